@@ -1,0 +1,62 @@
+#include "engine/testing.h"
+
+#include <mutex>
+
+namespace engine::drive {
+
+namespace {
+
+struct Heard {
+  std::mutex lock;
+  std::vector<std::pair<LogKind, std::string>> lines;
+};
+
+Heard& Listen() {
+  static Heard& heard = *[] {
+    Heard* made = new Heard;
+    Log::Listen([made](LogKind kind, const std::string& line) {
+      const std::scoped_lock lock(made->lock);
+      made->lines.emplace_back(kind, line);
+    });
+    return made;
+  }();
+  return heard;
+}
+
+[[maybe_unused]] const bool fromTheStart = (Listen(), true);
+
+}  // namespace
+
+void Frames(int count, float seconds) {
+  if (!Clock::held()) Clock::Hold(DateTime(2024, 3, 7, 12));
+  for (int i = 0; i < count; ++i) Frame::Step(seconds);
+}
+
+void Run(float seconds) { Frames(static_cast<int>(seconds / Time::StandardFrame + 0.999F)); }
+
+std::vector<std::string> Lines(LogKind kind) {
+  Heard& heard = Listen();
+  const std::scoped_lock lock(heard.lock);
+  std::vector<std::string> result;
+  for (const auto& [its, line] : heard.lines) {
+    if (its == kind) result.push_back(line);
+  }
+  return result;
+}
+
+bool Logged(std::string_view part) {
+  Heard& heard = Listen();
+  const std::scoped_lock lock(heard.lock);
+  for (const auto& [kind, line] : heard.lines) {
+    if (line.find(part) != std::string::npos) return true;
+  }
+  return false;
+}
+
+void ForgetLines() {
+  Heard& heard = Listen();
+  const std::scoped_lock lock(heard.lock);
+  heard.lines.clear();
+}
+
+}  // namespace engine::drive

@@ -1,0 +1,3 @@
+#include "Play.h"
+
+int main(int count, char** words) { return game::Play(count, words); }
