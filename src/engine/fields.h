@@ -77,8 +77,8 @@ std::vector<E> EnumValues() {
 #define ENGINE_ENUM_VALUE(E, item) (::engine::detail::EnumValue<E>) E::item,
 #define ENGINE_ENUM(E, prefix, ...)                                                                       \
   enum class E : int { __VA_ARGS__ };                                                                     \
-  prefix constexpr int operator+(E value) { return static_cast<int>(value); }                             \
-  prefix inline const ::engine::EnumTable& EnumTable_(E) {                                                \
+  [[maybe_unused]] prefix constexpr int operator+(E value) { return static_cast<int>(value); }                             \
+  [[maybe_unused]] prefix inline const ::engine::EnumTable& EnumTable_(E) {                                                \
     static const ::engine::EnumTable table(#E, #__VA_ARGS__, {ENGINE_EACH(ENGINE_ENUM_VALUE, E, __VA_ARGS__)}); \
     return table;                                                                                         \
   }
