@@ -63,12 +63,14 @@ class Callback<R(Args...)> {
 
   // Runs all parts and gives the last one's result; without parts a neutral value.
   R operator()(Args... args) const {
-    DropDead();
-    const Parts parts = m_parts;  // nothing of this object is used once the first part runs
-    if (!parts) return R();
-    for (std::size_t i = 0; i + 1 < parts->size(); ++i) (*parts)[i]->Run(args...);
-    if (parts->empty()) return R();
-    return parts->back()->Run(args...);
+    DropDead([](const Life& life) { return life.absent.load(); });
+    return RunParts(args...);
+  }
+  // The same for an object's own last events: parts run as long as their target still works, to the end of the frame
+  // in which it was destroyed.
+  R RunLast(Args... args) const {
+    DropDead([](const Life& life) { return life.gone.load(); });
+    return RunParts(args...);
   }
 
   Callback& operator+=(const Callback& other) {
@@ -205,9 +207,17 @@ class Callback<R(Args...)> {
     return a.kind && b.kind && *a.kind == *b.kind && a.life == b.life && a.target == b.target && a.method == b.method;
   }
 
-  void DropDead() const {
+  R RunParts(Args... args) const {
+    const Parts parts = m_parts;  // nothing of this object is used once the first part runs
+    if (!parts || parts->empty()) return R();
+    for (std::size_t i = 0; i + 1 < parts->size(); ++i) (*parts)[i]->Run(args...);
+    return parts->back()->Run(args...);
+  }
+
+  template <class IsDead>
+  void DropDead(IsDead isDead) const {
     if (!m_parts) return;
-    const auto dead = [](const auto& part) { return part->life && part->life->absent; };
+    const auto dead = [isDead](const auto& part) { return part->life && isDead(*part->life); };
     bool any = false;
     for (const auto& part : *m_parts) any = any || dead(part);
     if (!any) return;

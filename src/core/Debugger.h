@@ -1,0 +1,16 @@
+// The game's log: lines start with the time of day and the frame. Silent until the start-up object switches it on.
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+struct Debugger {
+  static inline bool useLog = false;
+
+  static void Log(std::string_view text);
+  static void LogWarning(std::string_view text);
+  static void LogError(std::string_view text);
+};
+
+}  // namespace game
