@@ -272,7 +272,9 @@ class Reader {
     std::vector<const ClassType*> owners;
     for (const Target& target : TargetsOf(*node)) owners.push_back(target.type);
     MakeInside(element, owners);
-    for (Component* component : node->components()) m_checked.push_back({xml, component});
+    // A copy's own ones were checked in their file.
+    const std::size_t first = string_view(xml.name()) == "copy" ? element.given : 0;
+    for (std::size_t i = first; i < node->components().size(); ++i) m_checked.push_back({xml, node->components()[i]});
   }
 
   Component* AddComponent(const Element& element, const string& name) {
@@ -382,6 +384,7 @@ class Reader {
     box.node = &node;
     box.isPlaced = static_cast<bool>(xml.attribute("at"));
     box.isSized = static_cast<bool>(xml.attribute("size"));
+    box.isCopy = string_view(xml.name()) == "copy";
     if (IsArranging(xml)) ReadArranging(xml, box);
     FillInside(element, targets, above, box);
     if (element.caption) FillCaption(element, targets, box);
@@ -508,12 +511,12 @@ class Reader {
     for (const pugi::xml_attribute& attribute : xml.attributes()) {
       const string_view name = attribute.name();
       const bool isBox = element.sort == Element::Box;
-      if (isBox ? kNodeAttributes.contains(name) : name == "id" || name == "key") continue;
+      if (isBox ? kNodeAttributes.contains(name) : element.sort == Element::Part && name == "id") continue;
       if (isBox && IsArranging(xml) && kArrangingAttributes.contains(name)) continue;
       const Attribute member = FindMember(element, targets, attribute);
       if (member.field) {
         found.push_back(member);
-      } else {
+      } else if (element.sort != Element::Record || name != "key") {  // the key of a map's entry
         Fault(xml, string(name) + ": is no member of " + (targets.empty() ? "this element" : NamesOf(targets)));
       }
     }

@@ -18,6 +18,7 @@ struct LayoutBox {
   Kind kind = Plain;
   Node* node = nullptr;
   bool isPlaced = false, isSized = false;
+  bool isCopy = false;  // of another file, arranged there
   float gap = 0;
   Vec2 padding{0};
   int alignX = 0, alignY = 0;  // -1 is left or bottom
