@@ -20,7 +20,8 @@ using std::string;
 using std::string_view;
 using Xml = pugi::xml_node;
 
-// --- Kinds of elements ------------------------------------------------------------------------------------------------
+// --- Kinds of elements
+// ------------------------------------------------------------------------------------------------
 
 struct Kind {
   std::vector<string> classes;
@@ -67,11 +68,13 @@ struct Kinds {
 };
 
 // Attributes that are no members of components.
-const std::set<string_view> kNodeAttributes{"id",    "name", "class", "component", "without", "at",  "turn", "scale",
-                                            "active", "layer", "tag",  "collider",  "touch",   "of", "template"};
+const std::set<string_view> kNodeAttributes{"id",  "name",     "class", "component", "without",
+                                            "at",  "turn",     "scale", "active",    "layer",
+                                            "tag", "collider", "touch", "of",        "template"};
 const std::set<string_view> kArrangingAttributes{"gap", "padding", "align"};
 
-// --- Members ----------------------------------------------------------------------------------------------------------
+// --- Members
+// ----------------------------------------------------------------------------------------------------------
 
 // An object whose members can be set: a component, or a record on its way into one.
 struct Target {
@@ -80,9 +83,7 @@ struct Target {
 };
 using Targets = std::vector<Target>;
 
-Target TargetOf(Component* component) {
-  return {ClassType::Of(typeid(*component)), dynamic_cast<void*>(component)};
-}
+Target TargetOf(Component* component) { return {ClassType::Of(typeid(*component)), dynamic_cast<void*>(component)}; }
 
 Targets TargetsOf(const Node& node) {
   Targets targets;
@@ -103,12 +104,18 @@ bool IsResource(const ValueType& type) {
 // Members that nested elements fill: records, and lists and maps of anything but references.
 bool IsNested(const ValueType& type) {
   switch (type.kind) {
-    case ValueKind::Record: return *type.type != typeid(Link);
-    case ValueKind::Pointer: return !IsResource(type);
-    case ValueKind::List: return !IsReference(type);
-    case ValueKind::Map: return true;
-    case ValueKind::Optional: return IsNested(type.inner());
-    default: return false;
+    case ValueKind::Record:
+      return *type.type != typeid(Link);
+    case ValueKind::Pointer:
+      return !IsResource(type);
+    case ValueKind::List:
+      return !IsReference(type);
+    case ValueKind::Map:
+      return true;
+    case ValueKind::Optional:
+      return IsNested(type.inner());
+    default:
+      return false;
   }
 }
 
@@ -166,7 +173,8 @@ void Refer(const ValueType& type, void* value, Node* node, Component* part) {
                            ClassesOf(*node));
 }
 
-// --- The reader -------------------------------------------------------------------------------------------------------
+// --- The reader
+// -------------------------------------------------------------------------------------------------------
 
 struct Element {
   enum Sort { Box, Part, Record, Read, File };
@@ -244,10 +252,10 @@ class Reader {
     if (kind == kinds.nodes.end()) return Fault(xml, "is no element of a layout");
     const string id = xml.attribute("id").value();
     const std::vector<string> ids = LayoutWords(id);
-    const string name = xml.attribute("name")  ? xml.attribute("name").value()
-                        : !parent              ? m_stem
-                        : !ids.empty()         ? ids[0].substr(ids[0].rfind('.') + 1)
-                                               : string(xml.name());
+    const string name = xml.attribute("name") ? xml.attribute("name").value()
+                        : !parent             ? m_stem
+                        : !ids.empty()        ? ids[0].substr(ids[0].rfind('.') + 1)
+                                              : string(xml.name());
     Ref<Node> node;
     if (string_view(xml.name()) == "copy") {
       const Ptr<Template> original = Resources::Load<Template>(xml.attribute("of").value());
@@ -317,7 +325,9 @@ class Reader {
     element.caption = caption.get();
   }
 
-  static bool IsArranging(const Xml& xml) { return string_view(xml.name()) == "row" || string_view(xml.name()) == "column"; }
+  static bool IsArranging(const Xml& xml) {
+    return string_view(xml.name()) == "row" || string_view(xml.name()) == "column";
+  }
   static bool IsScroll(const Node& node) {
     const ClassType* scroll = ClassType::Find("ScrollView");
     return scroll && std::ranges::any_of(TargetsOf(node), [&](const Target& t) { return t.type->IsA(*scroll->type); });
@@ -361,11 +371,14 @@ class Reader {
   static std::vector<const ClassType*> RecordsOf(const ValueType& type) {
     switch (type.kind) {
       case ValueKind::Record:
-      case ValueKind::Pointer: return {&type.record()};
+      case ValueKind::Pointer:
+        return {&type.record()};
       case ValueKind::List:
       case ValueKind::Map:
-      case ValueKind::Optional: return RecordsOf(type.inner());
-      default: return {};
+      case ValueKind::Optional:
+        return RecordsOf(type.inner());
+      default:
+        return {};
     }
   }
 
@@ -420,7 +433,9 @@ class Reader {
         case Element::Read:
           Try(xml, "cannot be read", [&] { Kinds::Get().parts.at(xml.name())(element.node, xml); });
           break;
-        case Element::File: BindFile(element, above); break;
+        case Element::File:
+          BindFile(element, above);
+          break;
       }
     }
     above.pop_back();
@@ -441,12 +456,15 @@ class Reader {
         ReadLayoutText(type.key(), key.get(), xml.attribute("key").value());
         return inner.copy(type.put(value, key.get()), entry.get());
       }
-      case ValueKind::Optional: return FillRecord(element, type.inner(), type.add(value), above, box);
+      case ValueKind::Optional:
+        return FillRecord(element, type.inner(), type.add(value), above, box);
       case ValueKind::Pointer:
         if (IsResource(type)) return ReadLayoutText(type, value, Text::Trim(xml.child_value()));
         return FillMembers(element, {&type.record(), type.add(value)}, above, box);
-      case ValueKind::Record: return FillMembers(element, {&type.record(), value}, above, box);
-      default: return ReadLayoutText(type, value, Text::Trim(xml.child_value()));
+      case ValueKind::Record:
+        return FillMembers(element, {&type.record(), value}, above, box);
+      default:
+        return ReadLayoutText(type, value, Text::Trim(xml.child_value()));
     }
   }
 
@@ -523,8 +541,7 @@ class Reader {
     // In the order of the field tables, because some members build on earlier ones.
     std::ranges::stable_sort(found, {}, [](const Attribute& a) { return a.order(); });
     for (const Attribute& member : found) {
-      Try(xml, member.xml.name(),
-          [&] { SetMember(*element.node, member.target, *member.field, member.xml.value()); });
+      Try(xml, member.xml.name(), [&] { SetMember(*element.node, member.target, *member.field, member.xml.value()); });
     }
   }
 
@@ -562,7 +579,8 @@ class Reader {
       if (*type.type == typeid(Link)) {
         *static_cast<Link*>(value) = FindOperation(node, text);
       } else if (IsReference(type)) {
-        const std::vector<string> names = type.kind == ValueKind::List ? Text::Split(text, ",") : std::vector{string(text)};
+        const std::vector<string> names =
+            type.kind == ValueKind::List ? Text::Split(text, ",") : std::vector{string(text)};
         for (const string& name : names) {
           Node* named = FindNamed(&node, Text::Trim(name));
           if (!named) throw std::runtime_error("nothing here is named \"" + name + "\"");
@@ -621,7 +639,8 @@ class Reader {
   void Bind(const Element& element, const string& id, const Targets& own, const std::vector<Targets>& above,
             bool (*fits)(const ValueType&), const std::function<void(const ValueType&, void*)>& fill) {
     const std::size_t dot = id.find('.');
-    const string owner = dot == string::npos ? "" : id.substr(0, dot), name = dot == string::npos ? id : id.substr(dot + 1);
+    const string owner = dot == string::npos ? "" : id.substr(0, dot),
+                 name = dot == string::npos ? id : id.substr(dot + 1);
     const auto bindIn = [&](const Targets& targets) {
       bool found = false;
       for (const Target& target : targets) {

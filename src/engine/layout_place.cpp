@@ -10,8 +10,8 @@ namespace engine {
 
 namespace {
 
-constexpr float kLineHeight = 1.25F;    // of a label, in font sizes
-constexpr float kShortestText = 4;      // of a label without text, in font sizes
+constexpr float kLineHeight = 1.25F;   // of a label, in font sizes
+constexpr float kShortestText = 4;     // of a label without text, in font sizes
 constexpr Vec2 kCaptionMargin{16, 8};  // of a button's text, both sides together
 
 struct Area {

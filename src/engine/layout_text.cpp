@@ -66,8 +66,10 @@ bool IsOneWord(const ValueType& type) {
     case ValueKind::Int:
     case ValueKind::Float:
     case ValueKind::Double:
-    case ValueKind::Enum: return true;
-    default: return *type.type == typeid(Color);
+    case ValueKind::Enum:
+      return true;
+    default:
+      return *type.type == typeid(Color);
   }
 }
 
@@ -110,24 +112,38 @@ void ReadLayoutText(const ValueType& type, void* value, string_view text) {
       if (text != "true" && text != "false") Refuse(text, "true or false");
       *static_cast<bool*>(value) = text == "true";
       return;
-    case ValueKind::Int: return ReadWhole(type, value, text);
-    case ValueKind::Enum: return ReadEnum(type, value, text);
-    case ValueKind::Float: *static_cast<float*>(value) = static_cast<float>(NumberOf(text)); return;
-    case ValueKind::Double: *static_cast<double*>(value) = NumberOf(text); return;
-    case ValueKind::Text: *static_cast<string*>(value) = text; return;
+    case ValueKind::Int:
+      return ReadWhole(type, value, text);
+    case ValueKind::Enum:
+      return ReadEnum(type, value, text);
+    case ValueKind::Float:
+      *static_cast<float*>(value) = static_cast<float>(NumberOf(text));
+      return;
+    case ValueKind::Double:
+      *static_cast<double*>(value) = NumberOf(text);
+      return;
+    case ValueKind::Text:
+      *static_cast<string*>(value) = text;
+      return;
     case ValueKind::Moment: {
       const auto moment = DateTime::Parse(text);
       if (!moment) Refuse(text, "moment such as 2024-03-07 12:00:00");
       *static_cast<DateTime*>(value) = *moment;
       return;
     }
-    case ValueKind::Floats: return ReadFloats(type, value, text);
-    case ValueKind::List: return ReadList(type, value, text);
-    case ValueKind::Pointer: return ReadResource(type, value, text);
-    case ValueKind::Optional: return ReadLayoutText(type.inner(), type.add(value), text);
+    case ValueKind::Floats:
+      return ReadFloats(type, value, text);
+    case ValueKind::List:
+      return ReadList(type, value, text);
+    case ValueKind::Pointer:
+      return ReadResource(type, value, text);
+    case ValueKind::Optional:
+      return ReadLayoutText(type.inner(), type.add(value), text);
     case ValueKind::Map:
-    case ValueKind::Record: throw std::runtime_error("needs a nested element");
-    default: throw std::runtime_error("cannot be set in a file");
+    case ValueKind::Record:
+      throw std::runtime_error("needs a nested element");
+    default:
+      throw std::runtime_error("cannot be set in a file");
   }
 }
 

@@ -22,7 +22,8 @@ namespace {
 using std::string;
 using std::string_view;
 
-// --- Places -----------------------------------------------------------------------------------------------------------
+// --- Places
+// -----------------------------------------------------------------------------------------------------------
 
 string FindAssets() {
   std::error_code failure;
@@ -53,7 +54,8 @@ string& DataFolder() {
   return folder;
 }
 
-// --- Names in any letter case -----------------------------------------------------------------------------------------
+// --- Names in any letter case
+// -----------------------------------------------------------------------------------------
 
 // The entries of a folder by their names in small letters. Listed anew when a name is missing.
 class Listings {
@@ -131,7 +133,9 @@ struct Place {
 std::optional<Place> PlaceOf(string_view path) {
   Place place{AssetFolder(), {}, ""};
   if (path.starts_with('/')) {
-    const auto below = [path](const string& root) { return path.starts_with(root) && path.substr(root.size()).starts_with('/'); };
+    const auto below = [path](const string& root) {
+      return path.starts_with(root) && path.substr(root.size()).starts_with('/');
+    };
     if (below(DataFolder())) place.root = DataFolder();
     if (below(place.root)) path.remove_prefix(place.root.size());
   }
@@ -161,7 +165,8 @@ std::vector<string> FilesOf(const Place& place) {
   return files;
 }
 
-// --- Readers and what they have read ----------------------------------------------------------------------------------
+// --- Readers and what they have read
+// ----------------------------------------------------------------------------------
 
 struct Store {
   std::map<std::type_index, std::map<string, Resources::Reader, std::less<>>> readers;
@@ -193,7 +198,8 @@ const bool readers = Resources::AddReader(typeid(Template), "xml", &ReadTemplate
                      Resources::AddReader(typeid(TextFile), "csv", &ReadText) &&
                      Resources::AddReader(typeid(TextFile), "lua", &ReadText);
 
-// --- Loads on the way -------------------------------------------------------------------------------------------------
+// --- Loads on the way
+// -------------------------------------------------------------------------------------------------
 
 struct Waiting {
   std::int64_t asked;
@@ -301,7 +307,8 @@ void Resources::DropFolder(string_view folder) {
   std::erase_if(Store::Get().loaded, [&](const auto& entry) { return entry.first.first.starts_with(start); });
 }
 
-// --- Bundles ----------------------------------------------------------------------------------------------------------
+// --- Bundles
+// ----------------------------------------------------------------------------------------------------------
 
 Ptr<Bundle> Bundle::Open(string_view path) {
   const auto place = PlaceOf(path);

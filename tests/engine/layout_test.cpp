@@ -132,8 +132,9 @@ TEST(Layouts, TellEveryFaultOfAFile) {
     std::vector<std::string> faults;
   } const cases[] = {
       {"Members",
-       {"Members.xml:1: <window> m_grade: \"Iron\" is no Grade (Wood, Gold)", ":2: <sprite> sise: is no member of Sprite",
-        ":3: <label> CellTest.m_spr: is filled twice", ":4: <label> size: \"1 2 3 4 5\" is no list of 2 numbers",
+       {"Members.xml:1: <window> m_grade: \"Iron\" is no Grade (Wood, Gold)",
+        ":2: <sprite> sise: is no member of Sprite", ":3: <label> CellTest.m_spr: is filled twice",
+        ":4: <label> size: \"1 2 3 4 5\" is no list of 2 numbers",
         ":5: <node> there is no component class \"NoSuchClass\"",
         ":5: <node> id: no component above has a member \"m_nobody\"",
         ":6: <testbutton> click: no component here or above lists an operation \"Nothing\"",
