@@ -31,10 +31,15 @@ struct Members {
   }
 };
 
+// Never destroyed: other threads may still add to it while the program ends.
 struct MainQueue {
   std::mutex lock;
   std::vector<std::function<void()>> actions;
-} queue;
+  static MainQueue& Get() {
+    static MainQueue& queue = *new MainQueue;
+    return queue;
+  }
+};
 
 const std::thread::id mainThread = std::this_thread::get_id();
 bool isPaused = false, isFocused = true, isQuitting = false;
@@ -48,6 +53,7 @@ void Run(Phase phase, float seconds) {
 void RunQueue() {
   std::vector<std::function<void()>> actions;
   {
+    MainQueue& queue = MainQueue::Get();
     const std::scoped_lock lock(queue.lock);
     actions.swap(queue.actions);
   }
@@ -92,6 +98,7 @@ void Frame::Step(float seconds) {
 }
 
 void Frame::OnMain(std::function<void()> action) {
+  MainQueue& queue = MainQueue::Get();
   const std::scoped_lock lock(queue.lock);
   queue.actions.push_back(std::move(action));
 }
