@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <atomic>
+#include <chrono>
+#include <condition_variable>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -34,6 +36,7 @@ struct Members {
 // Never destroyed: other threads may still add to it while the program ends.
 struct MainQueue {
   std::mutex lock;
+  std::condition_variable added;
   std::vector<std::function<void()>> actions;
   static MainQueue& Get() {
     static MainQueue& queue = *new MainQueue;
@@ -101,6 +104,13 @@ void Frame::OnMain(std::function<void()> action) {
   MainQueue& queue = MainQueue::Get();
   const std::scoped_lock lock(queue.lock);
   queue.actions.push_back(std::move(action));
+  queue.added.notify_all();
+}
+
+void Frame::AwaitDelivery(float seconds) {
+  MainQueue& queue = MainQueue::Get();
+  std::unique_lock lock(queue.lock);
+  queue.added.wait_for(lock, std::chrono::duration<float>(seconds), [&] { return !queue.actions.empty(); });
 }
 
 bool Frame::IsMain() { return std::this_thread::get_id() == mainThread; }
