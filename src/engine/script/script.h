@@ -1,6 +1,6 @@
 // An environment for scripts, which can replace operations of the game while it runs.
 //
-//   hook("zq_GameData", "GetPlace", function(id) return zq_GameData.GetPlaceOr(id, "Sea_01") end)
+//   hook("zq_GameData", "GetGrade", function(id) return zq_GameData.GetFish(id).Grade + 1 end)
 //
 // Functions for scripts: `hook(class, operation, function or nil)` fills or empties a slot (see engine/script/hook.h),
 // `exists(handle)` tells whether a component is still there, `print` writes to the log. Classes with slots stand under
