@@ -222,7 +222,10 @@ const JoinFrame loads(Phase::Input, &StepLoads);
 Template::~Template() { DestroyNow(root); }
 
 const string& Resources::assets() { return AssetFolder(); }
-void Resources::assets(string folder) { AssetFolder() = std::move(folder); }
+void Resources::assets(string folder) {
+  AssetFolder() = std::move(folder);
+  Store::Get().loaded.clear();
+}
 const string& Resources::dataFolder() { return DataFolder(); }
 void Resources::dataFolder(string folder) { DataFolder() = std::move(folder); }
 

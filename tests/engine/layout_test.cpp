@@ -15,8 +15,6 @@ using ::testing::SizeIs;
 
 namespace {
 
-const bool assets = (Resources::assets(SOURCE_DIR "/tests/engine/assets"), true);
-
 ENUM(Grade, Wood, Gold = 3)
 
 class CellTest : public Component {
@@ -71,7 +69,12 @@ REGISTER(ViewTest_Set, Component)
 
 Vec2 PlaceOf(Ref<Component> component) { return Vec2(component->node()->localPosition()); }
 
-TEST(Layouts, FillTheMembersOfTheirClass) {
+class LayoutFiles : public ::testing::Test {
+ protected:
+  void SetUp() override { Resources::assets(SOURCE_DIR "/tests/engine/assets"); }
+};
+
+TEST_F(LayoutFiles, FillTheMembersOfTheirClass) {
   const Ref<Node> window = Resources::Make("window/viewtest_set");
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
   ASSERT_TRUE(window);
@@ -111,7 +114,7 @@ TEST(Layouts, FillTheMembersOfTheirClass) {
   EXPECT_NEAR(90, cell->m_spr->node()->localEuler().z, 1e-3);
 }
 
-TEST(Layouts, RowsAndColumnsArrangeWhatHasNoPlace) {
+TEST_F(LayoutFiles, RowsAndColumnsArrangeWhatHasNoPlace) {
   const Ref<ViewTest_Set> view = Resources::Make("Window/ViewTest_Set")->Get<ViewTest_Set>();
   EXPECT_EQ(Vec2(250, 390), PlaceOf(view->m_btnClose));
   // The heading takes the width of the column, and both lines stand in its middle, 16 apart.
@@ -126,7 +129,7 @@ TEST(Layouts, RowsAndColumnsArrangeWhatHasNoPlace) {
   EXPECT_EQ(Vec2(235, 0), PlaceOf(view->m_on[1]));
 }
 
-TEST(Layouts, TellEveryFaultOfAFile) {
+TEST_F(LayoutFiles, TellEveryFaultOfAFile) {
   struct {
     const char* file;
     std::vector<std::string> faults;
