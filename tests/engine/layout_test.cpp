@@ -112,6 +112,9 @@ TEST_F(LayoutFiles, FillTheMembersOfTheirClass) {
   EXPECT_EQ(Vec2(20, 30), cell->m_size);
   EXPECT_EQ(0.5F, cell->m_spr->alpha());
   EXPECT_NEAR(90, cell->m_spr->node()->localEuler().z, 1e-3);
+
+  Destroy(view->m_cell->node());
+  EXPECT_TRUE(Resources::Make("Window/Cell_Star"));
 }
 
 TEST_F(LayoutFiles, RowsAndColumnsArrangeWhatHasNoPlace) {
