@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/callback.h"
+#include "engine/fields.h"
 #include "engine/math.h"
 
 namespace engine {
