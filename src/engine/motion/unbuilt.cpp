@@ -8,9 +8,6 @@ namespace engine {
 REGISTER(Layout, Component)
 REGISTER(Grid, Layout)
 REGISTER(Table, Layout)
-REGISTER(ClipPlayer, Component)
-REGISTER(StateAnimator, Component)
-REGISTER(Particles, Component)
 
 Ref<Panel> ScrollView::panel() const { return NOT_BUILT(); }
 void ScrollView::MoveBy(Vec2) { NOT_BUILT(); }
@@ -31,31 +28,5 @@ void Layout::OnStarted() {}
 void Layout::LateTick() {}
 void Grid::Place(const std::vector<Ref<Node>>&) { NOT_BUILT(); }
 void Table::Place(const std::vector<Ref<Node>>&) { NOT_BUILT(); }
-
-void Clip::AddCall(float, std::string, std::string) { NOT_BUILT(); }
-bool ClipPlayer::Has(std::string_view) const { return NOT_BUILT(); }
-ClipPlayer::Play& ClipPlayer::operator[](std::string_view name) { return m_plays.at(name); }
-float ClipPlayer::Length(std::string_view) const { return NOT_BUILT(); }
-bool ClipPlayer::Start(std::string_view) { return NOT_BUILT(); }
-bool ClipPlayer::CrossFade(std::string_view, float) { return NOT_BUILT(); }
-void ClipPlayer::Stop(std::string_view) { NOT_BUILT(); }
-void ClipPlayer::Rewind(std::string_view) { NOT_BUILT(); }
-void ClipPlayer::Sample() { NOT_BUILT(); }
-bool ClipPlayer::isPlaying(std::string_view) const { return NOT_BUILT(); }
-void ClipPlayer::Add(Ptr<Clip>, std::string_view) { NOT_BUILT(); }
-Ending ClipPlayer::ending() { return m_ending; }
-void ClipPlayer::OnShown() {}
-void ClipPlayer::OnHidden() {}
-void StateAnimator::SetTrigger(std::string_view) { NOT_BUILT(); }
-float StateAnimator::GetFloat(std::string_view) const { return NOT_BUILT(); }
-void StateAnimator::Play(std::string_view) { NOT_BUILT(); }
-float StateAnimator::normalTime() const { return NOT_BUILT(); }
-void StateAnimator::OnShown() {}
-void StateAnimator::Set(std::string_view, float) { NOT_BUILT(); }
-void Particles::Play() { NOT_BUILT(); }
-void Particles::Stop(bool) { NOT_BUILT(); }
-bool Particles::isPlaying() const { return NOT_BUILT(); }
-void Particles::OnShown() {}
-void Particles::OnHidden() {}
 
 }  // namespace engine
