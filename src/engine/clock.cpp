@@ -1,6 +1,7 @@
 #include "engine/clock.h"
 
 #include <chrono>
+#include <condition_variable>
 #include <ctime>
 #include <mutex>
 
@@ -12,6 +13,7 @@ using Steady = std::chrono::steady_clock;
 
 struct State {
   std::mutex lock;
+  std::condition_variable changed;
   Steady::time_point start = Steady::now();
   bool held = false;
   double advanced = 0;
@@ -19,8 +21,9 @@ struct State {
   TimeSpan offset;
 };
 
+// Never destroyed: other threads may still ask while the program ends.
 State& Get() {
-  static State state;
+  static State& state = *new State;
   return state;
 }
 
@@ -52,12 +55,35 @@ void Clock::Hold(DateTime utc, TimeSpan offset) {
   state.held = true;
   state.utc = utc - TimeSpan::FromSeconds(state.advanced);
   state.offset = offset;
+  state.changed.notify_all();
 }
 
 void Clock::Advance(double seconds) {
   State& state = Get();
   const std::scoped_lock lock(state.lock);
   state.advanced += seconds;
+  state.changed.notify_all();
+}
+
+void Clock::Wait(double until, const std::atomic<bool>& stopped) {
+  State& state = Get();
+  std::unique_lock lock(state.lock);
+  while (!stopped) {
+    if (state.held) {
+      if (state.advanced >= until) return;
+      state.changed.wait(lock);
+    } else {
+      const auto end = state.start + std::chrono::duration_cast<Steady::duration>(std::chrono::duration<double>(until));
+      if (Steady::now() >= end) return;
+      state.changed.wait_until(lock, end);
+    }
+  }
+}
+
+void Clock::Wake() {
+  State& state = Get();
+  const std::scoped_lock lock(state.lock);
+  state.changed.notify_all();
 }
 
 bool Clock::held() {

@@ -128,6 +128,7 @@ struct ValueType {
   void* (*add)(void* value) = nullptr;                          // List; Optional and Pointer: makes the value
   const ValueType& (*key)() = nullptr;                          // Map
   void* (*put)(void* value, const void* key) = nullptr;         // Map: the entry of this key, made when missing
+  void* (*find)(void* value, const void* key) = nullptr;        // Map: the entry of this key, or null
   void (*each)(void* value, const std::function<void(const void* key, void* entry)>& visit) = nullptr;  // Map
 
   const ClassType& (*record)() = nullptr;                       // Record, Pointer
@@ -426,6 +427,10 @@ ValueType detail::DescribeValue() {
     d.clear = [](void* value) { static_cast<T*>(value)->clear(); };
     d.put = [](void* value, const void* key) -> void* {
       return &(*static_cast<T*>(value))[*static_cast<const typename T::key_type*>(key)];
+    };
+    d.find = [](void* value, const void* key) -> void* {
+      const auto found = static_cast<T*>(value)->find(*static_cast<const typename T::key_type*>(key));
+      return found == static_cast<T*>(value)->end() ? nullptr : &found->second;
     };
     d.each = [](void* value, const std::function<void(const void*, void*)>& visit) {
       for (auto& [key, entry] : *static_cast<T*>(value)) visit(&key, &entry);

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <atomic>
+#include <chrono>
+#include <condition_variable>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -31,10 +33,16 @@ struct Members {
   }
 };
 
+// Never destroyed: other threads may still add to it while the program ends.
 struct MainQueue {
   std::mutex lock;
+  std::condition_variable added;
   std::vector<std::function<void()>> actions;
-} queue;
+  static MainQueue& Get() {
+    static MainQueue& queue = *new MainQueue;
+    return queue;
+  }
+};
 
 const std::thread::id mainThread = std::this_thread::get_id();
 bool isPaused = false, isFocused = true, isQuitting = false;
@@ -48,6 +56,7 @@ void Run(Phase phase, float seconds) {
 void RunQueue() {
   std::vector<std::function<void()>> actions;
   {
+    MainQueue& queue = MainQueue::Get();
     const std::scoped_lock lock(queue.lock);
     actions.swap(queue.actions);
   }
@@ -92,8 +101,16 @@ void Frame::Step(float seconds) {
 }
 
 void Frame::OnMain(std::function<void()> action) {
+  MainQueue& queue = MainQueue::Get();
   const std::scoped_lock lock(queue.lock);
   queue.actions.push_back(std::move(action));
+  queue.added.notify_all();
+}
+
+void Frame::AwaitDelivery(float seconds) {
+  MainQueue& queue = MainQueue::Get();
+  std::unique_lock lock(queue.lock);
+  queue.added.wait_for(lock, std::chrono::duration<float>(seconds), [&] { return !queue.actions.empty(); });
 }
 
 bool Frame::IsMain() { return std::this_thread::get_id() == mainThread; }

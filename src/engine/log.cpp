@@ -9,13 +9,14 @@ namespace engine {
 
 namespace {
 
+// Neither is ever destroyed: other threads may still log while the program ends.
 std::mutex& Lock() {
-  static std::mutex lock;
+  static std::mutex& lock = *new std::mutex;
   return lock;
 }
 
 std::function<void(LogKind, const std::string&)>& Listener() {
-  static std::function<void(LogKind, const std::string&)> listener;
+  static auto& listener = *new std::function<void(LogKind, const std::string&)>;
   return listener;
 }
 

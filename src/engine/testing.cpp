@@ -1,5 +1,6 @@
 #include "engine/testing.h"
 
+#include <chrono>
 #include <mutex>
 
 namespace engine::drive {
@@ -33,6 +34,16 @@ void Frames(int count, float seconds) {
 }
 
 void Run(float seconds) { Frames(static_cast<int>(seconds / Time::StandardFrame + 0.999F)); }
+
+bool Until(const std::function<bool()>& condition) {
+  const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(90);
+  while (!condition()) {
+    if (std::chrono::steady_clock::now() > limit) return false;
+    Frame::AwaitDelivery(0.05F);
+    Frames();
+  }
+  return true;
+}
 
 std::vector<std::string> Lines(LogKind kind) {
   Heard& heard = Listen();

@@ -1,6 +1,7 @@
 // Drives the game in tests: frames of a chosen length, touches, the device, and what was logged.
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -16,6 +17,9 @@ namespace engine::drive {
 void Frames(int count = 1, float seconds = Time::StandardFrame);
 // As many standard frames as fill this much real time.
 void Run(float seconds);
+// Steps frames until the condition holds, for what other threads and processes do. It waits for their deliveries, so
+// that the game's time runs slower than theirs. False when nothing came of it within a generous time.
+bool Until(const std::function<bool()>& condition);
 
 // Lines logged since the test began or since the last Forget.
 std::vector<std::string> Lines(LogKind kind);

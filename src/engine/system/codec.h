@@ -18,6 +18,12 @@ struct Codec {
   static std::string ToBase64(std::string_view bytes);
   static std::string ToBase64(const Bytes& bytes);
   static std::optional<Bytes> FromBase64(std::string_view text);
+
+  static Bytes Gzip(std::string_view bytes);
+  static Bytes Gzip(const Bytes& bytes);
+  // Throws with a clear text when the bytes are no gzip data, broken or cut off, or would fill more than the limit.
+  static Bytes Gunzip(std::string_view bytes, std::size_t limit = 256 << 20);
+  static Bytes Gunzip(const Bytes& bytes, std::size_t limit = 256 << 20);
 };
 
 }  // namespace engine

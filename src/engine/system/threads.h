@@ -1,0 +1,35 @@
+// Work beside the main thread.
+#pragma once
+
+#include <atomic>
+#include <functional>
+#include <memory>
+#include <mutex>
+
+namespace engine {
+
+// Runs on a thread of its own that nobody waits for, also not when the program ends: what the action uses, it holds by
+// value or as a std::shared_ptr. An exception is logged.
+void RunBeside(std::function<void()> action);
+
+// Runs an action on a thread of its own: at once, then in even steps by the program's clock, and never two runs at a
+// time. Any thread may start and stop it.
+class PeriodicTimer {
+ public:
+  PeriodicTimer() = default;
+  ~PeriodicTimer() { Stop(); }
+  PeriodicTimer(const PeriodicTimer&) = delete;
+  PeriodicTimer& operator=(const PeriodicTimer&) = delete;
+
+  // False, and nothing changes, when it is running already.
+  bool Start(double everySeconds, std::function<void()> action);
+  // No run begins any more. One that is under way goes on, and is not waited for; it may be the caller.
+  bool Stop();
+  bool running() const;
+
+ private:
+  mutable std::mutex m_lock;
+  std::shared_ptr<std::atomic<bool>> m_stopped;
+};
+
+}  // namespace engine
