@@ -58,6 +58,7 @@ void Paint(Canvas& canvas, const Image& image, int x, int y, const Box& clip, in
 // From canvas pixels to image pixels: u = ux * x + uy * y + u0, and v alike.
 struct Affine {
   float ux = 1, uy = 0, u0 = 0, vx = 0, vy = 1, v0 = 0;
+  bool isStraight() const { return uy == 0 && vx == 0 && ux > 0 && vy > 0; }
   bool operator==(const Affine&) const = default;
 };
 // Paints a turned or scaled image; `wraps` repeats it beyond its edges.

@@ -28,8 +28,17 @@ void Join(std::vector<Box>& boxes, Box box) {
 }
 
 Box SolidOf(const Item& item) {
-  if (item.model || item.isTurned || item.alpha < 256) return {};
-  return item.image->solid.Moved(item.x, item.y).Cut(item.bounds);
+  if (item.model || item.alpha < 256 || item.image->solid.empty()) return {};
+  const Box& solid = item.image->solid;
+  if (!item.isTurned) return solid.Moved(item.x, item.y).Cut(item.bounds);
+  if (!item.affine.isStraight() || item.wraps) return {};
+  const auto edge = [](int at, float step, float start, int inwards) {
+    return static_cast<int>(std::clamp((static_cast<float>(at) - start) / step, -1e6F, 1e6F)) + inwards;
+  };
+  const Affine& to = item.affine;
+  return Box{edge(solid.x0, to.ux, to.u0, 2), edge(solid.y0, to.vy, to.v0, 2), edge(solid.x1, to.ux, to.u0, -2),
+             edge(solid.y1, to.vy, to.v0, -2)}
+      .Cut(item.bounds);
 }
 
 }  // namespace

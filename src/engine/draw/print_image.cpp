@@ -57,21 +57,23 @@ std::uint32_t Multiplied(std::uint32_t color, std::uint32_t cover) {
 
 // Where the copies of the text below it stand, in steps to the right and down.
 std::vector<Vec2> StepsOf(LabelEffect effect) {
-  std::vector<Vec2> steps;
-  const bool outlines = effect != LabelEffect::None && effect != LabelEffect::Shadow;
   const bool eight = effect == LabelEffect::Outline8 || effect == LabelEffect::ShadowAndOutline8;
   const bool shadow = effect == LabelEffect::ShadowAndOutline || effect == LabelEffect::ShadowAndOutline8;
-  if (effect == LabelEffect::Shadow) steps = {{1, 1}};
-  if (outlines) steps = {{-1, -1}, {1, -1}, {-1, 1}, {1, 1}};
-  if (eight) steps.insert(steps.end(), {{-1.4F, 0}, {1.4F, 0}, {0, -1.4F}, {0, 1.4F}});
-  if (shadow) steps.insert(steps.end(), {{-1, 2}, {1, 2}, {0, 2.4F}});
+  if (effect == LabelEffect::None) return {};
+  if (effect == LabelEffect::Shadow) return {{1, 1}};
+  std::vector<Vec2> steps;
+  constexpr int count = 12;
+  const float reach = eight ? 1.5F : 1.2F;
+  for (int i = 0; i < count; ++i) {
+    const float angle = 2 * Math::Pi * static_cast<float>(i) / count;
+    const Vec2 step(std::sin(angle) * reach, std::cos(angle) * reach);
+    steps.push_back(step);
+    if (shadow && step.y >= 0) steps.push_back(step + Vec2(0, 1));
+  }
   return steps;
 }
 
-int Step(float distance) {
-  const int whole = static_cast<int>(std::lround(distance));
-  return whole != 0 || std::abs(distance) < 0.3F ? whole : distance < 0 ? -1 : 1;
-}
+int Step(float distance) { return static_cast<int>(std::lround(distance)); }
 
 struct Piece {
   const Shape* shape;
@@ -97,6 +99,8 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
   std::vector<Shape> bars;  // below underlined text
   bars.reserve(letters.size());
   const int baseline = Font::Baseline(letterSize);
+  // An outline eats into thin letters.
+  const int strong = look.effect == LabelEffect::None || look.effect == LabelEffect::Shadow ? Plain : Bold;
   for (std::size_t i = 0; i < lines.size(); ++i) {
     const Line& line = lines[i];
     const float rest = size.x - line.width;
@@ -105,7 +109,7 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
     for (std::size_t k = line.first; k < line.last; ++k) {
       const Letter& letter = letters[k];
       const int x = left + pixels(letter.x);
-      const Shape& shape = face.ShapeOf(letter.code, letterSize, letter.style);
+      const Shape& shape = face.ShapeOf(letter.code, letterSize, letter.style | strong);
       if (!shape.cover.empty()) pieces.push_back({&shape, x + shape.left, top + shape.top, top, &letter});
       if (letter.style & Underlined) {
         const float next = k + 1 < line.last ? letters[k + 1].x : line.width;
