@@ -11,10 +11,10 @@ namespace {
 // "9:5:3.7-12: text", without padding.
 void Write(engine::LogKind kind, std::string_view text) {
   if (!Debugger::useLog) return;
-  const std::string prefix = engine::DateTime::Now().Text("H:m:s.") +
-                             std::to_string(engine::DateTime::Now().millisecond()) + "-" +
-                             std::to_string(engine::Time::frame() % 999) + ": ";
-  engine::Log::Write(kind, prefix + std::string(text));
+  const engine::DateTime now = engine::DateTime::Now();
+  std::string line =
+      now.Text("H:m:s.") + std::to_string(now.millisecond()) + "-" + std::to_string(engine::Time::frame() % 999) + ": ";
+  engine::Log::Write(kind, line.append(text));
 }
 
 }  // namespace
