@@ -1,7 +1,6 @@
 #include "engine/layout.h"
 
 #include <algorithm>
-#include <array>
 #include <map>
 #include <pugixml.hpp>
 #include <set>
@@ -14,6 +13,7 @@
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "engine/widgets.h"
 
 namespace engine {
 
@@ -36,6 +36,7 @@ struct Element {
   Node* node = nullptr;       // its own, or the one around it
   Component* part = nullptr;  // of a Part
   Node* caption = nullptr;    // the label inside, which takes text and font
+  std::size_t own = 0;        // so many first components are the box's, the others come from elements inside
   std::vector<Element> inside;
 };
 
@@ -135,6 +136,7 @@ class Reader {
     AddWhatAttributesNeed(element, kind->second.captioned);
     std::vector<const ClassType*> owners;
     for (const Target& target : TargetsOf(*node)) owners.push_back(target.type);
+    element.own = owners.size();
     MakeInside(element, owners);
     for (std::size_t i = first; i < node->components().size(); ++i) m_checked.push_back({xml, node->components()[i]});
   }
@@ -148,34 +150,31 @@ class Reader {
   // A picture or size on a box without widget gives it one; a text or font on any other box gives it a label inside.
   void AddWhatAttributesNeed(Element& element, bool captioned) {
     Node& node = *element.node;
-    const ClassType* widget = ClassType::Find("Widget");
-    const ClassType* sprite = ClassType::Find("Sprite");
-    const ClassType* label = ClassType::Find("Label");
-    if (!widget || !sprite || !label) return;
-    bool hasWidget = false, wantsWidget = false, wantsSprite = false;
+    if (WantsCollider(element.xml)) node.GetOrAdd<BoxCollider>();
     const Targets targets = TargetsOf(node);
-    for (const Target& target : targets) hasWidget = hasWidget || target.type->IsA(*widget->type);
     const auto has = [&targets](string_view name) {
       return std::ranges::any_of(targets, [name](const Target& target) { return target.type->field(name); });
     };
+    bool wantsWidget = false, wantsSprite = false;
     for (const pugi::xml_attribute& attribute : element.xml.attributes()) {
       const string_view name = attribute.name();
       if (kNodeAttributes.contains(name) || has(name)) continue;
       if (IsArranging(element.xml) && kArrangingAttributes.contains(name)) continue;
       if (name == "size" && IsScroll(node)) continue;
-      if (widget->field(name)) {
+      if (ClassOf<Widget>().field(name)) {
         wantsWidget = true;
-      } else if (sprite->field(name)) {
+      } else if (ClassOf<Sprite>().field(name)) {
         wantsSprite = true;
-      } else if (label->field(name)) {
+      } else if (ClassOf<Label>().field(name)) {
         captioned = true;
       }
     }
-    if (!hasWidget && (wantsSprite || wantsWidget)) node.Add(wantsSprite ? "Sprite" : "Widget");
-    const bool isLabel = std::ranges::any_of(targets, [&](const Target& t) { return t.type->IsA(*label->type); });
-    if (!captioned || isLabel) return;
+    const bool hasWidget = static_cast<bool>(node.Get<Widget>());
+    if (wantsSprite && !hasWidget) node.Add<Sprite>();
+    if (wantsWidget && !wantsSprite && !hasWidget) node.Add<Widget>();
+    if (!captioned || node.Get<Label>()) return;
     const Ref<Node> caption = Node::NewTemplate("text", &node);
-    caption->Add("Label");
+    caption->Add<Label>();
     element.caption = caption.get();
   }
 
@@ -183,15 +182,9 @@ class Reader {
     return string_view(xml.name()) == "row" || string_view(xml.name()) == "column";
   }
   static bool IsShape(const ClassType& type) {
-    return std::ranges::any_of(std::array{"Widget", "Panel", "BoxCollider"}, [&](const char* name) {
-      const ClassType* shape = ClassType::Find(name);
-      return shape && type.IsA(*shape->type);
-    });
+    return type.IsA(typeid(Widget)) || type.IsA(typeid(Panel)) || type.IsA(typeid(BoxCollider));
   }
-  static bool IsScroll(const Node& node) {
-    const ClassType* scroll = ClassType::Find("ScrollView");
-    return scroll && std::ranges::any_of(TargetsOf(node), [&](const Target& t) { return t.type->IsA(*scroll->type); });
-  }
+  static bool IsScroll(const Node& node) { return static_cast<bool>(node.Get<ScrollView>()); }
 
   void MakeInside(Element& around, const std::vector<const ClassType*>& owners) {
     for (const Xml& xml : around.xml.children()) {
@@ -253,8 +246,8 @@ class Reader {
     const Xml& xml = element.xml;
     const Targets targets = TargetsOf(node);
     PlaceNode(node, xml);
-    SetCollider(node, xml);
-    SetAttributes(element, targets);
+    SetCollider(node, xml, targets);
+    SetAttributes(element, {targets.begin(), targets.begin() + static_cast<std::ptrdiff_t>(element.own)});
     BindIds(element, targets, above);
     for (const string& name : LayoutWords(xml.attribute("without").value())) m_without.emplace(name, xml);
 
@@ -359,21 +352,17 @@ class Reader {
     read("tag", string(), [&](const string& tag) { node.tag(tag); });
   }
 
-  void SetCollider(Node& node, const Xml& xml) {
+  static bool WantsCollider(const Xml& xml) {
+    const string_view collider = xml.attribute("collider").value();
+    return collider != "false" && (!collider.empty() || xml.attribute("touch"));
+  }
+
+  void SetCollider(Node& node, const Xml& xml, const Targets& targets) {
     const string_view collider = xml.attribute("collider").value(), touch = xml.attribute("touch").value();
-    if (collider.empty() && touch.empty()) return;
-    const ClassType* type = ClassType::Find("BoxCollider");
-    const auto find = [&]() -> Target {
-      for (const Target& target : TargetsOf(node)) {
-        if (target.type == type) return target;
-      }
-      return {nullptr, nullptr};
-    };
-    if (!find().type && collider != "false") node.Add("BoxCollider");
-    const Target target = find();
-    if (!target.type) return;
+    const auto target = std::ranges::find(targets, &ClassOf<BoxCollider>(), &Target::type);
+    if (target == targets.end()) return;
     const auto set = [&](const char* member, string_view text) {
-      Try(xml, member, [&] { SetMember(node, target, *target.type->field(member), text); });
+      Try(xml, member, [&] { SetMember(node, *target, *target->type->field(member), text); });
     };
     if (collider == "false") {
       set("enabled", "false");
