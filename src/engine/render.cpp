@@ -117,7 +117,7 @@ void FillSky(const View& view) {
     return Pixel((low.r + (top.r - low.r) * high) * 255, (low.g + (top.g - low.g) * high) * 255,
                  (low.b + (top.b - low.b) * high) * 255);
   };
-  constexpr int step = 32;
+  constexpr int step = 64;
   for (int y = surface.top; y < surface.bottom; ++y) {
     std::uint32_t* line = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
     std::uint32_t from = tone(surface.left, y);
@@ -207,7 +207,8 @@ class ModelPainter {
     const bool isClear = m_part->paint == Paint::Glow || m_part->paint == Paint::Glass;  // clouds, light
     for (std::size_t i = 0; i < corners.size(); ++i) {
       m_seen[i] = m_view.See(corners[i].place);
-      m_screen[i] = m_view.Project(m_seen[i], m_view.fog && !isClear ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
+      m_screen[i] =
+          m_view.Project(m_seen[i], m_view.fog && !isClear ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
       if (!hasPicture) continue;
       m_screen[i].u = mesh.uvs[i].x;
       m_screen[i].v = mesh.uvs[i].y;
@@ -216,8 +217,10 @@ class ModelPainter {
 
   Vec3 InFog(Vec3 color, Vec3 seen) const {
     const Environment& fog = *m_view.fog;
-    const float thick = (Math::Length(seen) - fog.fogStart) / std::max(fog.fogEnd - fog.fogStart, 0.01F);
-    return thick <= 0 ? color : Math::Lerp(color, Vec3(fog.fogColor.r, fog.fogColor.g, fog.fogColor.b) * 255.0F, thick);
+    const float away = Math::Dot(seen, seen);
+    if (away <= fog.fogStart * fog.fogStart) return color;
+    const float thick = (std::sqrt(away) - fog.fogStart) / std::max(fog.fogEnd - fog.fogStart, 0.01F);
+    return Math::Lerp(color, Vec3(fog.fogColor.r, fog.fogColor.g, fog.fogColor.b) * 255.0F, thick);
   }
 
   // Keeps the part in front of the eye.
@@ -252,6 +255,8 @@ class ModelPainter {
     const float facing = (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
     if ((facing > 0) == m_model.mirrored || facing == 0) return;
     const Surface& surface = m_view.surface;
+    const auto left = static_cast<float>(surface.left), right = static_cast<float>(surface.right);
+    if ((a.x < left && b.x < left && c.x < left) || (a.x > right && b.x > right && c.x > right)) return;
     const bool glows = m_part->paint == Paint::Glow, isGlass = glows || m_part->paint == Paint::Glass;
     if (m_part->paint == Paint::Water) return FillWater(surface, a, b, c, m_view.eye, m_water);
     if (m_texture) return FillPicture(surface, a, b, c, {m_texture, m_offset, m_part->alpha, !isGlass, glows});
