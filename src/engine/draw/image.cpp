@@ -100,8 +100,9 @@ void PaintScaled(Canvas& canvas, const Image& image, const Affine& affine, const
     }
   };
   for (int y = seen.y0; y < seen.y1; ++y) {
-    const float v = affine.vy * (static_cast<float>(y) + 0.5F) + affine.v0 - 0.5F, whole = std::floor(v);
-    const int at = std::clamp(static_cast<int>(whole), -1, image.height);
+    const float line = affine.vy * (static_cast<float>(y) + 0.5F) + affine.v0 - 0.5F;
+    const float v = std::clamp(line, -1.0F, static_cast<float>(image.height)), whole = std::floor(v);
+    const int at = static_cast<int>(whole);
     const auto part = static_cast<std::uint32_t>((v - whole) * 256);
     if (first.y != at && second.y == at) std::swap(first, second);
     if (first.y != at) stretch(first, at);

@@ -18,7 +18,16 @@ namespace {
 
 constexpr std::uint32_t kRgb = 0xFFFFFFU, kSolid = 0xFF000000U;
 
-int Rounded(float value) { return static_cast<int>(std::lround(std::clamp(value, -1e6F, 1e6F))); }
+constexpr std::uint32_t kEdge = 0xB03A2210U;
+constexpr float kFar = 1e6F;         // pixels
+constexpr float kMostPixels = 4e6F;  // of one picture; a larger widget gets it stretched
+constexpr int kTitle = 26;           // from this size on a line is a title or stands on a button
+
+bool IsLight(const Color& color) { return color.r * 0.3F + color.g * 0.6F + color.b * 0.1F > 0.55F; }
+
+int Rounded(float value) {
+  return static_cast<int>(std::lround(value > -kFar ? std::min(value, kFar) : -kFar));  // also of not-a-number
+}
 
 Box Around(std::initializer_list<Vec2> points) {
   Vec2 low(1e9F), high(-1e9F);
@@ -176,9 +185,15 @@ void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Lo
 
 void List::Add(const Widget& widget, const Look& look) {
   if (!look.texture || widget.width() <= 0 || widget.height() <= 0) return;
-  const Place place = PlaceOf(*widget.node());
+  Place place = PlaceOf(*widget.node());
   const Vec2 low = widget.boxMin(), high = widget.boxMax();
   if (place.BoxOf(low, high).Cut(m_clip).empty()) return;
+  const float pixels = widget.width() * widget.height() * place.scale * place.scale;
+  if (pixels > kMostPixels) {
+    place.scale *= std::sqrt(kMostPixels / pixels);
+    place.isDirect = false;
+    place.turn = {};
+  }
   Wish wish;
   wish.texture = look.texture;
   wish.border = look.border;
@@ -215,6 +230,14 @@ void List::Add(const Label& label) {
   look.effect = label.effect;
   look.effectColor = Packed(label.effectColor);
   look.distance = label.effectDistance;
+  look.isStrong = look.effect != LabelEffect::None && look.effect != LabelEffect::Shadow;
+  if (look.effect == LabelEffect::None && IsLight(label.color())) {
+    // So that it can be read on every ground.
+    look.effect = LabelEffect::ShadowAndOutline;
+    look.effectColor = kEdge;
+    look.distance = Vec2(static_cast<float>(print->font) / 28);
+    look.isStrong = print->font >= kTitle && print->lines.size() == 1;
+  }
   look.align = label.align();
   look.scale = place.scale;
   look.turn = place.turn;
@@ -258,9 +281,8 @@ void List::SetClips(const std::vector<ClipArea>& clips) {
 void List::AddModels(int belowQueue, const Widget* widget) {
   std::vector<Model>& models = Models::Now().found;
   for (const Model& model : models) {
-    const bool isDue = widget
-                           ? model.follows == widget
-                           : !model.follows && model.queue < belowQueue && model.queue >= static_cast<int>(m_nextModel);
+    const bool isDue =
+        widget ? model.follows == widget : !model.follows && model.queue < belowQueue && model.queue >= m_queue;
     if (!isDue || !model.component->isOn() || model.component->node()->position().z >= kFarthest) continue;
     if (model.particles) {
       Add(*model.particles);
@@ -282,7 +304,7 @@ List List::Now(bool exact) {
     if (hasModels) {
       list.m_clip = list.m_screen;
       list.AddModels(panel.queue, nullptr);
-      list.m_nextModel = static_cast<std::size_t>(panel.queue);
+      list.m_queue = panel.queue;
     }
     list.SetClips(panel.clips);
     for (const WidgetDraw& draw : panel.widgets) {

@@ -74,7 +74,7 @@ class List {
   Box m_screen, m_clip;
   int m_alpha = 256;
   bool m_exact = false;
-  std::size_t m_nextModel = 0;
+  int m_queue = 0;  // models below it have been added
 };
 
 }  // namespace engine::draw

@@ -36,6 +36,7 @@ struct Print {
     std::uint32_t color = 0, top = 0, bottom = 0, effectColor = 0;
     LabelEffect effect = LabelEffect::None;
     Vec2 distance{0};
+    bool isStrong = false;  // thicker letters, into which an outline eats less
     Align align = Align::Center;
     float scale = 0;  // pixels a unit
     Turn turn;

@@ -99,8 +99,7 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
   std::vector<Shape> bars;  // below underlined text
   bars.reserve(letters.size());
   const int baseline = Font::Baseline(letterSize);
-  // An outline eats into thin letters.
-  const int strong = look.effect == LabelEffect::None || look.effect == LabelEffect::Shadow ? Plain : Bold;
+  const int strong = look.isStrong ? Bold : Plain;
   for (std::size_t i = 0; i < lines.size(); ++i) {
     const Line& line = lines[i];
     const float rest = size.x - line.width;

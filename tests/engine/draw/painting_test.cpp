@@ -62,6 +62,9 @@ TEST_F(Painting, ShowsWidgetsByDepthWithTheirColourAndAlpha) {
   panel->alpha(0.5F);
   EXPECT_EQ(At({25, 0}), (Color{0, 0, 0.25F, 1}));
   panel->alpha(1);
+  below->size({1e9F, 1e5F});
+  EXPECT_EQ(At({40, 30}), (Color{0, 0, 0.5F, 1}));
+  below->size({NAN, 20});
   below->sprite = "there is no such picture";
   EXPECT_EQ(At({0, 0}), Red);
 }
@@ -152,6 +155,26 @@ TEST_F(Painting, PutsLabelsWhereTheyBelong) {
   label->effectColor = Green;
   label->effectDistance = {2, 2};
   expectWithin(columns(Green), -48, -3);
+}
+
+TEST_F(Painting, PutsModelsBetweenPanelsByRenderQueue) {
+  WorldPicture::behind = nullptr;
+  WorldPicture::model = [](Canvas& canvas, Component&) { std::ranges::fill(canvas.pixels, Packed(Green)); };
+  Box(Red, {0, 0}, {20, 20}, 1);
+  const Ref<Sprite> front = Box(Blue, {0, 0}, {10, 10}, 2);
+  const Ref<Renderer> model = Node::New("model", root)->Add<Renderer>();
+  model->shared = Ptr<Material>::New();
+  model->shared->queue = 2000;
+  EXPECT_EQ(At({8, 8}), Red);
+  EXPECT_EQ(At({20, 20}), Green);
+  model->shared->queue = 3100;
+  EXPECT_EQ(At({0, 0}), Green);
+  const Ref<QueueFollower> follower = model->node()->Add<QueueFollower>();
+  follower->widget = root->Below<Sprite>();  // the red one
+  EXPECT_EQ(At({8, 8}), Green);
+  EXPECT_EQ(At({0, 0}), Blue);
+  front->node()->active(false);
+  EXPECT_EQ(At({0, 0}), Green);
 }
 
 // Whatever changes: painting only that gives the same picture as painting everything.
