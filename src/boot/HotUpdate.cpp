@@ -4,6 +4,7 @@
 #include "engine/system/files.h"
 
 namespace game {
+using namespace engine;
 
 std::string HotUpdate::Path() {
   std::string path = Resources::dataFolder() + "/res";

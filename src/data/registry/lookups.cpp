@@ -1,4 +1,5 @@
 // Look-ups that need nothing but the tables.
+#include <algorithm>
 #include <cmath>
 
 #include "data/constants/zq_CommonValue.h"
