@@ -205,7 +205,24 @@ void Stage::ClearScene() {
   for (Node* root : roots) {
     if (!root->m_persistent) old.push_back(root);
   }
-  for (Node* root : old) Destroy(root, true);
+  // What a hook has moved under another parent or made persistent by then lives on.
+  for (Node* root : old) {
+    if (!root->m_parent && !root->m_persistent) Destroy(root, true);
+  }
+}
+
+void Stage::Enter(const Node& scene) {
+  Node* copy = scene.MakeCopy(nullptr);
+  std::erase(roots, copy);
+  std::vector<Node*> tops = std::exchange(copy->m_children, {});
+  delete copy;
+  for (Node* top : tops) {
+    top->m_parent = nullptr;
+    roots.push_back(top);
+  }
+  std::vector<Component*> woken, hidden;
+  for (Node* top : tops) Recompute(top, true, woken, hidden);
+  Wake(woken);
 }
 
 // --- The frame --------------------------------------------------------------------------------------------------------
@@ -245,9 +262,13 @@ void Stage::Tell(const char* what, const std::function<void(Component&)>& call) 
 // --- Timed calls ------------------------------------------------------------------------------------------------------
 
 void Stage::AddCall(Component* owner, float first, float period, Callback<void()> call, std::string_view name) {
-  owner->life()->Hold();
-  m_calls.push_back(std::make_shared<TimedCall>(TimedCall{owner->life(), Time::game() + static_cast<double>(first),
-                                                          period, std::move(call), std::string(name), Time::frame()}));
+  const auto added = std::make_shared<TimedCall>(owner->life());
+  added->due = Time::game() + static_cast<double>(first);
+  added->period = period;
+  added->call = std::move(call);
+  added->name = name;
+  added->asked = Time::frame();
+  m_calls.push_back(added);
 }
 
 void Stage::CancelCalls(const Component* owner, std::string_view name) {

@@ -25,6 +25,8 @@ class Stage {
   void Bury();
   // Destroys everything that is not persistent, hooks included, at once.
   void ClearScene();
+  // Copies what stands below a template to the top of the scene, all OnCreated before any OnShown.
+  void Enter(const Node& scene);
 
   void RunStarts();
   void RunTicks();
@@ -64,13 +66,15 @@ class Stage {
  private:
   using Hook = void (Component::*)();
   struct TimedCall {
+    explicit TimedCall(Life* life) : owner(life) { owner->Hold(); }
+    TimedCall(const TimedCall&) = delete;
+    ~TimedCall() { owner->Release(); }
     Life* owner;
-    double due;
-    float period;
+    double due = 0;
+    float period = -1;
     Callback<void()> call;
     std::string name;
-    std::int64_t asked;
-    ~TimedCall() { owner->Release(); }
+    std::int64_t asked = 0;
   };
   // Components with a hook of their own, in the order in which they came on.
   struct Ticking {
