@@ -98,8 +98,6 @@ float Math::Angle(Vec3 a, Vec3 b) { return std::acos(Clamp(Dot(Normal(a), Normal
 
 float Math::Length(Vec3 v) { return std::sqrt(Dot(v, v)); }
 float Math::Length(Vec2 v) { return std::sqrt(v.x * v.x + v.y * v.y); }
-float Math::Dot(Vec3 a, Vec3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
-Vec3 Math::Cross(Vec3 a, Vec3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x}; }
 
 Vec3 Math::Normal(Vec3 v) {
   const float length = Length(v);

@@ -36,8 +36,8 @@ struct Math {
   static float Length(Vec2 v);
   static float Distance(Vec3 a, Vec3 b) { return Length(a - b); }
   static Vec3 Normal(Vec3 v);  // of a zero vector: zero
-  static float Dot(Vec3 a, Vec3 b);
-  static Vec3 Cross(Vec3 a, Vec3 b);
+  static float Dot(Vec3 a, Vec3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
+  static Vec3 Cross(Vec3 a, Vec3 b) { return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x}; }
   static Vec3 MoveTowards(Vec3 from, Vec3 to, float most);
   static float MoveTowards(float from, float to, float most);
 

@@ -39,7 +39,7 @@ class Material : public Resource {
  public:
   std::string name;
   std::string shader = "Lit";
-  int queue = 2000;  // those of 2500 and more are drawn after the others, the furthest first
+  int queue = 2000;  // what is see-through is drawn in this order, the furthest first among equals
   static Ptr<Material> New(std::string_view shader);  // none for an unknown shader, which is logged
   static bool KnowsShader(std::string_view shader);
 
@@ -193,10 +193,12 @@ struct Environment {
   bool fog = false;
   Color fogColor{0.7F, 0.8F, 0.9F, 1};
   float fogStart = 20, fogEnd = 200;
-  float shore = 60;                 // how far away stands what water mirrors
+  float shore = 60;         // how far away stands what water mirrors
+  float waterClear = 2.5F;  // how far one sees into it
+  float waves = 1;
   Map<std::string, float> effects;  // image effects by name and number: "Blur"
   static Environment& Get();
-  FIELDS(Environment, ambient, skyTop, skyBottom, fog, fogColor, fogStart, fogEnd, shore)
+  FIELDS(Environment, ambient, skyTop, skyBottom, fog, fogColor, fogStart, fogEnd, shore, waterClear, waves)
 };
 
 // Gives its scene an environment when it is first shown.

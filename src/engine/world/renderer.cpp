@@ -3,6 +3,7 @@
 
 #include "engine/time.h"
 #include "engine/world.h"
+#include "engine/world/lit.h"
 #include "engine/world/shown.h"
 
 namespace engine {
@@ -21,7 +22,10 @@ Ptr<Material> Common(std::string_view shader) {
 }  // namespace
 
 void Renderer::OnShown() { Shown<Renderer>::Add(this); }
-void Renderer::OnHidden() { Shown<Renderer>::Remove(this); }
+void Renderer::OnHidden() {
+  Shown<Renderer>::Remove(this);
+  ForgetModel(*this);
+}
 
 void Renderer::shape(std::string shape) {
   if (shape == m_shape) return;

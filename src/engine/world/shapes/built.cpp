@@ -71,13 +71,13 @@ void Boat(Clay& clay, unsigned kind) {
       clay.Leaf(highA, highB, highB + rim, highA + rim);
     }
     clay.color = kPlank;
-    clay.Leaf({-a.wide * 0.6F, a.low + 0.06F, a.z}, {-b.wide * 0.6F, b.low + 0.06F, b.z},
-              {b.wide * 0.6F, b.low + 0.06F, b.z}, {a.wide * 0.6F, a.low + 0.06F, a.z});
+    clay.Leaf({-a.wide * 0.5F, a.low + 0.05F, a.z}, {-b.wide * 0.5F, b.low + 0.05F, b.z},
+              {b.wide * 0.5F, b.low + 0.05F, b.z}, {a.wide * 0.5F, a.low + 0.05F, a.z});
   }
   clay.color = hull;
   clay.Leaf({-0.165F, -0.05F, -0.95F}, {-0.3F, 0.3F, -0.95F}, {0.3F, 0.3F, -0.95F}, {0.165F, -0.05F, -0.95F});
   clay.color = kPlank;
-  for (const float z : {-0.55F, 0.2F}) clay.Box({0, 0.17F, z}, {0.68F, 0.04F, 0.18F});
+  for (const float z : {-0.55F, 0.2F}) clay.Box({0, 0.17F, z}, {0.62F, 0.04F, 0.18F});
 }
 
 void SailBoat(Clay& clay, unsigned kind) {

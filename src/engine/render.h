@@ -1,0 +1,19 @@
+// Draws what cameras see into pictures in memory.
+#pragma once
+
+#include "engine/picture.h"
+#include "engine/world.h"
+
+namespace engine {
+
+struct Render {
+  // The cameras of the screen with a depth from `low` on and below `high`, in their order. Draws anew only when
+  // something has changed. False, with the canvas untouched, when there is none.
+  static bool Cameras(Canvas& canvas, float low, float high);
+  // One model of the interface, whose units are those of the screen.
+  static void Model(Canvas& canvas, Renderer& renderer);
+  // Fills the textures of all cameras that have one.
+  static void Targets();
+};
+
+}  // namespace engine

@@ -1,0 +1,153 @@
+#include "engine/world/lit.h"
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+#include <unordered_map>
+
+#include "engine/world/shown.h"
+
+namespace engine {
+
+namespace {
+
+Vec3 Rgb(Color color) { return {color.r, color.g, color.b}; }
+
+std::unordered_map<const Renderer*, std::unique_ptr<LitModel>>& Models() {
+  static auto& models = *new std::unordered_map<const Renderer*, std::unique_ptr<LitModel>>;
+  return models;
+}
+
+std::uint64_t MarkOf(const Renderer& renderer, const Lighting& lighting) {
+  std::uint64_t mark = lighting.mark;
+  Mark(mark, renderer.mesh.get());
+  Mark(mark, renderer.mesh->version);
+  Mark(mark, renderer.node()->placeVersion());
+  Mark(mark, renderer.tint);
+  for (std::size_t part = 0; part <= renderer.sharedOfParts.size(); ++part) {
+    const Material* material = renderer.Drawn(part);
+    Mark(mark, material);
+    if (!material) continue;
+    Mark(mark, material->version());
+    Mark(mark, PaintOf(material->shader));
+  }
+  return mark;
+}
+
+void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Lighting& lighting) {
+  const Node& node = *renderer.node();
+  const Vec3 position = node.position(), scale = node.worldScale();
+  const Quat turn = node.rotation();
+  model.mesh = &mesh;
+  model.mirrored = scale.x * scale.y * scale.z < 0;
+  model.parts.clear();
+  for (std::size_t part = 0; part <= std::max(mesh.parts.size(), renderer.sharedOfParts.size()); ++part) {
+    const Material* material = renderer.Drawn(part);
+    const auto from = [&mesh](std::size_t at) {
+      return at == 0                   ? 0
+             : at <= mesh.parts.size() ? static_cast<std::size_t>(mesh.parts[at - 1])
+                                       : mesh.triangles.size();
+    };
+    if (!material || from(part) >= from(part + 1)) continue;
+    model.parts.push_back({material, PaintOf(material->shader), from(part),
+                           std::min(from(part + 1), mesh.triangles.size()), renderer.tint.a * material->color().a});
+  }
+
+  const Vec3 shrink{scale.x == 0 ? 0 : 1 / scale.x, scale.y == 0 ? 0 : 1 / scale.y, scale.z == 0 ? 0 : 1 / scale.z};
+  const bool hasNormals = mesh.normals.size() == mesh.vertices.size();
+  const bool hasColors = mesh.colors.size() == mesh.vertices.size();
+  model.corners.resize(mesh.vertices.size());
+  Vec3 low(1e30F), high(-1e30F);
+  for (std::size_t i = 0; i < mesh.vertices.size(); ++i) {
+    model.corners[i].place = position + turn * (scale * mesh.vertices[i]);
+    model.corners[i].color = hasColors ? Rgb(mesh.colors[i]) : Vec3(1);
+    low = glm::min(low, model.corners[i].place);
+    high = glm::max(high, model.corners[i].place);
+  }
+  for (const LitModel::Part& part : model.parts) {
+    const Vec3 tone = Rgb(renderer.tint) * Rgb(part.material->color()) * 255.0F;
+    const bool isLit = part.paint == Paint::Lit || part.paint == Paint::Glass;
+    std::vector<bool> done(part.first == 0 && part.last == mesh.triangles.size() ? 0 : mesh.vertices.size());
+    const auto color = [&](std::size_t corner) {
+      LitCorner& lit = model.corners[corner];
+      const Vec3 normal = hasNormals ? Math::Normal(turn * (shrink * mesh.normals[corner])) : Vec3(0, 1, 0);
+      lit.color = lit.color * tone * (isLit ? lighting.At(lit.place, normal) : Vec3(1));
+    };
+    if (done.empty()) {
+      for (std::size_t i = 0; i < model.corners.size(); ++i) color(i);
+      continue;
+    }
+    for (std::size_t i = part.first; i < part.last; ++i) {
+      const auto corner = static_cast<std::size_t>(mesh.triangles[i]);
+      if (!done.at(corner)) color(corner);
+      done[corner] = true;
+    }
+  }
+  model.center = (low + high) / 2.0F;
+  model.radius = Math::Distance(low, high) / 2;
+}
+
+}  // namespace
+
+Vec3 Lighting::At(Vec3 place, Vec3 normal) const {
+  Vec3 sum = Math::Lerp(below, above, normal.y * 0.5F + 0.5F);
+  for (const Lamp& lamp : lamps) {
+    if (lamp.range <= 0) {
+      sum += lamp.color * std::max(0.0F, Math::Dot(normal, lamp.towards));
+      continue;
+    }
+    const Vec3 way = lamp.place - place;
+    const float near = 1 - Math::Length(way) / lamp.range;
+    if (near > 0)
+      sum += lamp.color * (near * near * (0.4F + 0.6F * std::max(0.0F, Math::Dot(normal, Math::Normal(way)))));
+  }
+  return sum;
+}
+
+Lighting Lighting::OfScene() {
+  const Environment& environment = Environment::Get();
+  Lighting lighting;
+  lighting.above = Rgb(environment.ambient);
+  lighting.below = lighting.above * 0.55F;
+  for (const Light* light : Shown<Light>::All()) {
+    lighting.lamps.push_back({light->node()->position(), -light->node()->forward(), Rgb(light->color) * light->strength,
+                              light->directional ? 0 : std::max(light->range, 0.01F)});
+  }
+  Mark(lighting.mark, lighting.above);
+  for (const Lamp& lamp : lighting.lamps) Mark(lighting.mark, lamp);
+  return lighting;
+}
+
+Lighting Lighting::OfInterface() {
+  Lighting lighting;
+  lighting.above = Vec3(0.68F);
+  lighting.below = Vec3(0.45F);
+  lighting.lamps.push_back({Vec3(0), Math::Normal({-0.4F, 0.7F, -0.8F}), Vec3(0.5F), 0});
+  lighting.mark = 1;
+  return lighting;
+}
+
+const LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
+  if (!renderer.mesh || !renderer.Drawn(0) || renderer.mesh->vertices.empty()) return nullptr;
+  std::unique_ptr<LitModel>& model = Models()[&renderer];
+  if (!model) model = std::make_unique<LitModel>();
+  const auto* skinned = dynamic_cast<const SkinnedRenderer*>(&renderer);
+  if (skinned && skinned->bent()) {
+    static Mesh& bent = *new Mesh;
+    skinned->Bake(bent);
+    Build(*model, renderer, bent, lighting);
+    model->mesh = renderer.mesh.get();  // same triangles and texture places
+    model->mark = 0;
+    return model.get();
+  }
+  const std::uint64_t mark = MarkOf(renderer, lighting) | 1;
+  if (model->mark != mark) {
+    Build(*model, renderer, *renderer.mesh, lighting);
+    model->mark = mark;
+  }
+  return model.get();
+}
+
+void ForgetModel(const Renderer& renderer) { Models().erase(&renderer); }
+
+}  // namespace engine

@@ -1,0 +1,59 @@
+// Inside the engine only: models as they stand in the world, in their light. What does not change is kept from frame to
+// frame.
+#pragma once
+
+#include "engine/world.h"
+#include "engine/world/shaders.h"
+
+namespace engine {
+
+struct LitCorner {
+  Vec3 place;
+  Vec3 color;  // 0 to 255
+};
+
+struct LitModel {
+  // One material's triangles: a range of the mesh's list.
+  struct Part {
+    const Material* material = nullptr;
+    Paint paint = Paint::Lit;
+    std::size_t first = 0, last = 0;
+    float alpha = 1;
+  };
+  const Mesh* mesh = nullptr;
+  std::vector<LitCorner> corners;
+  std::vector<Part> parts;
+  Vec3 center{0};
+  float radius = 0;
+  bool mirrored = false;   // by a negative scale
+  std::uint64_t mark = 0;  // of what it was made from
+};
+
+// The lights of a picture.
+struct Lighting {
+  struct Lamp {
+    Vec3 place, towards, color;
+    float range;  // 0 for sunlight
+  };
+  std::vector<Lamp> lamps;
+  Vec3 above, below;
+  std::uint64_t mark = 0;
+
+  static Lighting OfScene();
+  static Lighting OfInterface();
+  Vec3 At(Vec3 place, Vec3 normal) const;
+};
+
+// Null when there is nothing to see. Good until the next change of the renderer.
+const LitModel* LightUp(Renderer& renderer, const Lighting& lighting);
+void ForgetModel(const Renderer& renderer);
+
+// Mixes a value into a mark that tells whether anything has changed.
+template <class T>
+void Mark(std::uint64_t& mark, const T& value) {
+  static_assert(std::is_trivially_destructible_v<T>);
+  const auto* bytes = reinterpret_cast<const unsigned char*>(&value);
+  for (std::size_t i = 0; i < sizeof(T); ++i) mark = (mark ^ bytes[i]) * 1099511628211ULL;
+}
+
+}  // namespace engine

@@ -1,0 +1,179 @@
+#include "engine/world/raster.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace engine {
+
+namespace {
+
+// The first pixel whose centre is not before the place.
+int FirstPixel(float place, int low, int high) {
+  return place <= static_cast<float>(low)    ? low
+         : place >= static_cast<float>(high) ? high
+                                             : static_cast<int>(std::ceil(place - 0.5F));
+}
+
+float Steepness(const Corner& a, const Corner& b) { return b.y > a.y ? (b.x - a.x) / (b.y - a.y) : 0; }
+
+// Whole numbers with 16 bits behind the point, so that neighbouring pixels cost only additions.
+int Fixed(float value) { return static_cast<int>(value * 65536.0F); }
+
+void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, std::uint32_t color) {
+  for (int i = 0; i < count; ++i) {
+    const float here = depth + static_cast<float>(i) * deeper;
+    const bool isNearer = here > depths[i];
+    depths[i] = isNearer ? here : depths[i];
+    colors[i] = isNearer ? color : colors[i];
+  }
+}
+
+struct Tones {
+  int r, g, b;
+};
+
+void SmoothLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, Tones tone, Tones change) {
+  for (int i = 0; i < count; ++i) {
+    const float here = depth + static_cast<float>(i) * deeper;
+    const bool isNearer = here > depths[i];
+    const auto color =
+        static_cast<std::uint32_t>((tone.r >> 16) | (tone.g >> 8 & 0xFF00) | (tone.b & 0xFF0000)) | 0xFF000000U;
+    depths[i] = isNearer ? here : depths[i];
+    colors[i] = isNearer ? color : colors[i];
+    tone.r += change.r;
+    tone.g += change.g;
+    tone.b += change.b;
+  }
+}
+
+}  // namespace
+
+Area::Area(const Surface& surface, const Corner& a, const Corner& b, const Corner& c)
+    : m_a(a), m_b(b), m_c(c), m_high(&m_a), m_middle(&m_b), m_low(&m_c), m_left(surface.left), m_right(surface.right) {
+  if (m_middle->y < m_high->y) std::swap(m_middle, m_high);
+  if (m_low->y < m_middle->y) std::swap(m_low, m_middle);
+  if (m_middle->y < m_high->y) std::swap(m_middle, m_high);
+  m_top = FirstPixel(m_high->y, surface.top, surface.bottom);
+  m_bottom = FirstPixel(m_low->y, surface.top, surface.bottom);
+  m_size = (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
+  if (m_size == 0) m_bottom = m_top;
+  m_size = 1 / m_size;
+  m_long = Steepness(*m_high, *m_low);
+  m_upper = Steepness(*m_high, *m_middle);
+  m_lower = Steepness(*m_middle, *m_low);
+}
+
+void Area::Line(int y, int& first, int& last) const {
+  const float center = static_cast<float>(y) + 0.5F;
+  float one = m_high->x + (center - m_high->y) * m_long;
+  float other = center < m_middle->y ? m_high->x + (center - m_high->y) * m_upper
+                                     : m_middle->x + (center - m_middle->y) * m_lower;
+  if (other < one) std::swap(one, other);
+  first = FirstPixel(one, m_left, m_right);
+  last = FirstPixel(other, m_left, m_right);
+}
+
+Slope Area::SlopeOf(float a, float b, float c) const {
+  return {((b - a) * (m_c.y - m_a.y) - (c - a) * (m_b.y - m_a.y)) * m_size,
+          ((c - a) * (m_b.x - m_a.x) - (b - a) * (m_c.x - m_a.x)) * m_size};
+}
+
+void FillOpaque(const Surface& surface, const Corner& a, const Corner& b, const Corner& c) {
+  const Area area(surface, a, b, c);
+  if (area.empty()) return;
+  const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
+  const auto differ = [](float x, float y, float z) { return std::max({x, y, z}) - std::min({x, y, z}) > 2.5F; };
+  const bool isFlat = !differ(a.r, b.r, c.r) && !differ(a.g, b.g, c.g) && !differ(a.b, b.b, c.b);
+  int first = 0, last = 0;
+  if (isFlat) {
+    const std::uint32_t color = Pixel((a.r + b.r + c.r) / 3, (a.g + b.g + c.g) / 3, (a.b + b.b + c.b) / 3);
+    for (int y = area.top(); y < area.bottom(); ++y) {
+      area.Line(y, first, last);
+      if (first >= last) continue;
+      const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
+      FlatLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
+               color);
+    }
+    return;
+  }
+  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
+  const Tones change{Fixed(r.dx), Fixed(g.dx), Fixed(blue.dx)};
+  // Rounding must not carry a colour over the end of its range within a line.
+  const auto start = [&](float value, Slope slope, int y) {
+    const float from = area.At(value, slope, first, y), way = slope.dx * static_cast<float>(last - first - 1);
+    return Fixed(Math::Clamp(from, std::max(0.5F, 0.5F - way), std::min(255.0F, 255.0F - way)));
+  };
+  for (int y = area.top(); y < area.bottom(); ++y) {
+    area.Line(y, first, last);
+    if (first >= last) continue;
+    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
+    SmoothLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
+               {start(a.r, r, y), start(a.g, g, y), start(a.b, blue, y)}, change);
+  }
+}
+
+void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, float alpha, bool glows) {
+  const Area area(surface, a, b, c);
+  if (area.empty()) return;
+  const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
+  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
+  const auto part = static_cast<std::uint32_t>(Math::Clamp01(alpha) * 256);
+  int first = 0, last = 0;
+  for (int y = area.top(); y < area.bottom(); ++y) {
+    area.Line(y, first, last);
+    std::uint32_t* colors = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
+    const float* depths = surface.depths + static_cast<std::ptrdiff_t>(y) * surface.width;
+    float here = area.At(a.depth, depth, first, y);
+    for (int x = first; x < last; ++x, here += depth.dx) {
+      if (here <= depths[x]) continue;
+      const std::uint32_t color = Pixel(area.At(a.r, r, x, y), area.At(a.g, g, x, y), area.At(a.b, blue, x, y));
+      colors[x] = glows ? AddPixels(colors[x], color, part) : MixPixels(colors[x], color, part);
+    }
+  }
+}
+
+void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, const Picturing& how) {
+  const Area area(surface, a, b, c);
+  const int width = how.texture->width(), height = how.texture->height();
+  if (area.empty() || width <= 0 || height <= 0) return;
+  const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
+  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
+  // Divided by the distance, the place in the texture changes evenly over the screen.
+  const Slope u = area.SlopeOf(a.u * a.depth, b.u * b.depth, c.u * c.depth);
+  const Slope v = area.SlopeOf(a.v * a.depth, b.v * b.depth, c.v * c.depth);
+  const std::vector<std::uint32_t>& texels = how.texture->pixels();
+  const auto wrap = [](float place, int size) {
+    const float part = place - std::floor(place);
+    return std::min(static_cast<int>(part * static_cast<float>(size)), size - 1);
+  };
+  int first = 0, last = 0;
+  for (int y = area.top(); y < area.bottom(); ++y) {
+    area.Line(y, first, last);
+    const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * surface.width;
+    for (int x = first; x < last; ++x) {
+      const float here = area.At(a.depth, depth, x, y);
+      if (here <= surface.depths[line + x]) continue;
+      const int tu = wrap(area.At(a.u * a.depth, u, x, y) / here + how.offset.x, width);
+      const int tv = wrap(area.At(a.v * a.depth, v, x, y) / here + how.offset.y, height);
+      const std::uint32_t texel = texels[static_cast<std::size_t>(height - 1 - tv) * static_cast<std::size_t>(width) +
+                                         static_cast<std::size_t>(tu)];
+      if (how.isSolid && texel >> 24 < 128) continue;
+      const auto tone = [texel](float light, int shift) {
+        return light * static_cast<float>(texel >> shift & 0xFF) / 255;
+      };
+      const std::uint32_t color =
+          Pixel(tone(area.At(a.r, r, x, y), 0), tone(area.At(a.g, g, x, y), 8), tone(area.At(a.b, blue, x, y), 16));
+      const auto part = static_cast<std::uint32_t>(how.alpha * static_cast<float>((texel >> 24) + 1));
+      std::uint32_t& pixel = surface.colors[line + x];
+      if (how.isSolid) {
+        pixel = color;
+        surface.depths[line + x] = here;
+      } else {
+        pixel = how.glows ? AddPixels(pixel, color, part) : MixPixels(pixel, color, part);
+      }
+    }
+  }
+}
+
+}  // namespace engine
