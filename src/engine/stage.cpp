@@ -245,9 +245,13 @@ void Stage::Tell(const char* what, const std::function<void(Component&)>& call) 
 // --- Timed calls ------------------------------------------------------------------------------------------------------
 
 void Stage::AddCall(Component* owner, float first, float period, Callback<void()> call, std::string_view name) {
-  owner->life()->Hold();
-  m_calls.push_back(std::make_shared<TimedCall>(TimedCall{owner->life(), Time::game() + static_cast<double>(first),
-                                                          period, std::move(call), std::string(name), Time::frame()}));
+  const auto added = std::make_shared<TimedCall>(owner->life());
+  added->due = Time::game() + static_cast<double>(first);
+  added->period = period;
+  added->call = std::move(call);
+  added->name = name;
+  added->asked = Time::frame();
+  m_calls.push_back(added);
 }
 
 void Stage::CancelCalls(const Component* owner, std::string_view name) {

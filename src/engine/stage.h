@@ -64,13 +64,15 @@ class Stage {
  private:
   using Hook = void (Component::*)();
   struct TimedCall {
+    explicit TimedCall(Life* life) : owner(life) { owner->Hold(); }
+    TimedCall(const TimedCall&) = delete;
+    ~TimedCall() { owner->Release(); }
     Life* owner;
-    double due;
-    float period;
+    double due = 0;
+    float period = -1;
     Callback<void()> call;
     std::string name;
-    std::int64_t asked;
-    ~TimedCall() { owner->Release(); }
+    std::int64_t asked = 0;
   };
   // Components with a hook of their own, in the order in which they came on.
   struct Ticking {
