@@ -11,8 +11,8 @@ namespace {
 // "9:5:3.7-12: text", without padding.
 void Write(engine::LogKind kind, std::string_view text) {
   if (!Debugger::useLog) return;
-  const std::string prefix = engine::DateTime::Now().Text("H:m:s.") +
-                             std::to_string(engine::DateTime::Now().millisecond()) + "-" +
+  const engine::DateTime now = engine::DateTime::Now();
+  const std::string prefix = now.Text("H:m:s.") + std::to_string(now.millisecond()) + "-" +
                              std::to_string(engine::Time::frame() % 999) + ": ";
   engine::Log::Write(kind, prefix + std::string(text));
 }

@@ -1,30 +1,34 @@
 // The machine the game runs on, and what it keeps for us.
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
-#include <vector>
 
-#include "engine/callback.h"
+#include "engine/fields.h"
 #include "engine/math.h"
 
 namespace engine {
 
 ENUM(Network, None, Carrier, Local)
 
+// Each answer is the machine's own until another one is given.
 struct Device {
   static std::string model();
-  static std::string id();          // stable for one installation
-  static std::string language();    // "English", "ChineseSimplified", "ChineseTraditional" …
+  static void model(std::string name);
+  static std::string id();        // stable for one installation
+  static std::string language();  // "English", "ChineseSimplified", "ChineseTraditional" …
   static void language(std::string name);
   static Network network();
   static void network(Network network);
-  static std::int64_t freeMegabytes();
+  static std::int64_t freeMegabytes();  // where the game keeps its data
+  static void freeMegabytes(std::int64_t megabytes);
   static Vec3 tilt();
   static void tilt(Vec3 tilt);
   static std::string clipboard();
   static void clipboard(std::string_view text);
   static void Vibrate(int milliseconds);
+  // Ends the program in the next frame.
   static void Quit();
   // http, https and store links only; anything else is refused and logged.
   static bool OpenAddress(std::string_view address);
@@ -33,7 +37,8 @@ struct Device {
   static Callback<void(std::string)> onLeave;
 };
 
-// Values by key that stay between runs, in the run's data folder. Saved safely a moment after a change, and by Save.
+// Values by key that stay between runs, in the run's data folder. Saved safely a moment after a change, at the end and
+// by Save. A value read as another type counts as missing.
 struct Preferences {
   static bool Has(std::string_view key);
   static int Int(std::string_view key, int otherwise = 0);

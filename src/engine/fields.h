@@ -127,6 +127,7 @@ struct ValueType {
   void* (*entry)(void* value, std::size_t index) = nullptr;     // List; Optional and Pointer with 0
   void* (*add)(void* value) = nullptr;                          // List; Optional and Pointer: makes the value
   const ValueType& (*key)() = nullptr;                          // Map
+  void (*share)(void* value, std::shared_ptr<void> record) = nullptr;  // Pointer: to exactly this type of record
   void* (*put)(void* value, const void* key) = nullptr;         // Map: the entry of this key, made when missing
   void* (*find)(void* value, const void* key) = nullptr;        // Map: the entry of this key, or null
   void (*each)(void* value, const std::function<void(const void* key, void* entry)>& visit) = nullptr;  // Map
@@ -442,6 +443,9 @@ ValueType detail::DescribeValue() {
     d.count = [](const void* value) -> std::size_t { return static_cast<const T*>(value)->get() ? 1 : 0; };
     d.clear = [](void* value) { *static_cast<T*>(value) = nullptr; };
     d.entry = [](void* value, std::size_t) -> void* { return static_cast<T*>(value)->get(); };
+    d.share = [](void* value, std::shared_ptr<void> record) {
+      *static_cast<T*>(value) = T(std::static_pointer_cast<Target>(std::move(record)));
+    };
     if constexpr (std::is_default_constructible_v<Target>) {
       d.add = [](void* value) -> void* { return (*static_cast<T*>(value) = T::New()).get(); };
     }

@@ -26,7 +26,7 @@ struct Clocks {
 } clocks;
 
 struct Members {
-  std::array<std::vector<void (*)(float)>, 6> phases;
+  std::array<std::vector<void (*)(float)>, 7> phases;
   static Members& Get() {
     static Members members;
     return members;
@@ -98,6 +98,7 @@ void Frame::Step(float seconds) {
   Run(Phase::Drawing, clocks.delta);
   Routines::RunAtEndOfFrame();
   stage.Bury();
+  Run(Phase::Scenes, 0);
 }
 
 void Frame::OnMain(std::function<void()> action) {

@@ -1,11 +1,32 @@
-// Layout files: a window, cell or scene as XML. An element is a node.
+// Layout files: a window, cell, model or scene as XML.
 //
-//   id         fills the member of that name in the nearest component above that declares it; a list takes several
-//   name       what look-ups see;  component="Class" adds a component;  class="Class" on the root does the same
-//   at, size, scale, turn, active, depth, alpha, click, change, finish, template …   listed members and the node's place
-//   <row>, <column>   arrange their content once, at load
+//   <window class="ViewTiny_Set">
+//     <panel name="Panel">
+//       <column sprite="frame" size="560 840" gap="16">
+//         <label id="m_lblSet" font="36"/>
+//         <row><label id="m_lblMusic"/><button id="m_btnMusicOn" sprite="on"/></row>
+//         <button id="m_btnClose" sprite="close" at="250 390" click="Out"/>
 //
-// A listed Ref that the file does not fill fails at load, unless the root says without="m_btnGo".
+// An element in small letters is a node with the components of its kind: node, panel, widget, sprite, picture, label,
+// toggle, slider, input, popup, scroll, grid, table, collider, row, column, camera, light, model, body, particles,
+// sound, animator, and those that the game registers, `button` among them. An element with the name of a component
+// class adds that component to the node around it: <TweenAlpha from="0" to="1"/>. An element with the name of a record
+// member fills it, and adds to a list: <rewards id="3" count="10"/>.
+//
+//   id           fills the member of that name in the nearest component above that declares it; several names with
+//                spaces between, "Class.member" when another one stands nearer; a list takes several elements
+//   name         what look-ups see; the first id when there is none
+//   component    adds components by their classes; `class` on a root says the same, and a <window> has that of its file
+//   at, turn, scale, active, layer, tag     the node's own
+//   size, depth, alpha, color, sprite …     members of its components; what it has no component for adds a widget or
+//                sprite; text and font on another box add a label "text" inside
+//   collider     "true", "false", or its size;  touch="always": also where it is transparent
+//   click, change, finish                   a listed operation of the nearest component that has it
+//   m_tmTarget="rod/tip"                    a member that points to another element, by its name or path
+//   template     fills the member with another file, of which the code makes copies; <copy of="path"> puts one here
+//   <row>, <column>   arrange what has no `at` once, at load; see engine/layout_place.h
+//
+// A Ref that a class of the game lists and the file does not fill is a fault, unless without="m_btnGo" names it.
 #pragma once
 
 #include <functional>
@@ -14,17 +35,21 @@
 
 #include "engine/object.h"
 
+namespace pugi {
+class xml_node;
+}
+
 namespace engine {
 
 struct Layouts {
-  // The template in a file; throws with the file's name, the element and the member.
+  // The template in a file. Throws with all that is wrong in it: file, line, element and member.
   static Ref<Node> ReadTemplate(const std::string& file);
-  // The nodes of a scene file, living at once, all OnCreated before any OnShown.
-  static void ReadScene(const std::string& file);
 
   // Element names for classes of the game: `<button>` becomes a Sprite with a ClickDad and a collider. `make` adds the
   // components to the new node; attributes are set afterwards.
   static bool AddElement(std::string_view name, std::function<void(Ref<Node>)> make);
+  // Inside the engine: elements that are no nodes and are read by their own module, as <clip> is.
+  static bool AddPart(std::string_view name, void (*read)(Ref<Node> node, const pugi::xml_node& element));
 };
 
 }  // namespace engine

@@ -1,8 +1,8 @@
 // Sounds. They play for their real length, with or without a device.
 #pragma once
 
+#include <memory>
 #include <string>
-#include <vector>
 
 #include "engine/object.h"
 #include "engine/resources.h"
@@ -12,10 +12,15 @@ namespace engine {
 class SoundClip : public Resource {
  public:
   std::string name;
-  float length = 0;
-  Bytes bytes;  // of the file
+  float length = 0;  // in seconds
+  Bytes bytes;       // of the file
+
+ private:
+  friend struct Speaker;
+  std::shared_ptr<void> m_decoded;
 };
 
+// Plays one sound at a time, and short ones beside it. Hidden, it falls silent.
 class SoundSource : public Component {
  public:
   Ptr<SoundClip> clip;  // none is silence
@@ -23,31 +28,34 @@ class SoundSource : public Component {
   bool playsOnShow = false;
   float volume() const { return m_volume; }
   void volume(float volume);
-  float pitch = 1;
-  void Play();
-  void PlayOnce(Ptr<SoundClip> clip, float volume = 1);  // beside what plays
+  float pitch = 1;                                       // the speed at which its time runs
+  void Play();                                           // from the beginning
+  void PlayOnce(Ptr<SoundClip> clip, float volume = 1);  // beside what plays; they overlap
   void Stop();
   void Pause(bool paused = true);
-  bool isPlaying() const;
-  float time() const;
+  bool isPlaying() const;  // `clip`, not what was played once
+  float time() const;      // in the clip
 
  protected:
   void OnShown() override;
   void OnHidden() override;
 
  private:
-  std::string path() const;
-  void path(std::string path);
+  double passed() const;
   float m_volume = 1;
-  double m_started = -1, m_pausedAt = -1;
+  Ptr<SoundClip> m_playing;
+  double m_started = 0, m_pausedAt = -1;  // in real time
   int m_voice = -1;
-  FIELDS(SoundSource, path, loop, playsOnShow, volume, pitch)
+  FIELDS(SoundSource, clip, loop, playsOnShow, volume, pitch)
 };
 
 struct Sound {
+  // The machine's device. False when there is none, and all stays silent but for `onPlay`.
+  static bool Open();
+  static void Close();
   static void volume(float volume);  // of everything
   static float volume();
-  // Every start of a sound: tests listen here.
+  // Every start of a sound, with its source's volume: tests listen here.
   static Callback<void(std::string name, float volume)> onPlay;
 };
 

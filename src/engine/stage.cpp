@@ -205,7 +205,24 @@ void Stage::ClearScene() {
   for (Node* root : roots) {
     if (!root->m_persistent) old.push_back(root);
   }
-  for (Node* root : old) Destroy(root, true);
+  // What a hook has moved under another parent or made persistent by then lives on.
+  for (Node* root : old) {
+    if (!root->m_parent && !root->m_persistent) Destroy(root, true);
+  }
+}
+
+void Stage::Enter(const Node& scene) {
+  Node* copy = scene.MakeCopy(nullptr);
+  std::erase(roots, copy);
+  std::vector<Node*> tops = std::exchange(copy->m_children, {});
+  delete copy;
+  for (Node* top : tops) {
+    top->m_parent = nullptr;
+    roots.push_back(top);
+  }
+  std::vector<Component*> woken, hidden;
+  for (Node* top : tops) Recompute(top, true, woken, hidden);
+  Wake(woken);
 }
 
 // --- The frame --------------------------------------------------------------------------------------------------------

@@ -25,6 +25,8 @@ class Stage {
   void Bury();
   // Destroys everything that is not persistent, hooks included, at once.
   void ClearScene();
+  // Copies what stands below a template to the top of the scene, all OnCreated before any OnShown.
+  void Enter(const Node& scene);
 
   void RunStarts();
   void RunTicks();

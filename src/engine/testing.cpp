@@ -3,6 +3,13 @@
 #include <chrono>
 #include <mutex>
 
+#include "engine/device.h"
+#include "engine/object.h"
+#include "engine/resources.h"
+#include "engine/sound.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+
 namespace engine::drive {
 
 namespace {
@@ -24,9 +31,34 @@ Heard& Listen() {
   return heard;
 }
 
-[[maybe_unused]] const bool fromTheStart = (Listen(), true);
+std::vector<std::string>& WhatLeft() {
+  static std::vector<std::string>& left = *new std::vector<std::string>;
+  return left;
+}
 
 }  // namespace
+
+Session::Session() : m_folder(Files::NewTemporaryFolder()) {
+  Listen();
+  Device::onLeave += [](std::string what) { WhatLeft().push_back(std::move(what)); };
+  Sound::onPlay += [](std::string name, float volume) {
+    WhatLeft().push_back("sound " + name + " " + Text::Of(volume));
+  };
+  Device::model("Test");
+  Device::language("English");
+  Resources::dataFolder(m_folder);
+}
+
+Session::~Session() { Files::Delete(m_folder); }
+
+void Pause(bool paused) { Frame::Pause(paused); }
+void Focus(bool focused) { Frame::Focus(focused); }
+void Answer(std::string_view node, std::string_view operation, std::string_view text) {
+  Node::Send(node, operation, text);
+}
+
+std::vector<std::string> Left() { return WhatLeft(); }
+void ForgetLeft() { WhatLeft().clear(); }
 
 void Frames(int count, float seconds) {
   if (!Clock::held()) Clock::Hold(DateTime(2024, 3, 7, 12));

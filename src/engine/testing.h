@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/clock.h"
@@ -12,6 +13,17 @@
 #include "engine/time.h"
 
 namespace engine::drive {
+
+// One stands in the test program, made before anything else: it listens to the log and to what leaves the layer, gives
+// the run an empty data folder of its own, which goes with it, and a device with fixed answers.
+class Session {
+ public:
+  Session();
+  ~Session();
+
+ private:
+  std::string m_folder;
+};
 
 // Steps frames. The first call puts all clocks under the test's control, at 2024-03-07 12:00:00 UTC.
 void Frames(int count = 1, float seconds = Time::StandardFrame);
@@ -25,5 +37,16 @@ bool Until(const std::function<bool()>& condition);
 std::vector<std::string> Lines(LogKind kind);
 bool Logged(std::string_view part);
 void ForgetLines();
+
+// The player puts the game away and takes it up again; the device tells a node something by name. The text arrives in
+// the next frame. All other answers of the device are given to engine/device.h.
+void Pause(bool paused = true);
+void Focus(bool focused = true);
+void Answer(std::string_view node, std::string_view operation, std::string_view text = "");
+
+// What left the layer since the test began or since the last ForgetLeft: "sound click 0.3", "vibrate 200",
+// "open https://…", "get https://…", "post https://…", "quit".
+std::vector<std::string> Left();
+void ForgetLeft();
 
 }  // namespace engine::drive

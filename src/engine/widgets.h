@@ -1,12 +1,17 @@
 // The 2D toolkit: panels and what they show. Interface units are 640 x 1136, (0, 0) is the centre, y grows upward.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/object.h"
 
 namespace engine {
+
+namespace draw {
+struct Print;
+}
 
 // The root of the interface: its height in units can be set, and the width follows from the window's shape.
 struct Screen {
@@ -177,11 +182,20 @@ class Label : public Widget {
   Vec2 printedSize() const;
   int printedFont() const;
   void MakeNatural() override;
+  // Its letters as they are drawn; made anew only after a change.
+  const std::shared_ptr<const draw::Print>& print() const;
+  // How large a text would be in one piece, without wrapping.
+  Vec2 Measure(std::string_view text) const;
 
  protected:
   void Changed() override;
 
  private:
+  void Follow();  // with its size, where that depends on the text
+  template <class T>
+  void Set(T& member, T value);
+
+  mutable std::shared_ptr<const draw::Print> m_print;
   std::string m_text, m_face;
   int m_font = 28;
   Vec2 m_spacing{0};

@@ -1,0 +1,43 @@
+// A label's text as it stands on the screen: its letters, in lines, in interface units.
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw/font.h"
+#include "engine/widgets.h"
+
+namespace engine::draw {
+
+struct Letter {
+  char32_t code = 0;
+  std::uint8_t style = Plain;
+  bool colored = false;       // by a mark; else it has the label's colour
+  std::uint32_t color = 0;    // 0xAABBGGRR
+  float x = 0;                // from the line's start
+};
+
+struct Print {
+  struct Line {
+    std::size_t first = 0, last = 0;
+    float width = 0;
+  };
+  std::vector<Letter> letters;
+  std::vector<Line> lines;
+  Vec2 box{0};   // into which it was laid
+  Vec2 size{0};  // of the printed text
+  int font = 0;  // after shrinking
+  float pitch = 0;
+
+  struct Wish {
+    std::string_view text;
+    int font;
+    Vec2 spacing, box;
+    Overflow overflow;
+    bool marks;
+  };
+  static Print Of(Font& face, const Wish& wish);
+};
+
+}  // namespace engine::draw

@@ -1,0 +1,36 @@
+// The picture of a frame in memory, and how the world gets into it.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+namespace engine {
+
+class Component;
+
+// Pixels are 0xAABBGGRR, the top line first.
+struct Canvas {
+  int width = 0, height = 0;
+  std::vector<std::uint32_t> pixels;
+
+  void Resize(int newWidth, int newHeight) {
+    width = newWidth;
+    height = newHeight;
+    pixels.assign(static_cast<std::size_t>(width) * static_cast<std::size_t>(height), 0xFF000000U);
+  }
+  std::uint32_t* line(int y) { return pixels.data() + static_cast<std::size_t>(y) * static_cast<std::size_t>(width); }
+};
+
+// The renderer of the world sets these; without them there is only the interface. The canvas has the size of the
+// screen in pixels.
+struct WorldPicture {
+  // The cameras that draw on the screen and stand behind the interface (depth below 0), in their order. They cover the
+  // whole canvas. False, with the canvas untouched, when there is none.
+  static inline bool (*behind)(Canvas&) = nullptr;
+  // The cameras in front of the interface. False when there is none.
+  static inline bool (*inFront)(Canvas&) = nullptr;
+  // One model or effect of the interface, on top of what is there: called at its place in the order of panels.
+  static inline void (*model)(Canvas&, Component&) = nullptr;
+};
+
+}  // namespace engine

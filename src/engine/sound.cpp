@@ -1,0 +1,168 @@
+#include "engine/sound.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+#include <sndfile.h>
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/time.h"
+
+namespace engine {
+
+REGISTER(SoundSource, Component)
+
+constinit Callback<void(std::string name, float volume)> Sound::onPlay;
+
+namespace {
+
+constexpr int kVoices = 64;
+float wholeVolume = 1;
+
+int Loudness(float volume) {
+  return static_cast<int>(std::lround(std::clamp(volume, 0.0F, 1.0F) * static_cast<float>(MIX_MAX_VOLUME)));
+}
+
+Ptr<Resource> ReadSound(const std::string& file) {
+  const auto bytes = Files::Read(file);
+  if (!bytes) throw std::runtime_error(file + ": cannot be read");
+  SF_INFO info{};
+  SNDFILE* sound = sf_open(file.c_str(), SFM_READ, &info);
+  if (!sound) throw std::runtime_error(file + ": " + sf_strerror(nullptr));
+  sf_close(sound);
+  const Ptr<SoundClip> clip = Ptr<SoundClip>::New();
+  clip->name = file.substr(file.rfind('/') + 1);
+  clip->name.erase(clip->name.rfind('.'));
+  clip->length = info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
+  clip->bytes = *bytes;
+  return clip;
+}
+
+const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &ReadSound) &&
+                     Resources::AddReader(typeid(SoundClip), "ogg", &ReadSound) &&
+                     Resources::AddReader(typeid(SoundClip), "mp3", &ReadSound);
+
+}  // namespace
+
+// The device's voices. A voice's number names one sound on one channel, so that nobody stops a later sound there.
+struct Speaker {
+  static inline bool isOpen = false;
+  static inline std::array<int, kVoices> turns{};
+
+  static int Play(SoundClip& clip, float volume, bool loop) {
+    if (!isOpen) return -1;
+    if (!clip.m_decoded) {
+      SDL_RWops* stream = SDL_RWFromConstMem(clip.bytes.data(), static_cast<int>(clip.bytes.size()));
+      if (Mix_Chunk* chunk = Mix_LoadWAV_RW(stream, 1)) {
+        clip.m_decoded = {chunk, [](void* old) { Mix_FreeChunk(static_cast<Mix_Chunk*>(old)); }};
+      }
+    }
+    if (!clip.m_decoded) return -1;
+    const int channel = Mix_PlayChannel(-1, static_cast<Mix_Chunk*>(clip.m_decoded.get()), loop ? -1 : 0);
+    if (channel < 0) return -1;
+    Mix_Volume(channel, Loudness(volume));
+    int& turn = turns[static_cast<std::size_t>(channel)];
+    turn = (turn + 1) % (1 << 20);
+    return turn * kVoices + channel;
+  }
+
+  // The channel on which this voice still plays, or nothing.
+  static std::optional<int> ChannelOf(int voice) {
+    if (!isOpen || voice < 0) return {};
+    const int channel = voice % kVoices;
+    return turns[static_cast<std::size_t>(channel)] == voice / kVoices ? std::optional(channel) : std::nullopt;
+  }
+};
+
+void SoundSource::volume(float volume) {
+  m_volume = volume;
+  if (const auto channel = Speaker::ChannelOf(m_voice)) Mix_Volume(*channel, Loudness(volume));
+}
+
+void SoundSource::Play() {
+  Stop();
+  if (!clip || !isOn()) return;
+  m_playing = clip;
+  m_started = Time::real();
+  m_voice = Speaker::Play(*clip, m_volume, loop);
+  Sound::onPlay(clip->name, m_volume);
+}
+
+void SoundSource::PlayOnce(Ptr<SoundClip> once, float volume) {
+  if (!once || !isOn()) return;
+  Speaker::Play(*once, m_volume * volume, false);
+  Sound::onPlay(once->name, m_volume * volume);
+}
+
+void SoundSource::Stop() {
+  if (const auto channel = Speaker::ChannelOf(m_voice)) Mix_HaltChannel(*channel);
+  m_voice = -1;
+  m_playing = nullptr;
+  m_pausedAt = -1;
+}
+
+void SoundSource::Pause(bool paused) {
+  if (!m_playing || paused == (m_pausedAt >= 0)) return;
+  const auto channel = Speaker::ChannelOf(m_voice);
+  if (paused) {
+    m_pausedAt = Time::real();
+    if (channel) Mix_Pause(*channel);
+  } else {
+    m_started += Time::real() - m_pausedAt;
+    m_pausedAt = -1;
+    if (channel) Mix_Resume(*channel);
+  }
+}
+
+double SoundSource::passed() const {
+  return ((m_pausedAt >= 0 ? m_pausedAt : Time::real()) - m_started) * static_cast<double>(pitch);
+}
+
+bool SoundSource::isPlaying() const {
+  return m_playing && m_pausedAt < 0 && (loop || passed() < static_cast<double>(m_playing->length));
+}
+
+float SoundSource::time() const {
+  if (!m_playing || m_playing->length <= 0) return 0;
+  const double length = static_cast<double>(m_playing->length);
+  return static_cast<float>(loop ? std::fmod(passed(), length) : std::min(passed(), length));
+}
+
+void SoundSource::OnShown() {
+  if (playsOnShow) Play();
+}
+
+void SoundSource::OnHidden() { Stop(); }
+
+bool Sound::Open() {
+  if (Speaker::isOpen) return true;
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+    Log::Warning(std::string("There is no sound: ") + SDL_GetError());
+    return false;
+  }
+  Mix_AllocateChannels(kVoices);
+  Speaker::isOpen = true;
+  volume(wholeVolume);
+  return true;
+}
+
+void Sound::Close() {
+  if (!Speaker::isOpen) return;
+  Mix_HaltChannel(-1);
+  Speaker::isOpen = false;
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void Sound::volume(float volume) {
+  wholeVolume = volume;
+  if (Speaker::isOpen) Mix_MasterVolume(Loudness(volume));
+}
+
+float Sound::volume() { return wholeVolume; }
+
+}  // namespace engine

@@ -1,0 +1,7 @@
+#include "engine/testing.h"
+
+namespace {
+
+const engine::drive::Session session;
+
+}  // namespace
