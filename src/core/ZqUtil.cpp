@@ -10,6 +10,18 @@ void ZqUtil::SetText(const Ref<Label>& lbl, std::string_view str, bool fromLocal
   lbl->text(fromLocal ? LocalizationFishS::Get(str, args) : std::string(str));
 }
 
+std::string ZqUtil::TimeToString(int minutes) {
+  if (minutes == -1) return LocalizationFishS::Get("Permanent");
+  std::string text;
+  const auto add = [&text](const char* key, int amount) {
+    if (amount != 0) text += LocalizationFishS::Get(key, {amount});
+  };
+  add("Mail_Day", minutes / 1440);
+  add("Mail_Hour", minutes / 60 % 24);
+  add("_Minutes", minutes % 60);
+  return text;
+}
+
 std::string ZqUtil::TimeToString2(int seconds) {
   struct Unit {
     int seconds;

@@ -16,6 +16,8 @@ struct ZqUtil {
   // A text of the string table, or the text itself.
   static void SetText(const Ref<Label>& lbl, std::string_view str, bool fromLocal = true,
                       const LocalizationFishS::Args& args = {});
+  // Days, hours and minutes; -1 lasts for ever.
+  static std::string TimeToString(int minutes);
   // The largest whole unit only: "2 hours".
   static std::string TimeToString2(int seconds);
   // One frame of a countdown: sustains until the time is below zero, then starts anew and reports.
