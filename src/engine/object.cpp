@@ -9,7 +9,7 @@
 
 namespace engine {
 
-Component::Component() = default;
+Component::Component(Face face) : m_face(face) {}
 Component::~Component() = default;
 
 bool Component::isOn() const { return m_enabled && m_node && m_node->active(); }
@@ -109,6 +109,7 @@ void Node::Attach(Ref<Node> to, bool keepWorldPlace) {
   m_parent = parent;
   if (parent) m_isTemplate = parent->m_isTemplate;
   (parent ? parent->m_children : m_isTemplate ? Stage::Get().templates : Stage::Get().roots).push_back(this);
+  ++Stage::Get().treeVersion;
   Moved();
   if (keepWorldPlace) {
     position(place);
@@ -135,6 +136,7 @@ void Node::index(std::size_t index) {
   std::vector<Node*>& siblings = m_parent ? m_parent->m_children : Stage::Get().roots;
   if (std::erase(siblings, this) == 0) return;
   siblings.insert(siblings.begin() + static_cast<std::ptrdiff_t>(std::min(index, siblings.size())), this);
+  ++Stage::Get().treeVersion;
 }
 
 bool Node::IsBelow(const Node* other) const {
@@ -222,6 +224,7 @@ Ref<Component> Node::Add(std::string_view className) {
 void Node::Adopt(Component* component) {
   component->m_node = this;
   m_components.push_back(component);
+  ++Stage::Get().treeVersion;
   if (m_active && !m_held) Stage::Get().Refresh(component);
 }
 

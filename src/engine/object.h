@@ -20,8 +20,13 @@ class Stage;
 // it is a plain object and none of its hooks runs.
 class Component : public Tracked {
  public:
-  Component();
+  // What the interface sees in it, so that its draw order is found without casts.
+  enum class Face : std::uint8_t { None, Panel, Widget, Collider };
+
+  Component() : Component(Face::None) {}
+  explicit Component(Face face);
   ~Component() override;
+  Face face() const { return m_face; }
 
   // Whoever has a component has its node; a plain object has none.
   Ref<Node> node() const { return m_node; }
@@ -89,6 +94,7 @@ class Component : public Tracked {
   bool m_created = false;
   bool m_shown = false;
   bool m_started = false;
+  const Face m_face;
   std::vector<RoutineHandle> m_routines;
 
   FIELDS(Component, enabled)

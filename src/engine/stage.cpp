@@ -52,6 +52,7 @@ void Stage::Ticking::Close() {
 void Stage::Recompute(Node* node, bool parentActive, std::vector<Component*>& woken, std::vector<Component*>& hidden) {
   const bool active = parentActive && node->m_activeSelf && (node->m_active || node->m_held == 0);
   if (active == node->m_active) return;
+  ++treeVersion;
   node->m_active = active;
   for (Component* component : node->m_components) (active ? woken : hidden).push_back(component);
   for (Node* child : node->m_children) Recompute(child, active, woken, hidden);
@@ -121,6 +122,7 @@ void Stage::Hide(Component* component) {
 
 void Stage::Destroy(Node* node, bool now) {
   if (node->absent()) return;
+  ++treeVersion;
   node->life()->absent = true;
   for (Component* component : node->m_components) component->life()->absent = true;
   std::erase(node->m_parent ? node->m_parent->m_children : node->m_isTemplate ? templates : roots, node);
@@ -133,6 +135,7 @@ void Stage::Destroy(Node* node, bool now) {
 
 void Stage::Destroy(Component* component, bool now) {
   if (component->absent()) return;
+  ++treeVersion;
   component->life()->absent = true;
   if (!component->m_node) return;
   if (now) {

@@ -40,6 +40,8 @@ class Stage {
   void CancelCalls(const Component* owner, std::string_view name);
   bool HasCall(const Component* owner, std::string_view name) const;
 
+  // Counts changes of who is there, where in the tree, and active.
+  std::uint32_t treeVersion = 1;
   std::vector<Node*> roots;
   std::vector<Node*> templates;
 

@@ -1,38 +1,46 @@
 // Touches, and whom they meet.
 //
 // The topmost collider under the finger takes the touch; lower ones get nothing, and every component of its node is
-// told. Order: OnPress(true); on release the object under the finger is found anew, then always to the pressed one
-// OnPress(false), OnClick when the finger is still over it and did not drag, OnDoubleClick. OnDrag gets the frame's
-// movement in units, from the first pixel on; a touch is a drag once it is more than 10 pixels from where it began.
+// told, disabled ones too. Order: OnPress(true); on release the object under the finger is found anew, then always to
+// the pressed one OnDragEnded after a drag, OnPress(false), OnClick when the finger is still over it and did not drag,
+// OnDoubleClick. OnDrag gets the frame's movement from the first pixel on, in units and in the space of the panel, so
+// that a turned panel's content follows the finger. A touch is a drag once it is more than 10 pixels from where it
+// began. A pressed object that is hidden or destroyed gets nothing more.
 #pragma once
+
+#include <string_view>
 
 #include "engine/object.h"
 
 namespace engine {
 
 struct Touch {
-  static constexpr float DragLimit = 10;        // pixels
+  static constexpr float DragLimit = 10;          // pixels
   static constexpr float DoubleClickTime = 0.3F;  // real seconds
 
   // The first finger, or the mouse. Positions are pixels from the lower left corner.
   static bool isDown();
   static Vec2 position();
+  // All that are down, the longest first.
   static int fingers();
   static Vec2 fingerPosition(int finger);
 
-  // What is pressed, and what the finger was over at the last press or release.
+  // What is pressed, and what the finger was over at the last press or release. Inside a touch event it is about that
+  // event's finger.
   static Ref<Node> pressed();
   static Ref<Node> under();
   // The topmost node that would take a touch there.
   static Ref<Node> Find(Vec2 pixels);
   static bool backPressed();  // the back key, in this frame
+  // A finger comes down on this node, or on none; before the node is told.
+  inline static Callback<void(Ref<Node>)> onTouch;
 
-  // From the window or a test; they take effect in the next frame, in this order.
+  // From the window or a test; they take effect in the next frame, in this order. The mouse is finger 0.
   static void Press(Vec2 pixels, int finger = 0);
   static void Move(Vec2 pixels, int finger = 0);
   static void Release(Vec2 pixels, int finger = 0);
   static void PressBack();
-  static void Type(std::string_view text);   // to the selected input field
+  static void Type(std::string_view text);  // to the selected input field
   static void EraseTyped();
   static void SubmitTyped();
 };

@@ -23,6 +23,7 @@ struct Screen {
   static float height();
   static void height(float units);
   static float width();
+  static float UnitsPerPixel() { return height() / static_cast<float>(pixelHeight()); }
   static Vec2 ToUnits(Vec2 pixels);    // from the lower left corner, as touches come
   static Vec2 ToPixels(Vec2 units);
   // While it is off, the interface is neither drawn nor touched.
@@ -36,13 +37,14 @@ struct Screen {
 // What draws and takes touches together. A nested panel has a depth of its own.
 class Panel : public Component {
  public:
+  Panel() : Component(Face::Panel) {}
   int depth() const { return m_depth; }
   void depth(int depth);
   float alpha() const { return m_alpha; }  // fades all below
-  void alpha(float alpha);
-  // Nothing outside is seen or touched; a size of 0 clips nothing.
+  void alpha(float alpha) { m_alpha = alpha; }
+  // Nothing outside is seen or touched; a size of 0 0 clips nothing.
   Vec2 clipSize() const { return m_clipSize; }
-  void clipSize(Vec2 size);
+  void clipSize(Vec2 size) { m_clipSize = size; }
   Vec2 clipCenter() const { return m_clipCenter; }
   void clipCenter(Vec2 center);
   Vec2 clipOffset() const { return m_clipOffset; }
@@ -68,24 +70,28 @@ ENUM(Aspect, Free, ByWidth, ByHeight)
 // Anything with a size in a panel. Also good alone, as an invisible group: its alpha fades the widgets below it.
 class Widget : public Component {
  public:
+  Widget() : Component(Face::Widget) {}
   Vec2 size() const { return m_size; }
   void size(Vec2 size);
   float width() const { return m_size.x; }
-  void width(float width) { size({width, m_size.y}); }
+  void width(float width);
   float height() const { return m_size.y; }
-  void height(float height) { size({m_size.x, height}); }
+  void height(float height);
   int depth() const { return m_depth; }
   void depth(int depth);
   Color color() const { return m_color; }
   void color(Color color);
   float alpha() const { return m_color.a; }
   void alpha(float alpha) { color(m_color.withAlpha(alpha)); }
+  // Where in its box its node stands. Setting it moves the box; with MovePivot the node moves and the box stays.
   Pivot pivot() const { return m_pivot; }
-  void pivot(Pivot pivot);
-  // Keeps the proportion of width and height when one of them is set.
+  void pivot(Pivot pivot) { m_pivot = pivot; }
+  void MovePivot(Pivot pivot);
+  // The side that counts: once it is set, the other one follows in the proportion of the last whole size.
   Aspect aspect() const { return m_aspect; }
-  void aspect(Aspect aspect);
-  // Follows the edges of the nearest widget above, or of the screen: distances of left, right, bottom and top.
+  void aspect(Aspect aspect) { m_aspect = aspect; }
+  // Follows the edges of the nearest widget above, or of the screen: distances of left, right, bottom and top, positive
+  // inwards. It is placed in the frame's layout step.
   bool anchored = false;
   Vec4 anchorOffsets{0};
 
@@ -93,7 +99,7 @@ class Widget : public Component {
   virtual void MakeNatural() {}
   // Its own alpha times those of all widgets and panels above.
   float visibleAlpha() const;
-  // The corner nearest to zero of its box, in its own space.
+  // The lower left corner of its box, in its own space.
   Vec2 boxMin() const;
   Vec2 boxMax() const { return boxMin() + m_size; }
   // Its effective panel, or none.
@@ -103,22 +109,25 @@ class Widget : public Component {
   virtual void Changed() {}  // size, colour or depth
 
  private:
+  void Resize(Vec2 size);
+
   Vec2 m_size{100, 100};
   int m_depth = 0;
   Color m_color;
   Pivot m_pivot = Pivot::Center;
   Aspect m_aspect = Aspect::Free;
-  float m_proportion = 1;
+  float m_proportion = 1;  // width by height
   FIELDS(Widget, size, depth, color, alpha, pivot, aspect, anchored, anchorOffsets)
 };
 
 ENUM(Fill, Whole, LeftToRight, BottomToTop, Radial)
 
-// A named picture of an atlas. An unknown or empty name draws nothing.
+// A named picture of an atlas, which is a folder under assets/Atlas. An unknown or empty name draws nothing.
 class Sprite : public Widget {
  public:
   std::string sprite;           // "button" or, from another atlas than its own, "icons/button"
-  std::string atlas;            // the common one when empty
+  std::string atlas;            // "common" when empty
+  Ptr<Texture> picture() const;  // or none
   float fill() const { return m_fill; }  // 0 to 1
   void fill(float amount);
   Fill fillKind = Fill::LeftToRight;
@@ -129,6 +138,8 @@ class Sprite : public Widget {
 
  private:
   float m_fill = 1;
+  mutable std::string m_pictureName, m_pictureAtlas;  // of what has been looked up
+  mutable Ptr<Texture> m_picture;
   FIELDS(Sprite, sprite, atlas, fill, fillKind, fillInverted, flippedX, flippedY, border)
 };
 
@@ -209,9 +220,12 @@ class Label : public Widget {
 // Lets touches meet a node. Without a widget it ranks with the topmost widget below it.
 class BoxCollider : public Component {
  public:
+  BoxCollider() : Component(Face::Collider) {}
   Vec2 size{0};    // of the node's widget when 0
-  Vec2 center{0};
+  Vec2 center{0};  // of a collider with a size, from the node; else how far it is off the widget
   bool always = false;  // takes touches also where its own widget is transparent
+  Vec2 boxMin() const;
+  Vec2 boxMax() const;
   FIELDS(BoxCollider, size, center, always)
 };
 
@@ -222,16 +236,18 @@ class Toggle : public Component {
   void value(bool on);           // runs onChange when it changes
   void SetSilently(bool on);
   int group = 0;                 // 0: none. Groups reach as far as the panel they stand in
-  bool startsOn = false;
   Ref<Widget> mark;              // seen while it is on
   Callback<void(bool)> onChange;
   Link change;
   void OnClick() override;
 
  protected:
-  void OnStarted() override;
+  void OnCreated() override { Show(); }
 
  private:
+  bool startsOn() const { return m_value; }
+  void startsOn(bool on) { m_value = on; }  // without report
+  void Show();
   bool m_value = false;
   FIELDS(Toggle, group, startsOn, mark, change)
 };
@@ -242,22 +258,29 @@ class Slider : public Component {
   float value() const { return m_value; }
   void value(float value);       // runs onChange when it changes
   void SetSilently(float value);
-  int steps = 0;                 // 0: without steps
+  int steps = 0;                 // how many values there are; 0: any
   bool vertical = false;
-  Ref<Widget> bar;               // is filled or resized
+  Ref<Widget> bar;               // a sprite or picture is filled, another widget changes its length
+  float barLength = 0;           // of the latter when it is full; 0: as long as it was at first
   Ref<Node> thumb;
   Callback<void(float)> onChange;
   Link change;
   void OnPress(bool pressed) override;
   void OnDrag(Vec2 delta) override;
 
+ protected:
+  void OnCreated() override { Show(); }
+
  private:
+  bool Put(float value);  // whether it changes
+  void FollowFinger();
   void Show();
   float m_value = 1;
-  FIELDS(Slider, value, steps, vertical, bar, thumb, change)
+  FIELDS(Slider, steps, value, vertical, bar, barLength, thumb, change)
 };
 
-// A button that opens a list of texts to choose from.
+// A button that opens a list of texts to choose from: rows as large as itself and with its picture, below it or, where
+// there is no room, above. A touch anywhere else closes it.
 class PopupList : public Component {
  public:
   std::vector<std::string> items;
@@ -265,14 +288,20 @@ class PopupList : public Component {
   void value(std::string value);  // runs onChange when it changes
   void SetSilently(std::string value);
   Ref<Label> label;
-  bool isOpen() const;
+  bool isOpen() const { return static_cast<bool>(m_list); }
   void Open();
   void Close();
   Callback<void(std::string)> onChange;
   Link change;
   void OnClick() override;
 
+ protected:
+  void OnCreated() override { Show(); }
+  void OnHidden() override { Close(); }
+
  private:
+  void OnTouch(Ref<Node> touched);
+  void Show();
   std::string m_value;
   Ref<Node> m_list;
   FIELDS(PopupList, items, value, label, change)
@@ -280,7 +309,8 @@ class PopupList : public Component {
 
 ENUM(InputKind, Any, Number, Phone, Password)
 
-// A line of text that the player types. Lengths count UTF-16 units.
+// A line of text that the player types. Lengths count UTF-16 units. The kind decides what can be typed, not what code
+// may set.
 class InputField : public Component {
  public:
   const std::string& value() const { return m_value; }
@@ -290,23 +320,26 @@ class InputField : public Component {
   InputKind kind = InputKind::Any;
   std::string hint;               // shown while it is empty
   Ref<Label> label;
-  bool isSelected() const;
+  // The one that takes what is typed, or none: only one is selected at a time.
+  static Ref<InputField> Selected();
+  bool isSelected() const { return Selected() == this; }
   void Select(bool selected = true);
   void Type(std::string_view text);  // at the end, as from the keyboard
   void Erase();                      // the last character
-  void Submit();
+  void Submit();                     // and is no longer selected
   Callback<void(std::string)> onChange, onSubmit;
   Link change, finish;
-  void OnClick() override;
+  void OnClick() override { Select(); }
 
  protected:
-  void OnStarted() override;
-  void OnHidden() override;
+  void OnCreated() override { Show(); }
+  void OnHidden() override { Select(false); }
 
  private:
+  bool Put(std::string value);  // whether it changes
   void Show();
   std::string m_value;
-  FIELDS(InputField, value, limit, kind, hint, label, change, finish)
+  FIELDS(InputField, limit, value, kind, hint, label, change, finish)
 };
 
 ENUM(Movement, Horizontal, Vertical, Free)

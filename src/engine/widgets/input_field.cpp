@@ -1,0 +1,85 @@
+#include "engine/text.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
+#include "engine/widgets/report.h"
+
+namespace engine {
+
+REGISTER(InputField, Component)
+
+namespace {
+
+Ref<InputField>& Chosen() {
+  static Ref<InputField>& chosen = *new Ref<InputField>;
+  return chosen;
+}
+
+// A touch on anything else ends the typing.
+[[maybe_unused]] const bool listens = [] {
+  Touch::onTouch += [](Ref<Node> node) {
+    const Ref<InputField> field = Chosen();
+    if (field && field->node() != node) field->Select(false);
+  };
+  return true;
+}();
+
+bool Fits(InputKind kind, char32_t letter) {
+  if (letter < ' ' || letter == 0x7F) return false;
+  const bool isDigit = letter >= '0' && letter <= '9';
+  if (kind == InputKind::Number) return isDigit;
+  if (kind == InputKind::Phone) return isDigit || letter == '+';
+  return true;
+}
+
+}  // namespace
+
+Ref<InputField> InputField::Selected() { return Chosen(); }
+
+void InputField::Select(bool selected) {
+  if (selected == isSelected()) return;
+  const Ref<InputField> before = std::exchange(Chosen(), selected ? this : nullptr);
+  if (before) before->Show();
+  Show();
+}
+
+void InputField::value(std::string value) {
+  if (Put(std::move(value))) Report(*this, m_value);
+}
+
+void InputField::SetSilently(std::string value) { Put(std::move(value)); }
+
+bool InputField::Put(std::string value) {
+  if (limit > 0) value = Text::Cut16(value, 0, static_cast<std::size_t>(limit));
+  const bool changes = value != m_value;
+  m_value = std::move(value);
+  Show();
+  return changes;
+}
+
+void InputField::Type(std::string_view text) {
+  std::u32string typed = Text::ToUtf32(text);
+  std::erase_if(typed, [this](char32_t letter) { return !Fits(kind, letter); });
+  value(m_value + Text::FromUtf32(typed));
+}
+
+void InputField::Erase() {
+  std::u32string letters = Text::ToUtf32(m_value);
+  if (letters.empty()) return;
+  letters.pop_back();
+  value(Text::FromUtf32(letters));
+}
+
+void InputField::Submit() {
+  Select(false);
+  onSubmit(m_value);
+  finish(m_value);
+}
+
+void InputField::Show() {
+  if (!label || !node() || node()->isTemplate()) return;
+  const std::string shown = kind == InputKind::Password ? std::string(Text::ToUtf32(m_value).size(), '*') : m_value;
+  label->marks(false);  // what is typed stands as it is
+  label->text(isSelected() ? shown + "|" : shown.empty() ? hint : shown);
+}
+
+}  // namespace engine

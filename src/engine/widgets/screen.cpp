@@ -1,0 +1,35 @@
+#include <algorithm>
+
+#include "engine/widgets.h"
+
+namespace engine {
+
+namespace {
+
+int pixelsX = static_cast<int>(Screen::Width), pixelsY = static_cast<int>(Screen::Height);
+float unitsY = Screen::Height, light = 1;
+bool isOn = true;
+
+}  // namespace
+
+int Screen::pixelWidth() { return pixelsX; }
+int Screen::pixelHeight() { return pixelsY; }
+
+void Screen::Resize(int pixelWidth, int pixelHeight) {
+  pixelsX = std::max(pixelWidth, 1);
+  pixelsY = std::max(pixelHeight, 1);
+}
+
+float Screen::height() { return unitsY; }
+void Screen::height(float units) { unitsY = units > 1 ? units : 1; }
+float Screen::width() { return unitsY * static_cast<float>(pixelsX) / static_cast<float>(pixelsY); }
+
+Vec2 Screen::ToUnits(Vec2 pixels) { return (pixels - Vec2(pixelsX, pixelsY) * 0.5F) * UnitsPerPixel(); }
+Vec2 Screen::ToPixels(Vec2 units) { return units / UnitsPerPixel() + Vec2(pixelsX, pixelsY) * 0.5F; }
+
+bool Screen::on() { return isOn; }
+void Screen::on(bool on) { isOn = on; }
+float Screen::brightness() { return light; }
+void Screen::brightness(float brightness) { light = Math::Clamp01(brightness); }
+
+}  // namespace engine

@@ -1,0 +1,174 @@
+#include "engine/touch.h"
+
+#include <algorithm>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/frame.h"
+#include "engine/log.h"
+#include "engine/order.h"
+#include "engine/stage.h"
+#include "engine/time.h"
+
+namespace engine {
+
+namespace {
+
+struct Event {
+  enum Kind { Press, Move, Release, Back, Type, Erase, Submit };
+  Kind kind;
+  Vec2 pixels{0};
+  int finger = 0;
+  std::string text;
+};
+
+struct Finger {
+  int id = 0;
+  Vec2 start{0}, now{0};
+  Vec2 told{0};  // how far the pressed node has heard of the movement
+  Ref<Node> pressed;
+  bool isDrag = false, hasMoved = false;
+};
+
+std::vector<Event> events;
+std::vector<Finger> down;          // the longest first
+const Finger* speaking = nullptr;  // whose event runs
+Vec2 firstPosition{0};
+Ref<Node> lastUnder;
+bool isBack = false;
+Ref<Node> lastClicked;
+double lastClickTime = 0;
+
+// What is hidden or destroyed, itself or with something above it, is told nothing more.
+bool Hears(const Ref<Node>& node) {
+  if (!node || !node->active()) return false;
+  for (Ref<Node> at = node; at.life(); at = at->parent()) {
+    if (!at) return false;
+  }
+  return true;
+}
+
+template <class... Args>
+void Tell(Finger& finger, const char* what, void (Component::*operation)(Args...), std::type_identity_t<Args>... args) {
+  if (!Hears(finger.pressed)) finger.pressed = nullptr;
+  if (!finger.pressed) return;
+  const std::vector<Component*>& own = finger.pressed->components();
+  const std::vector<Ref<Component>> components(own.begin(), own.end());
+  speaking = &finger;
+  for (const Ref<Component>& component : components) {
+    if (component) Stage::Guarded(*component, what, [&] { ((*component).*operation)(args...); });
+  }
+  speaking = nullptr;
+}
+
+// A movement in the space of the panel on which the node stands.
+Vec2 InPanel(const Node& node, Vec2 pixels) {
+  const Vec2 units = pixels * Screen::UnitsPerPixel();
+  const Ref<Panel> panel = node.Above<Panel>();
+  if (!panel) return units;
+  const std::optional<Vec2> from = PointOn(*panel->node(), Vec2(0)), to = PointOn(*panel->node(), units);
+  return from && to ? *to - *from : units;
+}
+
+void TellOfMovement(Finger& finger) {
+  const Vec2 movement = finger.now - finger.told;
+  finger.told = finger.now;
+  if (movement == Vec2(0)) return;
+  if (!std::exchange(finger.hasMoved, true)) Tell(finger, "OnDragStarted", &Component::OnDragStarted);
+  if (finger.pressed) Tell(finger, "OnDrag", &Component::OnDrag, InPanel(*finger.pressed, movement));
+}
+
+void Put(Finger& finger, Vec2 pixels) {
+  finger.now = pixels;
+  finger.isDrag = finger.isDrag || Math::Length(pixels - finger.start) > Touch::DragLimit;
+}
+
+void Release(int id, Vec2 pixels) {
+  const auto found = std::ranges::find(down, id, &Finger::id);
+  if (found == down.end()) return;
+  Finger finger = std::move(*found);
+  down.erase(found);
+  Put(finger, pixels);
+  TellOfMovement(finger);
+  lastUnder = Touch::Find(pixels);
+  if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
+  const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
+  Tell(finger, "OnPress", &Component::OnPress, false);
+  if (!isClick) return;
+  Tell(finger, "OnClick", &Component::OnClick);
+  const bool isSecond = lastClicked == finger.pressed && Time::real() - lastClickTime < double{Touch::DoubleClickTime};
+  lastClicked = isSecond ? nullptr : finger.pressed;
+  lastClickTime = Time::real();
+  if (isSecond) Tell(finger, "OnDoubleClick", &Component::OnDoubleClick);
+}
+
+void Press(int id, Vec2 pixels) {
+  Release(id, pixels);  // should its end have been missed
+  Finger finger{id, pixels, pixels, pixels, Touch::Find(pixels)};
+  lastUnder = finger.pressed;
+  Log::Guard("touch", [&] { Touch::onTouch(finger.pressed); });
+  down.push_back(finger);
+  Tell(down.back(), "OnPress", &Component::OnPress, true);
+}
+
+void Run(const Event& event) {
+  const Ref<InputField> field = InputField::Selected();
+  if (event.kind <= Event::Release && event.finger == 0) firstPosition = event.pixels;
+  switch (event.kind) {
+    case Event::Press:
+      return Press(event.finger, event.pixels);
+    case Event::Release:
+      return Release(event.finger, event.pixels);
+    case Event::Move: {
+      const auto finger = std::ranges::find(down, event.finger, &Finger::id);
+      if (finger != down.end()) Put(*finger, event.pixels);
+      return;
+    }
+    case Event::Back:
+      isBack = true;
+      return;
+    case Event::Type:
+      if (field) field->Type(event.text);
+      return;
+    case Event::Erase:
+      if (field) field->Erase();
+      return;
+    case Event::Submit:
+      if (field) field->Submit();
+      return;
+  }
+}
+
+void Step(float) {
+  isBack = false;
+  for (const Event& event : std::exchange(events, {})) Log::Guard("touch", [&] { Run(event); });
+  for (Finger& finger : down) TellOfMovement(finger);
+  for (Finger& finger : down) {
+    if (!Hears(finger.pressed)) finger.pressed = nullptr;
+  }
+}
+
+const JoinFrame touches(Phase::Input, &Step);
+
+}  // namespace
+
+bool Touch::isDown() { return std::ranges::find(down, 0, &Finger::id) != down.end(); }
+Vec2 Touch::position() { return firstPosition; }
+int Touch::fingers() { return static_cast<int>(down.size()); }
+Vec2 Touch::fingerPosition(int finger) { return down.at(static_cast<std::size_t>(finger)).now; }
+
+Ref<Node> Touch::pressed() { return speaking ? speaking->pressed : down.empty() ? nullptr : down.front().pressed; }
+Ref<Node> Touch::under() { return lastUnder; }
+Ref<Node> Touch::Find(Vec2 pixels) { return TouchedAt(Screen::ToUnits(pixels)); }
+bool Touch::backPressed() { return isBack; }
+
+void Touch::Press(Vec2 pixels, int finger) { events.push_back({Event::Press, pixels, finger, {}}); }
+void Touch::Move(Vec2 pixels, int finger) { events.push_back({Event::Move, pixels, finger, {}}); }
+void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release, pixels, finger, {}}); }
+void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}}); }
+void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text)}); }
+void Touch::EraseTyped() { events.push_back({Event::Erase, {}, 0, {}}); }
+void Touch::SubmitTyped() { events.push_back({Event::Submit, {}, 0, {}}); }
+
+}  // namespace engine
