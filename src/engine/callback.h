@@ -159,7 +159,7 @@ class Callback<R(Args...)> {
     MethodPart(T* object, F given) : object(object), operation(std::move(given)) {
       this->type = &typeid(*object);
       if constexpr (std::is_base_of_v<Tracked, T>) {
-        this->life = object->life();
+        this->life = object->Tracked::life();
         this->life->Hold();
       } else {
         this->target = object;

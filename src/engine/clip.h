@@ -1,6 +1,14 @@
 // Animation clips, state animators and particles. All of them have real lengths and end without a window too.
+//
+//   <clip name="open" length="0.3">
+//     <key at="0" scale="0"/> <key at="0.3" scale="1"/>        "path" says which node below; "steps" holds the values
+//     <key path="light" at="0" position="0 50" color="FFCC00"/>
+//     <call at="0.3" name="Opened"/>                           an operation that a component of the player's node lists
+//     <curve name="Height"><key at="0" value="2"/></curve>     only read back, by a StateAnimator
+//   </clip>
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -18,13 +26,15 @@ struct ClipKey {
   FIELDS(ClipKey, at, value)
 };
 // One number of one object over time: "position.y", "scale", "rotation.z", "alpha", "active", "color.r", or any listed
-// number of a component: "Sprite.fill".
+// number of a component: "Sprite.fill", "Panel.clipOffset.y".
 struct ClipTrack {
   std::string path;  // of the node below the player's; the node itself when empty
   std::string property;
-  std::vector<ClipKey> keys;
-  bool steps = false;  // holds each value instead of moving on to the next
-  FIELDS(ClipTrack, path, property, keys, steps)
+  std::vector<ClipKey> keys;  // by their time
+  bool steps = false;         // holds each value instead of moving on to the next
+  bool isCurve = false;       // moves nothing
+  float At(float time) const;
+  FIELDS(ClipTrack, path, property, keys, steps, isCurve)
 };
 struct ClipCall {
   float at = 0;
@@ -41,8 +51,12 @@ class Clip : public Resource {
   std::vector<ClipTrack> tracks;
   std::vector<ClipCall> calls;
   void AddCall(float at, std::string operation, std::string argument = "");
+  static Ptr<Clip> FromText(std::string_view xml);  // throws with what is wrong
   FIELDS(Clip, name, length, wrap, tracks, calls)
 };
+
+// What of an object its clips move. Inside the engine only.
+class ClipPose;
 
 class ClipPlayer : public Component {
  public:
@@ -56,24 +70,35 @@ class ClipPlayer : public Component {
     Wrap wrap = Wrap::Default;  // the clip's own
     float normalTime() const { return clip->length > 0 ? time / clip->length : 0; }
     void normalTime(float t) { time = t * clip->length; }
+
+   private:
+    friend class ClipPlayer;
+    float fading = 0;  // weight a second
+    bool isFresh = false;
   };
+
+  ClipPlayer();
+  ~ClipPlayer() override;
 
   std::vector<Ptr<Clip>> clips;
   std::string defaultClip;  // the first when empty
   bool playsOnShow = false;
 
-  bool Has(std::string_view name) const;
-  Play& operator[](std::string_view name);  // throws when there is no such clip
+  bool Has(std::string_view name) const { return static_cast<bool>(Find(name)); }
+  Ptr<Clip> Find(std::string_view name) const;     // the default one when empty
+  Play& operator[](std::string_view name);         // throws when there is no such clip
   float Length(std::string_view name = "") const;  // 0 for a missing clip, which is logged once
-  bool Start(std::string_view name = "");  // plays from the beginning, alone; false when there is no such clip
+  // Plays it alone, from its time: the beginning, unless that was written. One that plays already goes on. False when
+  // there is no such clip or the object is hidden.
+  bool Start(std::string_view name = "");
   bool CrossFade(std::string_view name, float seconds = 0.3F);
-  void Stop(std::string_view name = "");   // all when empty
+  void Stop(std::string_view name = "");  // all when empty; keeps the pose, and the time is 0 again
   void Rewind(std::string_view name = "");
-  void Sample();                           // applies the pose at once
+  void Sample();  // applies the pose at once: of what plays, else of the clip that did so last
   bool isPlaying(std::string_view name = "") const;
   void Add(Ptr<Clip> clip, std::string_view name = "");
-  Ending ending();                         // of what plays now
-  Callback<void(std::string)> onEnd;
+  Ending ending() const;                // of what plays now
+  Callback<void(std::string)> onEnd;  // a clip has ended by itself
 
  protected:
   void OnShown() override;
@@ -82,18 +107,21 @@ class ClipPlayer : public Component {
  private:
   friend struct ClipStep;
   Play* FindPlay(std::string_view name);
+  bool Begin(std::string_view name, float fadeSeconds);
   void Advance(float seconds);
   Map<std::string, Play> m_plays;
+  std::string m_last;
   Ending m_ending;
+  std::unique_ptr<ClipPose> m_pose;
   FIELDS(ClipPlayer, clips, defaultClip, playsOnShow)
 };
 
-// States with clips and conditions between them.
+// States with clips of the ClipPlayer beside it, and conditions between them. It begins in the first one on every show.
 class StateAnimator : public Component {
  public:
   struct Change {
     std::string from, to;   // from any state when empty
-    std::string parameter;  // at the end of the clip when empty
+    std::string parameter;  // a value or trigger; at the end of the clip when empty
     float above = 0.5F;     // the parameter's value, or below it when `below` is set
     bool below = false;
     FIELDS(Change, from, to, parameter, above, below)
@@ -103,6 +131,9 @@ class StateAnimator : public Component {
     float speed = 1;
     FIELDS(State, name, clip, speed)
   };
+  StateAnimator();
+  ~StateAnimator() override;
+
   std::vector<State> states;
   std::vector<Change> changes;
   float speed = 1;
@@ -112,11 +143,11 @@ class StateAnimator : public Component {
   void SetFloat(std::string_view name, float value) { Set(name, value); }
   void SetTrigger(std::string_view name);
   bool GetBool(std::string_view name) const { return GetFloat(name) > 0.5F; }
-  float GetFloat(std::string_view name) const;  // also a curve of the present clip
+  float GetFloat(std::string_view name) const;  // a curve of the present clip, else what was set
   void Play(std::string_view state);
   const std::string& state() const { return m_state; }
-  float normalTime() const;
-  Callback<void(std::string)> onStateEnd;
+  float normalTime() const;                 // 1 and more: it has reached its end, or has none
+  Callback<void(std::string)> onStateEnd;   // once a visit: when its clip has ended, or it is left before
 
  protected:
   void OnShown() override;
@@ -125,16 +156,21 @@ class StateAnimator : public Component {
   friend struct ClipStep;
   void Set(std::string_view name, float value);
   void Advance(float seconds);
-  void Enter(const std::string& state);
+  void Enter(std::string_view state);
+  void End();
+  bool Applies(const Change& change) const;
+  const State* Present() const;
+  Ptr<Clip> PresentClip() const;
   Map<std::string, float> m_parameters;
   std::vector<std::string> m_triggers;
   std::string m_state;
   float m_time = 0;
-  bool m_ended = false;
+  bool m_isFresh = false, m_ended = true;
+  std::unique_ptr<ClipPose> m_pose;
   FIELDS(StateAnimator, states, changes, speed)
 };
 
-// A burst or stream of small pictures.
+// A burst or stream of small pictures. It ends by itself after its length; the last grains may still be seen.
 class Particles : public Component {
  public:
   float length = 1;
@@ -153,7 +189,7 @@ class Particles : public Component {
 
   void Play();
   void Stop(bool clear = false);  // lets those that live go on
-  bool isPlaying() const;
+  bool isPlaying() const { return m_running; }
   int count() const { return static_cast<int>(m_grains.size()); }
 
   struct Grain {
@@ -169,6 +205,7 @@ class Particles : public Component {
  private:
   friend struct ClipStep;
   void Advance(float seconds);
+  void Emit();
   bool m_running = false;
   float m_time = 0, m_due = 0;
   std::vector<Grain> m_grains;

@@ -1,6 +1,7 @@
 #include "engine/layout.h"
 
 #include <algorithm>
+#include <array>
 #include <map>
 #include <pugixml.hpp>
 #include <set>
@@ -183,7 +184,6 @@ struct Element {
   Node* node = nullptr;       // its own, or the one around it
   Component* part = nullptr;  // of a Part
   Node* caption = nullptr;    // the label inside, which takes text and font
-  std::size_t given = 0;      // so many first components are those of its kind, the others were named
   std::vector<Element> inside;
 };
 
@@ -268,7 +268,8 @@ class Reader {
     element.node = node.get();
     for (const string& added : kind->second.classes) AddComponent(element, added);
     if (kind->second.make) kind->second.make(node);
-    element.given = node->components().size();
+    // A copy's own components were checked in their file.
+    const std::size_t first = string_view(xml.name()) == "copy" ? node->components().size() : 0;
 
     std::vector<string> classes = LayoutWords(xml.attribute("component").value());
     for (string& added : LayoutWords(xml.attribute("class").value())) classes.push_back(std::move(added));
@@ -280,8 +281,6 @@ class Reader {
     std::vector<const ClassType*> owners;
     for (const Target& target : TargetsOf(*node)) owners.push_back(target.type);
     MakeInside(element, owners);
-    // A copy's own ones were checked in their file.
-    const std::size_t first = string_view(xml.name()) == "copy" ? element.given : 0;
     for (std::size_t i = first; i < node->components().size(); ++i) m_checked.push_back({xml, node->components()[i]});
   }
 
@@ -328,6 +327,12 @@ class Reader {
   static bool IsArranging(const Xml& xml) {
     return string_view(xml.name()) == "row" || string_view(xml.name()) == "column";
   }
+  static bool IsShape(const ClassType& type) {
+    return std::ranges::any_of(std::array{"Widget", "Panel", "BoxCollider"}, [&](const char* name) {
+      const ClassType* shape = ClassType::Find(name);
+      return shape && type.IsA(*shape->type);
+    });
+  }
   static bool IsScroll(const Node& node) {
     const ClassType* scroll = ClassType::Find("ScrollView");
     return scroll && std::ranges::any_of(TargetsOf(node), [&](const Target& t) { return t.type->IsA(*scroll->type); });
@@ -335,6 +340,10 @@ class Reader {
 
   void MakeInside(Element& around, const std::vector<const ClassType*>& owners) {
     for (const Xml& xml : around.xml.children()) {
+      if (xml.type() == pugi::node_pcdata && around.sort != Element::Record) {
+        Fault(around.xml,
+              "cannot hold the text \"" + string(Text::Trim(xml.value())) + "\"; it stands in an attribute");
+      }
       if (xml.type() != pugi::node_element) continue;
       Element element;
       element.xml = xml;
@@ -557,10 +566,10 @@ class Reader {
     const string_view owner = dot == string_view::npos ? string_view() : name.substr(0, dot);
     if (!owner.empty()) name.remove_prefix(dot + 1);
     if (name == "size" && element.sort == Element::Box && IsScroll(*element.node)) name = "clipSize";
-    // What an element is switched on or off with belongs to what it does, not to its picture.
-    if (name == "enabled" && owner.empty() && element.sort == Element::Box && !targets.empty()) {
-      const std::size_t named = element.given < targets.size() ? element.given : targets.size() - 1;
-      return {targets[named], targets[named].type->field(name), attribute};
+    // What an element does is switched on and off, before its picture.
+    if (name == "enabled" && owner.empty() && element.sort == Element::Box) {
+      const auto acts = std::ranges::find_if(targets, [](const Target& target) { return !IsShape(*target.type); });
+      if (acts != targets.end()) return {*acts, acts->type->field(name), attribute};
     }
     for (const Target& target : targets) {
       if (!owner.empty() && target.type->name != owner) continue;
@@ -663,6 +672,11 @@ class Reader {
     const Ptr<Template> file = Resources::Load<Template>(path);
     if (!file) return Fault(element.xml, "template: there is no template \"" + path + "\"");
     if (!element.xml.attribute("id")) return Fault(element.xml, "template: needs an id, the member that it fills");
+    for (const pugi::xml_attribute& attribute : element.xml.attributes()) {
+      const string_view name = attribute.name();
+      if (name != "id" && name != "template")
+        Fault(element.xml, string(name) + ": belongs into the file of the template");
+    }
     const auto fits = [](const ValueType& type) {
       return IsReference(type) || (IsResource(type) && *type.record().type == typeid(Template));
     };

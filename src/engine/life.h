@@ -51,7 +51,7 @@ class Ref {
 
   Ref() = default;
   Ref(std::nullptr_t) {}
-  Ref(T* object) : m_object(object), m_life(object ? object->life() : nullptr) {
+  Ref(T* object) : m_object(object), m_life(object ? object->Tracked::life() : nullptr) {
     if (m_life) m_life->Hold();
   }
   Ref(const Ref& other) : m_object(other.m_object), m_life(other.m_life) {

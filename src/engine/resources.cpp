@@ -192,6 +192,12 @@ Ptr<Resource> ReadTemplate(const string& file) {
   return resource;
 }
 
+// A window that got a template as a member may have destroyed it.
+bool IsSpent(const Resource& resource) {
+  const Template* original = dynamic_cast<const Template*>(&resource);
+  return original && !original->root;
+}
+
 const bool readers = Resources::AddReader(typeid(Template), "xml", &ReadTemplate) &&
                      Resources::AddReader(typeid(TextFile), "txt", &ReadText) &&
                      Resources::AddReader(typeid(TextFile), "json", &ReadText) &&
@@ -222,7 +228,10 @@ const JoinFrame loads(Phase::Input, &StepLoads);
 Template::~Template() { DestroyNow(root); }
 
 const string& Resources::assets() { return AssetFolder(); }
-void Resources::assets(string folder) { AssetFolder() = std::move(folder); }
+void Resources::assets(string folder) {
+  AssetFolder() = std::move(folder);
+  Store::Get().loaded.clear();
+}
 const string& Resources::dataFolder() { return DataFolder(); }
 void Resources::dataFolder(string folder) { DataFolder() = std::move(folder); }
 
@@ -242,7 +251,7 @@ Ptr<Resource> Resources::LoadAny(string_view path, const std::type_info& type) {
   Store& store = Store::Get();
   const auto key = std::make_pair(place->key(), std::type_index(type));
   const auto known = store.loaded.find(key);
-  if (known != store.loaded.end()) return known->second;
+  if (known != store.loaded.end() && !IsSpent(*known->second)) return known->second;
   const auto& kinds = store.readers[type];
   for (const string& file : FilesOf(*place)) {
     const auto reader = kinds.find(Text::Lower(file.substr(file.rfind('.') + 1)));

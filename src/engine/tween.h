@@ -67,21 +67,20 @@ class Tween {
   Tween& OnRewound(Callback<void()> action);           // arrived back at the start
   Tween& Paused();                                     // waits for Play
   Tween& Kept();                                       // can be played again after its end
-  Tween& Named(std::string_view name);
 
-  // Forward or back from where it stands; reports also when it stands there already.
+  // Forward or back from where it stands. Arriving is reported, in the next frame also when it stands there already.
   void Play() const;
   void PlayBack() const;
   void Pause() const;
   void Restart() const;
-  void Complete() const;  // jumps to the end and reports it
+  void Complete() const;  // jumps to the end and reports it; an endless one goes on
   void Kill() const;
   bool isPlaying() const;
   bool isAlive() const;
   float elapsed() const;
   Ending ending() const;
 
-  // All of a target, without their end actions; also from inside one.
+  // All of a target, steps of sequences too, without their end actions; also from inside one.
   static void KillAll(Ref<Tracked> target);
   static int Count(Ref<Tracked> target);
 
@@ -89,11 +88,13 @@ class Tween {
 
  protected:
   explicit Tween(std::shared_ptr<State> state) : m_state(std::move(state)) {}
+  State& state() const;
   std::shared_ptr<State> m_state;
   friend class Sequence;
 };
 
-// Tweens one after another. Its own end action runs even when a step's target has died.
+// Tweens one after another; they no longer run by themselves. Its own end action runs even when a step's target has
+// died. An endless step is played once.
 class Sequence : public Tween {
  public:
   Sequence();
@@ -113,10 +114,10 @@ class TweenPart : public Component {
   float duration = 0.3F;
   float delay = 0;
   Ease ease = Ease::OutQuad;
-  bool loops = false;
-  bool yoyo = false;
-  bool playsOnShow = true;
-  Callback<void()> onEnd;  // stays bound
+  bool loops = false;       // from the beginning again and again
+  bool yoyo = false;        // forward and back again and again
+  bool playsOnShow = true;  // until it has been played to an end or stopped
+  Callback<void()> onEnd;   // at either end; stays bound
   Link finish;
 
   void Play();          // forward
@@ -124,19 +125,21 @@ class TweenPart : public Component {
   void Reset();         // to the beginning, standing still
   void Restart();       // from the beginning
   void Stop();
-  bool isPlaying() const { return m_direction != 0; }
-  float factor() const { return m_factor; }  // 0 at `from`, 1 at `to`
+  bool isPlaying() const { return m_direction != 0; }  // goes on when it was hidden meanwhile
+  float factor() const { return m_factor; }            // 0 at `from`, 1 at `to`
 
  protected:
+  void OnCreated() override;
   void OnShown() override;
-  void OnHidden() override;
   void Tick() override;
   virtual void Apply(float factor) = 0;
-  virtual bool EndsChanged() = 0;
+  virtual bool EndsChanged() = 0;  // since it was asked last
 
  private:
+  void Begin(int direction);
   float m_factor = 0, m_waited = 0;
   int m_direction = 0;
+  bool m_created = false, m_rests = false;
   FIELDS(TweenPart, duration, delay, ease, loops, yoyo, playsOnShow, finish)
 };
 

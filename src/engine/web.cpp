@@ -1,5 +1,6 @@
 #include "engine/web.h"
 
+#include "engine/device.h"
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/system/threads.h"
@@ -30,6 +31,7 @@ Ptr<WebRequest> WebRequest::Start(std::string address, std::optional<Bytes> body
   const Ptr<WebRequest> request = Ptr<WebRequest>::New();
   const auto work = request->m_work = std::make_shared<Work>();
   work->request = request.get();
+  Device::onLeave((body ? "post " : "get ") + address);
   if (standIn) {
     if (auto answer = standIn({std::move(address), std::move(body), std::move(options)})) {
       Work::Finish(work, std::move(*answer));

@@ -344,17 +344,18 @@ class InputField : public Component {
 
 ENUM(Movement, Horizontal, Vertical, Free)
 
-// Moves its panel's content: the panel's local position and its clip offset change by opposite amounts.
+// Moves its panel's content: the panel's local position and its clip offset change by opposite amounts. Moves in real
+// time, so that lists also scroll while the game stands still.
 class ScrollView : public Component {
  public:
   Movement movement = Movement::Vertical;
   bool restrictToContent = true;   // springs back at the ends
   bool stillWhenItFits = true;
-  float momentumAmount = 35;
+  float momentumAmount = 35;       // how far it runs on after a drag: so many hundredths of a second at its speed
   Ref<Slider> bar;
   bool isDragged() const { return m_dragged; }
-  Vec3 momentum() const { return m_momentum; }
-  void momentum(Vec3 momentum) { m_momentum = momentum; }
+  Vec3 momentum() const { return m_momentum; }  // units a second; exactly 0 when it rests
+  void momentum(Vec3 momentum);
   Callback<void()> onMomentum;     // while it still moves by itself
   Callback<void()> onDragEnded;
 
@@ -365,7 +366,7 @@ class ScrollView : public Component {
   void SpringTo(Vec3 localPosition, float strength = 8, Callback<void()> finished = {});
   void StopSpring();
   bool isSpringing() const { return m_springing; }
-  // The content's box in the panel's space.
+  // The content's left, bottom, right and top end in the panel's space.
   Vec4 ContentBounds() const;
   // 0 at the start of the content, 1 at its end.
   float value() const;
@@ -377,13 +378,24 @@ class ScrollView : public Component {
   void OnDrag(Vec2 delta) override { Drag(delta); }
 
  protected:
+  void OnHidden() override;
   void LateTick() override;
 
  private:
-  bool m_dragged = false, m_springing = false;
+  friend struct ScrollStep;
+  void Wake();
+  void Advance(float seconds);
+  void MoveTo(Vec3 localPosition);
+  Vec2 Along(Vec2 move) const;
+  Vec2 WayBack() const;
+  bool Fits() const;
+  bool m_pressed = false, m_dragged = false, m_springing = false;
+  std::int64_t m_dragFrame = 0;
   Vec3 m_momentum{0}, m_springEnd{0};
   float m_springStrength = 8;
+  float m_barValue = -1;
   Callback<void()> m_springFinished;
+  Vec2 m_place{0}, m_offset{0}, m_sum{0};  // as it wrote them last
   FIELDS(ScrollView, movement, restrictToContent, stillWhenItFits, momentumAmount, bar)
 };
 
@@ -394,8 +406,11 @@ class DragRelay : public Component {
   void OnPress(bool pressed) override;
   void OnDrag(Vec2 delta) override;
 
+ protected:
+  void OnHidden() override;
+
  private:
-  Ref<ScrollView> Target();
+  Ref<ScrollView> m_pressed;
   FIELDS(DragRelay, view)
 };
 
@@ -405,18 +420,19 @@ class Layout : public Component {
   bool withInactive = false;  // inactive children take a cell too
   bool sorted = false;        // by name
   void Reposition();          // at once, and again in the frame's layout step if children have come or gone since
-  void RepositionLater() { m_due = true; }
+  void RepositionLater();     // only in the layout step, also while it is hidden
   Callback<void()> onReposition;
 
  protected:
   void OnStarted() override;
-  void LateTick() override;
   virtual void Place(const std::vector<Ref<Node>>& cells) = 0;
 
  private:
   friend struct LayoutStep;
-  bool m_due = false;
-  std::size_t m_placed = 0;
+  void Ask();
+  void LayOut();
+  bool m_asked = false, m_due = false, m_placed = false;
+  std::vector<const Life*> m_children;  // when it was laid out
   FIELDS(Layout, withInactive, sorted)
 };
 
@@ -426,17 +442,17 @@ class Grid : public Layout {
   Vec2 cell{100, 100};
   int perLine = 0;
   bool downwards = false;
-  Pivot pivot = Pivot::TopLeft;  // where the block of cells stands around the node
+  Pivot pivot = Pivot::TopLeft;  // which corner or side of the block of cells' middles is at the node
 
  private:
   void Place(const std::vector<Ref<Node>>& cells) override;
   FIELDS(Grid, cell, perLine, downwards, pivot)
 };
 
-// Cells as large as their content, in columns.
+// Cells as large as their content, in columns; the first one begins at the node and the others go to the right and down.
 class Table : public Layout {
  public:
-  int columns = 1;
+  int columns = 1;  // 0 for a single row
   Vec2 padding{0};
   bool upwards = false;
 

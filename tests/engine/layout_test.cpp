@@ -15,8 +15,6 @@ using ::testing::SizeIs;
 
 namespace {
 
-const bool assets = (Resources::assets(SOURCE_DIR "/tests/engine/assets"), true);
-
 ENUM(Grade, Wood, Gold = 3)
 
 class CellTest : public Component {
@@ -71,7 +69,12 @@ REGISTER(ViewTest_Set, Component)
 
 Vec2 PlaceOf(Ref<Component> component) { return Vec2(component->node()->localPosition()); }
 
-TEST(Layouts, FillTheMembersOfTheirClass) {
+class LayoutFiles : public ::testing::Test {
+ protected:
+  void SetUp() override { Resources::assets(SOURCE_DIR "/tests/engine/assets"); }
+};
+
+TEST_F(LayoutFiles, FillTheMembersOfTheirClass) {
   const Ref<Node> window = Resources::Make("window/viewtest_set");
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
   ASSERT_TRUE(window);
@@ -109,9 +112,12 @@ TEST(Layouts, FillTheMembersOfTheirClass) {
   EXPECT_EQ(Vec2(20, 30), cell->m_size);
   EXPECT_EQ(0.5F, cell->m_spr->alpha());
   EXPECT_NEAR(90, cell->m_spr->node()->localEuler().z, 1e-3);
+
+  Destroy(view->m_cell->node());
+  EXPECT_TRUE(Resources::Make("Window/Cell_Star"));
 }
 
-TEST(Layouts, RowsAndColumnsArrangeWhatHasNoPlace) {
+TEST_F(LayoutFiles, RowsAndColumnsArrangeWhatHasNoPlace) {
   const Ref<ViewTest_Set> view = Resources::Make("Window/ViewTest_Set")->Get<ViewTest_Set>();
   EXPECT_EQ(Vec2(250, 390), PlaceOf(view->m_btnClose));
   // The heading takes the width of the column, and both lines stand in its middle, 16 apart.
@@ -126,7 +132,7 @@ TEST(Layouts, RowsAndColumnsArrangeWhatHasNoPlace) {
   EXPECT_EQ(Vec2(235, 0), PlaceOf(view->m_on[1]));
 }
 
-TEST(Layouts, TellEveryFaultOfAFile) {
+TEST_F(LayoutFiles, TellEveryFaultOfAFile) {
   struct {
     const char* file;
     std::vector<std::string> faults;
@@ -138,7 +144,9 @@ TEST(Layouts, TellEveryFaultOfAFile) {
         ":5: <node> there is no component class \"NoSuchClass\"",
         ":5: <node> id: no component above has a member \"m_nobody\"",
         ":6: <testbutton> click: no component here or above lists an operation \"Nothing\"",
-        ":7: <bottom> is no element, component class or member of CellTest"}},
+        ":7: <bottom> is no element, component class or member of CellTest",
+        ":8: <node> cannot hold the text \"words\"", ":9: <cell> at: belongs into the file of the template",
+        ":9: <cell> CellTest.m_spr: is filled twice"}},
       {"Missing",
        {":1: <window> CellTest.m_tmTip: nothing fills it", ":1: <window> without: there is no member \"m_other\""}},
       {"Broken", {"Broken.xml:3: "}},

@@ -1,0 +1,133 @@
+#include "engine/device.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/resources.h"
+#include "engine/sound.h"
+#include "engine/system/files.h"
+#include "engine/testing.h"
+
+namespace game {
+using namespace engine;
+using ::testing::ElementsAre;
+
+namespace {
+
+// What the next run on this installation finds.
+void Restart() {
+  Preferences::Save();
+  const std::string now = Resources::dataFolder(), next = now + "/next";
+  for (const std::string& name : Files::List(now)) Files::Copy(now + "/" + name, next + "/" + name);
+  Resources::dataFolder(next);
+}
+
+TEST(Preferences, StayBetweenRuns) {
+  Preferences::Set("int", 7);
+  Preferences::Set("float", 0.1F);
+  Preferences::Set("text", "鱼 \"x\"\n");
+  Preferences::Set("empty", "");
+  Preferences::Set("broken\xFF", "a\xC3");  // must not cost the rest
+  Preferences::Set("gone", 1);
+  Preferences::Set("turned", 1);
+  Preferences::Set("turned", "into text");
+  Preferences::Delete("gone");
+  Restart();
+  EXPECT_EQ(7, Preferences::Int("int"));
+  EXPECT_EQ(0.1F, Preferences::Float("float"));
+  EXPECT_EQ("鱼 \"x\"\n", Preferences::Text("text", "other"));
+  EXPECT_EQ("", Preferences::Text("empty", "other"));
+  EXPECT_TRUE(Preferences::Has("empty"));
+  EXPECT_TRUE(Preferences::Has("broken\xFF"));
+  EXPECT_FALSE(Preferences::Has("gone"));
+  EXPECT_EQ(5, Preferences::Int("turned", 5));
+  EXPECT_EQ("into text", Preferences::Text("turned"));
+}
+
+TEST(Preferences, AreSavedSoonAndABrokenFileIsKept) {
+  const std::string file = Resources::dataFolder() + "/preferences";
+  Preferences::Set("a", 1);
+  drive::Run(0.5F);
+  EXPECT_FALSE(Files::Exists(file));
+  drive::Run(1);
+  EXPECT_TRUE(Files::Exists(file));
+
+  Files::Write(Resources::dataFolder() + "/bad/preferences", "{\"ints\":{");
+  Resources::dataFolder(Resources::dataFolder() + "/bad");
+  EXPECT_FALSE(Preferences::Has("a"));
+  EXPECT_TRUE(drive::Logged("cannot be read"));
+  EXPECT_TRUE(Files::Exists(Resources::dataFolder() + "/preferences.broken"));
+}
+
+TEST(Devices, TellWhatLeftTheGame) {
+  EXPECT_TRUE(Device::OpenAddress("https://example.org/a?b=c"));
+  for (const char* address : {"file:///etc/passwd", "javascript:x", "-x", "", "https://a b", "https://a\nb"}) {
+    EXPECT_FALSE(Device::OpenAddress(address)) << address;
+  }
+  Device::Vibrate(200);
+  Device::Quit();
+  EXPECT_FALSE(Frame::quitting());
+  drive::Frames();
+  EXPECT_TRUE(Frame::quitting());
+  EXPECT_THAT(drive::Left(), ElementsAre("open https://example.org/a?b=c", "vibrate 200", "quit"));
+}
+
+TEST(Devices, AreKnownByTheirInstallation) {
+  const std::string id = Device::id();
+  EXPECT_EQ(32U, id.size());
+  Restart();
+  EXPECT_EQ(id, Device::id());
+  Resources::dataFolder(Resources::dataFolder() + "/another");
+  EXPECT_NE(id, Device::id());
+}
+
+// A second of silence in 8-bit mono.
+void WriteSound(const std::string& file) {
+  std::string bytes = "RIFF";
+  const auto add = [&bytes](std::uint32_t number, int count) {
+    for (int i = 0; i < count; ++i) bytes += static_cast<char>(number >> (8 * i) & 0xFF);
+  };
+  add(36 + 8000, 4);
+  bytes += "WAVEfmt ";
+  add(16, 4), add(1, 2), add(1, 2), add(8000, 4), add(8000, 4), add(1, 2), add(8, 2);
+  bytes += "data";
+  add(8000, 4);
+  Files::Write(file, bytes + std::string(8000, '\x80'));
+}
+
+TEST(Sounds, PlayForTheirLengthWithoutADevice) {
+  WriteSound(Resources::dataFolder() + "/click.wav");
+  const Ptr<SoundClip> clip = Resources::Load<SoundClip>(Resources::dataFolder() + "/click");
+  ASSERT_TRUE(clip);
+  EXPECT_EQ(1, clip->length);
+
+  const Ref<SoundSource> source = Node::New("sound")->Add<SoundSource>();
+  source->Play();
+  source->PlayOnce(nullptr);
+  EXPECT_FALSE(source->isPlaying());
+  source->clip = clip;
+  source->volume(0.5F);
+  source->Play();
+  source->PlayOnce(clip, 0.5F);
+  EXPECT_THAT(drive::Left(), ElementsAre("sound click 0.5", "sound click 0.25"));
+  drive::Run(0.5F);
+  source->Pause();
+  drive::Run(5);
+  EXPECT_FALSE(source->isPlaying());
+  source->Pause(false);
+  EXPECT_TRUE(source->isPlaying());
+  EXPECT_NEAR(0.5F, source->time(), 0.02F);
+  drive::Run(0.6F);
+  EXPECT_FALSE(source->isPlaying());
+
+  source->loop = source->playsOnShow = true;
+  source->node()->active(false);
+  EXPECT_FALSE(source->isPlaying());
+  source->node()->active(true);
+  drive::Run(2.25F);
+  EXPECT_TRUE(source->isPlaying());
+  EXPECT_NEAR(0.25F, source->time(), 0.05F);
+}
+
+}  // namespace
+}  // namespace game

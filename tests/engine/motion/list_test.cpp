@@ -1,0 +1,227 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/testing.h"
+#include "engine/widgets.h"
+
+namespace game {
+using namespace engine;
+using ::testing::ElementsAre;
+
+namespace {
+
+// A list 300 high, with cells of 100 each.
+class Lists : public ::testing::Test {
+ protected:
+  Lists() {
+    panel->clipSize({200, 300});
+    grid->perLine = 1;
+    grid->node()->localPosition({0, 100, 0});
+    Fill(10);
+  }
+  void Fill(int count) {
+    for (const Ref<Node>& cell : grid->node()->children()) Destroy(cell);
+    for (int i = 0; i < count; ++i) Node::New(std::to_string(i), grid->node())->Add<Widget>();
+    grid->Reposition();
+  }
+  float y() const { return panel->node()->localPosition().y; }
+  std::vector<float> Places() const {
+    std::vector<float> places;
+    for (const Ref<Node>& cell : grid->node()->children()) places.push_back(cell->localPosition().y);
+    return places;
+  }
+  void Fling(Vec2 step, int steps = 5) {
+    view->OnPress(true);
+    for (int i = 0; i < steps; ++i) {
+      drive::Frames(1);
+      view->OnDrag(step);
+    }
+    view->OnPress(false);
+  }
+
+  Ref<Panel> panel = Node::New("list")->Add<Panel>();
+  Ref<ScrollView> view = panel->node()->Add<ScrollView>();
+  Ref<Grid> grid = Node::New("grid", panel->node())->Add<Grid>();
+};
+
+TEST_F(Lists, RunOnAfterADragAndComeToRest) {
+  int moves = 0, ends = 0;
+  panel->onClipMove = [&] { ++moves; };
+  view->onDragEnded = [&] { ++ends; };
+  Fling({30, 20});
+  EXPECT_EQ(1, ends);
+  EXPECT_EQ(5, moves);
+  EXPECT_EQ(100, y());
+  EXPECT_EQ(0, panel->node()->localPosition().x);
+  EXPECT_LT(0, view->momentum().y);
+  drive::Run(3);
+  EXPECT_LT(150, y());
+  EXPECT_GT(700, y());
+  EXPECT_EQ(-y(), panel->clipOffset().y);
+  EXPECT_EQ(Vec3(0), view->momentum());
+  const float rest = y();
+  const int before = moves;
+  drive::Frames(30);
+  EXPECT_EQ(rest, y());
+  EXPECT_EQ(before, moves);
+}
+
+TEST_F(Lists, StandWhereTheFingerStoodStill) {
+  view->OnPress(true);
+  drive::Frames(1);
+  view->OnDrag({0, 50});
+  drive::Frames(30);
+  view->OnPress(false);
+  drive::Run(1);
+  EXPECT_EQ(50, y());
+}
+
+TEST_F(Lists, SpringBackAtTheirEnds) {
+  Fling({0, -20});
+  EXPECT_GT(0, y());
+  EXPECT_LT(-100, y());  // it pulls
+  drive::Run(2);
+  EXPECT_EQ(0, y());
+  EXPECT_EQ(0, panel->clipOffset().y);
+  view->momentum({0, 9000, 0});
+  drive::Run(3);
+  EXPECT_FLOAT_EQ(700, y());
+}
+
+TEST_F(Lists, SpringToAPlaceExactly) {
+  int arrived = 0;
+  view->SpringTo({0, 100, 0}, 8, [&] { ++arrived; });
+  view->SpringTo({0, 123.4F, 0}, 10, [&] { arrived += 10; });
+  Time::scale(0);
+  drive::Frames(3);
+  EXPECT_LT(0, y());
+  EXPECT_TRUE(view->isSpringing());
+  drive::Run(2);
+  EXPECT_EQ(123.4F, y());
+  EXPECT_EQ(-123.4F, panel->clipOffset().y);
+  EXPECT_EQ(10, arrived);
+  view->SpringTo({0, 500, 0});
+  view->OnPress(true);  // a finger stops it
+  view->OnPress(false);
+  drive::Run(1);
+  EXPECT_EQ(123.4F, y());
+}
+
+TEST_F(Lists, ThatFitStayUnlessToldOtherwise) {
+  Fill(3);
+  Fling({0, 30});
+  EXPECT_EQ(0, y());
+  view->stillWhenItFits = false;
+  view->onMomentum = [this] { view->SpringTo(Vec3(0), 8); };
+  Fling({0, 30});
+  EXPECT_LT(0, y());
+  drive::Run(2);
+  EXPECT_EQ(0, y());
+}
+
+TEST_F(Lists, AreTurnedWithTheirScreen) {
+  const Ref<Node> screen = Node::New("turned");
+  screen->localEuler({0, 0, 90});
+  panel->node()->parent(screen);
+  Fling({-20, 0});  // up, as the player holds it
+  EXPECT_NEAR(100, y(), 1e-3);
+}
+
+TEST_F(Lists, FollowTheirBarAndShowTheirPlaceInIt) {
+  const Ref<Slider> bar = Node::New("bar")->Add<Slider>();
+  view->bar = bar;
+  drive::Frames(2);
+  EXPECT_EQ(0, bar->value());
+  view->value(0.5F);
+  EXPECT_FLOAT_EQ(350, y());
+  drive::Frames(1);
+  EXPECT_FLOAT_EQ(0.5F, bar->value());
+  bar->value(1);
+  drive::Frames(1);
+  EXPECT_FLOAT_EQ(700, y());
+  view->Reset();
+  EXPECT_EQ(0, y());
+}
+
+TEST_F(Lists, AreDraggedByTheirCells) {
+  const Ref<DragRelay> relay = grid->node()->Child(0)->Add<DragRelay>();
+  const auto drag = [&] {
+    relay->OnPress(true);
+    relay->OnDrag({0, 40});
+  };
+  drag();
+  EXPECT_EQ(40, y());
+  EXPECT_TRUE(view->isDragged());
+  relay->node()->active(false);  // while it is pressed
+  EXPECT_FALSE(view->isDragged());
+  relay->node()->active(true);
+  relay->enabled(false);
+  drag();
+  EXPECT_EQ(40, y());
+}
+
+TEST_F(Lists, LayOutTheirCellsOnlyWhenAsked) {
+  Fill(3);
+  EXPECT_THAT(Places(), ElementsAre(0, -100, -200));
+  Destroy(grid->node()->Child(0));
+  grid->node()->Child(0)->localPosition({5, 5, 0});
+  drive::Frames(1);  // laid out again: a child has gone since
+  EXPECT_THAT(Places(), ElementsAre(0, -100));
+  grid->node()->Child(0)->localPosition({5, 5, 0});
+  Node::New("new", grid->node());
+  drive::Frames(2);
+  EXPECT_THAT(Places(), ElementsAre(5, -100, 0));
+  grid->node()->Child(1)->active(false);
+  grid->RepositionLater();
+  EXPECT_EQ(5, Places()[0]);
+  drive::Frames(1);
+  EXPECT_THAT(Places(), ElementsAre(0, -100, -100));
+  grid->withInactive = grid->sorted = true;
+  grid->Reposition();
+  EXPECT_THAT(Places(), ElementsAre(0, -100, -200));
+}
+
+TEST(Grids, StandAroundTheirPivot) {
+  const Ref<Grid> grid = Node::New("grid")->Add<Grid>();
+  for (int i = 0; i < 5; ++i) Node::New("cell", grid->node());
+  const struct {
+    Pivot pivot;
+    int perLine;
+    bool downwards;
+    Vec3 first, last;
+  } cases[] = {{Pivot::TopLeft, 0, false, {0, 0, 0}, {400, 0, 0}},
+               {Pivot::TopLeft, 2, false, {0, 0, 0}, {0, -100, 0}},
+               {Pivot::Center, 3, false, {-100, 25, 0}, {0, -25, 0}},
+               {Pivot::BottomRight, 3, true, {-100, 100, 0}, {0, 50, 0}},
+               {Pivot::Top, 0, false, {-200, 0, 0}, {200, 0, 0}}};
+  grid->cell = {100, 50};
+  for (const auto& one : cases) {
+    grid->pivot = one.pivot;
+    grid->perLine = one.perLine;
+    grid->downwards = one.downwards;
+    grid->Reposition();
+    const bool isTwo = one.perLine == 2;
+    EXPECT_EQ(one.first, grid->node()->Child(0)->localPosition());
+    EXPECT_EQ(one.last, grid->node()->Child(4)->localPosition()) << isTwo;
+  }
+}
+
+TEST(Tables, GiveEachCellItsRoom) {
+  const Ref<Table> table = Node::New("table")->Add<Table>();
+  table->columns = 2;
+  table->padding = {5, 0};
+  for (const Vec2& size : {Vec2(100, 20), Vec2(40, 60), Vec2(20, 20)}) {
+    Node::New("cell", table->node())->Add<Widget>()->size(size);
+  }
+  const auto at = [&](std::size_t i) { return table->node()->Child(i)->localPosition(); };
+  drive::Frames(1);
+  EXPECT_EQ(Vec3(55, -10, 0), at(0));
+  EXPECT_EQ(Vec3(135, -30, 0), at(1));
+  EXPECT_EQ(Vec3(15, -70, 0), at(2));
+  table->upwards = true;
+  table->Reposition();
+  EXPECT_EQ(Vec3(15, 70, 0), at(2));
+}
+
+}  // namespace
+}  // namespace game
