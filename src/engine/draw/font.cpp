@@ -68,6 +68,7 @@ Shape Trim(const SDL_Surface& surface, int left, int top) {
 }  // namespace
 
 struct Font::Handles {
+  Bytes file;  // read from memory, letters come ten times as fast
   TTF_Font *measuring = nullptr, *drawing = nullptr;
   int size = 0;
   // Advances of letters beyond ASCII, in pages of 256; -1 is not yet known.
@@ -96,8 +97,13 @@ Font& Font::Get(const std::string& name) {
 
 Font::Font(const std::string& file) : m_handles(new Handles) {
   if (!file.empty() && (TTF_WasInit() || TTF_Init() == 0)) {
-    m_handles->measuring = TTF_OpenFont(file.c_str(), Units);
-    m_handles->drawing = TTF_OpenFont(file.c_str(), 28);
+    m_handles->file = Files::Read(file).value_or(Bytes());
+    const auto open = [&](int size) {
+      const Bytes& bytes = m_handles->file;
+      return TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, size);
+    };
+    m_handles->measuring = open(Units);
+    m_handles->drawing = open(28);
     if (!m_handles->drawing) Log::Error(file + ": " + TTF_GetError());
   }
   if (m_handles->measuring) TTF_SetFontHinting(m_handles->measuring, TTF_HINTING_NONE);

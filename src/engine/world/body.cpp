@@ -1,0 +1,109 @@
+#include <algorithm>
+#include <cmath>
+
+#include "engine/frame.h"
+#include "engine/world.h"
+#include "engine/world/contacts.h"
+#include "engine/world/shown.h"
+
+namespace engine {
+
+void Body::OnShown() { Shown<Body>::Add(this); }
+void Body::OnHidden() { Shown<Body>::Remove(this); }
+void Spring::OnShown() { Shown<Spring>::Add(this); }
+void Spring::OnHidden() { Shown<Spring>::Remove(this); }
+
+namespace {
+
+constexpr int kRounds = 12;
+
+float InverseMass(const Body& body) { return body.fixed ? 0 : 1 / std::max(body.mass, 1e-9F); }
+
+// A stretched spring during one step. Its pull is worked out from where it will be at the end of the step, so that
+// light bodies on strong springs come to rest where a pull by the present stretch would throw them about.
+struct Pull {
+  Body *a, *b;
+  Vec3 direction;  // from a to b
+  float inverseA, inverseB;
+  float bias, softness, mass;
+  float sum = 0;
+
+  void Solve(bool onlyTogether) {
+    const Vec3 va = inverseA > 0 ? a->velocity : Vec3(0), vb = inverseB > 0 ? b->velocity : Vec3(0);
+    const float parting = Math::Dot(vb - va, direction);
+    const float before = sum;
+    sum -= mass * (parting + bias + softness * sum);
+    sum = onlyTogether ? std::min(sum, 0.0F) : std::max(sum, 0.0F);
+    const float impulse = sum - before;
+    if (inverseA > 0) a->velocity -= direction * (impulse * inverseA);
+    if (inverseB > 0) b->velocity += direction * (impulse * inverseB);
+  }
+};
+
+}  // namespace
+
+struct PhysicsStep {
+  static void Run(float seconds) {
+    for (Body* body : Shown<Body>::All()) Accelerate(*body, seconds);
+    Springs(seconds);
+    for (Body* body : Shown<Body>::All()) {
+      if (!body->fixed && body->velocity != Vec3(0)) {
+        body->node()->position(body->node()->position() + body->velocity * seconds);
+      }
+    }
+    FindContacts();
+  }
+
+  static void Accelerate(Body& body, float seconds) {
+    const Vec3 force = std::exchange(body.m_force, Vec3(0));
+    if (body.fixed) return;
+    body.velocity += force * (InverseMass(body) * seconds);
+    if (body.gravity) body.velocity.y -= Physics::Gravity * seconds;
+    body.velocity = body.velocity / (1 + std::max(body.drag, 0.0F) * seconds);
+  }
+
+  static void Springs(float seconds) {
+    static std::vector<std::pair<Pull, bool>> pulls;
+    pulls.clear();
+    for (Spring* spring : Shown<Spring>::All()) Add(*spring, seconds, pulls);
+    for (int round = 0; round < kRounds; ++round) {
+      for (auto& [pull, together] : pulls) pull.Solve(together);
+    }
+  }
+
+  static void Add(Spring& spring, float seconds, std::vector<std::pair<Pull, bool>>& pulls) {
+    const Ref<Body> own = spring.Get<Body>();
+    if (!own || !spring.other) {
+      spring.m_joined = nullptr;
+      return;
+    }
+    const Vec3 from = own->node()->ToWorld(spring.anchor);
+    if (spring.m_joined != spring.other) {
+      spring.m_joined = spring.other;
+      if (spring.findsAnchor) spring.otherAnchor = spring.other->node()->ToLocal(from);
+    }
+    const Vec3 way = spring.other->node()->ToWorld(spring.otherAnchor) - from;
+    const float distance = Math::Length(way);
+    const float stretch = distance > spring.longest    ? distance - spring.longest
+                          : distance < spring.shortest ? distance - spring.shortest
+                                                       : 0;
+    const float inverseA = InverseMass(*own), inverseB = InverseMass(*spring.other);
+    const float stiff = seconds * (std::max(spring.damper, 0.0F) + seconds * std::max(spring.strength, 0.0F));
+    if (stretch == 0 || distance < 1e-7F || stiff <= 0 || inverseA + inverseB <= 0) return;
+    Pull pull{own.get(), spring.other.get(), way / distance, inverseA, inverseB, 0, 1 / stiff, 0};
+    pull.bias = stretch * seconds * spring.strength * pull.softness;
+    pull.mass = 1 / (inverseA + inverseB + pull.softness);
+    pulls.emplace_back(pull, stretch > 0);
+  }
+};
+
+namespace {
+
+const JoinFrame physics(Phase::Physics, &PhysicsStep::Run);
+
+}  // namespace
+
+REGISTER(Body, Component)
+REGISTER(Spring, Component)
+
+}  // namespace engine

@@ -1,0 +1,82 @@
+#include "engine/log.h"
+#include "engine/world.h"
+#include "engine/world/shaders.h"
+
+namespace engine {
+
+namespace {
+
+struct Known {
+  std::string_view name;
+  Paint paint;
+};
+constexpr Known kShaders[] = {
+    {"Lit", Paint::Lit},
+    {"Unlit", Paint::Unlit},
+    {"Cutout", Paint::Cutout},
+    {"Glow", Paint::Glow},
+    {"Glass", Paint::Glass},
+    {"Water", Paint::Water},
+    {"Standard", Paint::Lit},
+    {"Mobile/Diffuse", Paint::Lit},
+    {"Mobile/Bumped Diffuse", Paint::Lit},
+    {"Shader/FishLine", Paint::Unlit},
+    {"Unlit/Texture", Paint::Unlit},
+    {"Unlit/FishTou", Paint::Lit},
+    {"Unlit/FishBt", Paint::Lit},
+    {"Unlit/Transparent Colored", Paint::Glass},
+    {"Unlit/Transparent Cutout", Paint::Cutout},
+    {"Transparent/Diffuse", Paint::Glass},
+    {"Transparent/Refractive", Paint::Glass},
+    {"Custom/WC_Sky", Paint::Unlit},
+};
+
+const Known* Find(std::string_view shader) {
+  for (const Known& known : kShaders) {
+    if (known.name == shader) return &known;
+  }
+  return nullptr;
+}
+
+template <class V>
+void Store(Map<std::string, V>& values, std::string_view property, V value, std::uint32_t& version) {
+  const V* old = values.get(property);
+  if (old && *old == value) return;
+  values.Set(std::string(property), std::move(value));
+  ++version;
+}
+
+}  // namespace
+
+Paint PaintOf(std::string_view shader) {
+  const Known* known = Find(shader);
+  return known ? known->paint : Paint::Lit;
+}
+
+bool Material::KnowsShader(std::string_view shader) { return Find(shader) != nullptr; }
+
+Ptr<Material> Material::New(std::string_view shader) {
+  const Known* known = Find(shader);
+  if (!known) {
+    Log::Error("There is no shader \"" + std::string(shader) + "\"");
+    return nullptr;
+  }
+  Ptr<Material> material = Ptr<Material>::New();
+  material->shader = shader;
+  material->name = shader;
+  if (known->paint == Paint::Glass || known->paint == Paint::Glow) material->queue = 3000;
+  return material;
+}
+
+void Material::color(Color color, std::string_view property) { Store(m_colors, property, color, m_version); }
+void Material::number(std::string_view property, float value) { Store(m_numbers, property, value, m_version); }
+void Material::offset(Vec2 offset, std::string_view property) { Store(m_offsets, property, offset, m_version); }
+void Material::texture(Ptr<Texture> texture, std::string_view property) {
+  Store(m_textures, property, std::move(texture), m_version);
+}
+
+bool Material::Has(std::string_view property) const {
+  return m_colors.contains(property) || m_numbers.contains(property) || m_textures.contains(property);
+}
+
+}  // namespace engine

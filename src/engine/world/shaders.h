@@ -1,0 +1,19 @@
+// Inside the engine only: the ways in which surfaces are drawn.
+#pragma once
+
+#include <string_view>
+
+namespace engine {
+
+enum class Paint {
+  Lit,
+  Unlit,   // without light, but in the fog
+  Cutout,  // where its texture is not transparent
+  Glow,    // added to what is behind
+  Glass,   // see-through by its alpha
+  Water,   // ripples, mirrors what stands behind and shows what is below
+};
+
+Paint PaintOf(std::string_view shader);
+
+}  // namespace engine

@@ -1,0 +1,187 @@
+#include <array>
+#include <cmath>
+
+#include "engine/world/shapes/clay.h"
+
+namespace engine {
+
+namespace {
+
+struct Kind {
+  float tall, wide;  // of the body, in parts of its length
+  Color back, belly, mark;
+  int stripes;  // 0 has a band along the side
+  float fin;    // size of the fin on the back
+};
+
+constexpr std::array<Kind, 10> kFish{{
+    {0.30F, 0.17F, {0.86F, 0.56F, 0.22F, 1}, {0.99F, 0.88F, 0.62F, 1}, {0.95F, 0.70F, 0.32F, 1}, 0, 0.12F},  // carp
+    {0.22F, 0.13F, {0.32F, 0.48F, 0.36F, 1}, {0.90F, 0.92F, 0.86F, 1}, {0.90F, 0.52F, 0.48F, 1}, 0, 0.09F},  // trout
+    {0.36F, 0.16F, {0.98F, 0.50F, 0.16F, 1}, {1, 0.62F, 0.26F, 1}, {0.98F, 0.97F, 0.94F, 1}, 3, 0.13F},  // clown fish
+    {0.26F, 0.18F, {0.16F, 0.28F, 0.48F, 1}, {0.86F, 0.91F, 0.95F, 1}, {0.40F, 0.60F, 0.78F, 1}, 0, 0.10F},  // tuna
+    {0.28F, 0.16F, {0.92F, 0.30F, 0.26F, 1}, {0.99F, 0.97F, 0.94F, 1}, {0.99F, 0.97F, 0.94F, 1}, 2, 0.11F},  // koi
+    {0.50F, 0.12F, {0.20F, 0.42F, 0.80F, 1}, {0.30F, 0.60F, 0.92F, 1}, {0.99F, 0.86F, 0.30F, 1}, 2, 0.18F},  // surgeon
+    {0.21F, 0.19F, {0.42F, 0.47F, 0.54F, 1}, {0.93F, 0.94F, 0.95F, 1}, {0.55F, 0.60F, 0.67F, 1}, 0, 0.20F},  // shark
+    {0.18F, 0.11F, {0.38F, 0.46F, 0.24F, 1}, {0.88F, 0.88F, 0.66F, 1}, {0.58F, 0.64F, 0.34F, 1}, 5, 0.08F},  // pike
+    {0.42F, 0.34F, {0.90F, 0.76F, 0.36F, 1}, {0.99F, 0.97F, 0.90F, 1}, {0.60F, 0.42F, 0.22F, 1}, 2, 0.07F},  // puffer
+    {0.32F, 0.20F, {0.46F, 0.28F, 0.60F, 1}, {0.86F, 0.66F, 0.86F, 1}, {0.98F, 0.78F, 0.40F, 1}, 4, 0.15F},  // of the
+                                                                                                             // deep
+}};
+
+// Height and width of the body from the mouth to the root of the tail, in parts of the greatest.
+struct Slice {
+  float z, tall, wide, lift;
+};
+constexpr std::array<Slice, 9> kSlices{{{0.50F, 0.10F, 0.20F, -0.02F},
+                                        {0.45F, 0.36F, 0.55F, -0.01F},
+                                        {0.36F, 0.68F, 0.86F, 0},
+                                        {0.22F, 0.94F, 1, 0},
+                                        {0.08F, 1, 0.98F, 0},
+                                        {-0.06F, 0.86F, 0.82F, 0},
+                                        {-0.19F, 0.58F, 0.54F, 0},
+                                        {-0.29F, 0.32F, 0.30F, 0},
+                                        {-0.36F, 0.22F, 0.14F, 0}}};
+constexpr int kSides = 10;
+
+// One unit long, its head at z 0.5.
+void Fish(Clay& clay, unsigned number) {
+  const Kind& kind = kFish[number % kFish.size()];
+  const auto corner = [&](std::size_t slice, int side) {
+    const Slice& s = kSlices[slice];
+    const float angle = static_cast<float>(side) * 2 * Math::Pi / kSides;
+    return Vec3(std::sin(angle) * s.wide * kind.wide / 2, (std::cos(angle) * s.tall / 2 + s.lift) * kind.tall, s.z);
+  };
+  const auto tone = [&](std::size_t slice, int side) {
+    const float up = std::cos(static_cast<float>(side) * 2 * Math::Pi / kSides);
+    const bool striped =
+        kind.stripes > 0 && static_cast<int>(slice) > 1 && static_cast<int>(slice) % std::max(2, 7 / kind.stripes) == 0;
+    if (striped && up > -0.6F) return kind.mark;
+    if (kind.stripes == 0 && up > -0.1F && up < 0.4F && slice > 1) return kind.mark;
+    return Mix(kind.belly, kind.back, 0.5F + up * 0.9F);
+  };
+  for (std::size_t i = 0; i + 1 < kSlices.size(); ++i) {
+    for (int side = 0; side < kSides; ++side) {
+      const Vec3 a = corner(i, side), b = corner(i, side + 1), c = corner(i + 1, side + 1), d = corner(i + 1, side);
+      clay.Triangle(a, b, c, tone(i, side), tone(i, side + 1), tone(i + 1, side + 1));
+      clay.Triangle(a, c, d, tone(i, side), tone(i + 1, side + 1), tone(i + 1, side));
+    }
+  }
+  clay.Smooth();
+
+  const float top = kind.tall / 2, tail = kind.tall * 0.55F + 0.07F;
+  clay.color = Mix(kind.back, kind.mark, 0.35F);
+  clay.Leaf({0, 0.03F, -0.33F}, {0, tail, -0.52F}, {0, 0.02F, -0.45F});
+  clay.Leaf({0, -0.03F, -0.33F}, {0, 0.02F, -0.45F}, {0, -tail, -0.52F});
+  clay.Leaf({0, 0.03F, -0.33F}, {0, 0.02F, -0.45F}, {0, -0.03F, -0.33F});
+  clay.Leaf({0, top * 0.9F, 0.2F}, {0, top + kind.fin, 0.02F}, {0, top * 0.8F, -0.1F});
+  clay.Leaf({0, top * 0.8F, -0.08F}, {0, top * 0.7F + kind.fin * 0.6F, -0.17F}, {0, top * 0.5F, -0.2F});
+  clay.Leaf({0, -top * 0.7F, -0.05F}, {0, -top * 0.8F - kind.fin * 0.6F, -0.18F}, {0, -top * 0.45F, -0.2F});
+  for (const float side : {-1.0F, 1.0F}) {
+    const float wide = side * kind.wide / 2;
+    clay.Leaf({wide * 0.95F, -top * 0.25F, 0.24F}, {wide * 1.9F, -top * 0.75F, 0.08F},
+              {wide * 0.98F, -top * 0.45F, 0.14F});
+  }
+  for (const float side : {-1.0F, 1.0F}) {
+    const Vec3 eye{side * kind.wide * 0.40F, kind.tall * 0.11F, 0.385F};
+    clay.color = White;
+    clay.Blob(eye, {0.018F, 0.028F, 0.028F}, 0, White);
+    clay.color = {0.06F, 0.07F, 0.10F, 1};
+    clay.Blob(eye + Vec3(side * 0.010F, 0.002F, 0.004F), {0.014F, 0.018F, 0.018F}, 0, clay.color);
+  }
+}
+
+// Rods are one unit long, from the handle's end along z. Their four blend shapes bend them downward, each from further
+// down than the one before.
+Vec3 Droop(float along, int shape) {
+  const float start = 0.6F - 0.16F * static_cast<float>(shape), drop = 0.14F + 0.12F * static_cast<float>(shape);
+  const float part = Math::Clamp01((along - start) / (1 - start));
+  return {0, -drop * part * part, -drop * drop * part * part * part * 0.7F};
+}
+
+void AddBends(Mesh& mesh) {
+  for (int shape = 0; shape < 4; ++shape) {
+    Mesh::Shape& bend = mesh.shapes.emplace_back();
+    bend.name = "bend" + std::to_string(shape);
+    for (const Vec3& vertex : mesh.vertices) bend.moves.push_back(Droop(vertex.z, shape));
+  }
+}
+
+void Rod(Clay& clay, unsigned kind) {
+  static constexpr Color kBlanks[] = {
+      {0.20F, 0.24F, 0.32F, 1}, {0.60F, 0.22F, 0.20F, 1}, {0.22F, 0.44F, 0.38F, 1}, {0.78F, 0.62F, 0.28F, 1}};
+  const Color blank = kBlanks[kind % std::size(kBlanks)], cork{0.80F, 0.62F, 0.42F, 1}, ring{0.85F, 0.87F, 0.90F, 1};
+  std::vector<Clay::Ring> rings{
+      {{0, 0, 0}, Vec2(0.013F), cork}, {{0, 0, 0.16F}, Vec2(0.015F), cork}, {{0, 0, 0.161F}, Vec2(0.009F), blank}};
+  for (int i = 2; i <= 10; ++i) {
+    const float along = static_cast<float>(i) / 10;
+    rings.push_back({{0, 0, along}, Vec2(0.009F - 0.0072F * along), blank});
+  }
+  clay.Rings(rings, 6, {0, 0, 1});
+  clay.Smooth();
+  clay.color = ring;
+  for (const float along : {0.32F, 0.46F, 0.59F, 0.71F, 0.82F, 0.92F}) {
+    clay.Leaf({-0.007F, -0.006F, along}, {0, -0.020F + 0.008F * along, along + 0.002F}, {0.007F, -0.006F, along});
+  }
+  AddBends(clay.mesh());
+}
+
+// The line below the rod: a narrow band whose corners 0, 2, 4 … 10 and 13 lie in the rod's rings and at its tip.
+void RodLine(Clay& clay, unsigned) {
+  Mesh& mesh = clay.mesh();
+  const std::array<float, 7> rings{0.32F, 0.46F, 0.59F, 0.71F, 0.82F, 0.92F, 1};
+  for (const float along : rings) {
+    const float below = along < 1 ? -0.018F + 0.008F * along : 0;
+    const bool isTip = along >= 1;
+    mesh.vertices.emplace_back(isTip ? -0.001F : 0, below, along);
+    mesh.vertices.emplace_back(isTip ? 0 : 0.001F, below, along);
+  }
+  for (int i = 0; i + 3 < static_cast<int>(mesh.vertices.size()); i += 2) {
+    for (const int corner : {i, i + 2, i + 1, i + 1, i + 2, i + 3}) mesh.triangles.push_back(corner);
+  }
+  mesh.colors.assign(mesh.vertices.size(), {0.90F, 0.92F, 0.94F, 1});
+  mesh.MakeNormals();
+  AddBends(mesh);
+}
+
+void Reel(Clay& clay, unsigned kind) {
+  clay.color = kind % 2 == 0 ? Color{0.75F, 0.77F, 0.82F, 1} : Color{0.86F, 0.66F, 0.26F, 1};
+  clay.Rings({{{-0.3F, -0.3F, 0}, Vec2(0.3F), clay.color}, {{0.3F, -0.3F, 0}, Vec2(0.3F), clay.color}}, 10, {1, 0, 0});
+  clay.color = {0.16F, 0.17F, 0.21F, 1};
+  clay.Box({0, -0.04F, 0}, {0.14F, 0.12F, 0.34F});
+  clay.Box({0.42F, -0.3F, 0.1F}, {0.06F, 0.06F, 0.5F});
+  clay.Box({0.5F, -0.3F, 0.34F}, {0.16F, 0.1F, 0.1F});
+}
+
+// A small fish with hooks, one unit long.
+void Lure(Clay& clay, unsigned kind) {
+  static constexpr Color kTones[] = {
+      {0.93F, 0.30F, 0.26F, 1}, {0.32F, 0.70F, 0.52F, 1}, {0.98F, 0.76F, 0.26F, 1}, {0.34F, 0.56F, 0.86F, 1}};
+  const Color tone = kTones[kind % std::size(kTones)];
+  clay.Rings({{{0, 0, 0.5F}, Vec2(0.05F), tone},
+              {{0, 0, 0.25F}, Vec2(0.13F, 0.17F), tone},
+              {{0, 0, -0.1F}, Vec2(0.11F, 0.15F), White},
+              {{0, 0, -0.45F}, Vec2(0.03F), tone}},
+             8, {0, 0, -1});
+  clay.Smooth();
+  clay.color = {0.78F, 0.80F, 0.84F, 1};
+  for (const float z : {0.1F, -0.42F}) clay.Leaf({-0.05F, -0.15F, z}, {0, -0.36F, z + 0.06F}, {0.05F, -0.15F, z});
+}
+
+void Float(Clay& clay, unsigned) {
+  clay.Rings({{{0, -0.5F, 0}, Vec2(0.02F), White},
+              {{0, -0.1F, 0}, Vec2(0.16F), White},
+              {{0, 0.02F, 0}, Vec2(0.17F), {0.93F, 0.28F, 0.24F, 1}},
+              {{0, 0.2F, 0}, Vec2(0.05F), {0.93F, 0.28F, 0.24F, 1}},
+              {{0, 0.6F, 0}, Vec2(0.02F), {0.98F, 0.80F, 0.28F, 1}}},
+             8);
+}
+
+}  // namespace
+
+const std::vector<ReadyShape>& FishingShapes() {
+  static const std::vector<ReadyShape> shapes{{"fish", &Fish}, {"rod", &Rod},   {"rodline", &RodLine},
+                                              {"reel", &Reel}, {"lure", &Lure}, {"float", &Float}};
+  return shapes;
+}
+
+}  // namespace engine
