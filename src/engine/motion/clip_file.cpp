@@ -3,7 +3,8 @@
 #include <stdexcept>
 
 #include "engine/clip.h"
-#include "engine/motion/clip_file.h"
+#include "engine/layout.h"
+#include "engine/system/files.h"
 #include "engine/text.h"
 
 namespace engine {
@@ -85,9 +86,7 @@ void ReadCurve(Clip& clip, const Xml& curve) {
   clip.tracks.push_back(std::move(track));
 }
 
-}  // namespace
-
-Ptr<Clip> ReadClip(const pugi::xml_node& element) {
+Ptr<Clip> ReadClip(const Xml& element) {
   const Ptr<Clip> clip = Ptr<Clip>::New();
   clip->name = element.attribute("name").value();
   for (const Xml& part : element.children()) {
@@ -114,6 +113,28 @@ Ptr<Clip> ReadClip(const pugi::xml_node& element) {
   clip->length = std::max(Number(element, "length", last), 0.0F);
   return clip;
 }
+
+// In layout files a clip belongs to the player of its node; file="path" takes one that several objects share.
+void ReadLayoutClip(Ref<Node> node, const Xml& element) {
+  const pugi::xml_attribute file = element.attribute("file");
+  const Ptr<Clip> clip = file ? Resources::Load<Clip>(file.value()) : ReadClip(element);
+  if (!clip) Fail(element, "there is no file \"" + std::string(file.value()) + "\"");
+  node->GetOrAdd<ClipPlayer>()->clips.push_back(clip);
+}
+
+Ptr<Resource> ReadClipFile(const std::string& file) {
+  const auto text = Files::ReadText(file);
+  if (!text) throw std::runtime_error(file + ": cannot be read");
+  const Ptr<Clip> clip = Clip::FromText(*text);
+  const std::string name = file.substr(file.rfind('/') + 1);
+  if (clip->name.empty()) clip->name = name.substr(0, name.rfind('.'));
+  return clip;
+}
+
+const bool isKnown =
+    Layouts::AddPart("clip", &ReadLayoutClip) && Resources::AddReader(typeid(Clip), "xml", &ReadClipFile);
+
+}  // namespace
 
 Ptr<Clip> Clip::FromText(std::string_view xml) {
   pugi::xml_document document;

@@ -3,7 +3,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/resources.h"
 #include "engine/testing.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 
 namespace game {
@@ -207,6 +209,21 @@ TEST_F(Clips, OfStatesFollowParametersAndTriggers) {
   animator->SetBool("fights", false);
   drive::Frames(1);
   EXPECT_THAT(ended, ElementsAre("Rest", "Jump", "Rest", "Fight"));
+}
+
+TEST(AnimatedTemplates, BringTheirClipsStatesAndTweens) {
+  Resources::assets(SOURCE_DIR "/tests/engine/assets");
+  const Ref<Node> fish = Resources::Make("Window/Animated");
+  const Ref<StateAnimator> animator = fish->Below<StateAnimator>();
+  ASSERT_TRUE(animator);
+  const Ref<Node> node = animator->node();
+  drive::Frames(30);
+  EXPECT_NEAR(30, node->localPosition().x, 0.01);
+  EXPECT_EQ(2, fish->Below<TweenScale>()->value().x);
+  EXPECT_FLOAT_EQ(0.5F, animator->Get<ClipPlayer>()->Length("Jump"));
+  animator->SetTrigger("jumps");
+  drive::Frames(3);
+  EXPECT_NEAR(80, node->localPosition().y, 0.01);
 }
 
 TEST(ParticleEffects, EndByThemselves) {
