@@ -30,7 +30,8 @@ class View_Masks : public Component {
   static void IsAddCollider(bool block);
   static bool IsShowWait();
   static void IsShowWait(bool wanted);
-  static void WaitExit();  // the reply has come
+  static void WaitExit();                   // the reply has come
+  static void WaitOut();                    // takes the overlay away
   static inline bool IsFishingErr = false;  // a prompt about a failed fishing request is up
 
   // The hint about the network that slides in and out.
@@ -50,6 +51,11 @@ class View_Masks : public Component {
   };
   void ShowBlockers();
   void RunTimer(Counted& lock);
+  void WatchRequest();
+  void OnRequestLost();
+  void WaitAgain();
+  void GiveUp();
+  void ShowNetState();
 
   Counted m_lock, m_circle;
   bool m_second = false;  // the last counted lock wants the second blocker
