@@ -27,6 +27,13 @@ struct zq_SettingData;
 // How far a feature's lesson has come.
 ENUM(zq_LessonLifeCycle, Nil, Begin, Ready, Ready2, Owarida, Other)
 
+struct LessonState {
+  const char* key;  // among the first visits
+  zq_LessonLifeCycle state = zq_LessonLifeCycle::Nil;
+  bool owarida() const { return state == zq_LessonLifeCycle::Owarida; }
+  bool on() const { return state >= zq_LessonLifeCycle::Begin && state <= zq_LessonLifeCycle::Ready2; }
+};
+
 // The ten stages of the challenge.
 ENUM(zq_FiveFishState, NullFish, FishOne, FishTwo, FishThree, FishFour, FishFive, Complete, Reset, Extension)
 ENUM(zq_ResetPassState, FirstCant = -1, CanInto = 0, Extension = 1)
@@ -165,12 +172,7 @@ class zq_UserInfo {
   static inline bool IsSave = true;
 
   // --- Lessons of features
-  struct Lesson {
-    const char* key;  // among the first visits
-    zq_LessonLifeCycle state = zq_LessonLifeCycle::Nil;
-    bool owarida() const { return state == zq_LessonLifeCycle::Owarida; }
-    bool on() const { return state >= zq_LessonLifeCycle::Begin && state <= zq_LessonLifeCycle::Ready2; }
-  };
+  using Lesson = LessonState;
   static inline Lesson Zarn_BronzeKey{"bronzekey"}, Zarn_Boots{"boots"}, Zarn_Kiosk{"kiosk"}, Zarn_BaseTut{"basetut"},
       Zarn_AngerTut{"angertut"}, Zarn_TutComplete{"tutcomplete"};
   static inline Lesson Zarn_AquaTut{"aquatut"}, Zarn_AquaTutBuy{"aquatutbuy"}, Zarn_BronzeChest{"bronzechest"};
@@ -295,10 +297,7 @@ class zq_UserInfo {
   void PlayAnnouncementFishGrade(std::string_view placeName, int grade1, int grade2);
   void AddEquipment(const Ptr<Equip>& item, bool isReplace, std::string_view reason);
   void AddDebris(const Equip& item, std::string_view reason);
-  template <class T>
-  void AddCurrency(T SaveData_User::*, const Equip&, bool);
   void SaveProfile(const std::string& folder);
-  void SaveFile(std::string_view what, const std::string& path, const JSONObject& json);
 
   Ptr<SaveData_User> _FishingUserInfo;
   Ptr<zq_FishingPlayData> _FishingPlayData;
