@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/object.h"
+#include "engine/values.h"
 
 namespace game {
 using namespace engine;
@@ -19,6 +20,8 @@ class PreStart : public Component {
   static int ScreenHeight();
 
   static inline bool IsGoogleLang = false;
+  // When the next point of energy is due, by the server's clock.
+  static inline DateTime time_EnergyRefreshTime;
 
  protected:
   void OnCreated() override;

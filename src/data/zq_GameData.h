@@ -166,6 +166,7 @@ struct zq_GameData {
   static std::string GetFunOpen(int level);
   static int GetLevelByExp(int exp);
   static float GetExpPercent(int level, int currExp);
+  static int GetExpBasePercent(int iLv, float fPercet);  // the total at this part of the level
   static bool CanOpenFun(std::string_view funName);
   static int* UnlockLevel(std::string_view funName);  // null for what is no feature
 

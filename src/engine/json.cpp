@@ -135,6 +135,7 @@ void Read(const ValueType& type, void* value, const Json& json) {
       *static_cast<Bytes*>(value) = *bytes;
       return;
     }
+    case ValueKind::Json: static_cast<JsonText*>(value)->text = json.dump(); return;
     case ValueKind::Floats: {
       if (!json.is_array() || json.size() * sizeof(float) != type.size) WrongShape(type, json);
       for (std::size_t i = 0; i < json.size(); ++i) static_cast<float*>(value)[i] = json[i].get<float>();
@@ -224,6 +225,10 @@ void Write(const ValueType& type, const void* value, std::string& out) {
     case ValueKind::Text: out += JsonQuoted(*static_cast<const std::string*>(value)); return;
     case ValueKind::Moment: out += JsonQuoted(static_cast<const DateTime*>(value)->Text()); return;
     case ValueKind::Blob: out += JsonQuoted(Codec::ToBase64(*static_cast<const Bytes*>(value))); return;
+    case ValueKind::Json:
+      if (!*static_cast<const JsonText*>(value)) break;
+      out += static_cast<const JsonText*>(value)->text;
+      return;
     case ValueKind::Floats:
       for (std::size_t i = 0; i * sizeof(float) < type.size; ++i) {
         out += i == 0 ? '[' : ',';

@@ -19,4 +19,15 @@ zq_PropType zq_PropCommon::TryType(std::string_view id) {
   return debris && debris->m_iType == 1 ? zq_PropType::PT_DebrisRod : zq_PropType::PT_Rod;
 }
 
+bool zq_PropCommon::IsExistProp(zq_PropType kind, std::string_view id) {
+  switch (kind) {
+    case zq_PropType::PT_Rod: return m_dicPropRod.contains(id);
+    case zq_PropType::PT_Reel: return m_dicPropReel.contains(id);
+    case zq_PropType::PT_Lure: return m_dicPropLure.contains(id);
+    case zq_PropType::PT_Line: return m_dicPropLine.contains(id);
+    case zq_PropType::PT_ETC: return m_dicPropEtc.contains(id);
+    default: return false;
+  }
+}
+
 }  // namespace game

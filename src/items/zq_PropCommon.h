@@ -40,6 +40,10 @@ struct zq_PropCommon {
   static inline Map<std::string, List<EquipSkinData>> m_dicPropEquipSkins;  // by equipment
   static inline Map<std::string, List<EquipEffectData>> m_dicPropEquipEffects;
 
+  static constexpr const char* m_arrDefaultProp[] = {"Rod_0001_01", "Line_0001_01", "Bait_0001_01", "Sr_0001_01"};
+
+  // Whether the list of this kind holds the id.
+  static bool IsExistProp(zq_PropType kind, std::string_view id);
   // The kind of an id; PT_Rod for one that is nowhere.
   static zq_PropType TryType(std::string_view strItemId);
 };

@@ -150,6 +150,10 @@ Ptr<zq_NewPersionCSV> G::GetPersionCSV(int level) { return listPersionCSV.value(
 float G::GetPersonDMG(int level) { return listPersionCSV.at(level)->dmg; }
 int G::GetMinExp(int level) { return listPersionCSV.at(level)->exp; }
 int G::GetMaxExp(int level) { return listPersionCSV.at(level)->expnext; }
+int G::GetExpBasePercent(int iLv, float fPercet) {
+  const int from = GetMinExp(iLv), to = GetMaxExp(iLv);
+  return to < 1 ? from + to - 100 : from + static_cast<int>(static_cast<double>(fPercet) * (to - from));
+}
 std::string G::GetFunOpen(int level) { return listPersionCSV.at(level)->funcopen; }
 
 int G::GetLevelByExp(int exp) {
