@@ -1,5 +1,8 @@
 #include "core/MessageCenter.h"
 
+#include "core/DebugSwitches.h"
+#include "core/Debugger.h"
+
 namespace game {
 
 namespace {
@@ -9,17 +12,24 @@ Map<std::string, DelMessageDelivery>& Messages() {
   return messages;
 }
 
+void Note(const char* what, std::string_view messageType, const std::string& more) {
+  Debugger::Log(what + std::string(messageType) + more);
+}
+
 }  // namespace
 
 void MessageCenter::AddMsgListener(std::string_view messageType, const DelMessageDelivery& handler) {
+  if (zq_DebugSwitch::MessageLog) Note("Message: ", messageType, " Method: " + handler.name());
   Messages()[messageType] += handler;
 }
 
 void MessageCenter::RemoveMsgListener(std::string_view messageType, const DelMessageDelivery& handler) {
+  if (zq_DebugSwitch::MessageLog) Note("ReMoveMessage: ", messageType, " Method: " + handler.name());
   if (DelMessageDelivery* handlers = Messages().get(messageType)) *handlers -= handler;
 }
 
 void MessageCenter::SendMessage(std::string_view messageType, const KeyValuesUpdate& kv) {
+  if (zq_DebugSwitch::MessageLog) Note("SendMessage: ", messageType, " Method: " + kv.Key);
   if (const DelMessageDelivery* handlers = Messages().get(messageType)) (*handlers)(kv);
 }
 

@@ -17,7 +17,7 @@ struct KeyValuesUpdate {
   KeyValuesUpdate() = default;
   KeyValuesUpdate(std::string_view key) : Key(key) {}
   KeyValuesUpdate(std::string_view key, int value) : Key(key), Value_int(value) {}
-  KeyValuesUpdate(std::string_view key, bool value) : Key(key), Value_Bool(value) {}
+  KeyValuesUpdate(std::string_view key, std::same_as<bool> auto value) : Key(key), Value_Bool(value) {}
   KeyValuesUpdate(std::string_view key, Any value) : Key(key), Values(std::move(value)) {}
 };
 

@@ -1,0 +1,81 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "core/util/ProhibitedWord.h"
+#include "core/util/zq_MathUtil.h"
+#include "core/util/zq_TCommonFunc.h"
+#include "engine/system/files.h"
+
+namespace game {
+namespace {
+
+TEST(BlockedWords, TheShortestFromEachPlace) {
+  struct Case {
+    std::vector<std::string> blocked;
+    const char* text;
+    std::vector<std::string> found;
+  };
+  const Case cases[] = {
+      {{"ab", "b"}, "xab", {"ab", "b"}},
+      {{"abc", "ab"}, "abcdab", {"ab", "ab"}},
+      {{"abc", "bd"}, "abd", {"bd"}},
+      {{"abc", "b"}, "ab", {"b"}},  // also inside a match that the text's end cuts off
+      {{"Ab", ""}, "ab", {}},
+      {{"坏鱼"}, "一条坏鱼", {"坏鱼"}},
+  };
+  for (const Case& one : cases) {
+    ProhibitedWord filter;
+    filter.createTree(one.blocked);
+    filter.searchWord(one.text);
+    EXPECT_EQ(filter.words, one.found) << one.text;
+  }
+}
+
+TEST(FishingMath, LinesMeetPlanesAndSpheres) {
+  EXPECT_EQ(zq_MathUtil::IntersectLineWaterPlane({2, 10, 0}, {0, -1, 0}), Vec3(2, 0, 0));
+  EXPECT_EQ(zq_MathUtil::IntersectLineWaterPlane({2, 10, 0}, {0, 1, 0}), Vec3(2, 0, 0));  // behind
+  EXPECT_FALSE(zq_MathUtil::IntersectLineWaterPlane({0, 10, 0}, {1, 0, 0}));
+  EXPECT_EQ(zq_MathUtil::IntersectLinePlane({0, 0, 1}, {0, 0, 2}, {{0, 0, 1}, -5}), Vec3(0, 0, 5));
+
+  EXPECT_TRUE(zq_MathUtil::IsCollideLineSphere({0, 0, 0}, {0, 0, 1}, {0, 1, 5}, 1.01F));
+  EXPECT_FALSE(zq_MathUtil::IsCollideLineSphere({0, 0, 0}, {0, 0, 1}, {0, 1, 5}, 0.99F));
+  EXPECT_FALSE(zq_MathUtil::IsCollideLineSphere({0, 0, 0}, {0, 0, -1}, {0, 0, 5}, 1));
+  EXPECT_TRUE(zq_MathUtil::IsCollideLineSphere({0, 0, 4.5F}, {0, 0, -1}, {0, 0, 5}, 1));
+}
+
+TEST(FishingMath, NearTo) {
+  EXPECT_EQ(zq_MathUtil::FloatNearTo(0, 10, 2, 0.25F), 5);
+  EXPECT_EQ(zq_MathUtil::FloatNearTo(0, 10, 3, 1), 10);
+  EXPECT_EQ(zq_MathUtil::VectorNearTo({0, 2, 0}, {4, 2, 8}, 1, 0.5F), Vec3(2, 2, 4));
+  EXPECT_TRUE(zq_MathUtil::IsFloatValueEqual(1.0001F, 1));
+  EXPECT_FALSE(zq_MathUtil::IsVector3ValueEqual({1, 2, 3}, {1, 2, 3.001F}));
+  Random::Draws({1, 0, 0, 1});
+  EXPECT_EQ(zq_MathUtil::RandomRange(10, 0.5F), 6);
+  EXPECT_EQ(zq_MathUtil::RandomRange(10, 0.5F), 10.5F);
+}
+
+TEST(CommonHelpers, LookUpsBelowWhatMayBeAbsent) {
+  struct Mark : Component {};
+  const Ref<Node> rod = Node::New("rod"), joint = Node::New("joint", rod);
+  const Ref<Node> tip = Node::New("tip", joint);
+  const Ref<Mark> own = rod->Add<Mark>(), below = tip->Add<Mark>();
+  joint->active(false);
+  EXPECT_EQ(zq_TCommonFunc::FindChildInObject(rod, "tip"), tip);
+  EXPECT_FALSE(zq_TCommonFunc::FindChildInObject(nullptr, "tip"));
+  EXPECT_EQ(zq_TCommonFunc::FindChildInObject<Mark>(rod, true), own);
+  EXPECT_EQ(zq_TCommonFunc::FindChildInObject<Mark>(rod, false), below);
+  EXPECT_FALSE(zq_TCommonFunc::FindChildInObject<Mark>(nullptr, true));
+}
+
+TEST(CommonHelpers, APathIsMadeReadyForWriting) {
+  const std::string folder = Files::NewTemporaryFolder(), file = folder + "/a/b/mark";
+  zq_TCommonFunc::CheckFileExist(file);
+  EXPECT_TRUE(Files::IsFolder(folder + "/a/b"));
+  Files::Write(file, "1");
+  zq_TCommonFunc::CheckFileExist(file);
+  EXPECT_FALSE(Files::Exists(file));
+  Files::Delete(folder);
+}
+
+}  // namespace
+}  // namespace game
