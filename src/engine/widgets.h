@@ -11,7 +11,8 @@ namespace engine {
 
 namespace draw {
 struct Print;
-}
+class List;
+}  // namespace draw
 
 // The root of the interface: its height in units can be set, and the width follows from the window's shape.
 struct Screen {
@@ -97,6 +98,8 @@ class Widget : public Component {
 
   // The size of its picture or of its printed text.
   virtual void MakeNatural() {}
+  // Adds what is seen of it to the frame's picture.
+  virtual void Draw(draw::List&) const {}
   // Its own alpha times those of all widgets and panels above.
   float visibleAlpha() const;
   // The lower left corner of its box, in its own space.
@@ -135,6 +138,7 @@ class Sprite : public Widget {
   bool flippedX = false, flippedY = false;
   Vec4 border{0};               // left, right, bottom and top parts that are not stretched
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
 
  private:
   float m_fill = 1;
@@ -152,6 +156,7 @@ class Picture : public Widget {
   float fill = 1;
   Callback<void(Ptr<Material>)> onDraw;
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
 
  private:
   std::string path() const { return m_path; }
@@ -193,6 +198,7 @@ class Label : public Widget {
   Vec2 printedSize() const;
   int printedFont() const;
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
   // Its letters as they are drawn; made anew only after a change.
   const std::shared_ptr<const draw::Print>& print() const;
   // How large a text would be in one piece, without wrapping.

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/picture.h"
+
 namespace engine::draw {
 
 namespace {
@@ -22,11 +24,6 @@ char32_t Next(std::string_view text, std::size_t& at) {
   }
   at += static_cast<std::size_t>(more);
   return code;
-}
-
-std::uint32_t Packed(Color color) {
-  const auto part = [](float value) { return static_cast<std::uint32_t>(Math::Clamp01(value) * 255 + 0.5F); };
-  return part(color.a) << 24 | part(color.b) << 16 | part(color.g) << 8 | part(color.r);
 }
 
 // Reads marks and keeps what they have switched on.

@@ -10,7 +10,7 @@ enum class Paint {
   Unlit,   // without light, but in the fog
   Cutout,  // where its texture is not transparent
   Glow,    // added to what is behind
-  Glass,   // see-through by its alpha
+  Glass,   // see-through by its alpha, without light or fog
   Water,   // ripples, mirrors what stands behind and shows what is below
 };
 
