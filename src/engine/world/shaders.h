@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "engine/fwd.h"
+
 namespace engine {
 
 enum class Paint {
@@ -15,5 +17,8 @@ enum class Paint {
 };
 
 Paint PaintOf(std::string_view shader);
+
+// What ready shapes wear; all that use the same shader share it.
+Ptr<Material> CommonMaterial(std::string_view shader);
 
 }  // namespace engine

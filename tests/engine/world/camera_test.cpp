@@ -125,6 +125,8 @@ TEST_F(Scene3D, EveryChangeIsDrawnAndNothingElse) {
   EXPECT_EQ(Center(), 0xFF000000U);
   ball->enabled(false);
   EXPECT_EQ(Center(), kBlue);
+  ball->enabled(true);
+  EXPECT_EQ(Center(), 0xFF000000U);
   DestroyNow(Ref<Node>(ball->node()));
   EXPECT_EQ(Center(), kBlue);
   camera->enabled(false);
