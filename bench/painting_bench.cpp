@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "../tests/engine/sample_window.h"
+#include "../tests/engine/draw/sample_window.h"
 #include "engine/draw/painter.h"
 
 namespace game {

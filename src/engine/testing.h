@@ -10,6 +10,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/math.h"
+#include "engine/object.h"
 #include "engine/time.h"
 
 namespace engine::drive {
@@ -51,5 +52,30 @@ bool SavePicture(const std::string& path);
 // "open https://…", "get https://…", "post https://…", "quit".
 std::vector<std::string> Left();
 void ForgetLeft();
+
+// --- The player's finger. Each of these steps the frames in which it takes effect.
+
+// Somewhere on the screen in units, or the middle of a node's collider.
+struct Place {
+  Place(Vec2 units) : units(units) {}
+  Place(float x, float y) : units(x, y) {}
+  Place(const Ref<Node>& node);
+  template <class T>
+    requires std::is_base_of_v<Component, T>
+  Place(const Ref<T>& component) : Place(component->node()) {}
+  Vec2 units;
+  Ref<Node> node;
+};
+
+void Press(const Place& place, int finger = 0);
+void Move(const Place& place, int finger = 0);
+void Release(int finger = 0);  // where it is
+// Press and release in two frames. False when it did not meet the node; what was in the way is logged.
+bool Tap(const Place& place);
+// Press, move evenly in so many frames, release.
+void Drag(const Place& from, const Place& to, int frames = 5);
+void Back();
+void Type(std::string_view text);  // to the selected input field
+void ScreenSize(int pixelWidth, int pixelHeight);
 
 }  // namespace engine::drive

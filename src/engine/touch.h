@@ -3,9 +3,9 @@
 // The topmost collider under the finger takes the touch; lower ones get nothing, and every component of its node is
 // told, disabled ones too. Order: OnPress(true); on release the object under the finger is found anew, then always to
 // the pressed one OnDragEnded after a drag, OnPress(false), OnClick when the finger is still over it and did not drag,
-// OnDoubleClick. OnDrag gets the frame's movement from the first pixel on, in units and in the space of the panel, so
-// that a turned panel's content follows the finger. A touch is a drag once it is more than 10 pixels from where it
-// began. A pressed object that is hidden or destroyed gets nothing more.
+// OnDoubleClick. OnDrag gets the frame's movement over the screen in units, from the first pixel on; on a turned panel
+// it is for the receiver to turn it. A touch is a drag once it is more than 10 pixels from where it began. A pressed
+// object that is hidden or destroyed gets nothing more.
 #pragma once
 
 #include <string_view>

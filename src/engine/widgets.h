@@ -100,6 +100,8 @@ class Widget : public Component {
   virtual void MakeNatural() {}
   // Adds what is seen of it to the frame's picture.
   virtual void Draw(draw::List&) const {}
+  // Once a frame while it is visible, with or without a window.
+  virtual void BeforeDraw() {}
   // Its own alpha times those of all widgets and panels above.
   float visibleAlpha() const;
   // The lower left corner of its box, in its own space.
@@ -154,7 +156,8 @@ class Picture : public Widget {
   Vec4 part{0, 0, 1, 1};        // x, y, width and height of what is shown, 0 to 1; it wraps
   Ptr<Material> material;
   float fill = 1;
-  Callback<void(Ptr<Material>)> onDraw;
+  Callback<void(Ptr<Material>)> onDraw;  // before each picture in which it is seen
+  void BeforeDraw() override;
   void MakeNatural() override;
   void Draw(draw::List& list) const override;
 

@@ -49,7 +49,8 @@ std::vector<Source> SourcesOf(int from, int to, float lowBorder, float highBorde
     }
     at = std::clamp(at - 0.5F, 0.0F, source - 1);
     const int whole = std::min(static_cast<int>(at), std::max(from - 2, 0));
-    result[static_cast<std::size_t>(i)] = {whole, static_cast<std::uint32_t>((at - static_cast<float>(whole)) * 256 + 0.5F)};
+    result[static_cast<std::size_t>(i)] = {whole,
+                                           static_cast<std::uint32_t>((at - static_cast<float>(whole)) * 256 + 0.5F)};
   }
   return result;
 }
@@ -199,7 +200,8 @@ void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const
       const float px = static_cast<float>(x) + 0.5F, py = static_cast<float>(y) + 0.5F;
       const float u = affine.ux * px + affine.uy * py + affine.u0 - 0.5F;
       const float v = affine.vx * px + affine.vy * py + affine.v0 - 0.5F;
-      if (!wraps && !(u > -1 && v > -1 && u < static_cast<float>(image.width) && v < static_cast<float>(image.height))) {
+      if (!wraps &&
+          !(u > -1 && v > -1 && u < static_cast<float>(image.width) && v < static_cast<float>(image.height))) {
         continue;
       }
       const float u0 = std::floor(u), v0 = std::floor(v);
@@ -219,8 +221,8 @@ Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, 
   for (std::size_t i = 0; i < image.pixels.size(); ++i) {
     const std::uint32_t pixel = pixels[i], a = pixel >> 24;
     if (a == 0) continue;
-    image.pixels[i] = a << 24 | times(times(pixel >> 16 & 255, b), a) << 16 | times(times(pixel >> 8 & 255, g), a) << 8 |
-                      times(times(pixel & 255, r), a);
+    image.pixels[i] = a << 24 | times(times(pixel >> 16 & 255, b), a) << 16 |
+                      times(times(pixel >> 8 & 255, g), a) << 8 | times(times(pixel & 255, r), a);
   }
   return image;
 }

@@ -149,12 +149,13 @@ void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Lo
     item.isTurned = true;
     // First to the part of the box, 0 to 1 from its lower left corner, then into the picture.
     const Vec2 size = high - low;
-    const Vec2 toX = Vec2(place.up.y, -place.up.x) / area / size.x, toY = Vec2(-place.right.y, place.right.x) / area / size.y;
+    const Vec2 toX = Vec2(place.up.y, -place.up.x) / area / size.x,
+               toY = Vec2(-place.right.y, place.right.x) / area / size.y;
     const float x0 = -(toX.x * place.origin.x + toX.y * place.origin.y) - low.x / size.x;
     const float y0 = -(toY.x * place.origin.x + toY.y * place.origin.y) - low.y / size.y;
     const Vec4 part = look ? look->part : Vec4(0, 0, 1, 1);
     const float width = static_cast<float>(image->width), height = static_cast<float>(image->height);
-    item.affine = {toX.x * part.z * width,    toX.y * part.z * width,    (x0 * part.z + part.x) * width,
+    item.affine = {toX.x * part.z * width,   toX.y * part.z * width,   (x0 * part.z + part.x) * width,
                    -toY.x * part.w * height, -toY.y * part.w * height, (1 - y0 * part.w - part.y) * height};
     item.wraps = part != Vec4(0, 0, 1, 1);
     const Box box = place.BoxOf(low, high);
@@ -248,8 +249,8 @@ void List::Add(const Particles& particles) {
 void List::SetClips(const std::vector<ClipArea>& clips) {
   m_clip = m_screen;
   for (const ClipArea& clip : clips) {
-    m_clip = m_clip.Cut(Around({Pixels(clip.corners[0]), Pixels(clip.corners[1]), Pixels(clip.corners[2]),
-                                Pixels(clip.corners[3])}));
+    m_clip = m_clip.Cut(
+        Around({Pixels(clip.corners[0]), Pixels(clip.corners[1]), Pixels(clip.corners[2]), Pixels(clip.corners[3])}));
   }
 }
 
@@ -257,8 +258,9 @@ void List::SetClips(const std::vector<ClipArea>& clips) {
 void List::AddModels(int belowQueue, const Widget* widget) {
   std::vector<Model>& models = Models::Now().found;
   for (const Model& model : models) {
-    const bool isDue = widget ? model.follows == widget
-                              : !model.follows && model.queue < belowQueue && model.queue >= static_cast<int>(m_nextModel);
+    const bool isDue = widget
+                           ? model.follows == widget
+                           : !model.follows && model.queue < belowQueue && model.queue >= static_cast<int>(m_nextModel);
     if (!isDue || !model.component->isOn() || model.component->node()->position().z >= kFarthest) continue;
     if (model.particles) {
       Add(*model.particles);

@@ -22,7 +22,7 @@ namespace engine::draw {
 
 struct Item {
   ImagePtr image;
-  Box bounds;       // all that it can change
+  Box bounds;  // all that it can change
   int x = 0, y = 0;
   int alpha = 256;  // 0 to 256
   bool isTurned = false, wraps = false;
@@ -35,11 +35,11 @@ struct Item {
 struct Look {
   Ptr<Texture> texture;
   Color color;
-  Vec4 border{0};              // parts that are not stretched
+  Vec4 border{0};  // parts that are not stretched
   bool flippedX = false, flippedY = false;
-  Vec2 from{0}, to{1};         // of the box: what is seen of it
-  int sector = 256;            // how much of a full turn is seen, clockwise from the top; backwards when negative
-  Vec4 part{0, 0, 1, 1};       // x, y, width and height in the texture, which repeats beyond its edges
+  Vec2 from{0}, to{1};    // of the box: what is seen of it
+  int sector = 256;       // how much of a full turn is seen, clockwise from the top; backwards when negative
+  Vec4 part{0, 0, 1, 1};  // x, y, width and height in the texture, which repeats beyond its edges
 };
 
 class List {
@@ -57,9 +57,9 @@ class List {
   // How a node's space lies in the canvas: in pixels for a unit to the right and a unit up.
   struct Place {
     Vec2 origin, right, up;
-    float scale = 1;         // pixels a unit in which its pictures are made
-    bool isDirect = false;   // they only need to be copied
-    Turn turn;               // and how they have to be turned for that
+    float scale = 1;        // pixels a unit in which its pictures are made
+    bool isDirect = false;  // they only need to be copied
+    Turn turn;              // and how they have to be turned for that
     Vec2 At(Vec2 local) const { return origin + right * local.x + up * local.y; }
     Box BoxOf(Vec2 low, Vec2 high) const;
   };

@@ -85,7 +85,7 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
     const Item& item = **at;
     const Box part = item.bounds.Cut(box);
     if (item.model) {
-      WorldPicture::model(m_canvas, *item.model);
+      PaintModel(*item.model, part);
     } else if (item.isTurned) {
       PaintTurned(m_canvas, *item.image, item.affine, part, item.alpha, item.wraps);
     } else {
@@ -94,13 +94,26 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
   }
 }
 
+void Painter::PaintModel(Component& model, const Box& seen) {
+  if (seen.Covers({0, 0, m_canvas.width, m_canvas.height})) {
+    WorldPicture::model(m_canvas, model);
+    return;
+  }
+  // It knows of no clipping.
+  Canvas copy = m_canvas;
+  WorldPicture::model(copy, model);
+  for (int y = seen.y0; y < seen.y1; ++y)
+    std::copy(copy.line(y) + seen.x0, copy.line(y) + seen.x1, m_canvas.line(y) + seen.x0);
+}
+
 bool Painter::Paint(bool exact) {
   List next = List::Now(exact);
   const Box whole{0, 0, Screen::pixelWidth(), Screen::pixelHeight()};
   std::vector<Box> changes;
   const bool isNew = m_canvas.width != whole.x1 || m_canvas.height != whole.y1;
   if (isNew) m_canvas.Resize(whole.x1, whole.y1);
-  const bool isHidden = std::ranges::any_of(next.items(), [&](const Item& item) { return SolidOf(item).Covers(whole); });
+  const bool isHidden =
+      std::ranges::any_of(next.items(), [&](const Item& item) { return SolidOf(item).Covers(whole); });
   const bool hasWorld = !isHidden && WorldPicture::behind && WorldPicture::behind(m_canvas);
   if (isNew || hasWorld || m_hadWorld) {
     changes = {whole};

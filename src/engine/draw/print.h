@@ -14,9 +14,9 @@ namespace engine::draw {
 struct Letter {
   char32_t code = 0;
   std::uint8_t style = Plain;
-  bool colored = false;       // by a mark; else it has the label's colour
-  std::uint32_t color = 0;    // 0xAABBGGRR
-  float x = 0;                // from the line's start
+  bool colored = false;     // by a mark; else it has the label's colour
+  std::uint32_t color = 0;  // 0xAABBGGRR
+  float x = 0;              // from the line's start
 };
 
 struct Print {

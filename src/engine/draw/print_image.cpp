@@ -77,8 +77,8 @@ int Step(float distance) { return static_cast<int>(std::lround(distance)); }
 
 struct Piece {
   const Shape* shape;
-  int left, top;       // in the image
-  int line;            // upper edge of its line
+  int left, top;  // in the image
+  int line;       // upper edge of its line
   const Letter* letter;
 };
 
@@ -104,7 +104,9 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
   for (std::size_t i = 0; i < lines.size(); ++i) {
     const Line& line = lines[i];
     const float rest = size.x - line.width;
-    const int left = margin + pixels(look.align == Align::Left ? 0 : look.align == Align::Right ? rest : std::floor(rest / 2));
+    const int left = margin + pixels(look.align == Align::Left    ? 0
+                                     : look.align == Align::Right ? rest
+                                                                  : std::floor(rest / 2));
     const int top = margin + pixels(static_cast<float>(i) * pitch);
     for (std::size_t k = line.first; k < line.last; ++k) {
       const Letter& letter = letters[k];
@@ -125,7 +127,8 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
   if (const std::vector<Vec2> steps = StepsOf(look.effect); !steps.empty()) {
     Cover text(image.width, image.height), below(image.width, image.height);
     for (const Piece& piece : pieces) text.Add(*piece.shape, piece.left, piece.top);
-    for (const Vec2& step : steps) below.Add(text, Step(step.x * look.distance.x * scale), Step(step.y * look.distance.y * scale));
+    for (const Vec2& step : steps)
+      below.Add(text, Step(step.x * look.distance.x * scale), Step(step.y * look.distance.y * scale));
     std::uint32_t shades[256];
     for (std::uint32_t cover = 0; cover < 256; ++cover) shades[cover] = Multiplied(look.effectColor, cover);
     for (std::size_t i = 0; i < image.pixels.size(); ++i) image.pixels[i] = shades[below.values[i]];

@@ -65,10 +65,12 @@ void KeepSector(Image& image, int sector) {
 Image Make(const Wish& wish) {
   const Texture& texture = *wish.texture;
   const bool hasBorder = wish.border != Vec4(0);
-  const auto scaled = [&](int length) { return std::max(static_cast<int>(std::lround(static_cast<float>(length) * wish.scale)), 1); };
+  const auto scaled = [&](int length) {
+    return std::max(static_cast<int>(std::lround(static_cast<float>(length) * wish.scale)), 1);
+  };
   const int width = wish.width ? wish.width : texture.width(), height = wish.height ? wish.height : texture.height();
-  const Ptr<Texture> drawn = hasBorder ? texture.Drawn(scaled(texture.width()), scaled(texture.height()))
-                                       : texture.Drawn(width, height);
+  const Ptr<Texture> drawn =
+      hasBorder ? texture.Drawn(scaled(texture.width()), scaled(texture.height())) : texture.Drawn(width, height);
   Image image = Prepared(std::as_const(*drawn).pixels(), drawn->width(), drawn->height(), wish.tint);
   if (image.width != width || image.height != height) {
     // The border counts in the units of the texture; its pixels may be more by now.
@@ -86,8 +88,15 @@ Image Make(const Wish& wish) {
 ImagePtr Ready(const Wish& wish) {
   Store& store = Store::Get();
   const int turn = (wish.turn.swapped ? 1 : 0) | (wish.turn.flippedX ? 2 : 0) | (wish.turn.flippedY ? 4 : 0);
-  const Key key{wish.texture.get(), wish.texture->version(), wish.tint, wish.width, wish.height, wish.sector, turn,
-                wish.border,        wish.border == Vec4(0) ? 1 : wish.scale};
+  const Key key{wish.texture.get(),
+                wish.texture->version(),
+                wish.tint,
+                wish.width,
+                wish.height,
+                wish.sector,
+                turn,
+                wish.border,
+                wish.border == Vec4(0) ? 1 : wish.scale};
   Entry& entry = store.entries[key];
   if (!entry.image) {
     entry.image = std::make_shared<const Image>(Make(wish));

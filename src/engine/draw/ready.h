@@ -17,7 +17,7 @@ struct Wish {
   float scale = 1;            // of the border
   std::uint32_t tint = 0xFFFFFFFFU;
   Turn turn;
-  int sector = 256;           // how much of a full turn is seen; backwards when negative
+  int sector = 256;  // how much of a full turn is seen; backwards when negative
 };
 
 // Never null; empty when there is nothing to see.

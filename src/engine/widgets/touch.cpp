@@ -62,21 +62,12 @@ void Tell(Finger& finger, const char* what, void (Component::*operation)(Args...
   speaking = nullptr;
 }
 
-// A movement in the space of the panel on which the node stands.
-Vec2 InPanel(const Node& node, Vec2 pixels) {
-  const Vec2 units = pixels * Screen::UnitsPerPixel();
-  const Ref<Panel> panel = node.Above<Panel>();
-  if (!panel) return units;
-  const std::optional<Vec2> from = PointOn(*panel->node(), Vec2(0)), to = PointOn(*panel->node(), units);
-  return from && to ? *to - *from : units;
-}
-
 void TellOfMovement(Finger& finger) {
   const Vec2 movement = finger.now - finger.told;
   finger.told = finger.now;
   if (movement == Vec2(0)) return;
   if (!std::exchange(finger.hasMoved, true)) Tell(finger, "OnDragStarted", &Component::OnDragStarted);
-  if (finger.pressed) Tell(finger, "OnDrag", &Component::OnDrag, InPanel(*finger.pressed, movement));
+  if (finger.pressed) Tell(finger, "OnDrag", &Component::OnDrag, movement * Screen::UnitsPerPixel());
 }
 
 void Put(Finger& finger, Vec2 pixels) {

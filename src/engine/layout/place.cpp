@@ -1,4 +1,4 @@
-#include "engine/layout_place.h"
+#include "engine/layout/place.h"
 
 #include <algorithm>
 #include <optional>

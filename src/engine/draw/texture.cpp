@@ -24,7 +24,9 @@ struct Freed {
 };
 using Surface = std::unique_ptr<SDL_Surface, Freed>;
 
-std::size_t CountOf(int width, int height) { return static_cast<std::size_t>(width) * static_cast<std::size_t>(height); }
+std::size_t CountOf(int width, int height) {
+  return static_cast<std::size_t>(width) * static_cast<std::size_t>(height);
+}
 
 std::vector<std::uint32_t> PixelsOf(Surface surface, int& width, int& height) {
   std::vector<std::uint32_t> pixels;
@@ -56,7 +58,7 @@ std::vector<std::uint32_t> Draw(const std::string& drawing, int width, int heigh
 Ptr<Resource> ReadFile(const std::string& file) {
   const std::optional<Bytes> bytes = Files::Read(file);
   const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr;
-  if (!texture) throw std::runtime_error("not a picture that can be read");
+  if (!texture) throw std::runtime_error(file + ": this is no picture that can be read");
   return texture;
 }
 
@@ -79,8 +81,9 @@ Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
   const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
   if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
   if (bytes.empty()) return nullptr;
-  texture->m_pixels = PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
-                               texture->m_width, texture->m_height);
+  texture->m_pixels =
+      PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
+               texture->m_width, texture->m_height);
   return texture->m_pixels.empty() ? nullptr : texture;
 }
 

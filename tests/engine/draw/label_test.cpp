@@ -32,9 +32,10 @@ TEST(Labels, ShowMarksAsStyleAndAllOtherBracketsAsTheyStand) {
   const struct {
     const char *text, *shown;
   } cases[] = {
-      {"[b]a[i]b[/i]c[/b]", "abc"},      {"[FF0000]red[-] not", "red not"}, {"[ff000080]red", "red"},
-      {"a[3] [x] [/c] [GG0000]", "a[3] [x] [/c] [GG0000]"}, {"[[b]x[/b]]", "[x]"},
-      {"[", "["},                        {"[FF00", "[FF00"},                {"[-]x", "x"},
+      {"[b]a[i]b[/i]c[/b]", "abc"}, {"[FF0000]red[-] not", "red not"},
+      {"[ff000080]red", "red"},     {"a[3] [x] [/c] [GG0000]", "a[3] [x] [/c] [GG0000]"},
+      {"[[b]x[/b]]", "[x]"},        {"[", "["},
+      {"[FF00", "[FF00"},           {"[-]x", "x"},
   };
   const Ref<Label> label = NewLabel(Overflow::Free);
   for (const auto& one : cases) {

@@ -1,4 +1,4 @@
-#include "engine/layout_text.h"
+#include "engine/layout/text.h"
 
 #include <limits>
 

@@ -1,4 +1,5 @@
 #include "engine/draw/list.h"
+#include "engine/log.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
 
@@ -21,6 +22,10 @@ void Sprite::Draw(draw::List& list) const {
     if (fillKind == Fill::Radial) look.sector = static_cast<int>(m_fill * 255 + 0.5F) * (fillInverted ? -1 : 1);
   }
   list.Add(*this, look);
+}
+
+void Picture::BeforeDraw() {
+  if (onDraw) Log::Guard("drawing", [this] { onDraw(material); });
 }
 
 void Picture::Draw(draw::List& list) const {

@@ -33,7 +33,8 @@ class SampleWindow {
     for (int i = 0; i < 4; ++i) {
       const Vec2 at(-196 + 130.0F * static_cast<float>(i), 350);
       AddSprite(window, i == 0 ? "button" : "button_blue", at, {124, 64});
-      Outline(AddText(window, tabs[i], at + Vec2(0, 4), {100, 34}, 26, White), i == 0 ? Color{0.54F, 0.27F, 0.02F, 1} : Color{0.05F, 0.27F, 0.45F, 1});
+      Outline(AddText(window, tabs[i], at + Vec2(0, 4), {100, 34}, 26, White),
+              i == 0 ? Color{0.54F, 0.27F, 0.02F, 1} : Color{0.05F, 0.27F, 0.45F, 1});
     }
     AddSprite(window, "inset", {0, -10}, {544, 620});
     for (int i = 0; i < 24; ++i) AddCell(window, i);
@@ -77,13 +78,16 @@ class SampleWindow {
   }
   void AddCell(const Ref<Node>& parent, int index) {
     static const char* const cells[] = {"cell", "cell_green", "cell_blue", "cell_purple", "cell_orange", "cell_red"};
-    static const char* const icons[] = {"rod_gold", "reel", "line", "lure", "bait", "hook", "float", "chest_gold", "key", "fish_clown", "fish_tang", "fish_shark"};
+    static const char* const icons[] = {"rod_gold", "reel",       "line", "lure",       "bait",      "hook",
+                                        "float",    "chest_gold", "key",  "fish_clown", "fish_tang", "fish_shark"};
     const Ref<Node> cell = Node::New("cell", parent);
-    cell->localPosition({-210 + 105.0F * static_cast<float>(index % 5), 236 - 120.0F * static_cast<float>(index / 5), 0});
+    cell->localPosition(
+        {-210 + 105.0F * static_cast<float>(index % 5), 236 - 120.0F * static_cast<float>(index / 5), 0});
     AddSprite(cell, cells[index * 7 % 6], {0, 0}, {98, 98});
     AddSprite(cell, std::string("icon/") + icons[index % 12], {0, 8}, {72, 72});
     for (int star = 0; star < 4; ++star) {
-      AddSprite(cell, star <= index % 4 ? "icon/star_gold" : "icon/star_empty", {-27 + 18.0F * static_cast<float>(star), -34}, {18, 18});
+      AddSprite(cell, star <= index % 4 ? "icon/star_gold" : "icon/star_empty",
+                {-27 + 18.0F * static_cast<float>(star), -34}, {18, 18});
     }
     Outline(AddText(cell, "x" + std::to_string(index * 13 + 1), {14, -14}, {60, 22}, 18, White), {0.1F, 0.2F, 0.3F, 1});
     if (index % 5 == 0) AddSprite(cell, "badge_alert", {42, 42}, {30, 30});

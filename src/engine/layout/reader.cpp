@@ -1,17 +1,19 @@
 #include "engine/layout.h"
 
 #include <algorithm>
-#include <array>
 #include <map>
 #include <pugixml.hpp>
 #include <set>
 
-#include "engine/layout_place.h"
-#include "engine/layout_text.h"
+#include "engine/layout/kinds.h"
+#include "engine/layout/members.h"
+#include "engine/layout/place.h"
+#include "engine/layout/text.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "engine/widgets.h"
 
 namespace engine {
 
@@ -21,161 +23,11 @@ using std::string;
 using std::string_view;
 using Xml = pugi::xml_node;
 
-// --- Kinds of elements
-// ------------------------------------------------------------------------------------------------
-
-struct Kind {
-  std::vector<string> classes;
-  std::function<void(Ref<Node>)> make;
-  bool captioned = false;  // always has a label inside
-};
-
-struct Kinds {
-  std::map<string, Kind, std::less<>> nodes{
-      {"scene", {}},
-      {"window", {}},
-      {"cell", {}},
-      {"node", {}},
-      {"copy", {}},
-      {"row", {}},
-      {"column", {}},
-      {"panel", {{"Panel"}, {}}},
-      {"widget", {{"Widget"}, {}}},
-      {"sprite", {{"Sprite"}, {}}},
-      {"picture", {{"Picture"}, {}}},
-      {"label", {{"Label"}, {}}},
-      {"toggle", {{"Sprite", "BoxCollider", "Toggle"}, {}}},
-      {"slider", {{"Sprite", "BoxCollider", "Slider"}, {}}},
-      {"input", {{"Sprite", "BoxCollider", "InputField"}, {}, true}},
-      {"popup", {{"Sprite", "BoxCollider", "PopupList"}, {}, true}},
-      {"scroll", {{"Panel", "ScrollView"}, {}}},
-      {"grid", {{"Grid"}, {}}},
-      {"table", {{"Table"}, {}}},
-      {"collider", {{"BoxCollider"}, {}}},
-      {"camera", {{"Camera"}, {}}},
-      {"light", {{"Light"}, {}}},
-      {"model", {{"Renderer"}, {}}},
-      {"body", {{"Body"}, {}}},
-      {"particles", {{"Particles"}, {}}},
-      {"sound", {{"SoundSource"}, {}}},
-      {"animator", {{"ClipPlayer", "StateAnimator"}, {}}},
-  };
-  std::map<string, void (*)(Ref<Node>, const Xml&), std::less<>> parts;
-
-  static Kinds& Get() {
-    static Kinds& kinds = *new Kinds;
-    return kinds;
-  }
-};
-
 // Attributes that are no members of components.
 const std::set<string_view> kNodeAttributes{"id",  "name",     "class", "component", "without",
                                             "at",  "turn",     "scale", "active",    "layer",
                                             "tag", "collider", "touch", "of",        "template"};
 const std::set<string_view> kArrangingAttributes{"gap", "padding", "align"};
-
-// --- Members
-// ----------------------------------------------------------------------------------------------------------
-
-// An object whose members can be set: a component, or a record on its way into one.
-struct Target {
-  const ClassType* type;
-  void* object;
-};
-using Targets = std::vector<Target>;
-
-Target TargetOf(Component* component) { return {ClassType::Of(typeid(*component)), dynamic_cast<void*>(component)}; }
-
-Targets TargetsOf(const Node& node) {
-  Targets targets;
-  for (Component* component : node.components()) {
-    if (const Target target = TargetOf(component); target.type) targets.push_back(target);
-  }
-  return targets;
-}
-
-bool IsReference(const ValueType& type) {
-  return type.kind == ValueKind::Reference || (type.kind == ValueKind::List && IsReference(type.inner()));
-}
-
-bool IsResource(const ValueType& type) {
-  return type.kind == ValueKind::Pointer && Resources::Reads(*type.record().type);
-}
-
-// Members that nested elements fill: records, and lists and maps of anything but references.
-bool IsNested(const ValueType& type) {
-  switch (type.kind) {
-    case ValueKind::Record:
-      return *type.type != typeid(Link);
-    case ValueKind::Pointer:
-      return !IsResource(type);
-    case ValueKind::List:
-      return !IsReference(type);
-    case ValueKind::Map:
-      return true;
-    case ValueKind::Optional:
-      return IsNested(type.inner());
-    default:
-      return false;
-  }
-}
-
-const Field* NestedField(const ClassType& type, string_view name) {
-  const Field* field = type.field(name);
-  return field && IsNested(*field->type) ? field : nullptr;
-}
-
-// The class that first listed a member. Those of the engine leave their references to the code.
-bool IsOfEngine(const ClassType& type, string_view member) {
-  const ClassType* first = &type;
-  for (const ClassType* at = &type; at; at = at->base) {
-    if (at->field(member)) first = at;
-  }
-  return first->fullName.starts_with("engine::");
-}
-
-const Operation* OperationOf(const Component& component, string_view name) {
-  for (const ClassType* type = ClassType::Of(typeid(component)); type; type = type->base) {
-    if (const Operation* operation = type->operation(name)) return operation;
-  }
-  return nullptr;
-}
-
-string ClassesOf(const Node& node) {
-  string text;
-  for (const Component* component : node.components()) {
-    const string name = TypeNameOf(typeid(*component));
-    text += (text.empty() ? "" : ", ") + name.substr(name.rfind(':') + 1);
-  }
-  return text.empty() ? "nothing" : text;
-}
-
-// The nearest node of that name or path, looking below the given one first, then further up.
-Node* FindNamed(Node* from, string_view name) {
-  for (Node* at = from; at; at = at->parent().get()) {
-    if (const Ref<Node> found = at->Find(name)) return found.get();
-    if (const Ref<Node> found = at->FindDeep(name)) return found.get();
-    if (at->name() == name) return at;
-  }
-  return nullptr;
-}
-
-// Lets a reference, or a new entry of a list, point to the node or to the first of its components that fits.
-void Refer(const ValueType& type, void* value, Node* node, Component* part) {
-  if (type.kind == ValueKind::List) return Refer(type.inner(), type.add(value), node, part);
-  if (type.refersTo(value)) throw std::runtime_error("is filled twice");
-  if (part && type.refer(value, part)) return;
-  if (type.refer(value, node)) return;
-  for (Component* component : node->components()) {
-    if (!part && type.refer(value, component)) return;
-  }
-  const string wanted = TypeNameOf(*type.target);
-  throw std::runtime_error("wants a " + wanted.substr(wanted.rfind(':') + 1) + ", but \"" + node->name() + "\" has " +
-                           ClassesOf(*node));
-}
-
-// --- The reader
-// -------------------------------------------------------------------------------------------------------
 
 struct Element {
   enum Sort { Box, Part, Record, Read, File };
@@ -184,6 +36,7 @@ struct Element {
   Node* node = nullptr;       // its own, or the one around it
   Component* part = nullptr;  // of a Part
   Node* caption = nullptr;    // the label inside, which takes text and font
+  std::size_t own = 0;        // so many first components are the box's, the others come from elements inside
   std::vector<Element> inside;
 };
 
@@ -197,17 +50,20 @@ class Reader {
 
   Ref<Node> Read() {
     Parse();
-    const Xml xml = m_document.document_element();
     Element root;
-    MakeBox(root, xml, nullptr);
-    std::vector<Targets> above;
-    LayoutBox box;
-    if (root.node) FillBox(root, above, box);
-    CheckReferences();
-    if (m_faults.empty()) ArrangeBoxes(box);
-    if (m_faults.empty()) return root.node;
-    DestroyNow(Ref<Node>(root.node));
-    throw std::runtime_error(Text::Join(m_faults, "\n"));
+    try {
+      MakeBox(root, m_document.document_element(), nullptr);
+      std::vector<Targets> above;
+      LayoutBox box;
+      if (root.node) FillBox(root, above, box);
+      CheckReferences();
+      if (!m_faults.empty()) throw std::runtime_error(Text::Join(m_faults, "\n"));
+      ArrangeBoxes(box);
+      return root.node;
+    } catch (...) {
+      DestroyNow(Ref<Node>(root.node));
+      throw;
+    }
   }
 
  private:
@@ -247,7 +103,7 @@ class Reader {
 
   void MakeBox(Element& element, const Xml& xml, Ref<Node> parent) {
     element.xml = xml;
-    const Kinds& kinds = Kinds::Get();
+    const LayoutKinds& kinds = LayoutKinds::Get();
     const auto kind = kinds.nodes.find(string_view(xml.name()));
     if (kind == kinds.nodes.end()) return Fault(xml, "is no element of a layout");
     const string id = xml.attribute("id").value();
@@ -280,6 +136,7 @@ class Reader {
     AddWhatAttributesNeed(element, kind->second.captioned);
     std::vector<const ClassType*> owners;
     for (const Target& target : TargetsOf(*node)) owners.push_back(target.type);
+    element.own = owners.size();
     MakeInside(element, owners);
     for (std::size_t i = first; i < node->components().size(); ++i) m_checked.push_back({xml, node->components()[i]});
   }
@@ -293,34 +150,31 @@ class Reader {
   // A picture or size on a box without widget gives it one; a text or font on any other box gives it a label inside.
   void AddWhatAttributesNeed(Element& element, bool captioned) {
     Node& node = *element.node;
-    const ClassType* widget = ClassType::Find("Widget");
-    const ClassType* sprite = ClassType::Find("Sprite");
-    const ClassType* label = ClassType::Find("Label");
-    if (!widget || !sprite || !label) return;
-    bool hasWidget = false, wantsWidget = false, wantsSprite = false;
+    if (WantsCollider(element.xml)) node.GetOrAdd<BoxCollider>();
     const Targets targets = TargetsOf(node);
-    for (const Target& target : targets) hasWidget = hasWidget || target.type->IsA(*widget->type);
     const auto has = [&targets](string_view name) {
       return std::ranges::any_of(targets, [name](const Target& target) { return target.type->field(name); });
     };
+    bool wantsWidget = false, wantsSprite = false;
     for (const pugi::xml_attribute& attribute : element.xml.attributes()) {
       const string_view name = attribute.name();
       if (kNodeAttributes.contains(name) || has(name)) continue;
       if (IsArranging(element.xml) && kArrangingAttributes.contains(name)) continue;
       if (name == "size" && IsScroll(node)) continue;
-      if (widget->field(name)) {
+      if (ClassOf<Widget>().field(name)) {
         wantsWidget = true;
-      } else if (sprite->field(name)) {
+      } else if (ClassOf<Sprite>().field(name)) {
         wantsSprite = true;
-      } else if (label->field(name)) {
+      } else if (ClassOf<Label>().field(name)) {
         captioned = true;
       }
     }
-    if (!hasWidget && (wantsSprite || wantsWidget)) node.Add(wantsSprite ? "Sprite" : "Widget");
-    const bool isLabel = std::ranges::any_of(targets, [&](const Target& t) { return t.type->IsA(*label->type); });
-    if (!captioned || isLabel) return;
+    const bool hasWidget = static_cast<bool>(node.Get<Widget>());
+    if (wantsSprite && !hasWidget) node.Add<Sprite>();
+    if (wantsWidget && !wantsSprite && !hasWidget) node.Add<Widget>();
+    if (!captioned || node.Get<Label>()) return;
     const Ref<Node> caption = Node::NewTemplate("text", &node);
-    caption->Add("Label");
+    caption->Add<Label>();
     element.caption = caption.get();
   }
 
@@ -328,15 +182,9 @@ class Reader {
     return string_view(xml.name()) == "row" || string_view(xml.name()) == "column";
   }
   static bool IsShape(const ClassType& type) {
-    return std::ranges::any_of(std::array{"Widget", "Panel", "BoxCollider"}, [&](const char* name) {
-      const ClassType* shape = ClassType::Find(name);
-      return shape && type.IsA(*shape->type);
-    });
+    return type.IsA(typeid(Widget)) || type.IsA(typeid(Panel)) || type.IsA(typeid(BoxCollider));
   }
-  static bool IsScroll(const Node& node) {
-    const ClassType* scroll = ClassType::Find("ScrollView");
-    return scroll && std::ranges::any_of(TargetsOf(node), [&](const Target& t) { return t.type->IsA(*scroll->type); });
-  }
+  static bool IsScroll(const Node& node) { return static_cast<bool>(node.Get<ScrollView>()); }
 
   void MakeInside(Element& around, const std::vector<const ClassType*>& owners) {
     for (const Xml& xml : around.xml.children()) {
@@ -357,11 +205,11 @@ class Reader {
       if (field) {
         element.sort = Element::Record;
         MakeInside(element, RecordsOf(*field->type));
-      } else if (Kinds::Get().parts.contains(name)) {
+      } else if (LayoutKinds::Get().parts.contains(name)) {
         element.sort = Element::Read;
       } else if (xml.attribute("template")) {
         element.sort = Element::File;
-      } else if (Kinds::Get().nodes.contains(name)) {
+      } else if (LayoutKinds::Get().nodes.contains(name)) {
         MakeBox(element, xml, around.node);
         if (!element.node) continue;
       } else if (component && component->makeComponent) {
@@ -398,8 +246,8 @@ class Reader {
     const Xml& xml = element.xml;
     const Targets targets = TargetsOf(node);
     PlaceNode(node, xml);
-    SetCollider(node, xml);
-    SetAttributes(element, targets);
+    SetCollider(node, xml, targets);
+    SetAttributes(element, {targets.begin(), targets.begin() + static_cast<std::ptrdiff_t>(element.own)});
     BindIds(element, targets, above);
     for (const string& name : LayoutWords(xml.attribute("without").value())) m_without.emplace(name, xml);
 
@@ -440,7 +288,7 @@ class Reader {
           }
           break;
         case Element::Read:
-          Try(xml, "cannot be read", [&] { Kinds::Get().parts.at(xml.name())(element.node, xml); });
+          Try(xml, "cannot be read", [&] { LayoutKinds::Get().parts.at(xml.name())(element.node, xml); });
           break;
         case Element::File:
           BindFile(element, above);
@@ -504,21 +352,17 @@ class Reader {
     read("tag", string(), [&](const string& tag) { node.tag(tag); });
   }
 
-  void SetCollider(Node& node, const Xml& xml) {
+  static bool WantsCollider(const Xml& xml) {
+    const string_view collider = xml.attribute("collider").value();
+    return collider != "false" && (!collider.empty() || xml.attribute("touch"));
+  }
+
+  void SetCollider(Node& node, const Xml& xml, const Targets& targets) {
     const string_view collider = xml.attribute("collider").value(), touch = xml.attribute("touch").value();
-    if (collider.empty() && touch.empty()) return;
-    const ClassType* type = ClassType::Find("BoxCollider");
-    const auto find = [&]() -> Target {
-      for (const Target& target : TargetsOf(node)) {
-        if (target.type == type) return target;
-      }
-      return {nullptr, nullptr};
-    };
-    if (!find().type && collider != "false") node.Add("BoxCollider");
-    const Target target = find();
-    if (!target.type) return;
+    const auto target = std::ranges::find(targets, &ClassOf<BoxCollider>(), &Target::type);
+    if (target == targets.end()) return;
     const auto set = [&](const char* member, string_view text) {
-      Try(xml, member, [&] { SetMember(node, target, *target.type->field(member), text); });
+      Try(xml, member, [&] { SetMember(node, *target, *target->type->field(member), text); });
     };
     if (collider == "false") {
       set("enabled", "false");
@@ -599,15 +443,6 @@ class Reader {
         ReadLayoutText(type, value, text);
       }
     });
-  }
-
-  static Link FindOperation(Node& node, string_view name) {
-    for (Node* at = &node; at; at = at->parent().get()) {
-      for (Component* component : at->components()) {
-        if (OperationOf(*component, name)) return {component, string(name)};
-      }
-    }
-    throw std::runtime_error("no component here or above lists an operation \"" + string(name) + "\"");
   }
 
   static void ReadArrangingWords(string_view text, LayoutBox& box) {
@@ -747,16 +582,6 @@ Ref<Node> Layouts::ReadTemplate(const string& file) {
     ~Guard() { Open().pop_back(); }
   } guard(file);
   return Reader(file).Read();
-}
-
-bool Layouts::AddElement(string_view name, std::function<void(Ref<Node>)> make) {
-  Kinds::Get().nodes[string(name)] = {{}, std::move(make)};
-  return true;
-}
-
-bool Layouts::AddPart(string_view name, void (*read)(Ref<Node> node, const Xml& element)) {
-  Kinds::Get().parts[string(name)] = read;
-  return true;
 }
 
 }  // namespace engine
