@@ -24,7 +24,7 @@
 //   click, change, finish                   a listed operation of the nearest component that has it
 //   m_tmTarget="rod/tip"                    a member that points to another element, by its name or path
 //   template     fills the member with another file, of which the code makes copies; <copy of="path"> puts one here
-//   <row>, <column>   arrange what has no `at` once, at load; see engine/layout_place.h
+//   <row>, <column>   arrange what has no `at` once, at load; see engine/layout/place.h
 //
 // A Ref that a class of the game lists and the file does not fill is a fault, unless without="m_btnGo" names it.
 #pragma once

@@ -4,9 +4,19 @@
 #include <cstdint>
 #include <vector>
 
+#include "engine/values.h"
+
 namespace engine {
 
 class Component;
+
+// As pixels hold it: 0xAABBGGRR.
+inline std::uint32_t Packed(const Color& color) {
+  const auto part = [](float value) {
+    return static_cast<std::uint32_t>((value > 0 ? value < 1 ? value : 1.0F : 0.0F) * 255 + 0.5F);
+  };
+  return part(color.a) << 24 | part(color.b) << 16 | part(color.g) << 8 | part(color.r);
+}
 
 // Pixels are 0xAABBGGRR, the top line first.
 struct Canvas {

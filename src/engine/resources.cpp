@@ -23,7 +23,6 @@ using std::string;
 using std::string_view;
 
 // --- Places
-// -----------------------------------------------------------------------------------------------------------
 
 string FindAssets() {
   std::error_code failure;
@@ -55,7 +54,6 @@ string& DataFolder() {
 }
 
 // --- Names in any letter case
-// -----------------------------------------------------------------------------------------
 
 // The entries of a folder by their names in small letters. Listed anew when a name is missing.
 class Listings {
@@ -166,7 +164,6 @@ std::vector<string> FilesOf(const Place& place) {
 }
 
 // --- Readers and what they have read
-// ----------------------------------------------------------------------------------
 
 struct Store {
   std::map<std::type_index, std::map<string, Resources::Reader, std::less<>>> readers;
@@ -205,7 +202,6 @@ const bool readers = Resources::AddReader(typeid(Template), "xml", &ReadTemplate
                      Resources::AddReader(typeid(TextFile), "lua", &ReadText);
 
 // --- Loads on the way
-// -------------------------------------------------------------------------------------------------
 
 struct Waiting {
   std::int64_t asked;
@@ -317,7 +313,6 @@ void Resources::DropFolder(string_view folder) {
 }
 
 // --- Bundles
-// ----------------------------------------------------------------------------------------------------------
 
 Ptr<Bundle> Bundle::Open(string_view path) {
   const auto place = PlaceOf(path);

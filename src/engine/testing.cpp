@@ -4,11 +4,13 @@
 #include <mutex>
 
 #include "engine/device.h"
+#include "engine/draw/painter.h"
 #include "engine/object.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "engine/world.h"
 
 namespace engine::drive {
 
@@ -50,6 +52,17 @@ Session::Session() : m_folder(Files::NewTemporaryFolder()) {
 }
 
 Session::~Session() { Files::Delete(m_folder); }
+
+bool SavePicture(const std::string& path) {
+  static draw::Painter& painter = *new draw::Painter;
+  painter.Paint(true);
+  const Canvas& canvas = painter.canvas();
+  const Ptr<Texture> texture = Texture::New(canvas.width, canvas.height);
+  texture->pixels() = canvas.pixels;
+  for (std::uint32_t& pixel : texture->pixels()) pixel |= 0xFF000000U;
+  const Bytes png = texture->ToPng();
+  return !png.empty() && Files::Write(path, png);
+}
 
 void Pause(bool paused) { Frame::Pause(paused); }
 void Focus(bool focused) { Frame::Focus(focused); }

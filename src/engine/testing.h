@@ -45,6 +45,9 @@ void Pause(bool paused = true);
 void Focus(bool focused = true);
 void Answer(std::string_view node, std::string_view operation, std::string_view text = "");
 
+// The picture of the present frame as a PNG file, without a display. False when it cannot be written.
+bool SavePicture(const std::string& path);
+
 // What left the layer since the test began or since the last ForgetLeft: "sound click 0.3", "vibrate 200",
 // "open https://…", "get https://…", "post https://…", "quit".
 std::vector<std::string> Left();

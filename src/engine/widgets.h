@@ -11,7 +11,8 @@ namespace engine {
 
 namespace draw {
 struct Print;
-}
+class List;
+}  // namespace draw
 
 // The root of the interface: its height in units can be set, and the width follows from the window's shape.
 struct Screen {
@@ -97,6 +98,10 @@ class Widget : public Component {
 
   // The size of its picture or of its printed text.
   virtual void MakeNatural() {}
+  // Adds what is seen of it to the frame's picture.
+  virtual void Draw(draw::List&) const {}
+  // Once a frame while it is visible, with or without a window.
+  virtual void BeforeDraw() {}
   // Its own alpha times those of all widgets and panels above.
   float visibleAlpha() const;
   // The lower left corner of its box, in its own space.
@@ -135,6 +140,7 @@ class Sprite : public Widget {
   bool flippedX = false, flippedY = false;
   Vec4 border{0};               // left, right, bottom and top parts that are not stretched
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
 
  private:
   float m_fill = 1;
@@ -150,8 +156,10 @@ class Picture : public Widget {
   Vec4 part{0, 0, 1, 1};        // x, y, width and height of what is shown, 0 to 1; it wraps
   Ptr<Material> material;
   float fill = 1;
-  Callback<void(Ptr<Material>)> onDraw;
+  Callback<void(Ptr<Material>)> onDraw;  // before each picture in which it is seen
+  void BeforeDraw() override;
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
 
  private:
   std::string path() const { return m_path; }
@@ -193,6 +201,7 @@ class Label : public Widget {
   Vec2 printedSize() const;
   int printedFont() const;
   void MakeNatural() override;
+  void Draw(draw::List& list) const override;
   // Its letters as they are drawn; made anew only after a change.
   const std::shared_ptr<const draw::Print>& print() const;
   // How large a text would be in one piece, without wrapping.

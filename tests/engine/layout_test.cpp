@@ -3,8 +3,10 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/testing.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 
 namespace game {
@@ -66,6 +68,22 @@ class ViewTest_Set : public Component {
   OPERATIONS(ViewTest_Set, Out)
 };
 REGISTER(ViewTest_Set, Component)
+
+class ControlsFileTest : public Component {
+ public:
+  Ref<Node> m_target;
+  Ref<ScrollView> list;
+  Ref<InputField> m_input;
+  Ref<Slider> m_slider;
+  Ref<Panel> m_effect;
+  Ref<TweenAlpha> m_fade;
+  Ref<BoxCollider> m_blocker;
+  int done = 0;
+  void Done() { ++done; }
+  FIELDS(ControlsFileTest, m_target, list, m_input, m_slider, m_effect, m_fade, m_blocker)
+  OPERATIONS(ControlsFileTest, Done)
+};
+REGISTER(ControlsFileTest, Component)
 
 Vec2 PlaceOf(Ref<Component> component) { return Vec2(component->node()->localPosition()); }
 
@@ -130,6 +148,35 @@ TEST_F(LayoutFiles, RowsAndColumnsArrangeWhatHasNoPlace) {
   EXPECT_EQ(Vec2(-100, 0), PlaceOf(view->m_lblMusic));
   EXPECT_EQ(Vec2(135, 0), PlaceOf(view->m_on[0]));
   EXPECT_EQ(Vec2(235, 0), PlaceOf(view->m_on[1]));
+}
+
+TEST_F(LayoutFiles, HoldControlsTweensAndClips) {
+  const Ref<Node> window = Resources::Make("Window/Controls");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
+  ASSERT_TRUE(window);
+  const Ref<ControlsFileTest> test = window->Get<ControlsFileTest>();
+  EXPECT_EQ(Vec2(500, 600), test->list->Get<Panel>()->clipSize());
+  EXPECT_EQ(test->list->node()->Find("grid"), test->m_target);
+  EXPECT_EQ(4, test->m_target->Get<Grid>()->perLine);
+
+  EXPECT_EQ(24, test->m_input->label->font());
+  EXPECT_EQ(Vec2(284, 42), test->m_input->label->size());
+  test->m_input->Submit();
+  EXPECT_EQ(1, test->done);
+  EXPECT_EQ(0.25F, test->m_slider->value());
+  EXPECT_TRUE(test->m_slider->bar);
+  EXPECT_THAT(window->Find("popup")->Get<PopupList>()->items, ElementsAre("One", "Two of them"));
+
+  EXPECT_EQ(0.5F, test->m_effect->alpha());
+  EXPECT_FALSE(test->m_effect->enabled());
+  test->m_fade->Play();
+  EXPECT_EQ(0.3F, test->m_effect->Get<ClipPlayer>()->Length("open"));
+  drive::Run(1);
+  EXPECT_EQ(2, test->done);
+  EXPECT_EQ(1, test->m_effect->alpha());
+
+  EXPECT_TRUE(test->m_blocker->always);
+  EXPECT_EQ(Vec2(30, 40), test->m_blocker->size);
 }
 
 TEST_F(LayoutFiles, TellEveryFaultOfAFile) {

@@ -115,7 +115,8 @@ Font::~Font() = default;
 
 int Font::MeasureAdvance(char32_t letter) const {
   int advance = letter < 0x2E80 ? Units / 2 : Units;  // without a font: as wide as most
-  if (m_handles->measuring) TTF_GlyphMetrics32(m_handles->measuring, letter, nullptr, nullptr, nullptr, nullptr, &advance);
+  if (m_handles->measuring)
+    TTF_GlyphMetrics32(m_handles->measuring, letter, nullptr, nullptr, nullptr, nullptr, &advance);
   return advance;
 }
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/picture.h"
+
 namespace engine::draw {
 
 namespace {
@@ -22,11 +24,6 @@ char32_t Next(std::string_view text, std::size_t& at) {
   }
   at += static_cast<std::size_t>(more);
   return code;
-}
-
-std::uint32_t Packed(Color color) {
-  const auto part = [](float value) { return static_cast<std::uint32_t>(Math::Clamp01(value) * 255 + 0.5F); };
-  return part(color.a) << 24 | part(color.b) << 16 | part(color.g) << 8 | part(color.r);
 }
 
 // Reads marks and keeps what they have switched on.
@@ -56,7 +53,8 @@ class Marks {
     } else if (m_open[kind]) {
       --m_open[kind];
     }
-    m_style = static_cast<std::uint8_t>((m_open[0] ? Bold : 0) | (m_open[1] ? Italic : 0) | (m_open[2] ? Underlined : 0));
+    m_style =
+        static_cast<std::uint8_t>((m_open[0] ? Bold : 0) | (m_open[1] ? Italic : 0) | (m_open[2] ? Underlined : 0));
     return end + 1;
   }
   void Put(Letter& letter) const {
@@ -112,9 +110,9 @@ bool Break(Print& print, const Font& face, int size, Vec2 spacing, float width) 
   print.size = Vec2(0);
   bool fits = true;
   Print::Line line;
-  float x = 0;                    // where the next letter begins
-  float end = 0;                  // of the last letter that is no space
-  std::size_t breakAt = 0;        // the last place where the line may end
+  float x = 0;              // where the next letter begins
+  float end = 0;            // of the last letter that is no space
+  std::size_t breakAt = 0;  // the last place where the line may end
   float widthThere = 0;
   const auto close = [&](std::size_t last, float lineWidth) {
     line.last = last;

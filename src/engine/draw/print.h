@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/draw/font.h"
+#include "engine/draw/image.h"
 #include "engine/widgets.h"
 
 namespace engine::draw {
@@ -13,9 +14,9 @@ namespace engine::draw {
 struct Letter {
   char32_t code = 0;
   std::uint8_t style = Plain;
-  bool colored = false;       // by a mark; else it has the label's colour
-  std::uint32_t color = 0;    // 0xAABBGGRR
-  float x = 0;                // from the line's start
+  bool colored = false;     // by a mark; else it has the label's colour
+  std::uint32_t color = 0;  // 0xAABBGGRR
+  float x = 0;              // from the line's start
 };
 
 struct Print {
@@ -30,6 +31,23 @@ struct Print {
   int font = 0;  // after shrinking
   float pitch = 0;
 
+  // Its picture, kept until it has to look different.
+  struct Look {
+    std::uint32_t color = 0, top = 0, bottom = 0, effectColor = 0;
+    LabelEffect effect = LabelEffect::None;
+    Vec2 distance{0};
+    Align align = Align::Center;
+    float scale = 0;  // pixels a unit
+    Turn turn;
+    bool operator==(const Look&) const = default;
+  };
+  struct Drawn {
+    Look look;
+    ImagePtr image;
+    int margin = 0;  // around the printed text, for effects and letters that lean out
+  };
+  const Drawn& Draw(Font& face, const Look& look) const;
+
   struct Wish {
     std::string_view text;
     int font;
@@ -38,6 +56,9 @@ struct Print {
     bool marks;
   };
   static Print Of(Font& face, const Wish& wish);
+
+ private:
+  mutable Drawn m_drawn;
 };
 
 }  // namespace engine::draw

@@ -1,3 +1,4 @@
+#include "engine/atlas.h"
 #include "engine/resources.h"
 #include "engine/stage.h"
 #include "engine/widgets.h"
@@ -112,11 +113,7 @@ Ptr<Texture> Sprite::picture() const {
   if (sprite == m_pictureName && atlas == m_pictureAtlas) return m_picture;
   m_pictureName = sprite;
   m_pictureAtlas = atlas;
-  m_picture = nullptr;
-  if (sprite.empty()) return m_picture;
-  const bool fromAnother = sprite.find('/') != std::string::npos;
-  const std::string folder = fromAnother ? "" : (atlas.empty() ? "common" : atlas) + "/";
-  return m_picture = Resources::Load<Texture>("Atlas/" + folder + sprite);
+  return m_picture = Atlas::Find(atlas, sprite);
 }
 
 void Sprite::MakeNatural() {

@@ -57,9 +57,8 @@ struct PhysicsStep {
   static void Accelerate(Body& body, float seconds) {
     const Vec3 force = std::exchange(body.m_force, Vec3(0));
     if (body.fixed) return;
-    body.velocity += force * (InverseMass(body) * seconds);
+    body.velocity = body.velocity / (1 + std::max(body.drag, 0.0F) * seconds) + force * (InverseMass(body) * seconds);
     if (body.gravity) body.velocity.y -= Physics::Gravity * seconds;
-    body.velocity = body.velocity / (1 + std::max(body.drag, 0.0F) * seconds);
   }
 
   static void Springs(float seconds) {

@@ -6,15 +6,6 @@
 
 namespace engine {
 
-// Until the interface comes with its own.
-[[gnu::weak]] int Screen::pixelWidth() { return 640; }
-[[gnu::weak]] int Screen::pixelHeight() { return 1136; }
-[[gnu::weak]] Vec2 Screen::ToPixels(Vec2 units) {
-  const float scale = static_cast<float>(pixelHeight()) / Height;
-  return {static_cast<float>(pixelWidth()) / 2 + units.x * scale,
-          static_cast<float>(pixelHeight()) / 2 + units.y * scale};
-}
-
 void Camera::OnShown() { Shown<Camera>::Add(this); }
 void Camera::OnHidden() { Shown<Camera>::Remove(this); }
 

@@ -66,7 +66,7 @@ void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Li
   }
   for (const LitModel::Part& part : model.parts) {
     const Vec3 tone = Rgb(renderer.tint) * Rgb(part.material->color()) * 255.0F;
-    const bool isLit = part.paint == Paint::Lit || part.paint == Paint::Glass;
+    const bool isLit = part.paint == Paint::Lit;
     std::vector<bool> done(part.first == 0 && part.last == mesh.triangles.size() ? 0 : mesh.vertices.size());
     const auto color = [&](std::size_t corner) {
       LitCorner& lit = model.corners[corner];

@@ -8,11 +8,11 @@ namespace engine {
 
 namespace {
 
-// The first pixel whose centre is not before the place.
+// The first pixel whose centre lies behind the place.
 int FirstPixel(float place, int low, int high) {
   return place <= static_cast<float>(low)    ? low
          : place >= static_cast<float>(high) ? high
-                                             : static_cast<int>(std::ceil(place - 0.5F));
+                                             : static_cast<int>(place + 0.5F);
 }
 
 float Steepness(const Corner& a, const Corner& b) { return b.y > a.y ? (b.x - a.x) / (b.y - a.y) : 0; }

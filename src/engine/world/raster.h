@@ -41,7 +41,7 @@ class Area {
   }
 
  private:
-  Corner m_a, m_b, m_c;
+  const Corner &m_a, &m_b, &m_c;
   const Corner *m_high, *m_middle, *m_low;
   float m_size, m_long, m_upper, m_lower;  // slopes of the edges
   int m_left, m_right, m_top, m_bottom;

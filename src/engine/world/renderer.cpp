@@ -4,22 +4,18 @@
 #include "engine/time.h"
 #include "engine/world.h"
 #include "engine/world/lit.h"
+#include "engine/world/shaders.h"
 #include "engine/world/shown.h"
 
 namespace engine {
 
-namespace {
-
-// What ready shapes wear; all that use the same shader share it.
-Ptr<Material> Common(std::string_view shader) {
-  static Map<std::string, Ptr<Material>> materials;
+Ptr<Material> CommonMaterial(std::string_view shader) {
+  static auto& materials = *new Map<std::string, Ptr<Material>>;
   if (const Ptr<Material>* found = materials.get(shader)) return *found;
   const Ptr<Material> made = Material::New(shader);
   if (made) materials.Set(std::string(shader), made);
   return made;
 }
-
-}  // namespace
 
 void Renderer::OnShown() { Shown<Renderer>::Add(this); }
 void Renderer::OnHidden() {
@@ -31,12 +27,12 @@ void Renderer::shape(std::string shape) {
   if (shape == m_shape) return;
   m_shape = std::move(shape);
   mesh = m_shape.empty() ? nullptr : Mesh::Ready(m_shape);
-  if (!shared) shared = Common("Lit");
+  if (!shared) shared = CommonMaterial("Lit");
 }
 
 void Renderer::shader(std::string shader) {
   if (shader.empty() || (shared && shared->shader == shader)) return;
-  shared = Common(shader);
+  shared = CommonMaterial(shader);
   m_hasShader = true;
 }
 

@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "engine/fwd.h"
+
 namespace engine {
 
 enum class Paint {
@@ -10,10 +12,13 @@ enum class Paint {
   Unlit,   // without light, but in the fog
   Cutout,  // where its texture is not transparent
   Glow,    // added to what is behind
-  Glass,   // see-through by its alpha
+  Glass,   // see-through by its alpha, without light or fog
   Water,   // ripples, mirrors what stands behind and shows what is below
 };
 
 Paint PaintOf(std::string_view shader);
+
+// What ready shapes wear; all that use the same shader share it.
+Ptr<Material> CommonMaterial(std::string_view shader);
 
 }  // namespace engine

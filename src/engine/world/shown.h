@@ -2,6 +2,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cstdint>
 #include <vector>
 
 namespace engine {
@@ -9,13 +10,21 @@ namespace engine {
 template <class T>
 struct Shown {
   std::vector<T*> items;
+  std::uint32_t version = 0;  // counts changes of the list
 
-  static std::vector<T*>& All() {
+  static Shown& Get() {
     static Shown& shown = *new Shown;
-    return shown.items;
+    return shown;
   }
-  static void Add(T* item) { All().push_back(item); }
-  static void Remove(T* item) { std::erase(All(), item); }
+  static std::vector<T*>& All() { return Get().items; }
+  static void Add(T* item) {
+    All().push_back(item);
+    ++Get().version;
+  }
+  static void Remove(T* item) {
+    std::erase(All(), item);
+    ++Get().version;
+  }
 };
 
 }  // namespace engine

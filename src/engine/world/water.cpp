@@ -10,7 +10,7 @@ namespace engine {
 namespace {
 
 constexpr int kBlock = 32;  // pixels between which everything runs evenly
-constexpr int kTile = 128;
+constexpr int kTile = 256;
 
 // How steep the ripples are to the side and away, -127 to 127, on a tile that repeats.
 struct Slopes {
@@ -148,20 +148,21 @@ class Painter {
                         (to.mirrorY - from.mirrorY) * step, (to.shine - from.shine) * step};
     // Far away several waves share a pixel, and the surface looks calm.
     const float calm = std::min(1.0F, depth * 28) * m_look.waves;
+    const float glitter = calm * std::min(1.0F, 0.1F / depth);
     const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12);
-    const float time = m_look.time * 10 + 1e5F, slow = m_look.time * 6;
+    const float time = m_look.time * 20 + 1e5F, slow = m_look.time * 12;
     Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
     for (int i = 0; i < count; i += 2, ++pair) {
       const auto at = static_cast<float>(i);
       const float x = from.x + change.x * at, z = from.z + change.z * at;
-      const Slopes one = At(tile, x * 22 + time, z * 22 + slow + 1e5F);
-      const Slopes two = At(tile, z * 9 - slow + 1e5F, x * 9 + time);
+      const Slopes one = At(tile, x * 44 + time, z * 44 + slow + 1e5F);
+      const Slopes two = At(tile, z * 18 - slow + 1e5F, x * 18 + time);
       const auto side = static_cast<float>(one.side + two.away), away = static_cast<float>(one.away + two.side);
       pair->mirrored =
           Mirrored(from.mirrorX + change.mirrorX * at + side * sway, from.mirrorY + change.mirrorY * at + away * sway);
       pair->shine =
           static_cast<std::uint32_t>(Math::Clamp(from.shine + change.shine * at + away * calm * 0.35F, 0.0F, 256.0F));
-      pair->light = static_cast<std::uint32_t>(Math::Clamp((away * calm - 118) * 5, 0.0F, 200.0F));
+      pair->light = static_cast<std::uint32_t>(Math::Clamp((away * glitter - 118) * 5, 0.0F, 200.0F));
       pair->open = Shine(m_deep, *pair);
     }
   }

@@ -105,7 +105,7 @@ std::size_t RewardMark::Turn() const {
 }
 
 Routine RewardMark::Fly() {
-  if (const std::size_t turn = Turn()) co_await Seconds(static_cast<float>(turn) * 0.5F);
+  co_await Seconds(static_cast<float>(Turn()) * 0.5F);  // the first one waits a frame, so that the others count it
   state = ZarnRewardAnimState::UpToFly;
   const float top = node()->localPosition().y + static_cast<float>(_FirsrUpDis);
   Tween::Alpha(_widget, 1, 0.5F);

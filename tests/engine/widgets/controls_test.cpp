@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/resources.h"
 #include "engine/testing.h"
 #include "engine/text.h"
 #include "engine/touch.h"
@@ -11,6 +12,20 @@ using namespace engine;
 using ::testing::ElementsAre;
 
 namespace {
+
+class ControlsTest : public Component {
+ public:
+  Ref<Toggle> m_tab;
+  Ref<Slider> m_count;
+  Ref<InputField> m_name;
+  std::vector<std::string> told;
+  void Turned(bool on) { told.push_back(on ? "on" : "off"); }
+  void Counted(float value) { told.push_back(Text::Of(value)); }
+  void Named(std::string name) { told.push_back(name); }
+  FIELDS(ControlsTest, m_tab, m_count, m_name)
+  OPERATIONS(ControlsTest, Turned, Counted, Named)
+};
+REGISTER(ControlsTest, Component)
 
 class Controls : public ::testing::Test {
  protected:
@@ -126,6 +141,21 @@ TEST_F(Controls, PopupListsOfferTheirItems) {
   drive::Tap({0, 400});
   EXPECT_FALSE(list->isOpen());
   EXPECT_THAT(told, ElementsAre("two"));
+}
+
+TEST_F(Controls, FromLayoutsStartWithTheirValuesAndReportOnlyLaterOnes) {
+  Resources::assets(SOURCE_DIR "/tests/engine/assets");
+  const Ref<Node> cell = Resources::Make("Window/Cell_Controls");
+  const Ref<ControlsTest> owner = cell->Get<ControlsTest>();
+  EXPECT_TRUE(owner->m_tab->value());
+  EXPECT_EQ(owner->m_count->value(), 0.3F);
+  EXPECT_EQ(owner->m_name->label->text(), "Anna");
+  EXPECT_THAT(owner->told, ElementsAre());
+  owner->m_count->value(1);
+  cell->FindDeep("second")->Get<Toggle>()->value(true);
+  owner->m_name->value("Annabel");
+  owner->m_name->Submit();
+  EXPECT_THAT(owner->told, ElementsAre("1", "off", "Anna"));
 }
 
 }  // namespace

@@ -1,3 +1,4 @@
+#include "core/Debugger.h"
 #include "engine/clip.h"
 #include "ui/animator/UI_AnyCommand.h"
 #include "ui/stage.h"
@@ -21,6 +22,7 @@ class AnyCommand : public UiScene {
 };
 
 TEST_F(AnyCommand, ShowsTheObjectWhileItsClipPlays) {
+  Debugger::useLog = true;
   player->PlayAnimation(node, "none", Ended());
   EXPECT_FALSE(node->active());
   EXPECT_TRUE(drive::Logged("not found Anim.Clip!!!"));

@@ -71,13 +71,13 @@ void Boat(Clay& clay, unsigned kind) {
       clay.Leaf(highA, highB, highB + rim, highA + rim);
     }
     clay.color = kPlank;
-    clay.Leaf({-a.wide * 0.5F, a.low + 0.05F, a.z}, {-b.wide * 0.5F, b.low + 0.05F, b.z},
-              {b.wide * 0.5F, b.low + 0.05F, b.z}, {a.wide * 0.5F, a.low + 0.05F, a.z});
+    clay.Leaf({-a.wide * 0.42F, a.low + 0.05F, a.z}, {-b.wide * 0.42F, b.low + 0.05F, b.z},
+              {b.wide * 0.42F, b.low + 0.05F, b.z}, {a.wide * 0.42F, a.low + 0.05F, a.z});
   }
   clay.color = hull;
   clay.Leaf({-0.165F, -0.05F, -0.95F}, {-0.3F, 0.3F, -0.95F}, {0.3F, 0.3F, -0.95F}, {0.165F, -0.05F, -0.95F});
   clay.color = kPlank;
-  for (const float z : {-0.55F, 0.2F}) clay.Box({0, 0.17F, z}, {0.62F, 0.04F, 0.18F});
+  for (const float z : {-0.55F, 0.2F}) clay.Box({0, 0.17F, z}, {0.54F, 0.04F, 0.18F});
 }
 
 void SailBoat(Clay& clay, unsigned kind) {
@@ -162,6 +162,40 @@ void Bridge(Clay& clay, unsigned) {
   }
 }
 
+// Of a sunken temple; every second one has lost its head.
+void Column(Clay& clay, unsigned kind) {
+  clay.color = {0.72F, 0.72F, 0.68F, 1};
+  const float tall = kind % 2 == 0 ? 1 : clay.Chance(0.4F, 0.7F);
+  clay.Box({0, 0.02F, 0}, {0.3F, 0.08F, 0.3F});
+  clay.Lathe({{0.11F, 0.05F}, {0.09F, tall * 0.9F}}, 8, kind % 2 == 0 ? 0 : 0.08F);
+  if (kind % 2 == 0) clay.Box({0, 0.94F, 0}, {0.3F, 0.1F, 0.3F});
+}
+
+// A string of little flags from -0.5 to 0.5.
+void Flags(Clay& clay, unsigned) {
+  static constexpr Color kTones[] = {kRed, {0.98F, 0.78F, 0.30F, 1}, {0.30F, 0.62F, 0.86F, 1}, kWhite};
+  constexpr int flags = 14;
+  const auto at = [](float i) {
+    const float along = i / flags - 0.5F;
+    return Vec3(along, along * along * 0.36F - 0.09F, 0);
+  };
+  for (int i = 0; i < flags; ++i) {
+    const auto from = static_cast<float>(i);
+    clay.color = kTones[static_cast<std::size_t>(i) % std::size(kTones)];
+    clay.Leaf(at(from + 0.1F), at(from + 0.9F), at(from + 0.5F) - Vec3(0, 0.07F, 0));
+  }
+}
+
+// Light that falls through the surface, seen from below. For the Glow shader.
+void Beam(Clay& clay, unsigned) {
+  const auto strip = [&clay](float left, float right, Color a, Color b) {
+    clay.Triangle({left * 1.7F, 0, 0}, {left, 1, 0}, {right, 1, 0}, Black, a, b);
+    clay.Triangle({left * 1.7F, 0, 0}, {right, 1, 0}, {right * 1.7F, 0, 0}, Black, b, Black);
+  };
+  strip(-0.5F, 0, Black, White);
+  strip(0, 0.5F, White, Black);
+}
+
 // A broken hull on the ground.
 void Wreck(Clay& clay, unsigned) {
   clay.color = {0.36F, 0.30F, 0.26F, 1};
@@ -179,10 +213,20 @@ void Wreck(Clay& clay, unsigned) {
 }  // namespace
 
 const std::vector<ReadyShape>& BuiltShapes() {
-  static const std::vector<ReadyShape> shapes{
-      {"pier", &Pier},       {"house", &Hut},     {"boat", &Boat}, {"sailboat", &SailBoat}, {"lighthouse", &Lighthouse},
-      {"lantern", &Lantern}, {"barrel", &Barrel}, {"buoy", &Buoy}, {"gate", &Gate},         {"bridge", &Bridge},
-      {"wreck", &Wreck}};
+  static const std::vector<ReadyShape> shapes{{"pier", &Pier},
+                                              {"house", &Hut},
+                                              {"boat", &Boat},
+                                              {"sailboat", &SailBoat},
+                                              {"lighthouse", &Lighthouse},
+                                              {"lantern", &Lantern},
+                                              {"barrel", &Barrel},
+                                              {"buoy", &Buoy},
+                                              {"gate", &Gate},
+                                              {"bridge", &Bridge},
+                                              {"wreck", &Wreck},
+                                              {"column", &Column},
+                                              {"flags", &Flags},
+                                              {"beam", &Beam}};
   return shapes;
 }
 

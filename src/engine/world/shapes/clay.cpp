@@ -75,7 +75,7 @@ void Clay::Box(Vec3 center, Vec3 size, const Quat& turn) {
   face(-y, -z, x);
 }
 
-void Clay::Rings(const std::vector<Ring>& rings, int sides, Vec3 along, float rough) {
+void Clay::Rings(const std::vector<Ring>& rings, int sides, Vec3 along, float rough, bool isClosed) {
   const Quat turn = Math::LookRotation(along, std::abs(along.y) > 0.9F ? Vec3(0, 0, -1) : Vec3(0, 1, 0));
   const auto count = static_cast<std::size_t>(sides);
   std::vector<std::vector<Vec3>> corners;
@@ -97,6 +97,7 @@ void Clay::Rings(const std::vector<Ring>& rings, int sides, Vec3 along, float ro
       Triangle(a, c, d, lower, upper, lower);
     }
   }
+  if (!isClosed) return;
   const auto close = [&](std::size_t r, bool isFirst) {
     if (rings[r].radius.x < 1e-4F || rings[r].radius.y < 1e-4F) return;
     const Color& tone = rings[r].color;
@@ -120,19 +121,20 @@ void Clay::Tube(const std::vector<Vec3>& path, float first, float last, int side
     const auto wide = [&](std::size_t at) {
       return Vec2(Math::Lerp(first, last, static_cast<float>(at) / static_cast<float>(path.size() - 1)));
     };
-    Rings({{path[i], wide(i), color}, {path[i + 1], wide(i + 1), color}}, sides, Math::Normal(path[i + 1] - path[i]));
+    Rings({{path[i], wide(i), color}, {path[i + 1], wide(i + 1), color}}, sides, Math::Normal(path[i + 1] - path[i]), 0,
+          false);
   }
 }
 
 void Clay::Blob(Vec3 center, Vec3 radius, float rough, Color under) {
   std::vector<Ring> rings;
-  for (const auto& [height, wide] : {std::pair(-1.0F, 0.35F), std::pair(-0.45F, 0.9F), std::pair(0.25F, 0.97F),
-                                     std::pair(0.78F, 0.6F), std::pair(1.0F, 0.12F)}) {
+  for (const auto& [height, wide] :
+       {std::pair(-1.0F, 0.4F), std::pair(-0.35F, 0.96F), std::pair(0.45F, 0.88F), std::pair(1.0F, 0.2F)}) {
     const float lift = rough == 0 ? 0 : Chance(-rough, rough) * 0.3F;
     rings.push_back({center + Vec3(0, (height + lift) * radius.y, 0), Vec2(radius.x, radius.z) * wide,
                      Mix(under, color, height * 0.6F + 0.6F), Chance()});
   }
-  Rings(rings, 7, {0, 1, 0}, rough);
+  Rings(rings, 6, {0, 1, 0}, rough);
 }
 
 void Clay::Smooth(std::size_t first) {

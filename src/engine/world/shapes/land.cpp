@@ -51,6 +51,22 @@ void Mountain(Clay& clay, unsigned kind) {
   Land(clay, 8, 18, height, tone);
 }
 
+// Burnt slopes up to a crater of fire.
+void Volcano(Clay& clay, unsigned kind) {
+  constexpr Color ash{0.30F, 0.25F, 0.28F, 1}, ember{1, 0.45F, 0.12F, 1};
+  const auto height = [kind](float x, float z, float wide) {
+    const float slope = std::pow(1 - wide, 1.35F) + 0.05F * Noise(x * 6, z * 6, kind);
+    return wide > 0.98F ? -0.02F : wide < 0.14F ? 0.66F : std::min(slope, 0.82F + 0.06F * Noise(x * 20, z * 20, kind));
+  };
+  const auto tone = [&](Vec3 place, Vec3) {
+    const float wide = std::sqrt(place.x * place.x + place.z * place.z);
+    const float stream = Noise(std::atan2(place.x, place.z) * 4.5F, 3, kind + 4);
+    if (wide < 0.17F || (stream > 0.5F && place.y > 0.22F)) return ember;
+    return Mix(ash, kDarkRock, 0.5F + 0.5F * Noise(place.x * 9, place.z * 9, kind));
+  };
+  Land(clay, 9, 20, height, tone);
+}
+
 void Hill(Clay& clay, unsigned kind) {
   const auto height = [kind](float x, float z, float wide) {
     const float round = std::cos(wide * Math::Pi / 2);
@@ -77,6 +93,22 @@ void Shore(Clay& clay, unsigned kind) {
   Land(clay, 9, 22, height, tone);
 }
 
+// A square of low dunes from -0.5 to 0.5, for the bottom of seas: sand, pebbles or ice.
+void Ground(Clay& clay, unsigned kind) {
+  constexpr int fields = 16;
+  const Color tones[] = {kSand, kRock, kBlueIce};
+  const auto at = [kind](int i, int j) {
+    const float x = static_cast<float>(i) / fields - 0.5F, z = static_cast<float>(j) / fields - 0.5F;
+    return Vec3(x, 0.5F * Noise(x * 7, z * 7, kind) + 0.2F * Noise(x * 17, z * 17, kind + 1), z);
+  };
+  for (int i = 0; i < fields; ++i) {
+    for (int j = 0; j < fields; ++j) {
+      clay.color = Shade(tones[kind % std::size(tones)], clay.Chance(0.92F, 1.04F));
+      clay.Quad(at(i, j), at(i, j + 1), at(i + 1, j + 1), at(i + 1, j));
+    }
+  }
+}
+
 void Rock(Clay& clay, unsigned kind) {
   clay.color = Mix(kRock, kMeadow, clay.Chance() * 0.15F);
   clay.Blob({0, 0.25F, 0}, {0.5F, 0.38F, 0.45F}, 0.22F, kDarkRock);
@@ -97,12 +129,13 @@ void Cliff(Clay& clay, unsigned kind) {
 }
 
 // A wall of rock with a hole to sail through.
-void Arch(Clay& clay, unsigned) {
+void Arch(Clay& clay, unsigned kind) {
+  const Color stone = kind % 2 == 0 ? kRock : kClay;
   const float tall = 0.95F;
   for (int i = 0; i < 9; ++i) {
     const float angle = static_cast<float>(i) / 8 * Math::Pi;
-    clay.color = Shade(kRock, clay.Chance(0.85F, 1.1F));
-    clay.Blob({-std::cos(angle) * 0.6F, std::sin(angle) * tall, 0}, {0.26F, 0.24F, 0.26F}, 0.2F, kDarkRock);
+    clay.color = Shade(stone, clay.Chance(0.85F, 1.1F));
+    clay.Blob({-std::cos(angle) * 0.6F, std::sin(angle) * tall, 0}, {0.26F, 0.24F, 0.26F}, 0.2F, Shade(stone, 0.7F));
   }
 }
 
@@ -119,10 +152,31 @@ void Iceberg(Clay& clay, unsigned kind) {
 
 // A flat plate of ice.
 void Floe(Clay& clay, unsigned) {
-  clay.Rings({{{0, -0.5F, 0}, Vec2(0.46F), kBlueIce},
-              {{0, 0.3F, 0}, Vec2(0.5F), kBlueIce},
-              {{0, 0.5F, 0}, Vec2(0.47F), kSnow}},
+  clay.Rings({{{0, -0.16F, 0}, Vec2(0.46F), kBlueIce},
+              {{0, 0.05F, 0}, Vec2(0.5F), kBlueIce},
+              {{0, 0.09F, 0}, Vec2(0.47F), kSnow}},
              9, {0, 1, 0}, 0.16F);
+}
+
+// A hanging veil of light, bright below and gone above. For the Glow shader.
+void Aurora(Clay& clay, unsigned kind) {
+  constexpr int folds = 28;
+  const auto at = [kind](int i, float high) {
+    const float along = static_cast<float>(i) / folds - 0.5F;
+    return Vec3(along, high + 0.10F * Noise(along * 5, 0.5F, kind), 0.12F * Noise(along * 7, 3.5F, kind));
+  };
+  for (int i = 0; i < folds; ++i) {
+    const auto tone = [kind](int fold) {
+      const float edge = std::sin(static_cast<float>(fold) / folds * Math::Pi);
+      return Shade(White, edge * (0.65F + 0.35F * Noise(static_cast<float>(fold) * 0.9F, 7.5F, kind)));
+    };
+    const Color a = tone(i), b = tone(i + 1);
+    const Vec3 low = at(i, 0), next = at(i + 1, 0), high = at(i, 0.5F), nextHigh = at(i + 1, 0.5F);
+    clay.Triangle(low, high, nextHigh, a, Black, Black);
+    clay.Triangle(low, nextHigh, next, a, Black, b);
+    clay.Triangle(at(i, -0.05F), low, next, Black, a, b);
+    clay.Triangle(at(i, -0.05F), next, at(i + 1, -0.05F), Black, b, Black);
+  }
 }
 
 void Cloud(Clay& clay, unsigned kind) {
@@ -140,9 +194,10 @@ void Cloud(Clay& clay, unsigned kind) {
 }  // namespace
 
 const std::vector<ReadyShape>& LandShapes() {
-  static const std::vector<ReadyShape> shapes{{"mountain", &Mountain}, {"hill", &Hill},   {"shore", &Shore},
-                                              {"rock", &Rock},         {"cliff", &Cliff}, {"arch", &Arch},
-                                              {"iceberg", &Iceberg},   {"floe", &Floe},   {"cloud", &Cloud}};
+  static const std::vector<ReadyShape> shapes{{"mountain", &Mountain}, {"volcano", &Volcano}, {"hill", &Hill},
+                                              {"shore", &Shore},       {"ground", &Ground},   {"rock", &Rock},
+                                              {"cliff", &Cliff},       {"arch", &Arch},       {"iceberg", &Iceberg},
+                                              {"floe", &Floe},         {"aurora", &Aurora},   {"cloud", &Cloud}};
   return shapes;
 }
 

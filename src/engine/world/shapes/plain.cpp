@@ -45,12 +45,15 @@ void Card(Clay& clay, unsigned) {
   for (const Vec3& vertex : clay.mesh().vertices) clay.mesh().uvs.emplace_back(vertex.x + 0.5F, vertex.y + 0.5F);
 }
 
+// Two small pyramids: as few faces as a thing in the distance can have.
+void Star(Clay& clay, unsigned) { clay.Lathe({{0, -0.5F}, {0.4F, 0}, {0, 0.5F}}, 4); }
+
 }  // namespace
 
 const std::vector<ReadyShape>& PlainShapes() {
   static const std::vector<ReadyShape> shapes{{"box", &Box},           {"sphere", &Sphere}, {"capsule", &Capsule},
                                               {"cylinder", &Cylinder}, {"cone", &Cone},     {"plane", &Plane},
-                                              {"card", &Card}};
+                                              {"card", &Card},         {"star", &Star}};
   return shapes;
 }
 

@@ -12,7 +12,7 @@ constexpr Color kDarkLeaf{0.24F, 0.44F, 0.22F, 1}, kPalm{0.38F, 0.66F, 0.30F, 1}
 // Trees stand on the ground, one unit high.
 void Pine(Clay& clay, unsigned kind) {
   clay.color = kTrunk;
-  clay.Lathe({{0.035F, 0}, {0.025F, 0.3F}}, 5);
+  clay.Tube({{0, 0, 0}, {0, 0.3F, 0}}, 0.035F, 0.025F, 4);
   const int tiers = 3 + static_cast<int>(kind % 2);
   for (int i = 0; i < tiers; ++i) {
     const float part = static_cast<float>(i) / static_cast<float>(tiers);
@@ -27,7 +27,7 @@ void Tree(Clay& clay, unsigned kind) {
   static constexpr Color kCrowns[] = {
       kLeaf, {0.56F, 0.70F, 0.28F, 1}, {0.88F, 0.58F, 0.22F, 1}, {0.80F, 0.34F, 0.24F, 1}, {0.95F, 0.70F, 0.78F, 1}};
   clay.color = kTrunk;
-  clay.Lathe({{0.045F, 0}, {0.03F, 0.5F}}, 5);
+  clay.Tube({{0, 0, 0}, {0, 0.5F, 0}}, 0.045F, 0.03F, 4);
   const Color crown = kCrowns[kind % std::size(kCrowns)];
   clay.color = crown;
   clay.Blob({0, 0.66F, 0}, {0.27F, 0.30F, 0.26F}, 0.13F, Shade(crown, 0.62F));
@@ -36,7 +36,7 @@ void Tree(Clay& clay, unsigned kind) {
 
 void Birch(Clay& clay, unsigned kind) {
   clay.color = {0.92F, 0.92F, 0.88F, 1};
-  clay.Lathe({{0.025F, 0}, {0.015F, 0.7F}}, 5);
+  clay.Tube({{0, 0, 0}, {0, 0.7F, 0}}, 0.025F, 0.015F, 4);
   clay.color = kind % 2 == 0 ? Color{0.72F, 0.78F, 0.34F, 1} : Color{0.94F, 0.78F, 0.28F, 1};
   for (int i = 0; i < 3; ++i) {
     const auto up = static_cast<float>(i);
@@ -71,15 +71,15 @@ void Palm(Clay& clay, unsigned kind) {
 // Stands on arched roots in the water.
 void Mangrove(Clay& clay, unsigned) {
   clay.color = {0.45F, 0.36F, 0.28F, 1};
-  for (int i = 0; i < 7; ++i) {
-    const float angle = (static_cast<float>(i) + clay.Chance(0, 0.5F)) * 2 * Math::Pi / 7;
+  for (int i = 0; i < 6; ++i) {
+    const float angle = (static_cast<float>(i) + clay.Chance(0, 0.5F)) * Math::Pi / 3;
     const Vec3 out = Vec3(std::sin(angle), 0, std::cos(angle)) * clay.Chance(0.16F, 0.28F);
-    clay.Tube({out + Vec3(0, -0.08F, 0), out * 0.7F + Vec3(0, 0.18F, 0), {0, 0.32F, 0}}, 0.014F, 0.018F, 3);
+    clay.Tube({out + Vec3(0, -0.08F, 0), {0, 0.32F, 0}}, 0.014F, 0.018F, 3);
   }
-  clay.Lathe({{0.035F, 0.3F}, {0.025F, 0.6F}}, 5);
+  clay.Tube({{0, 0.3F, 0}, {0, 0.6F, 0}}, 0.035F, 0.025F, 4);
   clay.color = {0.30F, 0.52F, 0.27F, 1};
-  for (int i = 0; i < 4; ++i) {
-    const float angle = static_cast<float>(i) * Math::Pi / 2 + clay.Chance();
+  for (int i = 0; i < 3; ++i) {
+    const float angle = static_cast<float>(i) * Math::Pi + clay.Chance();
     const float wide = i == 0 ? 0 : 0.2F;
     clay.Blob({wide * std::sin(angle), 0.72F + (i == 0 ? 0.1F : 0), wide * std::cos(angle)}, {0.24F, 0.15F, 0.24F},
               0.14F, Shade(clay.color, 0.6F));

@@ -1,0 +1,315 @@
+#include "engine/draw/list.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+
+#include "engine/clip.h"
+#include "engine/draw/print.h"
+#include "engine/draw/ready.h"
+#include "engine/log.h"
+#include "engine/order.h"
+#include "engine/stage.h"
+#include "engine/world.h"
+
+namespace engine::draw {
+
+namespace {
+
+constexpr std::uint32_t kRgb = 0xFFFFFFU, kSolid = 0xFF000000U;
+
+int Rounded(float value) { return static_cast<int>(std::lround(std::clamp(value, -1e6F, 1e6F))); }
+
+Box Around(std::initializer_list<Vec2> points) {
+  Vec2 low(1e9F), high(-1e9F);
+  for (const Vec2& point : points) low = glm::min(low, point), high = glm::max(high, point);
+  return {Rounded(low.x), Rounded(low.y), Rounded(high.x), Rounded(high.y)};
+}
+
+// Into the canvas, whose y grows downward.
+Vec2 Pixels(Vec2 units) {
+  const Vec2 pixels = Screen::ToPixels(units);
+  return {pixels.x, static_cast<float>(Screen::pixelHeight()) - pixels.y};
+}
+
+// Nodes whose size changes from frame to frame show scaled copies of their pictures; these are made anew when it rests.
+class Sizes {
+ public:
+  static Sizes& Get() {
+    static Sizes& sizes = *new Sizes;
+    return sizes;
+  }
+  bool Rests(const Node& node, float scale) {
+    m_now[&node] = scale;
+    const auto before = m_before.find(&node);
+    return before != m_before.end() && before->second == scale;
+  }
+  void NextFrame() {
+    m_before.swap(m_now);
+    m_now.clear();
+  }
+
+ private:
+  std::unordered_map<const Node*, float> m_before, m_now;
+};
+
+// Models and effects below a panel, by render queue.
+struct Model {
+  Component* component;
+  Particles* particles;
+  Ref<Widget> follows;
+  int queue;
+};
+
+struct Models {
+  std::vector<Model> found;
+  std::uint32_t version = 0;
+
+  static Models& Now() {
+    static Models& models = *new Models;
+    if (models.version != Stage::Get().treeVersion) models.Find();
+    for (Model& model : models.found) {
+      const auto* renderer = model.particles ? nullptr : static_cast<const Renderer*>(model.component);
+      const Ptr<Material>& material = renderer ? renderer->shared : model.particles->material;
+      model.queue = material ? material->queue : 3099;
+    }
+    std::ranges::stable_sort(models.found, {}, &Model::queue);
+    return models;
+  }
+
+ private:
+  template <class T>
+  void FindAll() {
+    for (const Ref<T>& one : Node::FindTypes<T>()) {
+      if (!one->node()->template Above<Panel>()) continue;
+      const Ref<QueueFollower> follower = one->node()->template Above<QueueFollower>();
+      Particles* particles = nullptr;
+      if constexpr (std::is_same_v<T, Particles>) particles = one.get();
+      found.push_back({one.get(), particles, follower ? follower->widget : nullptr, 0});
+    }
+  }
+  void Find() {
+    version = Stage::Get().treeVersion;
+    found.clear();
+    FindAll<Renderer>();
+    FindAll<Particles>();
+  }
+};
+
+}  // namespace
+
+// --- Places
+
+Box List::Place::BoxOf(Vec2 low, Vec2 high) const {
+  return Around({At(low), At(high), At({low.x, high.y}), At({high.x, low.y})});
+}
+
+List::Place List::PlaceOf(const Node& node) {
+  const float perUnit = 1 / Screen::UnitsPerPixel();
+  const Quat turn = node.rotation();
+  const Vec3 scale = node.worldScale();
+  const Vec2 right(turn * Vec3(scale.x, 0, 0)), up(turn * Vec3(0, scale.y, 0));
+  Place place;
+  place.origin = Pixels(Vec2(node.position()));
+  place.right = Vec2(right.x, -right.y) * perUnit;
+  place.up = Vec2(up.x, -up.y) * perUnit;
+
+  const auto none = [](float a, float b) { return std::abs(a) + std::abs(b) < 1e-4F; };
+  const bool isStraight = none(place.right.y, place.up.x), isSwapped = none(place.right.x, place.up.y);
+  const float across = Math::Length(place.right), high = Math::Length(place.up);
+  const bool isEven = std::abs(across - high) < 1e-3F * across;
+  const bool isPlain = std::abs(across - perUnit) < 1e-3F * perUnit;
+  place.scale = perUnit;
+  if (isEven && (isPlain || Sizes::Get().Rests(node, across) || m_exact)) {
+    place.scale = across;
+    place.isDirect = isStraight || isSwapped;
+  }
+  if (isSwapped) {
+    // The picture's line downwards lies along -up, its columns along right.
+    place.turn = {true, place.up.x > 0, place.right.y < 0};
+  } else {
+    place.turn = {false, place.right.x < 0, place.up.y > 0};
+  }
+  if (!place.isDirect) place.turn = {};
+  return place;
+}
+
+void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look) {
+  if (!image || image->pixels.empty()) return;
+  Item item;
+  item.alpha = m_alpha;
+  if (place.isDirect && !(look && look->part != Vec4(0, 0, 1, 1))) {
+    const Box box = place.BoxOf(low, high);
+    item.x = box.x0;
+    item.y = box.y0;
+    item.bounds = {box.x0, box.y0, box.x0 + image->width, box.y0 + image->height};
+  } else {
+    const float area = place.right.x * place.up.y - place.right.y * place.up.x;
+    if (std::abs(area) < 1e-9F) return;
+    item.isTurned = true;
+    // First to the part of the box, 0 to 1 from its lower left corner, then into the picture.
+    const Vec2 size = high - low;
+    const Vec2 toX = Vec2(place.up.y, -place.up.x) / area / size.x,
+               toY = Vec2(-place.right.y, place.right.x) / area / size.y;
+    const float x0 = -(toX.x * place.origin.x + toX.y * place.origin.y) - low.x / size.x;
+    const float y0 = -(toY.x * place.origin.x + toY.y * place.origin.y) - low.y / size.y;
+    const Vec4 part = look ? look->part : Vec4(0, 0, 1, 1);
+    const float width = static_cast<float>(image->width), height = static_cast<float>(image->height);
+    item.affine = {toX.x * part.z * width,   toX.y * part.z * width,   (x0 * part.z + part.x) * width,
+                   -toY.x * part.w * height, -toY.y * part.w * height, (1 - y0 * part.w - part.y) * height};
+    item.wraps = part != Vec4(0, 0, 1, 1);
+    const Box box = place.BoxOf(low, high);
+    const int edge = item.wraps ? 0 : 1;
+    item.bounds = {box.x0 - edge, box.y0 - edge, box.x1 + edge, box.y1 + edge};
+  }
+  if (look && (look->from != Vec2(0) || look->to != Vec2(1))) {
+    const Vec2 size = high - low;
+    item.bounds = item.bounds.Cut(place.BoxOf(low + size * look->from, low + size * look->to));
+  }
+  item.bounds = item.bounds.Cut(m_clip);
+  if (item.bounds.empty()) return;
+  item.image = std::move(image);
+  m_items.push_back(std::move(item));
+}
+
+// --- Widgets
+
+void List::Add(const Widget& widget, const Look& look) {
+  if (!look.texture || widget.width() <= 0 || widget.height() <= 0) return;
+  const Place place = PlaceOf(*widget.node());
+  const Vec2 low = widget.boxMin(), high = widget.boxMax();
+  if (place.BoxOf(low, high).Cut(m_clip).empty()) return;
+  Wish wish;
+  wish.texture = look.texture;
+  wish.border = look.border;
+  wish.scale = place.scale;
+  wish.tint = Packed(look.color) & kRgb;
+  wish.sector = look.sector;
+  if (look.part == Vec4(0, 0, 1, 1)) {
+    wish.width = std::max(Rounded(widget.width() * place.scale), 1);
+    wish.height = std::max(Rounded(widget.height() * place.scale), 1);
+    wish.turn = place.turn;
+    // A mirrored picture is mirrored before it is turned.
+    if (look.flippedX) (place.turn.swapped ? wish.turn.flippedY : wish.turn.flippedX) ^= true;
+    if (look.flippedY) (place.turn.swapped ? wish.turn.flippedX : wish.turn.flippedY) ^= true;
+  }
+  Put(place, low, high, Ready(wish), &look);
+}
+
+void List::Add(const Label& label) {
+  const std::shared_ptr<const Print>& print = label.print();
+  if (print->lines.empty()) return;
+  const Place place = PlaceOf(*label.node());
+  const Vec2 low = label.boxMin(), rest = label.size() - print->size;
+  const Pivot pivot = label.pivot();
+  const bool isTop = pivot == Pivot::Top || pivot == Pivot::TopLeft || pivot == Pivot::TopRight;
+  const bool isBottom = pivot == Pivot::Bottom || pivot == Pivot::BottomLeft || pivot == Pivot::BottomRight;
+  const float sideways = label.align() == Align::Left ? 0 : label.align() == Align::Right ? 1 : 0.5F;
+  const Vec2 corner = low + rest * Vec2(sideways, isTop ? 1 : isBottom ? 0 : 0.5F);
+  if (place.BoxOf(corner - Vec2(20), corner + print->size + Vec2(20)).Cut(m_clip).empty()) return;
+
+  Print::Look look;
+  look.color = Packed(label.color()) | kSolid;
+  look.top = label.gradient ? Packed(label.gradientTop) : 0xFFFFFFFFU;
+  look.bottom = label.gradient ? Packed(label.gradientBottom) : 0xFFFFFFFFU;
+  look.effect = label.effect;
+  look.effectColor = Packed(label.effectColor);
+  look.distance = label.effectDistance;
+  look.align = label.align();
+  look.scale = place.scale;
+  look.turn = place.turn;
+  const Print::Drawn& drawn = print->Draw(Font::Get(label.face()), look);
+  const Vec2 margin(static_cast<float>(drawn.margin) / place.scale);
+  Put(place, corner - margin, corner + print->size + margin, drawn.image);
+}
+
+void List::Add(const Particles& particles) {
+  const Ptr<Texture> texture = Resources::Load<Texture>("Atlas/common/" + particles.sprite);
+  if (!texture || particles.grains().empty()) return;
+  const Place place = PlaceOf(*particles.node());
+  for (const Particles::Grain& grain : particles.grains()) {
+    const float part = grain.life > 0 ? Math::Clamp01(grain.age / grain.life) : 1;
+    const Color &from = particles.startColor, &to = particles.endColor;
+    const auto mix = [part](float a, float b) { return a + (b - a) * part; };
+    // In few steps, so that grains share their pictures.
+    const auto coarse = [&](float a, float b) { return std::round(mix(a, b) * 8) / 8; };
+    m_alpha = Rounded(mix(from.a, to.a) * 256);
+    Wish wish;
+    wish.texture = texture;
+    wish.tint = Packed({coarse(from.r, to.r), coarse(from.g, to.g), coarse(from.b, to.b), 0});
+    const float half = mix(particles.size.x, particles.size.y) / 2;
+    Place at = place;
+    at.isDirect = false;
+    if (half > 0) Put(at, Vec2(grain.place) - half, Vec2(grain.place) + half, Ready(wish));
+  }
+}
+
+// --- The whole
+
+void List::SetClips(const std::vector<ClipArea>& clips) {
+  m_clip = m_screen;
+  for (const ClipArea& clip : clips) {
+    m_clip = m_clip.Cut(
+        Around({Pixels(clip.corners[0]), Pixels(clip.corners[1]), Pixels(clip.corners[2]), Pixels(clip.corners[3])}));
+  }
+}
+
+// Those that stand before the queue, or those that follow this widget.
+void List::AddModels(int belowQueue, const Widget* widget) {
+  std::vector<Model>& models = Models::Now().found;
+  for (const Model& model : models) {
+    const bool isDue = widget
+                           ? model.follows == widget
+                           : !model.follows && model.queue < belowQueue && model.queue >= static_cast<int>(m_nextModel);
+    if (!isDue || !model.component->isOn() || model.component->node()->position().z >= kFarthest) continue;
+    if (model.particles) {
+      Add(*model.particles);
+    } else if (WorldPicture::model) {
+      Item item;
+      item.model = model.component;
+      item.bounds = m_clip;
+      m_items.push_back(item);
+    }
+  }
+}
+
+List List::Now(bool exact) {
+  List list;
+  list.m_exact = exact;
+  list.m_screen = list.m_clip = {0, 0, Screen::pixelWidth(), Screen::pixelHeight()};
+  const bool hasModels = Screen::on() && !Models::Now().found.empty();
+  for (const PanelDraw& panel : DrawOrder()) {
+    if (hasModels) {
+      list.m_clip = list.m_screen;
+      list.AddModels(panel.queue, nullptr);
+      list.m_nextModel = static_cast<std::size_t>(panel.queue);
+    }
+    list.SetClips(panel.clips);
+    for (const WidgetDraw& draw : panel.widgets) {
+      list.m_alpha = Rounded(Math::Clamp01(draw.alpha) * 256);
+      if (list.m_alpha > 0) Log::Guard("drawing", [&] { draw.widget->Draw(list); });
+      if (hasModels) list.AddModels(0, draw.widget);
+    }
+  }
+  list.m_clip = list.m_screen;
+  if (hasModels) list.AddModels(1 << 30, nullptr);
+  if (Screen::brightness() < 1) {
+    static ImagePtr& dark = *new ImagePtr;
+    if (!dark || dark->width != list.m_screen.x1 || dark->height != list.m_screen.y1) {
+      Image made(list.m_screen.x1, list.m_screen.y1);
+      std::ranges::fill(made.pixels, kSolid);
+      made.Finish();
+      dark = std::make_shared<const Image>(std::move(made));
+    }
+    Item item;
+    item.image = dark;
+    item.bounds = list.m_screen;
+    item.alpha = Rounded((1 - Screen::brightness()) * 256);
+    list.m_items.push_back(item);
+  }
+  Sizes::Get().NextFrame();
+  TidyReady();
+  return list;
+}
+
+}  // namespace engine::draw

@@ -1,0 +1,80 @@
+// What is to be painted of one frame, from the back to the front. The lists of two frames are compared, so that only
+// what differs is painted anew.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "engine/draw/image.h"
+#include "engine/values.h"
+
+namespace engine {
+class Component;
+class Label;
+class Node;
+class Particles;
+class Texture;
+class Widget;
+struct ClipArea;
+}  // namespace engine
+
+namespace engine::draw {
+
+struct Item {
+  ImagePtr image;
+  Box bounds;  // all that it can change
+  int x = 0, y = 0;
+  int alpha = 256;  // 0 to 256
+  bool isTurned = false, wraps = false;
+  Affine affine;               // of a turned one
+  Component* model = nullptr;  // instead of an image
+  bool operator==(const Item&) const = default;
+};
+
+// How a widget shows a texture in its box.
+struct Look {
+  Ptr<Texture> texture;
+  Color color;
+  Vec4 border{0};  // parts that are not stretched
+  bool flippedX = false, flippedY = false;
+  Vec2 from{0}, to{1};    // of the box: what is seen of it
+  int sector = 256;       // how much of a full turn is seen, clockwise from the top; backwards when negative
+  Vec4 part{0, 0, 1, 1};  // x, y, width and height in the texture, which repeats beyond its edges
+};
+
+class List {
+ public:
+  // The interface as it stands. Pictures that grow or shrink are made in their exact size once they rest, or at once if
+  // `exact`.
+  static List Now(bool exact);
+  const std::vector<Item>& items() const { return m_items; }
+
+  // For widgets, inside their Draw.
+  void Add(const Widget& widget, const Look& look);
+  void Add(const Label& label);
+
+ private:
+  // How a node's space lies in the canvas: in pixels for a unit to the right and a unit up.
+  struct Place {
+    Vec2 origin, right, up;
+    float scale = 1;        // pixels a unit in which its pictures are made
+    bool isDirect = false;  // they only need to be copied
+    Turn turn;              // and how they have to be turned for that
+    Vec2 At(Vec2 local) const { return origin + right * local.x + up * local.y; }
+    Box BoxOf(Vec2 low, Vec2 high) const;
+  };
+
+  Place PlaceOf(const Node& node);
+  void Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look = nullptr);
+  void Add(const Particles& particles);
+  void AddModels(int belowQueue, const Widget* widget);
+  void SetClips(const std::vector<ClipArea>& clips);
+
+  std::vector<Item> m_items;
+  Box m_screen, m_clip;
+  int m_alpha = 256;
+  bool m_exact = false;
+  std::size_t m_nextModel = 0;
+};
+
+}  // namespace engine::draw

@@ -1,0 +1,121 @@
+#include "engine/draw/ready.h"
+
+#include <cmath>
+#include <unordered_map>
+
+#include "engine/world.h"
+
+namespace engine::draw {
+
+namespace {
+
+constexpr std::int64_t kMostPixels = 24'000'000;
+constexpr int kKept = 120;  // frames
+
+struct Key {
+  const Texture* texture;
+  std::uint32_t version, tint;
+  int width, height, sector, turn;
+  Vec4 border;
+  float scale;
+  bool operator==(const Key&) const = default;
+};
+
+struct Hash {
+  std::size_t operator()(const Key& key) const {
+    std::size_t hash = std::hash<const void*>()(key.texture);
+    for (const int part : {static_cast<int>(key.version), static_cast<int>(key.tint), key.width, key.height, key.sector,
+                           key.turn, static_cast<int>(key.border[0]), static_cast<int>(key.border[3])}) {
+      hash = (hash ^ static_cast<std::size_t>(part)) * 0x9E3779B97F4A7C15U;
+      hash ^= hash >> 29;
+    }
+    return hash;
+  }
+};
+
+struct Entry {
+  std::weak_ptr<Texture> holder;  // so that no other texture gets the same address
+  ImagePtr image;
+  int used = 0;
+};
+
+struct Store {
+  std::unordered_map<Key, Entry, Hash> entries;
+  std::int64_t pixels = 0;
+  int frame = 0;
+  static Store& Get() {
+    static Store& store = *new Store;
+    return store;
+  }
+};
+
+void KeepSector(Image& image, int sector) {
+  const float end = static_cast<float>(std::abs(sector)) / 256 * 2 * Math::Pi;
+  const float middleX = static_cast<float>(image.width) / 2, middleY = static_cast<float>(image.height) / 2;
+  for (int y = 0; y < image.height; ++y) {
+    for (int x = 0; x < image.width; ++x) {
+      const float right = static_cast<float>(x) + 0.5F - middleX, up = middleY - static_cast<float>(y) - 0.5F;
+      float angle = std::atan2(sector < 0 ? -right : right, up);
+      if (angle < 0) angle += 2 * Math::Pi;
+      if (angle > end) image.line(y)[x] = 0;
+    }
+  }
+}
+
+Image Make(const Wish& wish) {
+  const Texture& texture = *wish.texture;
+  const bool hasBorder = wish.border != Vec4(0);
+  const auto scaled = [&](int length) {
+    return std::max(static_cast<int>(std::lround(static_cast<float>(length) * wish.scale)), 1);
+  };
+  const int width = wish.width ? wish.width : texture.width(), height = wish.height ? wish.height : texture.height();
+  const Ptr<Texture> drawn =
+      hasBorder ? texture.Drawn(scaled(texture.width()), scaled(texture.height())) : texture.Drawn(width, height);
+  Image image = Prepared(std::as_const(*drawn).pixels(), drawn->width(), drawn->height(), wish.tint);
+  if (image.width != width || image.height != height) {
+    // The border counts in the units of the texture; its pixels may be more by now.
+    const float finer = static_cast<float>(drawn->width()) / static_cast<float>(std::max(texture.width(), 1));
+    image = Stretched(image, width, height, wish.border * finer, wish.scale / finer);
+  }
+  if (wish.sector != 256) KeepSector(image, wish.sector);
+  if (wish.turn != Turn()) image = Turned(image, wish.turn);
+  image.Finish();
+  return image;
+}
+
+}  // namespace
+
+ImagePtr Ready(const Wish& wish) {
+  Store& store = Store::Get();
+  const int turn = (wish.turn.swapped ? 1 : 0) | (wish.turn.flippedX ? 2 : 0) | (wish.turn.flippedY ? 4 : 0);
+  const Key key{wish.texture.get(),
+                wish.texture->version(),
+                wish.tint,
+                wish.width,
+                wish.height,
+                wish.sector,
+                turn,
+                wish.border,
+                wish.border == Vec4(0) ? 1 : wish.scale};
+  Entry& entry = store.entries[key];
+  if (!entry.image) {
+    entry.image = std::make_shared<const Image>(Make(wish));
+    entry.holder = wish.texture.shared();
+    store.pixels += static_cast<std::int64_t>(entry.image->pixels.size());
+  }
+  entry.used = store.frame;
+  return entry.image;
+}
+
+void TidyReady() {
+  Store& store = Store::Get();
+  ++store.frame;
+  if (store.pixels < kMostPixels || store.frame % 30 != 0) return;
+  std::erase_if(store.entries, [&store](const auto& item) {
+    if (store.frame - item.second.used < kKept) return false;
+    store.pixels -= static_cast<std::int64_t>(item.second.image->pixels.size());
+    return true;
+  });
+}
+
+}  // namespace engine::draw

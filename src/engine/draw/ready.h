@@ -1,0 +1,28 @@
+// Ready-made pictures of textures, shared by all widgets that show the same.
+#pragma once
+
+#include "engine/draw/image.h"
+#include "engine/values.h"
+
+namespace engine {
+class Texture;
+}
+
+namespace engine::draw {
+
+struct Wish {
+  Ptr<Texture> texture;
+  int width = 0, height = 0;  // upright; 0 0 is the texture's own size
+  Vec4 border{0};             // not stretched: left, right, bottom and top
+  float scale = 1;            // of the border
+  std::uint32_t tint = 0xFFFFFFFFU;
+  Turn turn;
+  int sector = 256;  // how much of a full turn is seen; backwards when negative
+};
+
+// Never null; empty when there is nothing to see.
+ImagePtr Ready(const Wish& wish);
+// Forgets what has long not been asked for. Once a frame.
+void TidyReady();
+
+}  // namespace engine::draw

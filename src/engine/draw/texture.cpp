@@ -1,0 +1,161 @@
+#include <SDL2/SDL_image.h>
+
+#include <algorithm>
+#include <cstring>
+#include <memory>
+#include <pugixml.hpp>
+#include <sstream>
+#include <stdexcept>
+
+#include "engine/picture.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+#include "engine/world.h"
+
+namespace engine {
+
+namespace {
+
+constexpr int kLargest = 8192;
+constexpr std::string_view kRoot = "<svg";
+
+struct Freed {
+  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, Freed>;
+
+std::size_t CountOf(int width, int height) {
+  return static_cast<std::size_t>(width) * static_cast<std::size_t>(height);
+}
+
+std::vector<std::uint32_t> PixelsOf(Surface surface, int& width, int& height) {
+  std::vector<std::uint32_t> pixels;
+  if (surface && surface->format->format != SDL_PIXELFORMAT_ABGR8888) {
+    surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_ABGR8888, 0));
+  }
+  if (!surface || surface->w > kLargest || surface->h > kLargest) return pixels;
+  width = surface->w;
+  height = surface->h;
+  pixels.resize(CountOf(width, height));
+  for (int y = 0; y < height; ++y) {
+    std::memcpy(pixels.data() + CountOf(width, y), static_cast<const char*>(surface->pixels) + y * surface->pitch,
+                static_cast<std::size_t>(width) * 4);
+  }
+  return pixels;
+}
+
+std::vector<std::uint32_t> Draw(const std::string& drawing, int width, int height) {
+  const std::string size = " width=\"" + Text::Of(width) + "\" height=\"" + Text::Of(height) + "\"";
+  std::string text = drawing;
+  text.insert(kRoot.size(), size);
+  int drawnWidth = 0, drawnHeight = 0;
+  std::vector<std::uint32_t> pixels = PixelsOf(
+      Surface(IMG_LoadSVG_RW(SDL_RWFromConstMem(text.data(), static_cast<int>(text.size())))), drawnWidth, drawnHeight);
+  if (drawnWidth != width || drawnHeight != height) pixels.assign(CountOf(width, height), 0);
+  return pixels;
+}
+
+Ptr<Resource> ReadFile(const std::string& file) {
+  const std::optional<Bytes> bytes = Files::Read(file);
+  const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr;
+  if (!texture) throw std::runtime_error(file + ": this is no picture that can be read");
+  return texture;
+}
+
+const bool readers = Resources::AddReader(typeid(Texture), "svg", &ReadFile) &&
+                     Resources::AddReader(typeid(Texture), "png", &ReadFile) &&
+                     Resources::AddReader(typeid(Texture), "jpg", &ReadFile);
+
+}  // namespace
+
+Ptr<Texture> Texture::New(int width, int height) {
+  Ptr<Texture> texture = Ptr<Texture>::New();
+  texture->m_width = Math::Clamp(width, 0, kLargest);
+  texture->m_height = Math::Clamp(height, 0, kLargest);
+  texture->m_pixels.assign(CountOf(texture->m_width, texture->m_height), 0xFFFFFFFFU);
+  return texture;
+}
+
+Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
+  Ptr<Texture> texture = Ptr<Texture>::New();
+  const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
+  if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
+  if (bytes.empty()) return nullptr;
+  texture->m_pixels =
+      PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
+               texture->m_width, texture->m_height);
+  return texture->m_pixels.empty() ? nullptr : texture;
+}
+
+bool Texture::ReadDrawing(const Bytes& bytes) {
+  pugi::xml_document document;
+  pugi::xml_node root;
+  if (document.load_buffer(bytes.data(), bytes.size())) root = document.child("svg");
+  m_width = root.attribute("width").as_int();
+  m_height = root.attribute("height").as_int();
+  if (m_width <= 0 || m_height <= 0 || m_width > kLargest || m_height > kLargest) return false;
+  if (!root.attribute("viewBox")) {
+    root.append_attribute("viewBox") = ("0 0 " + Text::Of(m_width) + " " + Text::Of(m_height)).c_str();
+  }
+  std::istringstream border(root.attribute("data-border").value());
+  for (int side = 0; side < 4; ++side) border >> m_border[side];
+  for (const char* name : {"width", "height", "data-border", "preserveAspectRatio"}) root.remove_attribute(name);
+  root.append_attribute("preserveAspectRatio") = "none";
+  std::ostringstream text;
+  root.print(text, "", pugi::format_raw);
+  m_drawing = text.str();
+  return true;
+}
+
+const std::vector<std::uint32_t>& Texture::pixels() const {
+  if (m_pixels.empty() && !m_drawing.empty()) m_pixels = Draw(m_drawing, m_width, m_height);
+  return m_pixels;
+}
+
+std::vector<std::uint32_t>& Texture::pixels() {
+  std::as_const(*this).pixels();
+  m_drawing.clear();  // from now on the pixels hold
+  ++m_version;
+  return m_pixels;
+}
+
+Ptr<Texture> Texture::Drawn(int width, int height) const {
+  Ptr<Texture> texture = New(width, height);
+  if (m_drawing.empty()) {
+    texture->m_width = m_width;
+    texture->m_height = m_height;
+    texture->m_pixels = m_pixels;
+  } else if (!texture->m_pixels.empty()) {
+    texture->m_pixels = Draw(m_drawing, texture->m_width, texture->m_height);
+  }
+  return texture;
+}
+
+Color Texture::pixel(int x, int y) const {
+  if (x < 0 || y < 0 || x >= m_width || y >= m_height) return Clear;
+  const std::uint32_t value = pixels()[CountOf(m_width, m_height - 1 - y) + static_cast<std::size_t>(x)];
+  const auto part = [value](int shift) { return static_cast<float>(value >> shift & 255) / 255; };
+  return {part(0), part(8), part(16), part(24)};
+}
+
+void Texture::pixel(int x, int y, Color color) {
+  if (x < 0 || y < 0 || x >= m_width || y >= m_height) return;
+  pixels()[CountOf(m_width, m_height - 1 - y) + static_cast<std::size_t>(x)] = Packed(color);
+}
+
+Bytes Texture::ToPng() const {
+  if (m_width <= 0 || m_height <= 0) return {};
+  std::vector<std::uint32_t> copy = pixels();
+  const Surface surface(
+      SDL_CreateRGBSurfaceWithFormatFrom(copy.data(), m_width, m_height, 32, m_width * 4, SDL_PIXELFORMAT_ABGR8888));
+  // PNG grows by a few bytes at most beyond the bare pixels.
+  Bytes bytes(copy.size() * 4 + static_cast<std::size_t>(m_height) + copy.size() / 100 + 4096);
+  SDL_RWops* file = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
+  const bool saved = surface && IMG_SavePNG_RW(surface.get(), file, 0) == 0;
+  const std::int64_t size = SDL_RWtell(file);
+  SDL_RWclose(file);
+  bytes.resize(saved && size > 0 ? static_cast<std::size_t>(size) : 0);
+  return bytes;
+}
+
+}  // namespace engine

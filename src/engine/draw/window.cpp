@@ -1,0 +1,216 @@
+#include "engine/window.h"
+
+#include <SDL2/SDL.h>
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+#include "engine/draw/painter.h"
+#include "engine/frame.h"
+#include "engine/log.h"
+#include "engine/order.h"
+#include "engine/time.h"
+#include "engine/touch.h"
+
+namespace engine {
+
+namespace {
+
+struct Shown {
+  SDL_Window* window = nullptr;
+  SDL_Renderer* renderer = nullptr;
+  SDL_Texture* texture = nullptr;
+  int width = 0, height = 0;  // of the texture
+  bool isStale = true;        // the system wants to see the picture again
+  draw::Painter painter;
+  std::map<SDL_FingerID, int> fingers;
+};
+
+Shown& Get() {
+  static Shown& shown = *new Shown;
+  return shown;
+}
+
+// Touches count from the lower left corner.
+Vec2 Place(float x, float y) { return {x, static_cast<float>(Screen::pixelHeight()) - y}; }
+
+int FingerOf(SDL_FingerID id, bool ends) {
+  std::map<SDL_FingerID, int>& fingers = Get().fingers;
+  int free = 0;
+  for (const auto& [other, number] : fingers) free = std::max(free, number + 1);
+  const int finger = fingers.try_emplace(id, free).first->second;
+  if (ends) fingers.erase(id);
+  return finger;
+}
+
+void HandleFinger(const SDL_TouchFingerEvent& event) {
+  const Vec2 place =
+      Place(event.x * static_cast<float>(Screen::pixelWidth()), event.y * static_cast<float>(Screen::pixelHeight()));
+  const int finger = FingerOf(event.fingerId, event.type == SDL_FINGERUP);
+  if (event.type == SDL_FINGERDOWN) Touch::Press(place, finger);
+  if (event.type == SDL_FINGERMOTION) Touch::Move(place, finger);
+  if (event.type == SDL_FINGERUP) Touch::Release(place, finger);
+}
+
+void HandleKey(const SDL_KeyboardEvent& event) {
+  const SDL_Keycode key = event.keysym.sym;
+  if (key == SDLK_BACKSPACE) Touch::EraseTyped();
+  if (event.repeat) return;
+  if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Touch::PressBack();
+  if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Touch::SubmitTyped();
+  if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) {
+    char* text = SDL_GetClipboardText();
+    if (text) Touch::Type(text);
+    SDL_free(text);
+  }
+}
+
+void HandleWindow(const SDL_WindowEvent& event) {
+  switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      Screen::Resize(event.data1, event.data2);
+      break;
+    case SDL_WINDOWEVENT_EXPOSED:
+      Get().isStale = true;
+      break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      Frame::Focus(event.event == SDL_WINDOWEVENT_FOCUS_GAINED);
+      break;
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_RESTORED:
+      Frame::Pause(event.event == SDL_WINDOWEVENT_MINIMIZED);
+      break;
+    default:
+      break;
+  }
+}
+
+void Handle(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_QUIT:
+      Frame::Quit();
+      break;
+    case SDL_WINDOWEVENT:
+      HandleWindow(event.window);
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP: {
+      if (event.button.button != SDL_BUTTON_LEFT) break;
+      const Vec2 place = Place(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
+      event.type == SDL_MOUSEBUTTONDOWN ? Touch::Press(place) : Touch::Release(place);
+      break;
+    }
+    case SDL_MOUSEMOTION:
+      if (event.motion.state & SDL_BUTTON_LMASK) {
+        Touch::Move(Place(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+      }
+      break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      HandleFinger(event.tfinger);
+      break;
+    case SDL_KEYDOWN:
+      HandleKey(event.key);
+      break;
+    case SDL_TEXTINPUT:
+      Touch::Type(event.text.text);
+      break;
+    default:
+      break;
+  }
+}
+
+void Present(Shown& shown) {
+  const Canvas& canvas = shown.painter.canvas();
+  const bool isNew = !shown.texture || shown.width != canvas.width || shown.height != canvas.height;
+  if (isNew) {
+    if (shown.texture) SDL_DestroyTexture(shown.texture);
+    shown.width = canvas.width;
+    shown.height = canvas.height;
+    shown.texture = SDL_CreateTexture(shown.renderer, SDL_PIXELFORMAT_ABGR8888, SDL_TEXTUREACCESS_STREAMING,
+                                      shown.width, shown.height);
+    if (shown.texture) SDL_SetTextureBlendMode(shown.texture, SDL_BLENDMODE_NONE);
+  }
+  SDL_UpdateTexture(shown.texture, nullptr, canvas.pixels.data(), canvas.width * 4);
+  SDL_RenderCopy(shown.renderer, shown.texture, nullptr, nullptr);
+  SDL_RenderPresent(shown.renderer);
+}
+
+void Draw(float) {
+  for (const PanelDraw& panel : DrawOrder()) {
+    for (const WidgetDraw& draw : panel.widgets) draw.widget->BeforeDraw();
+  }
+  Shown& shown = Get();
+  if (!shown.window) return;
+  if (!shown.painter.Paint() && !shown.isStale) return;
+  shown.isStale = false;
+  Present(shown);
+}
+
+const JoinFrame drawing(Phase::Drawing, &Draw);
+
+}  // namespace
+
+bool Window::Open(const std::string& title) {
+  Shown& shown = Get();
+  if (shown.window) return true;
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_Rect desk{0, 0, 640, 1136};
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+    Log::Error(std::string("No window can be opened: ") + SDL_GetError());
+    return false;
+  }
+  SDL_GetDisplayUsableBounds(0, &desk);
+  const int height = std::min(static_cast<int>(Screen::Height), desk.h * 9 / 10);
+  const int width = static_cast<int>(std::lround(static_cast<float>(height) * Screen::Width / Screen::Height));
+  shown.window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                  SDL_WINDOW_RESIZABLE);
+  shown.renderer = shown.window ? SDL_CreateRenderer(shown.window, -1, 0) : nullptr;
+  if (!shown.renderer) {
+    Log::Error(std::string("No window can be opened: ") + SDL_GetError());
+    Close();
+    return false;
+  }
+  Screen::Resize(width, height);
+  SDL_StartTextInput();
+  return true;
+}
+
+bool Window::isOpen() { return Get().window != nullptr; }
+
+void Window::Step(float seconds) {
+  for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+  Frame::Step(seconds);
+}
+
+void Window::Run() {
+  const double frequency = static_cast<double>(SDL_GetPerformanceFrequency());
+  const auto now = [frequency] { return static_cast<double>(SDL_GetPerformanceCounter()) / frequency; };
+  double last = now(), due = last;
+  while (isOpen() && !Frame::quitting()) {
+    const double started = now();
+    Step(static_cast<float>(started - last));
+    last = started;
+    // A late frame does not make the following ones hurry.
+    due = std::max(due + static_cast<double>(Time::StandardFrame), now());
+    const double rest = due - now();
+    if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
+  }
+}
+
+void Window::Close() {
+  Shown& shown = Get();
+  if (shown.texture) SDL_DestroyTexture(shown.texture);
+  if (shown.renderer) SDL_DestroyRenderer(shown.renderer);
+  if (shown.window) SDL_DestroyWindow(shown.window);
+  shown.texture = nullptr;
+  shown.renderer = nullptr;
+  shown.window = nullptr;
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+}  // namespace engine

@@ -1,0 +1,19 @@
+// The game's window: shows the picture of each frame and hands on what the player and the system do.
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+struct Window {
+  // As large as the screen allows, upright. False, and logged, where there is no display.
+  static bool Open(const std::string& title);
+  static bool isOpen();
+  // Frames, 60 a second, until the game or the player ends it.
+  static void Run();
+  // One such frame without waiting for its time.
+  static void Step(float seconds);
+  static void Close();
+};
+
+}  // namespace engine

@@ -1,0 +1,236 @@
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "engine/draw/painter.h"
+#include "engine/draw/sample_window.h"
+#include "engine/testing.h"
+#include "engine/world.h"
+
+namespace game {
+using namespace engine;
+namespace {
+
+constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+
+// A small screen whose units are its pixels.
+class Painting : public testing::Test {
+ protected:
+  Painting() {
+    Screen::Resize(100, 80);
+    Screen::height(80);
+    root = Node::New("root");
+    panel = root->Add<Panel>();
+  }
+
+  Ref<Sprite> Box(Color color, Vec2 at, Vec2 size, int depth = 0) {
+    const Ref<Sprite> sprite = Node::New("box", root)->Add<Sprite>();
+    sprite->sprite = "white";
+    sprite->color(color);
+    sprite->size(size);
+    sprite->depth(depth);
+    sprite->node()->localPosition(Vec3(at, 0));
+    return sprite;
+  }
+  // The picture's colour at a point of the interface, in steps of a quarter.
+  Color At(Vec2 units) {
+    painter.Paint(true);
+    const Canvas& canvas = painter.canvas();
+    const Vec2 pixels = Screen::ToPixels(units);
+    const int x = static_cast<int>(pixels.x), y = canvas.height - 1 - static_cast<int>(pixels.y);
+    const std::uint32_t pixel = canvas.pixels.at(static_cast<std::size_t>(y * canvas.width + x));
+    const auto part = [pixel](int shift) { return std::round(static_cast<float>(pixel >> shift & 255) / 255 * 4) / 4; };
+    return {part(0), part(8), part(16), 1};
+  }
+
+  Ref<Node> root;
+  Ref<Panel> panel;
+  draw::Painter painter;
+};
+
+TEST_F(Painting, ShowsWidgetsByDepthWithTheirColourAndAlpha) {
+  Box(Red, {0, 0}, {40, 40}, 2);
+  const Ref<Sprite> below = Box(Blue, {15, 0}, {40, 20}, 1);
+  EXPECT_EQ(At({0, 0}), Red);
+  EXPECT_EQ(At({19, 19}), Red);
+  EXPECT_EQ(At({21, 0}), Blue);
+  EXPECT_EQ(At({21, 15}), Black);
+  below->depth(3);
+  EXPECT_EQ(At({0, 0}), Blue);
+  below->alpha(0.5F);
+  EXPECT_EQ(At({0, 0}), (Color{0.5F, 0, 0.5F, 1}));
+  panel->alpha(0.5F);
+  EXPECT_EQ(At({25, 0}), (Color{0, 0, 0.25F, 1}));
+  panel->alpha(1);
+  below->sprite = "there is no such picture";
+  EXPECT_EQ(At({0, 0}), Red);
+}
+
+TEST_F(Painting, CutsAtClipRectanglesAndFills) {
+  const Ref<Sprite> box = Box(Red, {0, 0}, {80, 40});
+  panel->clipSize({40, 20});
+  panel->clipOffset({10, 0});
+  EXPECT_EQ(At({29, 9}), Red);
+  EXPECT_EQ(At({31, 0}), Black);
+  EXPECT_EQ(At({0, 11}), Black);
+  EXPECT_EQ(At({-11, 0}), Black);
+  panel->clipSize({0, 0});
+
+  const struct {
+    Fill kind;
+    bool inverted;
+    Vec2 seen, hidden;
+  } cases[] = {{Fill::LeftToRight, false, {-21, 0}, {-19, 0}}, {Fill::LeftToRight, true, {21, 0}, {19, 0}},
+               {Fill::BottomToTop, false, {0, -11}, {0, -9}},  {Fill::BottomToTop, true, {0, 11}, {0, 9}},
+               {Fill::Radial, false, {10, 10}, {10, -10}},     {Fill::Radial, true, {-10, 10}, {-10, -10}}};
+  box->fill(0.25F);
+  for (const auto& one : cases) {
+    box->fillKind = one.kind;
+    box->fillInverted = one.inverted;
+    EXPECT_EQ(At(one.seen), Red) << +one.kind << one.inverted;
+    EXPECT_EQ(At(one.hidden), Black) << +one.kind << one.inverted;
+  }
+}
+
+// Four colours show where each corner of a picture goes.
+TEST_F(Painting, TurnsAndScalesPicturesWithTheirNodes) {
+  const Ref<Picture> picture = Node::New("picture", root)->Add<Picture>();
+  picture->texture = Texture::New(20, 20);
+  const Color colors[] = {Red, Green, Blue, White};  // lower left and right, upper left and right
+  for (int y = 0; y < 20; ++y) {
+    for (int x = 0; x < 20; ++x) picture->texture->pixel(x, y, colors[x / 10 + y / 10 * 2]);
+  }
+  picture->size({40, 20});
+  const Ref<Node> node = picture->node();
+  for (const float turn : {0, 90, 180, 270, 33}) {
+    for (const Vec3& scale : {Vec3(1), Vec3(-1, 1, 1), Vec3(1, -1, 1), Vec3(0.8F), Vec3(1.5F, 0.7F, 1)}) {
+      node->localEuler({0, 0, turn});
+      node->localScale(scale);
+      for (int corner = 0; corner < 4; ++corner) {
+        const Vec3 local(corner % 2 ? 10 : -10, corner / 2 ? 5 : -5, 0);
+        EXPECT_EQ(At(Vec2(node->ToWorld(local))), colors[corner])
+            << turn << " " << scale.x << " " << scale.y << " " << corner;
+      }
+    }
+  }
+  node->localEuler({0, 0, 0});
+  node->localScale(1);
+  picture->part = {0.5F, 0, 1, 1};  // moved by half its width: the left half comes again on the right
+  EXPECT_EQ(At({-10, -5}), Green);
+  EXPECT_EQ(At({10, -5}), Red);
+  picture->part = {0, 0.5F, 0.5F, 0.5F};
+  EXPECT_EQ(At({0, 0}), Blue);
+}
+
+TEST_F(Painting, PutsLabelsWhereTheyBelong) {
+  const Ref<Label> label = Node::New("label", root)->Add<Label>();
+  label->size({90, 60});
+  label->font(20);
+  label->text("[FF0000]口[-]口");
+  label->color(Blue);
+  const auto columns = [&](Color wanted) {
+    Vec2 range(1000, -1000);
+    for (int x = -49; x < 49; ++x) {
+      for (int y = -39; y < 39; ++y) {
+        if (At(Vec2(x, y) + 0.5F) == wanted)
+          range = {std::min(range.x, static_cast<float>(x)), std::max(range.y, static_cast<float>(x))};
+      }
+    }
+    return range;
+  };
+  const auto expectWithin = [](Vec2 range, float low, float high) {
+    EXPECT_GE(range.x, low);
+    EXPECT_LT(range.y, high);
+    EXPECT_GT(range.y - range.x, 8);
+  };
+  expectWithin(columns(Red), -20, 0);
+  expectWithin(columns(Blue), 0, 20);
+  label->align(Align::Right);
+  expectWithin(columns(Blue), 25, 45);
+  label->align(Align::Left);
+  label->effect = LabelEffect::Outline;
+  label->effectColor = Green;
+  label->effectDistance = {2, 2};
+  expectWithin(columns(Green), -48, -3);
+}
+
+// Whatever changes: painting only that gives the same picture as painting everything.
+TEST_F(Painting, PaintsOnlyWhatChangesButMissesNothing) {
+  Screen::Resize(320, 568);
+  Screen::height(Screen::Height);
+  const SampleWindow window;
+  const auto expectSame = [&](const char* change) {
+    painter.Paint(true);
+    draw::Painter fresh;
+    fresh.Paint(true);
+    EXPECT_TRUE(painter.canvas().pixels == fresh.canvas().pixels) << change;
+  };
+  expectSame("first");
+  EXPECT_FALSE(painter.Paint(true));
+  const Ref<Node> frame = window.root->Find("frame");
+  const std::pair<const char*, std::function<void()>> changes[] = {
+      {"fill", [&] { window.bar->fill(0.2F); }},
+      {"text", [&] { window.count->text("20 / 100"); }},
+      {"hidden", [&] { frame->Find("cell")->active(false); }},
+      {"moved", [&] { frame->localPosition({20, 10, 0}); }},
+      {"turned", [&] { frame->localEuler({0, 0, 10}); }},
+      {"smaller", [&] { frame->localEuler({0, 0, 0}), frame->localScale(0.6F); }},
+      {"dark", [] { Screen::brightness(0.5F); }},
+      {"light", [] { Screen::brightness(1); }},
+      {"gone", [&] { frame->active(false); }},
+      {"off", [] { Screen::on(false); }},
+      {"on", [] { Screen::on(true); }},
+  };
+  for (const auto& [name, change] : changes) {
+    change();
+    expectSame(name);
+  }
+}
+
+TEST(Textures, ReadPicturesAndDrawings) {
+  const Ptr<Texture> texture = Texture::New(3, 2);
+  texture->pixel(2, 0, {1, 0, 0, 0.2F});
+  const Ptr<Texture> again = Texture::FromBytes(texture->ToPng());
+  ASSERT_TRUE(again);
+  EXPECT_EQ(again->width(), 3);
+  EXPECT_EQ(again->pixel(2, 0), (Color{1, 0, 0, 0.2F}));
+  EXPECT_EQ(again->pixel(2, 1), White);
+  EXPECT_EQ(again->pixel(3, 1), Clear);
+
+  const auto read = [](std::string_view text) { return Texture::FromBytes(Bytes(text.begin(), text.end())); };
+  const Ptr<Texture> drawing = read(
+      "<?xml version='1.0'?><svg xmlns='http://www.w3.org/2000/svg' width='8' height='4' data-border='1 2 0 0'>"
+      "<rect x='4' y='0' width='4' height='4' fill='#00ff00'/></svg>");
+  ASSERT_TRUE(drawing);
+  EXPECT_EQ(drawing->border(), Vec4(1, 2, 0, 0));
+  EXPECT_EQ(drawing->pixel(1, 1), Clear);
+  EXPECT_EQ(drawing->pixel(6, 3), Green);
+  const Ptr<Texture> larger = drawing->Drawn(40, 40);
+  EXPECT_EQ(larger->pixel(19, 20).a, 0);
+  EXPECT_EQ(larger->pixel(21, 39), Green);
+
+  Bytes cut = texture->ToPng();
+  cut.resize(cut.size() / 2);
+  EXPECT_FALSE(Texture::FromBytes(cut));
+  for (const char* broken : {"", "<svg", "<svg/>", "<svg width='99999999' height='2'/>", "no picture"})
+    EXPECT_FALSE(read(broken)) << broken;
+}
+
+TEST(Atlases, FindPicturesAndThoseThatStandIn) {
+  const Ref<Sprite> sprite = Node::New("sprite")->Add<Sprite>();
+  const auto path = [&](const char* atlas, const char* name) {
+    sprite->atlas = atlas;
+    sprite->sprite = name;
+    return sprite->picture() ? sprite->picture()->path() : "";
+  };
+  EXPECT_EQ(path("", "Close"), path("Some_Atlas", "close"));
+  EXPECT_EQ(path("", "icon/gold"), path("", "Ie_gold_01"));
+  EXPECT_NE(path("", "icon/gold"), "");
+  EXPECT_EQ(path("", "no such picture"), "");
+  sprite->sprite = "close";
+  sprite->MakeNatural();
+  EXPECT_EQ(sprite->size(), Vec2(72));
+}
+
+}  // namespace
+}  // namespace game

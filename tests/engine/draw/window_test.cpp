@@ -1,0 +1,67 @@
+#include <SDL2/SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/frame.h"
+#include "engine/time.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
+#include "engine/window.h"
+
+namespace game {
+using namespace engine;
+namespace {
+
+class Heard : public Component {
+ public:
+  int clicks = 0, focus = 0;
+  void OnClick() override { ++clicks; }
+  void OnFocusChanged(bool focused) override { focus += focused ? 1 : 100; }
+};
+
+void Send(std::uint32_t type, const std::function<void(SDL_Event&)>& fill) {
+  SDL_Event event = {};
+  event.type = type;
+  fill(event);
+  SDL_PushEvent(&event);
+}
+
+TEST(Windows, HandOnWhatThePlayerDoes) {
+  SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "dummy", SDL_HINT_OVERRIDE);
+  ASSERT_TRUE(Window::Open("test"));
+  const Ref<Node> root = Node::New("root");
+  root->Add<Panel>();
+  const Ref<Node> button = Node::New("button", root);
+  button->Add<Widget>()->size({40, 40});
+  button->localPosition({0, 200, 0});
+  button->Add<BoxCollider>();
+  const Ref<Heard> heard = button->Add<Heard>();
+  const auto click = [](float x, float y) {
+    for (const std::uint32_t type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+      Send(type, [&](SDL_Event& event) {
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = static_cast<int>(x * static_cast<float>(Screen::pixelWidth()));
+        event.button.y = static_cast<int>(y * static_cast<float>(Screen::pixelHeight()));
+      });
+      Window::Step(Time::StandardFrame);
+    }
+  };
+  const float above = 0.5F - 200 / Screen::Height;  // windows count from the top
+  click(0.5F, 1 - above);
+  EXPECT_EQ(heard->clicks, 0);
+  click(0.5F, above);
+  EXPECT_EQ(heard->clicks, 1);
+
+  Send(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.sym = SDLK_ESCAPE; });
+  Window::Step(Time::StandardFrame);
+  EXPECT_TRUE(Touch::backPressed());
+  Send(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_FOCUS_LOST; });
+  Window::Step(Time::StandardFrame);
+  EXPECT_GE(heard->focus, 100);
+  Send(SDL_QUIT, [](SDL_Event&) {});
+  Window::Run();
+  EXPECT_TRUE(Frame::quitting());
+  Window::Close();
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,45 @@
+#include <gtest/gtest.h>
+
+#include <set>
+
+#include "engine/render.h"
+#include "engine/testing.h"
+
+namespace game {
+using namespace engine;
+namespace {
+
+struct Scenes : testing::TestWithParam<const char*> {};
+
+TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
+  const std::string name = GetParam();
+  Scene::Load(name);
+  drive::Frames(3);
+  ASSERT_EQ(Scene::active(), name);
+  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+  const Ref<Camera> camera = Camera::Main();
+  if (name == "Race") {  // it comes to a place that has a camera
+    EXPECT_FALSE(camera);
+    return;
+  }
+  ASSERT_TRUE(camera);
+  Canvas canvas;
+  canvas.Resize(160, 284);
+  ASSERT_TRUE(WorldPicture::behind(canvas));
+  EXPECT_GT(std::set(canvas.pixels.begin(), canvas.pixels.end()).size(), 500U);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, Scenes,
+                         testing::Values("Start", "Loading", "UIMain", "Place_1", "Place_2", "Place_3", "Place_4",
+                                         "Place_5", "Place_6", "Place_7", "Place_8", "Place_9", "Aquarium", "Race",
+                                         "ActHero_01", "ActHero_02", "WorldBoss_01"),
+                         [](const auto& info) { return std::string(info.param); });
+
+TEST(SceneList, PlacesFollowTheThreeFixedScenes) {
+  ASSERT_EQ(Scene::names().size(), 17U);
+  EXPECT_EQ(Scene::names()[3], "Place_1");
+  EXPECT_EQ(Scene::names()[11], "Place_9");
+}
+
+}  // namespace
+}  // namespace game
