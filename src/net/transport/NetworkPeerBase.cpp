@@ -4,6 +4,7 @@
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
+#include "engine/log.h"
 #include "net/transport/ClientSocket.h"
 #include "net/transport/Printer.h"
 
