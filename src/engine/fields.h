@@ -96,6 +96,7 @@ enum class ValueKind {
   Enum,
   Moment,    // DateTime
   Blob,      // Bytes
+  Json,      // JsonText
   Floats,    // vectors, quaternions and colours: `size / 4` floats
   List,
   Map,
@@ -409,6 +410,9 @@ ValueType detail::DescribeValue() {
     d.kind = ValueKind::Moment;
   } else if constexpr (std::is_same_v<T, Bytes>) {
     d.kind = ValueKind::Blob;
+  } else if constexpr (std::is_same_v<T, JsonText>) {
+    d.kind = ValueKind::Json;
+    d.clear = [](void* value) { static_cast<T*>(value)->text.clear(); };
   } else if constexpr (isFloats<T>) {
     d.kind = ValueKind::Floats;
   } else if constexpr (std::is_same_v<T, std::vector<bool>>) {

@@ -55,6 +55,27 @@ const Json* MemberOf(const Json& json, const std::string& name) {
 
 void Read(const ValueType& type, void* value, const Json& json);
 
+// How each kind of JSON value stands in an Any.
+Any ReadAny(const Json& json) {
+  if (json.is_boolean()) return json.get<bool>();
+  if (json.is_string()) return json.get<std::string>();
+  if (json.is_number_integer()) {
+    const auto number = json.get<std::int64_t>();
+    if (number == static_cast<int>(number)) return static_cast<int>(number);
+    return number;
+  }
+  if (json.is_number()) return json.get<double>();
+  if (json.is_array()) {
+    std::vector<Any> list;
+    for (const Json& entry : json) list.push_back(ReadAny(entry));
+    return list;
+  }
+  if (!json.is_object()) return {};
+  Map<std::string, Any> map;
+  for (auto member = json.begin(); member != json.end(); ++member) map.Set(member.key(), ReadAny(member.value()));
+  return map;
+}
+
 void ReadRecord(const ClassType& type, void* record, const Json& json) {
   for (const Field& field : type.fields) {
     const Json* member = MemberOf(json, field.name);
@@ -80,6 +101,10 @@ void ReadKey(const ValueType& type, void* key, const std::string& text) {
 }
 
 void Read(const ValueType& type, void* value, const Json& json) {
+  if (*type.type == typeid(Any)) {
+    *static_cast<Any*>(value) = ReadAny(json);
+    return;
+  }
   if (json.is_null()) {
     if (type.clear) type.clear(value);
     return;
@@ -110,6 +135,7 @@ void Read(const ValueType& type, void* value, const Json& json) {
       *static_cast<Bytes*>(value) = *bytes;
       return;
     }
+    case ValueKind::Json: static_cast<JsonText*>(value)->text = json.dump(); return;
     case ValueKind::Floats: {
       if (!json.is_array() || json.size() * sizeof(float) != type.size) WrongShape(type, json);
       for (std::size_t i = 0; i < json.size(); ++i) static_cast<float*>(value)[i] = json[i].get<float>();
@@ -162,6 +188,28 @@ void WriteNumber(T value, std::string& out) {
   out += Text::Exact(value);
 }
 
+// Writes the value if it has this type.
+template <class T>
+bool WriteAs(const Any& any, std::string& out) {
+  const T* value = any.get<T>();
+  if (value) Write(ValueTypeOf<T>(), value, out);
+  return value != nullptr;
+}
+template <class... T>
+bool WriteAsOne(const Any& any, std::string& out) {
+  return (WriteAs<T>(any, out) || ...);
+}
+
+void WriteAny(const Any& any, std::string& out) {
+  using Texts = Map<std::string, std::string>;
+  if (any.empty()) {
+    out += "null";
+  } else if (!WriteAsOne<std::string, int, bool, std::int64_t, std::uint32_t, float, double, Bytes, std::vector<Any>,
+                         Map<std::string, Any>, std::vector<int>, std::vector<std::string>, Texts>(any, out)) {
+    throw std::runtime_error(TypeNameOf(any.type()) + " has no JSON form");
+  }
+}
+
 void Write(const ValueType& type, const void* value, std::string& out) {
   void* mutableValue = const_cast<void*>(value);
   switch (type.kind) {
@@ -177,6 +225,10 @@ void Write(const ValueType& type, const void* value, std::string& out) {
     case ValueKind::Text: out += JsonQuoted(*static_cast<const std::string*>(value)); return;
     case ValueKind::Moment: out += JsonQuoted(static_cast<const DateTime*>(value)->Text()); return;
     case ValueKind::Blob: out += JsonQuoted(Codec::ToBase64(*static_cast<const Bytes*>(value))); return;
+    case ValueKind::Json:
+      if (!*static_cast<const JsonText*>(value)) break;
+      out += static_cast<const JsonText*>(value)->text;
+      return;
     case ValueKind::Floats:
       for (std::size_t i = 0; i * sizeof(float) < type.size; ++i) {
         out += i == 0 ? '[' : ',';
@@ -213,8 +265,10 @@ void Write(const ValueType& type, const void* value, std::string& out) {
     case ValueKind::Optional:
       if (type.count(value) == 0) break;
       return Write(type.inner(), type.entry(mutableValue, 0), out);
-    case ValueKind::Reference:
-    case ValueKind::Other: break;
+    case ValueKind::Other:
+      if (*type.type == typeid(Any)) return WriteAny(*static_cast<const Any*>(value), out);
+      break;
+    case ValueKind::Reference: break;
   }
   out += "null";
 }

@@ -353,6 +353,12 @@ class DateTime {
   std::int64_t m_ticks = 0;
 };
 
+// A part of a JSON text that is kept as it stands, for members whose record the reader doesn't know. Empty: null.
+struct JsonText {
+  std::string text;
+  explicit operator bool() const { return !text.empty(); }
+};
+
 // Red, green, blue and alpha from 0 to 1.
 struct Color {
   float r = 1, g = 1, b = 1, a = 1;

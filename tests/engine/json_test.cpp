@@ -55,6 +55,17 @@ TEST(Json, ReadsWhatPeersSend) {
   EXPECT_EQ(9, item->class_);
 }
 
+TEST(Json, KeepsValuesOfNoFixedType) {
+  const std::string text = R"({"a":[1,-3000000000,1.5,true,"x",null],"b":{"z":{},"c":[]}})";
+  Any any;
+  ASSERT_TRUE(ReadJson(text, any));
+  EXPECT_EQ(text, ToJson(any));
+  using Members = Map<std::string, Any>;
+  EXPECT_EQ("x", any.value<Members>().at("a").value<std::vector<Any>>().at(4).value<std::string>());
+  EXPECT_EQ("\"AQI=\"", ToJson(Any(Bytes{1, 2})));
+  EXPECT_THROW(ToJson(Any(Base())), std::runtime_error);
+}
+
 TEST(Json, GivesNothingForWhatCannotBeRead) {
   for (const char* text : {"", " ", "null"}) EXPECT_FALSE(FromJson<Item>(text));
   EXPECT_TRUE(drive::Lines(LogKind::Error).empty());

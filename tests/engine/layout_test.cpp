@@ -69,7 +69,7 @@ class ViewTest_Set : public Component {
 };
 REGISTER(ViewTest_Set, Component)
 
-class ControlsTest : public Component {
+class ControlsFileTest : public Component {
  public:
   Ref<Node> m_target;
   Ref<ScrollView> list;
@@ -80,10 +80,10 @@ class ControlsTest : public Component {
   Ref<BoxCollider> m_blocker;
   int done = 0;
   void Done() { ++done; }
-  FIELDS(ControlsTest, m_target, list, m_input, m_slider, m_effect, m_fade, m_blocker)
-  OPERATIONS(ControlsTest, Done)
+  FIELDS(ControlsFileTest, m_target, list, m_input, m_slider, m_effect, m_fade, m_blocker)
+  OPERATIONS(ControlsFileTest, Done)
 };
-REGISTER(ControlsTest, Component)
+REGISTER(ControlsFileTest, Component)
 
 Vec2 PlaceOf(Ref<Component> component) { return Vec2(component->node()->localPosition()); }
 
@@ -154,7 +154,7 @@ TEST_F(LayoutFiles, HoldControlsTweensAndClips) {
   const Ref<Node> window = Resources::Make("Window/Controls");
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
   ASSERT_TRUE(window);
-  const Ref<ControlsTest> test = window->Get<ControlsTest>();
+  const Ref<ControlsFileTest> test = window->Get<ControlsFileTest>();
   EXPECT_EQ(Vec2(500, 600), test->list->Get<Panel>()->clipSize());
   EXPECT_EQ(test->list->node()->Find("grid"), test->m_target);
   EXPECT_EQ(4, test->m_target->Get<Grid>()->perLine);

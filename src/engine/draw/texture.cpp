@@ -48,10 +48,10 @@ std::vector<std::uint32_t> Draw(const std::string& drawing, int width, int heigh
   const std::string size = " width=\"" + Text::Of(width) + "\" height=\"" + Text::Of(height) + "\"";
   std::string text = drawing;
   text.insert(kRoot.size(), size);
-  SDL_RWops* file = SDL_RWFromConstMem(text.data(), static_cast<int>(text.size()));
   int drawnWidth = 0, drawnHeight = 0;
+  SDL_RWops* file = SDL_RWFromConstMem(text.data(), static_cast<int>(text.size()));
   std::vector<std::uint32_t> pixels = PixelsOf(Surface(IMG_LoadSVG_RW(file)), drawnWidth, drawnHeight);
-  SDL_RWclose(file);
+  if (file) SDL_RWclose(file);
   if (drawnWidth != width || drawnHeight != height) pixels.assign(CountOf(width, height), 0);
   return pixels;
 }

@@ -361,6 +361,9 @@ void Read(lua_State* lua, int at, const ValueType& type, void* value) {
     case ValueKind::Double:
       *static_cast<double*>(value) = NumberAt(lua, index, type);
       return;
+    case ValueKind::Json:
+      static_cast<JsonText*>(value)->text = TextAt(lua, index);
+      return;
     case ValueKind::Text:
       *static_cast<std::string*>(value) = TextAt(lua, index);
       return;
@@ -408,6 +411,11 @@ void Push(lua_State* lua, const ValueType& type, const void* value) {
       return lua_pushnumber(lua, static_cast<double>(*static_cast<const float*>(value)));
     case ValueKind::Double:
       return lua_pushnumber(lua, *static_cast<const double*>(value));
+    case ValueKind::Json: {
+      const std::string& text = static_cast<const JsonText*>(value)->text;
+      lua_pushlstring(lua, text.data(), text.size());
+      return;
+    }
     case ValueKind::Text: {
       const auto& text = *static_cast<const std::string*>(value);
       lua_pushlstring(lua, text.data(), text.size());

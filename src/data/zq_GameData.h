@@ -1,0 +1,312 @@
+// All configuration tables, loaded once during start-up and read by every feature. Look-ups answer the stored row itself,
+// or none; those whose caller counts on a row throw when there is none.
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "data/registry/DataText.h"
+#include "engine/math.h"
+#include "engine/values.h"
+#include "items/Equip.h"
+
+namespace game {
+
+struct ActShopData;
+struct EquipProperties;
+struct LivenessData;
+struct LivenessRewardsData;
+struct MarketData;
+struct MonthCardData;
+struct PsionicFishData;
+struct SeasonTheoryPayData;
+struct SeasonTheoryQuestData;
+struct SeasonTheoryRewardData;
+struct SevenDaysSignData;
+struct SignConfigTable;
+struct SignRewardsData;
+struct WBossRewardData;
+struct WBShopData;
+struct zq_AchvData;
+struct zq_ActHeroConfig;
+struct zq_ActHeroData;
+struct zq_DailyQuestData;
+struct zq_DailyQuestResetData;
+struct zq_Data_AquaFish;
+struct zq_Data_Aquarium;
+struct zq_DebrisData;
+struct zq_EquipAbilityInfo;
+struct zq_EquipChallengeData;
+struct zq_FightRobot;
+struct zq_FishData;
+struct zq_FortuneWheelData;
+struct zq_GachaData;
+struct zq_GachaItemData;
+struct zq_GetRoadData;
+struct zq_GiftData1;
+struct zq_HandBookMainData;
+struct zq_HandBookSubData;
+struct zq_HandbookStarReward;
+struct zq_InvenExtendData;
+struct zq_LimitTheShop;
+struct zq_MailData;
+struct zq_MapData;
+struct zq_MapFishData;
+struct zq_NewPersionCSV;
+struct zq_PayData;
+struct zq_PresentData;
+struct zq_PropData;
+struct zq_PropData_Reel;
+struct zq_PropData_Rod;
+struct zq_QuestData;
+struct zq_RedPackData;
+struct zq_RewardsData;
+struct zq_RodOptionData;
+struct zq_ShowGiftData;
+struct zq_SignData;
+struct zq_SignJewelData;
+struct zq_TutFishData;
+struct zq_XinChunData;
+
+// A feature or place that opens at a level.
+struct LevelUpClass {
+  int level = 0;
+  std::string ID;
+  FIELDS(LevelUpClass, level, ID)
+};
+
+// The instances of one challenge type, by difficulty.
+struct zq_EquipChallengeArray {
+  std::vector<Ptr<zq_EquipChallengeData>> m_EquipChallenge;
+};
+
+struct zq_GameData {
+  template <class T>
+  using List = std::vector<Ptr<T>>;
+  template <class T>
+  using Dic = Map<std::string, Ptr<T>>;
+  template <class T>
+  using DicInt = Map<int, Ptr<T>>;
+
+  // --- The load
+  // Raises what a table cannot be loaded with, "FishData, row 3: …"; the tables after it then stay empty.
+  static void LoadData(std::string text);
+  static void _LoadFixData() {}  // for scripts, after the last table
+  static void _LoadFixFile(std::string_view name);
+  static std::vector<int> MakeArrayInt(std::string_view str);
+  static Vec3 MakeVector3(std::string_view str);
+  static List<zq_MapFishData> MakeMapFishArray(std::string_view mapid);
+  // Runs one table's loader again by its name, as "_LoadFishData"; false when there is none.
+  static bool Reload(std::string_view loader);
+  static const DataText& text();
+
+  // --- Item ids
+  static bool IsGold(std::string_view id);
+  static bool IsCash(std::string_view id);
+  static bool IsEnergy(std::string_view id);
+  static bool IsExp(std::string_view id);
+  static bool IsFishCoin(std::string_view id);
+  static bool IsActivityCoin(std::string_view id);
+  static bool IsActHero(std::string_view id);
+  static bool IsCoins(std::string_view id);  // of an event
+  static bool IsPsionicFishDebris(std::string_view id);
+  static bool IsKey(std::string_view id);
+  static bool IsKey_King(std::string_view id);
+  static bool IsKey_Silver(std::string_view id);
+  static bool IsKey_Copper(std::string_view id);
+  static bool IsCoupon(std::string_view id);
+  static bool isSkin(std::string_view id);
+  static bool isEffect(std::string_view id);
+  static bool IsFish(std::string_view id);
+  static bool IsPlace(std::string_view id);
+  static bool IsMarlinFish(const Ptr<zq_FishData>& fish);
+  static std::string ReturnCurrCoinsID(int acttype, int index);
+
+  // --- Fish
+  static inline Dic<zq_FishData> m_dicFish;
+  static inline List<zq_FishData> ListFish, ListChristmas;
+  static inline DicInt<zq_TutFishData> m_dicTutFishData;
+  static inline List<zq_TutFishData> m_listTutFishData;
+  static Ptr<zq_FishData> GetFish(std::string_view id);
+
+  static inline Dic<zq_Data_Aquarium> dicAquarium;
+  static inline List<zq_Data_Aquarium> ListAquarium;
+  static inline Dic<zq_Data_AquaFish> dicAquaFish;
+  static inline List<zq_Data_AquaFish> ListAquaFish;
+  static inline Dic<PsionicFishData> m_DicPsionicFish;
+  static Ptr<zq_Data_Aquarium> GetAquarium(std::string_view id);
+  static Ptr<zq_Data_AquaFish> GetAquaFish(std::string_view id);
+  static int GetFishGold(int primeGold, int goldPerGrowth, int baseGrowthMinutes, int elapsedMinutes);
+  static int GetFishGoldPerSec(int primeGold, int goldPerGrowth, int baseGrowthMinutes, int totalSeconds);
+  static int GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data);
+
+  static inline List<zq_HandBookMainData> ListHandBook;
+  static inline Dic<zq_HandBookSubData> dicHandBook;
+  static inline Map<int, DicInt<zq_HandbookStarReward>> m_dicHandbookStarReward;
+  static Ptr<zq_HandBookSubData> GetHandBook(std::string_view id);
+  static std::vector<Ptr<Equip>> GetHandbookStarReward(int level, int star);
+
+  // --- Places and levels
+  static inline Dic<zq_MapData> m_dicPlace;
+  static inline List<zq_MapData> m_listPlace, m_listNormalLevel;
+  static inline List<zq_MapFishData> m_listPlaceFish;
+  static Ptr<zq_MapData> GetPlace(std::string_view placeId);  // throws
+  static std::string GetGPlaceBossID(std::string_view placeId);
+
+  static inline DicInt<zq_NewPersionCSV> listPersionCSV;
+  static inline std::vector<LevelUpClass> dicPersonOpenFunc;  // by level
+  static inline int FishBookOpenLv = 0, FishRankLv = 0, DailyOpenLv = 0, ActHeroLv = 0, WorldBossLv = 0,
+                    EqpChallengeLv = 0, UpgradeOpenLv = 0, AquaOpenLv = 0, GachaOpenLv = 0, RaceOpenLv = 0,
+                    FriendOpenLv = 0, LivenessLv = 0, DecomLv = 0;
+  static Ptr<zq_NewPersionCSV> GetPersionCSV(int level);
+  static float GetPersonDMG(int level);  // these four throw
+  static int GetMinExp(int level);
+  static int GetMaxExp(int level);
+  static std::string GetFunOpen(int level);
+  static int GetLevelByExp(int exp);
+  static float GetExpPercent(int level, int currExp);
+  static int GetExpBasePercent(int iLv, float fPercet);  // the total at this part of the level
+  static bool CanOpenFun(std::string_view funName);
+  static int* UnlockLevel(std::string_view funName);  // null for what is no feature
+
+  static inline Map<int, Ptr<zq_FightRobot>> m_RobotList;  // by player level
+  static inline List<zq_ActHeroConfig> m_listActHeroConfig;
+  static inline Map<std::string, int> dicActHeroConfig;
+  static inline List<zq_ActHeroData> m_listActHeroData;
+  static inline Map<std::string, List<zq_ActHeroData>> dicActHeroData;
+  static int GetActHeroTypeByWeek(std::string_view week);                    // throws
+  static List<zq_ActHeroData>& GetActHeroDataByWeek(std::string_view week);  // throws
+  static inline DicInt<zq_EquipChallengeData> m_dicEquipChallenge;
+  static inline List<zq_EquipChallengeData> m_listEquipChallenge;
+  static inline std::vector<zq_EquipChallengeArray> m_EquipChallengeAr;  // three
+  static inline Map<int, List<WBossRewardData>> m_dicWorldBossData, m_dicWorldBossDataLive;
+  static inline Dic<WBShopData> m_WBShopInfo;
+
+  // --- Equipment; the items themselves stand in zq_PropCommon
+  static inline Dic<zq_RodOptionData> listOption;
+  static inline List<zq_DebrisData> _ListOfDebris;
+  static Ptr<zq_PropData_Rod> GetRodData(std::string_view equipID, int upgLv);
+  static Ptr<zq_PropData_Reel> GetReelData(std::string_view equipID, int upgLv);
+  static Ptr<zq_PropData_Rod> GetRodCurData(const Ptr<Equip>& equip);
+  static Ptr<zq_PropData_Reel> GetReelCurData(const Ptr<Equip>& equip);
+  static Ptr<zq_PropData_Rod> GetRodUpdData(const Ptr<Equip>& equip);
+  static Ptr<zq_PropData_Reel> GetReelUpdData(const Ptr<Equip>& equip);
+  // Of a rod or reel; none for any other kind.
+  static Ptr<zq_PropData> GetLevelRow(std::string_view equipID, int upgLv);
+  static bool CanUpg(const Ptr<Equip>& equip);
+  // The highest level that can be reached now with the debris held, else the present one.
+  static Ptr<zq_PropData> CanUpgData(const Ptr<Equip>& equip);
+  static int GetAllDebris(std::string_view RodAndReelId);
+  static Ptr<zq_GetRoadData> GetEquipData(std::string_view equipID);
+  static float GetOption(std::string_view ID, std::string_view LV);
+  static std::string GetOption_Name(std::string_view ID, bool isRod, const zq_EquipAbilityInfo& currEquip);
+  static Ptr<zq_DebrisData> GetDebrisDataById(std::string_view _id);
+  static List<zq_DebrisData> GetDebrisListByType(int _level);
+  // The best owned rod and reel for this water, and by how much they beat the worn ones.
+  struct BestEquip {
+    std::string RodID, ReelID;
+    float RodDMG = 0, ReelDMG = 0;
+    explicit operator bool() const { return !RodID.empty() || !ReelID.empty(); }
+  };
+  static BestEquip GetMaxPowRod();
+  struct BestUpgrade {
+    Ptr<zq_PropData_Rod> rod;
+    Ptr<zq_PropData_Reel> reel;
+    explicit operator bool() const { return rod || reel; }
+  };
+  static BestUpgrade GetDebrisMaxPow();
+  static void OneKeyToChangeEquip(std::string_view RodID, std::string_view ReelID);
+  static void EndIndexGuideChange();
+
+  // --- Boxes and shops
+  static inline Dic<zq_GachaData> dicBoxData;
+  static std::string GetGaChaName(int level, int type);
+  static List<zq_GachaItemData> GetGaChaItemList(int level, int type);
+  static bool GachaHaveItem(std::string_view ItemId, int level, int type);
+  static List<zq_GachaItemData> GetGaChaItemListOfId(std::string_view _id, int _level);
+  static Ptr<zq_GachaData> GetBoxData_King(int level) { return BestBox(1, level); }
+  static Ptr<zq_GachaData> GetBoxData_Copper(int level) { return BestBox(3, level); }
+  static List<zq_GachaData> GetBoxTypeDataList(int type);
+
+  static inline List<MarketData> m_listMarketData;
+  static inline List<ActShopData> listActShopData;
+  static inline List<zq_LimitTheShop> m_dicLimitShop;
+  static inline Dic<zq_PresentData> dicPresent;
+  static List<zq_LimitTheShop> GetLimitShopData(std::string_view group, int level);
+  static Ptr<zq_PresentData> GetPresent_ByItemId(std::string_view rodId);
+  static Ptr<zq_PresentData> GetPresent_ByMapId(std::string_view mapId);
+
+  static inline Dic<zq_GetRoadData> m_dicGetRoadData;
+  static inline DicInt<zq_InvenExtendData> dicInvenExtend;
+  static Ptr<zq_InvenExtendData> GetBuySlot(int cur_slot_size);
+
+  static inline List<zq_GiftData1> m_listGiftData1;
+  static inline Dic<zq_GiftData1> m_dicGiftData1;
+  static inline DicInt<zq_ShowGiftData> m_dicShowGiftData;
+  static Ptr<zq_ShowGiftData> GetShowGiftData(int sceneIndex);
+  static List<zq_GiftData1> GetGiftGroup(int group);
+  // The packs to show in a scene; nothing when it has no shelf.
+  static std::optional<List<zq_GiftData1>> GetSceneGift(int sceneIndex);
+
+  static inline DicInt<zq_PayData> DicPayOnline, DicPayOnline_Ori, DicPayDanji, _dicPayIos;
+  static inline DicInt<MonthCardData> m_DicMonthCardData;
+  static inline List<MonthCardData> m_ListMonthCardData;
+
+  // --- Quests and events
+  static inline Dic<zq_QuestData> m_dicMainQuest;
+  static inline List<zq_QuestData> m_ListMainQuest;
+  static inline Dic<zq_DailyQuestData> dicDailyQuest;
+  static inline List<zq_DailyQuestData> ListDailyQuest;
+  static inline List<zq_DailyQuestResetData> ListDailyQuestRest;
+  static Ptr<zq_QuestData> GetMainQuestByID(std::string_view ID);
+  static int GetMainQuestType();         // of the present quest; 0 without one
+  static int GetMainQuestType_ToCast();
+  static int GetMainQuestScene();
+  static Ptr<zq_DailyQuestData> GetQuest(std::string_view id);
+  static Ptr<zq_DailyQuestResetData> GetQuestDaily_ResetData(int level);
+
+  static inline Dic<zq_AchvData> m_dicAchvData;
+  static inline List<zq_AchvData> m_listAchivData;
+  static inline List<LivenessData> m_listLiveData;           // by id
+  static inline List<LivenessRewardsData> m_listLiveRewData;  // by points
+
+  static inline Dic<zq_RewardsData> m_dicRewardsData;
+  static inline List<zq_RewardsData> m_ListRewardsData;
+  static Ptr<zq_RewardsData> GetRewardsDataByID(std::string_view ID);
+  // Whether a reward mail of a race or world boss repeats one seen before and must not show.
+  static bool GetIsRewardWorldBoosOrRaceMail(const Ptr<zq_MailData>& data);
+
+  static inline DicInt<SevenDaysSignData> m_dicSevenDData;
+  static inline DicInt<SignConfigTable> m_DicSignConfig;
+  static inline List<SignConfigTable> m_ListSignConfig;
+  static inline Map<int, DicInt<SignRewardsData>> m_DicSignReward;  // by calendar and day
+  static inline List<zq_SignData> ListSign;
+  static inline List<zq_SignJewelData> listSignJewel;
+  static inline List<zq_FortuneWheelData> listFortuneWheel;
+  static inline List<zq_XinChunData> m_ListXinChun;
+  static inline List<zq_RedPackData> m_ListRedPack;
+
+  static inline DicInt<SeasonTheoryRewardData> dicSeasonTheoryRewardData;
+  static inline List<SeasonTheoryRewardData> listSeasonTheoryRewardData;
+  static inline Dic<SeasonTheoryQuestData> dicSeasonTheoryQuestData;
+  static inline Map<int, List<SeasonTheoryQuestData>> dicSeasonTheoryQuestDataByOpenDays;
+  static inline List<SeasonTheoryQuestData> listSeasonTheoryQuestData;
+  static inline Dic<SeasonTheoryPayData> dicSeasonTheoryPayData;
+  static inline List<SeasonTheoryPayData> listSeasonTheoryPayData;
+  static Ptr<SeasonTheoryRewardData> GetSeasonTheoryRewardDataLv(int Lv);
+  static Ptr<SeasonTheoryQuestData> GetSeasonTheoryQuestDataID(std::string_view ID);
+  static Ptr<SeasonTheoryPayData> GetSeasonTheoryPayDataID(std::string_view ID);
+  static List<SeasonTheoryQuestData>* GetListSeasonTheoryQuestDataOpenDays(int openDays);
+
+  // --- Regions: names and codes of provinces and cities
+  static inline Map<std::string, int> dicPAndC_CToE;
+  static inline Map<int, std::string> dicPAndC_EToC;
+  static inline std::vector<std::vector<std::string>> listProvinceCity;
+  static inline std::vector<std::vector<int>> listProvinceCity_English;
+
+ private:
+  static Ptr<zq_GachaData> BestBox(int type, int level);
+};
+
+}  // namespace game

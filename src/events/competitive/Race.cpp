@@ -1,0 +1,9 @@
+#include "events/competitive/Race.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void Race::ResultGuideRace() { NOT_BUILT(); }
+
+}  // namespace game

@@ -1,0 +1,14 @@
+// The equipment challenge that is being fished.
+#pragma once
+
+#include "engine/fields.h"
+
+namespace game {
+
+ENUM(EquipChallengeDif, None, Novice, Amateur, Expert, Master)
+
+struct zq_EquipChallenge {
+  static inline EquipChallengeDif m_ChallengeDif = EquipChallengeDif::None;
+};
+
+}  // namespace game

@@ -1,0 +1,10 @@
+#include "events/framework/ActivityDataManager.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
+void ActivityDataManager::RefreshFirstPay() { NOT_BUILT(); }
+
+}  // namespace game

@@ -1,0 +1,17 @@
+// The timed events that the server announces.
+#pragma once
+
+#include "engine/values.h"
+
+namespace game {
+using namespace engine;
+
+struct ActivityDataManager {
+  static inline Map<int, JsonText> Dic_ActivityInfos;
+  // After jewels were spent.
+  static void RefreshJewel();
+  // After the total of purchases has changed.
+  static void RefreshFirstPay();
+};
+
+}  // namespace game

@@ -1,0 +1,8 @@
+#include "fishing/hud/GameReelUICtrl.h"
+
+namespace game {
+
+Ref<GameReelUICtrl> GameReelUICtrl::Instance;
+REGISTER(GameReelUICtrl, Component)
+
+}  // namespace game

@@ -1,0 +1,12 @@
+#include "fishing/hud/ViewInner_InGame.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+Ref<ViewInner_InGame> ViewInner_InGame::Instance;
+
+void ViewInner_InGame::PlayAnimForEquipTip() { NOT_BUILT(); }
+void ViewInner_InGame::RefreshUpgradeMarks(std::string_view, std::string_view) { NOT_BUILT(); }
+
+}  // namespace game

@@ -1,0 +1,15 @@
+// What the handbook of fish holds of the player's catches.
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+struct HandBookSInfo {
+  static HandBookSInfo& Instance();
+  void Init();
+  void UpdateAchvHandbook(std::string_view fishId);
+  int GetCurGrade(std::string_view placeId);
+};
+
+}  // namespace game

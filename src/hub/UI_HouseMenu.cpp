@@ -1,0 +1,12 @@
+#include "hub/UI_HouseMenu.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+Ref<UI_HouseMenu> UI_HouseMenu::Instance;
+
+void UI_HouseMenu::IsShowBagNew(const std::vector<int>&) { NOT_BUILT(); }
+void UI_HouseMenu::GiveChatDetails(std::string_view, std::string_view) { NOT_BUILT(); }
+
+}  // namespace game

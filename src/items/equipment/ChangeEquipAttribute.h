@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+// What the last change of the worn set did to the player's values.
+struct ChangeEquipAttribute {};
+
+}  // namespace game

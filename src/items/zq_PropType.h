@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/fields.h"
+
+namespace game {
+
+ENUM(zq_PropType, PT_Default, PT_Rod, PT_Reel, PT_Lure, PT_Line, PT_ETC, PT_DebrisRod, PT_DebrisReel, PT_DebrisLure,
+     PT_DebrisLine, PT_Skin, PT_Coupons, PT_Trial)
+
+}  // namespace game

@@ -1,0 +1,17 @@
+// Takes over what the server answers to a registration.
+#pragma once
+
+#include "net/session/ResAccount.h"
+
+namespace game {
+
+struct F2_SaveDataS {
+  static inline Ptr<SaveData> saveData;  // the last one received
+
+  static void ParseAccount(const ResAccount& res);
+  static void ParseRegion(const std::string& region);
+  static void Netres(const Ptr<::game::Netres>& res);
+  static void Netres2(const Ptr<::game::Netres2>& res);
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "player/save/AutoSaveValue.h"
+
+#include "engine/device.h"
+#include "engine/log.h"
+#include "engine/resources.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+#include "player/zq_UserInfo.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+REGISTER(AutoSaveValue, Component)
+
+void AutoSaveValue::OnPaused(bool paused) {
+  if (paused && zq_UserInfo::IsSave) zq_UserInfo::SaveNow("Pause");
+}
+
+void AutoSaveValue::OnQuit() { zq_UserInfo::SaveNow("Quit"); }
+
+void AutoSaveValue::CheckSpace() {
+  const std::int64_t free = Device::freeMegabytes();
+  const std::string folder = Resources::dataFolder();
+  std::int64_t used = 0;
+  for (const std::string& name : Files::List(folder)) {
+    const std::string path = folder + "/" + name;
+    if (!Files::IsFolder(path)) used += Files::Size(path) / 1048576;
+  }
+  if (free >= used + 10) return;
+  GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {free}));
+  NOT_BUILT();  // the prompt
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// Which offers may pop up for this player.
+#include "boot/BetaModes.h"
+#include "core/ToolTime.h"
+#include "player/zq_UserInfo.h"
+
+namespace game {
+
+// One pack a band of levels.
+bool zq_UserInfo::CheckFailChest() const {
+  const SaveData_User& profile = *_FishingUserInfo;
+  const int level = profile.m_nLevel();
+  if (level < 16) return !profile.m_bGiftBuy_GameFail_1;
+  return level < 31 ? !profile.m_bGiftBuy_GameFail_16 : !profile.m_bGiftBuy_GameFail_31;
+}
+
+bool zq_UserInfo::NonePayUser(bool bAutomatic) {
+  SaveData_User& profile = *_FishingUserInfo;
+  const int level = profile.m_nLevel();
+  if (BetaModes::SDKMode == SDKModes::C_IOS || !bAutomatic || !bCanShowSessionGift) return false;
+  if (profile.m_GiftBuy_ExperienceGift || level < 1 || level > 15) return false;
+  if (profile.m_strExperiencePoppingDate.empty()) {
+    profile.m_strExperiencePoppingDate = ToolTime::SerTimeNewest.Text("yyyy-MM-dd HH:mm:ss");
+  }
+  return true;
+}
+
+bool zq_UserInfo::TengLongGiftShowCtrl(bool bAutomatic) const {
+  const SaveData_User& profile = *_FishingUserInfo;
+  if (!bAutomatic || profile.m_nLevel() >= 16 || profile.m_bTengLongGift) return false;
+  return profile.m_GiftBuy_ExperienceGift ? profile.m_CanOpenTenglGift : !bCanShowSessionGift;
+}
+
+}  // namespace game

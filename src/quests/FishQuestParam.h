@@ -1,0 +1,17 @@
+// The progress of one daily quest.
+#pragma once
+
+#include <string>
+
+namespace game {
+
+struct FishQuestParam {
+  std::string m_strQuestID;
+  float m_iParam = 0;  // -1: done, the reward waits; -2: rewarded, the place is free
+  std::string m_strDate;
+  int m_iMap = 0;
+  float m_fSec = 0;
+  bool m_bIsComplete = false;
+};
+
+}  // namespace game

@@ -1,0 +1,12 @@
+#include "scene/sound/VoiceCtrl_UIS.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+Ref<VoiceCtrl_UIS> VoiceCtrl_UIS::Instance;
+REGISTER(VoiceCtrl_UIS, Component)
+
+void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND, float) { NOT_BUILT(); }
+
+}  // namespace game

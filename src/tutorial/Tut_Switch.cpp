@@ -1,0 +1,14 @@
+#include "tutorial/Tut_Switch.h"
+
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+bool Tut_Switch::IsTutMode() {
+  return sm_bTutOpenAqua || sm_bTutAquaExtend || sm_bTutBook || sm_bTutNewChest || sm_bTutChest || sm_bTutDaily ||
+         sm_bTutEquipLure || sm_bTutToNextScene || sm_bTutUpgrade || sm_bTutFreeGift || sm_bTutGetAllBook ||
+         sm_bTutOpenPsFish || sm_bTutEquipChanllenge_1 || sm_bTutToName ||
+         (sm_bFirstInGame && UISceneManager::IsInMain());
+}
+
+}  // namespace game

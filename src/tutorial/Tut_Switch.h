@@ -1,0 +1,52 @@
+// The switchboard of all tutorials: one flag for each, and the step that they share. Nothing of it is saved.
+#pragma once
+
+#include <string>
+
+#include "engine/routine.h"
+
+namespace game {
+using namespace engine;
+
+struct Tut_Switch {
+  // Whether a guided tutorial runs: the back key, casting and the closing of popups then wait for it.
+  static bool IsTutMode();
+
+  static inline int tutIndex = 0;
+  static inline std::string strNameToTut;
+  static inline std::string equipID = "Rod_0002_01";
+
+  // The start of play and the fishing lessons
+  static inline bool sm_bFirstInGame = false;
+  static inline bool sm_bNovice = false;
+  static inline bool sm_bTutDistance = false;
+  static inline bool sm_bTutHP = false;
+  static inline bool sm_bTutTension = false;
+  static inline bool sm_bTutorialAnger = false;
+  static inline bool sm_bTutCombo = false;
+  static inline bool sm_bTutorialDrag = false;
+
+  // The features
+  static inline bool sm_bTutDaily = false;
+  static inline bool sm_bTutUpgrade = false;
+  static inline bool sm_bTutToNextScene = false;
+  static inline bool sm_bTutToName = false;
+  static inline bool sm_bTutLimitTheShop = false;
+  static inline bool sm_bTutRaceOpen = false;
+  static inline bool sm_bTutEquipChanllenge = false;
+  static inline bool sm_bTutEquipTrial = false;
+  static inline bool sm_bTutGetAllBook = false;
+  static inline bool sm_bTutFreeGift = false;
+  static inline bool sm_ShowCanLevelUp = false;
+  // Nothing raises these yet; their tutorials wait for them.
+  static inline bool sm_bTutBook = false;
+  static inline bool sm_bTutOpenAqua = false;
+  static inline bool sm_bTutAquaExtend = false;
+  static inline bool sm_bTutNewChest = false;
+  static inline bool sm_bTutChest = false;
+  static inline bool sm_bTutEquipLure = false;
+  static inline bool sm_bTutOpenPsFish = false;
+  static inline bool sm_bTutEquipChanllenge_1 = false;
+};
+
+}  // namespace game

@@ -1,0 +1,154 @@
+#include "ui/popup/ViewQueue.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/ZqUtil.h"
+#include "engine/log.h"
+#include "events/competitive/zq_EquipChallenge.h"
+#include "fishing/hud/UI_InGame.h"
+#include "hub/zq_SettingData.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(ViewQueue, Component)
+
+namespace {
+
+using enum QueueType;
+
+// Who comes first. Kinds that nothing adds keep their places.
+constexpr std::array kOrder{VersionBulletin,
+                            LoginTip,
+                            Board,
+                            WelfareMainUI,
+                            RewardMainUI,
+                            MCardRenew,
+                            Cheap01,
+                            SigReCharge,
+                            AccReCharge,
+                            JewelExpand,
+                            HandBook,
+                            LevelUp,
+                            OpenFunc,
+                            FreeGift,
+                            TutRace,
+                            Tutorial,
+                            MainQuestAnim,
+                            MainQuestReward,
+                            MainQuestRead,
+                            MainQuestOpen,
+                            OddsGift,
+                            RankPromoted,
+                            RankFrame,
+                            FristPayGift,
+                            OpenFishRank,
+                            OpenEquipChallenge,
+                            OpenActHero,
+                            DailyOpenBox,
+                            MapGiftOpen,
+                            DailyReward,
+                            Activity,
+                            PopupAchievement,
+                            RaceOpenPopup,
+                            WBOpenPopup,
+                            GoodPing,
+                            TutRaceResult,
+                            LoadShowTrialTime,
+                            QueueType::RankChangeTip,
+                            SeasonTheory};
+
+struct Entry {
+  bool pending = false;
+  bool inGame = false;  // added in the fishing scene, where casting and the barrage must rest meanwhile
+  ActionDefault start, end, afterwards;
+};
+
+std::array<Entry, kOrder.size()> entries;
+QueueType current = VersionBulletin;
+QueueExecute step = QueueExecute::Nil;
+
+Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
+
+bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
+
+void Start(QueueType kind) {
+  const Entry entry = Of(kind);
+  step = QueueExecute::Continue;
+  // A window that could not open will never report its end.
+  if (!Log::Guard("ViewQueue", entry.start)) ViewQueue::End_ChangeExecute();
+  if (!entry.inGame) return;
+  if (HidesBarrage(kind)) zq_SettingData::SetBullet(false);
+  if (kind != MainQuestOpen) ZqUtil::PressToCastCtrl(false);
+}
+
+void End(QueueType kind) {
+  const Entry entry = std::exchange(Of(kind), {});
+  step = QueueExecute::Nil;
+  Log::Guard("ViewQueue", entry.end);
+  if (entry.inGame) {
+    if (HidesBarrage(kind)) UI_InGame::BulletCtrl(true);
+    ZqUtil::PressToCastCtrl(true);
+  }
+  entry.afterwards();
+}
+
+}  // namespace
+
+void ViewQueue::OnCreated() {
+  step = QueueExecute::Nil;
+  RestoreQueue();
+}
+
+void ViewQueue::Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault endAct) {
+  if (Of(kind).pending) return;
+  Of(kind) = {true, UISceneManager::IsInGame(), std::move(startAct), std::move(endAct), {}};
+}
+
+void ViewQueue::SetExecute(QueueExecute next) {
+  constexpr int steps = 4;
+  if (static_cast<int>(next) == (static_cast<int>(step) + 1) % steps) step = next;
+}
+
+bool ViewQueue::IsQueue() { return std::ranges::any_of(entries, &Entry::pending); }
+
+void ViewQueue::End_To_Act(const ActionDefault& act) {
+  for (std::size_t i = kOrder.size(); i-- > 0;) {
+    if (!IsHaveQueue(kOrder[i])) continue;
+    Of(kOrder[i]).afterwards += act;
+    return;
+  }
+  act();
+}
+
+bool ViewQueue::IsHaveQueue(QueueType kind) { return Of(kind).pending; }
+QueueType ViewQueue::CurrentQueueType() { return current; }
+void ViewQueue::RestoreQueue() { entries = {}; }
+
+void ViewQueue::RudiVize() {
+  for (const char* name : {"ViewTiny_NewBag", "ViewTiny_Liveness", "ViewTiny_RandomStore", "ViewTiny_Accomplishment"}) {
+    const Ref<IView> window = UI_ViewPool::Find(name);
+    if (window && window->Running()) return;
+  }
+  if (zq_EquipChallenge::m_ChallengeDif == EquipChallengeDif::Amateur) return;
+  UpdateIt();
+}
+
+void ViewQueue::UpdateIt() {
+  for (std::size_t place = 0; place < kOrder.size(); ++place) {
+    if (step == QueueExecute::Nil) {
+      current = kOrder[place];
+      if (!IsHaveQueue(current)) continue;
+      step = QueueExecute::Start;
+      place = 0;
+    }
+    if (step == QueueExecute::Start && IsHaveQueue(current)) Start(current);
+    if (step == QueueExecute::End && IsHaveQueue(current)) {
+      End(current);
+      place = 0;  // the next one follows in this frame
+    }
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+// The popups that features want to show on the house screen and before a cast: one at a time, by a fixed order of
+// kinds.
+//
+//   ViewQueue::Begin_Add(QueueType::LevelUp, [] { SingleView<ViewTiny_LevelUPError>::Instance()->Show(); });
+//
+// The start action opens the window, and the window calls End_ChangeExecute once it has closed. A start action that
+// shows nothing calls it itself.
+#pragma once
+
+#include "core/Callbacks.h"
+#include "engine/object.h"
+
+namespace game {
+
+ENUM(QueueType, VersionBulletin, LoginTip, Board, WelfareMainUI, RewardMainUI, MCardRenew, SigReCharge, AccReCharge,
+     JewelExpand, HandBook, MainQuestOpen, MainQuestAnim, MainQuestReward, MainQuestRead, LevelUp, OpenFunc, TutRace,
+     Tutorial, FreeGift, RankPromoted, RankFrame, OddsGift, FristPayGift, OpenFishRank, OpenEquipChallenge, OpenActHero,
+     DailyOpenBox, MapGiftOpen, Activity, DailyReward, PopupAchievement, Cheap01, RaceOpenPopup, WBOpenPopup, GoodPing,
+     TutRaceResult, LoadShowTrialTime, RankChangeTip, SeasonTheory)
+
+// Nothing shown; start action due; window showing; end action due.
+ENUM(QueueExecute, Nil, Start, Continue, End)
+
+class ViewQueue : public Component {
+ public:
+  // Ignored while the kind is pending.
+  static void Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault endAct = {});
+  // Each step is left only for the next one; in any other step these do nothing.
+  static void End_ChangeExecute() { SetExecute(QueueExecute::End); }
+  static void Nil_ChangeExecute() { SetExecute(QueueExecute::Nil); }
+  static void SetExecute(QueueExecute step);
+
+  // Whether anything is pending, the showing one included. End_To_Act runs an action after the last of them.
+  static bool IsQueue();
+  static void End_To_Act(const ActionDefault& act);
+  static bool IsHaveQueue(QueueType kind);
+  static QueueType CurrentQueueType();
+  // Drops all that is pending, without its end actions. A showing window stays.
+  static void RestoreQueue();
+
+  // What the screens call in each frame; it waits while the player looks at certain windows.
+  static void RudiVize();
+  static void UpdateIt();
+
+ protected:
+  void OnCreated() override;
+};
+
+}  // namespace game

@@ -1,0 +1,26 @@
+// One coloured message that plays its clip and hides. It can be used again.
+#pragma once
+
+#include <string_view>
+
+#include "core/Callbacks.h"
+#include "engine/object.h"
+
+namespace game {
+
+class FloatSMsg : public Component {
+ public:
+  void Init(std::string_view strMsg, Color color, int FontSize, ActionDefault act = {});
+  // A hidden one below the parent or the popups' root, else a new one.
+  static void Show(std::string_view strMsg, Color color, int FontSize, ActionDefault act = {},
+                   Ref<Node> parent = nullptr);
+
+ private:
+  Routine HideLater(ActionDefault act);
+  Ref<Label> m_lblMsg;
+  Ref<ClipPlayer> m_animIn;
+  Ref<Node> Self;
+  FIELDS(FloatSMsg, m_lblMsg, m_animIn, Self)
+};
+
+}  // namespace game

@@ -1,0 +1,124 @@
+// The bases of all windows: full screens (IView_UI), popups (IView_Tiny), docked panels (IViewInner), list cells
+// (IViewItem).
+//
+// A window's template has a child "Panel", which carries its panel, and perhaps "Panel/bgCollider", whose tap closes it.
+// Its OnCreated calls the base's first, then binds its buttons. What a template may set stands in the field lists:
+//
+//   <window class="ViewTiny_Set" isFullScreen="true"> …
+#pragma once
+
+#include "core/Callbacks.h"
+#include "engine/object.h"
+
+namespace game {
+
+class IView : public Component {
+ public:
+  bool bDestroyOnClose = false;
+  std::string Tag;            // "FPG": the window grows out of a point
+  bool isFullScreen = false;  // has to be answered: a tap beside it does not close it, and it keeps unit scale
+
+  Ref<Panel> mPanel;
+  Ref<Node> mGo;
+  Ref<Node> mBgCollider;
+
+  virtual void In() {}
+  virtual void Out() {}
+  virtual void SetParent(Ref<Node> parent = nullptr) { static_cast<void>(parent); }
+  Ref<Panel> GetPanel() const { return mPanel; }
+  bool CheckBgCollider() const { return static_cast<bool>(mBgCollider); }
+
+  // Combinable: add and remove handlers with += and -=.
+  ActionDefault _evtBringInBefore, _evtBringInAfter, _evtDisMissBefore, _evtDisMissAfter;
+  void SetOnceAct_BringIn(ActionDefault act) { _actOnceBringInAfter = std::move(act); }
+  void SetOnceAct_DisMissAfter(ActionDefault act) { _actOnceDisMissAfter = std::move(act); }
+
+  void BringIn();
+  void DisMiss();
+  void ActInBefore() { _evtBringInBefore(); }
+  void ActInAfter();
+  void ActOutBefore() { _evtDisMissBefore(); }
+  void ActOutAfter();
+  // Destroys the window; the next request for its class loads a new one.
+  void Suicide();
+  // Showing: active, at its place and not transparent.
+  bool Running() const;
+
+ protected:
+  void OnCreated() override;
+
+ private:
+  ActionDefault _actOnceBringInAfter, _actOnceDisMissAfter;
+  FIELDS(IView, bDestroyOnClose, Tag, isFullScreen)
+};
+
+class IView_UI : public IView {
+ public:
+  void In() override;
+  void Out() override;
+  void SetParent(Ref<Node> parent = nullptr) override;
+  virtual void OnSceneEscape() {}
+};
+
+class IView_Tiny : public IView {
+ public:
+  bool m_bAdjustChildPanelDepth = false;  // the first panel inside stays one above the popup's
+  bool m_bShowViewGrayBG = true;
+  Ref<Node> go_HandGuide;
+
+  // The usual life of a popup, chosen in its template: sounds, effects, and a back key and background tap that close
+  // with the effect. Windows call Open and Close; In and Out remain the bare steps below them.
+  bool sounds = true;         // opening and closing ones
+  bool closesSoftly = true;   // back key and background tap run Close in place of Out
+  bool ignoresBackKey = false;
+  void Open(ActionDefault opened = {});
+  void Close(ActionDefault closed = {});
+
+  void In() override { In(0.15F, true); }
+  void In(float lockSeconds) { In(lockSeconds, false); }
+  void Out() override;
+  void SetParent(Ref<Node> parent = nullptr) override;
+  // The back key. Closes the popup unless a tutorial runs.
+  virtual void OnTinyEscape();
+  void EnableAdjustChildPanel(bool adjust) { m_bAdjustChildPanelDepth = adjust; }
+
+  void ShowHandGuide(Ref<Node> below);
+  void DestroyHandGuide();
+
+  // Popups in the order of their In.
+  static std::vector<Ref<IView_Tiny>>& StackUI();
+
+ protected:
+  void OnCreated() override;
+
+ private:
+  void In(float lockSeconds, bool activate);
+  void AdjustChildPanel();
+  bool m_closing = false;
+  FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey)
+};
+
+class IViewInner : public IView {
+ public:
+  Ref<Node> go_HandGuide;
+
+  void In() override;
+  void Out() override;
+  void SetParent(Ref<Node> parent = nullptr) override;
+  void ShowHandGuide(Ref<Node> below);
+  void DestroyHandGuide();
+
+ private:
+  Routine ShowSoftly();
+};
+
+class IViewItem : public Component {
+ public:
+  Ref<Node> mGo;
+  void SetParent(Ref<Node> parent);
+
+ protected:
+  void OnCreated() override { mGo = node(); }
+};
+
+}  // namespace game

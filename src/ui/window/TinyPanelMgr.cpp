@@ -1,0 +1,106 @@
+#include "ui/window/TinyPanelMgr.h"
+
+#include "core/Debugger.h"
+#include "engine/time.h"
+#include "engine/widgets.h"
+#include "ui/button/ClickDad.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+namespace {
+
+using Popups = std::vector<Ref<IView_Tiny>>;
+
+// The open popups, without those that went with their scene.
+Popups& Open() {
+  static Popups popups;
+  std::erase_if(popups, [](const Ref<IView_Tiny>& popup) { return !popup || !popup->GetPanel(); });
+  return popups;
+}
+
+void SetBackground(GrayBGState state, int depth) {
+  if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(state, depth);
+}
+
+}  // namespace
+
+int TinyPanelMgr::GetHighDepth() { return Open().empty() ? m_iDepthStart : Open().back()->GetPanel()->depth() + 10; }
+int TinyPanelMgr::QueueSize() { return static_cast<int>(Open().size()); }
+
+void TinyPanelMgr::Push(Ref<IView_Tiny> popup, bool showViewGrayBG) {
+  Popups& open = Open();
+  if (!popup->GetPanel() || (!open.empty() && open.back() == popup)) return;
+  std::erase(open, popup);  // it was open further down
+  const int depth = GetHighDepth();
+  popup->GetPanel()->depth(depth);
+  open.push_back(popup);
+  if (popup->CheckBgCollider() && showViewGrayBG) SetBackground(GrayBGState::Up, depth);
+}
+
+void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
+  Popups& open = Open();
+  std::erase_if(open, [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
+  for (std::size_t i = open.size(); i-- > 0;) {
+    if (open[i]->CheckBgCollider()) return SetBackground(GrayBGState::Up, open[i]->GetPanel()->depth());
+  }
+  if (showViewGrayBG) SetBackground(open.empty() ? GrayBGState::Reset : GrayBGState::Down, -1);
+}
+
+void TinyPanelMgr::Escape() {
+  if (!Open().empty()) Open().back()->OnTinyEscape();
+}
+
+void TinyPanelMgr::LogQueue() {
+  for (const Ref<IView_Tiny>& popup : Open()) Debugger::LogError("->" + ClassNameOf(*popup));
+}
+
+void TinyPanelMgr::PopAll() { SetBackground(GrayBGState::Reset, -1); }
+
+// --- The dim background -----------------------------------------------------------------------------------------------
+
+Ref<ViewGrayBg> ViewGrayBg::Instance;
+REGISTER(ViewGrayBg, Component)
+
+void ViewGrayBg::OnCreated() {
+  Instance = this;
+  OnclickEnhance::GetNew(m_sprN1->node())->onClick = {this, &ViewGrayBg::OnTapped};
+}
+
+void ViewGrayBg::OnTapped() {
+  if (TinyPanelMgr::QueueSize() < 1) SetState(GrayBGState::Reset, 0);
+}
+
+void ViewGrayBg::SetState(GrayBGState state, int depth) {
+  m_state = state;
+  if (state == GrayBGState::Up) m_sprN1->alpha(0);
+  m_panel->depth(depth - 1);
+}
+
+void ViewGrayBg::_Reset() {
+  m_panel->depth(-1);
+  m_sprN1->alpha(0);
+  m_state = GrayBGState::Wait;
+}
+
+void ViewGrayBg::Tick() {
+  constexpr float upSpeed = 1.5F, downSpeed = 3;
+  const float alpha = m_sprN1->alpha();
+  switch (m_state) {
+    case GrayBGState::Wait: return;
+    case GrayBGState::Reset: return _Reset();
+    case GrayBGState::Up:
+      m_sprN1->alpha(std::min(alpha + Time::delta() * upSpeed, m_fUpAlpha));
+      if (m_sprN1->alpha() >= m_fUpAlpha) m_state = GrayBGState::Wait;
+      return;
+    case GrayBGState::Down:  // also while the game is paused
+      if (alpha > m_fDownAlpha) {
+        m_sprN1->alpha(alpha - Time::unscaledDelta() * downSpeed);
+      } else {
+        m_state = GrayBGState::Reset;
+      }
+      return;
+  }
+}
+
+}  // namespace game

@@ -1,0 +1,50 @@
+// The open popups in order, the depths they get, and the dim background below the topmost one.
+#pragma once
+
+#include "ui/window/IView.h"
+
+namespace game {
+
+struct TinyPanelMgr {
+  static constexpr int m_iDepthStart = 25;
+
+  static void Push(Ref<IView_Tiny> popup, bool showViewGrayBG);
+  // Takes a popup out, wherever it is in the order, and puts the background below the next one.
+  static void Pop(const IView_Tiny* popup, bool showViewGrayBG);
+  static int GetHighDepth();
+  // How many popups are open.
+  static int QueueSize();
+  // The back key reaches the topmost popup.
+  static void Escape();
+  // Names the open popups in the log.
+  static void LogQueue();
+  static void PopAll();
+};
+
+ENUM(GrayBGState, Wait, Reset, Up, Down)
+
+// The dim background that all popups share.
+class ViewGrayBg : public Component {
+ public:
+  static Ref<ViewGrayBg> Instance;
+
+  // Below this depth. Up fades in from nothing, Down fades out, Reset hides at once.
+  void SetState(GrayBGState state, int depth);
+  void _Reset();
+
+ protected:
+  void OnCreated() override;
+  void Tick() override;
+
+ private:
+  void OnTapped();
+
+  static constexpr float m_fUpAlpha = 0.25F;
+  GrayBGState m_state = GrayBGState::Wait;
+  Ref<Panel> m_panel;
+  Ref<Sprite> m_sprN1;
+  float m_fDownAlpha = 0;
+  FIELDS(ViewGrayBg, m_panel, m_sprN1, m_fDownAlpha)
+};
+
+}  // namespace game

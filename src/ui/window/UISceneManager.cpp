@@ -1,0 +1,60 @@
+#include "ui/window/UISceneManager.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/touch.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/TinyPanelMgr.h"
+
+namespace game {
+
+Ref<UISceneManager> UISceneManager::Instance;
+REGISTER(UISceneManager, Component)
+REGISTER(UIManager, Component)
+REGISTER(SceneType, Component)
+
+void UISceneManager::OnCreated() { Instance = this; }
+
+Ref<Node> UISceneManager::IViewScene() { return Instance ? Instance->tmViewScene : nullptr; }
+Ref<Node> UISceneManager::IViewTiny() { return Instance ? Instance->tmViewTiny : nullptr; }
+bool UISceneManager::IsInMain() { return SceneType::Current == "Main"; }
+bool UISceneManager::IsInGame() { return SceneType::Current == "InGame"; }
+bool UISceneManager::IsInAqua() { return SceneType::Current == "Aqua"; }
+
+void UISceneManager::GoFishing() { NOT_BUILT(); }
+
+void UISceneManager::Tick() {
+  if (View_Masks::IsLock() || EscapeLock || !Touch::backPressed()) return;
+  if (TinyPanelMgr::QueueSize() > 0) {
+    TinyPanelMgr::Escape();
+  } else {
+    Escape();
+  }
+}
+
+void UISceneManager::Escape() {
+  if (Tut_Switch::IsTutMode()) return;
+  const char* screen = IsInAqua() ? "UI_Aquarium" : IsInGame() ? "UI_InGame" : IsInMain() ? "UI_House" : "";
+  if (const Ref<IView_UI> view = UI_ViewPool::Find(screen).As<IView_UI>()) view->OnSceneEscape();
+}
+
+// --- UIManager --------------------------------------------------------------------------------------------------------
+
+void UIManager::OnCreated() { MessageCenter::AddMsgListener("OpenUI", {this, &UIManager::OpenUI}); }
+void UIManager::OnDestroyed() { MessageCenter::RemoveMsgListener("OpenUI", {this, &UIManager::OpenUI}); }
+
+void UIManager::OpenUI(KeyValuesUpdate v) {
+  if (const Ref<IView> window = GetInstance(v.Key)) window->In();
+}
+
+Ref<IView_Tiny> UIManager::GetTopViewTiny() {
+  return IView_Tiny::StackUI().empty() ? nullptr : IView_Tiny::StackUI().back();
+}
+
+bool UIManager::IsLifeOn(Ref<IView_Tiny> popup) {
+  return std::ranges::find(IView_Tiny::StackUI(), popup) != IView_Tiny::StackUI().end();
+}
+
+}  // namespace game

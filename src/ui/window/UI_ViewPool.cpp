@@ -1,0 +1,70 @@
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+namespace {
+
+Map<std::string, Ref<IView>>& Windows() {
+  static Map<std::string, Ref<IView>> windows;
+  return windows;
+}
+
+template <class Kind>
+Ref<Kind> GiveKind(std::string_view name, const std::string& path) {
+  if (const Ref<IView> living = UI_ViewPool::Find(name)) return living.As<Kind>();
+  const Ref<Node> made = Resources::Make(path);
+  const Ref<Kind> window = made ? made->Get<Kind>() : nullptr;
+  if (!window) {
+    Destroy(made);
+    return nullptr;
+  }
+  UI_ViewPool::Keep(name, window);
+  window->SetParent();
+  return window;
+}
+
+}  // namespace
+
+std::string ClassNameOf(const std::type_info& type) {
+  static Map<const std::type_info*, std::string> names;
+  if (const std::string* known = names.get(&type)) return *known;
+  const std::string full = TypeNameOf(type);
+  const std::size_t colon = full.rfind(':');
+  return names[&type] = colon == std::string::npos ? full : full.substr(colon + 1);
+}
+
+std::string UI_ViewPool::GetCustomPath(std::string_view name, CustomPrefix folder) {
+  static const Map<int, std::string> folders{{+CustomPrefix::Aquarium, "View/Aqua/"},
+                                             {+CustomPrefix::InAquarium, "View/Aqua/InAquarium/"},
+                                             {+CustomPrefix::Charge, "View/Charge/"},
+                                             {+CustomPrefix::Friends, "View/Friends/"},
+                                             {+CustomPrefix::RankList, "View/RankList/"}};
+  return folders.value(+folder) + std::string(name);
+}
+
+Ref<IView_UI> UI_ViewPool::GiveSceneUI(std::string_view name) {
+  return GiveKind<IView_UI>(name, "View/VUI/" + std::string(name));
+}
+
+Ref<IView_Tiny> UI_ViewPool::GiveTinyUI(std::string_view name, CustomPrefix folder) {
+  return GiveKind<IView_Tiny>(
+      name, folder == CustomPrefix::Nil ? "View/VTiny/" + std::string(name) : GetCustomPath(name, folder));
+}
+
+Ref<IViewInner> UI_ViewPool::GiveInnerUI(std::string_view name) {
+  return GiveKind<IViewInner>(name, "View/VInner/" + std::string(name));
+}
+
+Ref<IView> UI_ViewPool::Give(std::string_view name) {
+  const std::string_view kind = name.substr(0, name.find('_'));
+  if (kind == "UI") return GiveSceneUI(name);
+  if (kind == "ViewTiny") return GiveTinyUI(name);
+  if (kind == "ViewInner") return GiveInnerUI(name);
+  return nullptr;
+}
+
+Ref<IView> UI_ViewPool::Find(std::string_view name) { return Windows().value(name).get(); }
+void UI_ViewPool::Keep(std::string_view name, Ref<IView> window) { Windows().Set(name, window); }
+void UI_ViewPool::Forget(std::string_view name) { Windows().erase(name); }
+
+}  // namespace game

@@ -1,0 +1,140 @@
+#include "ui/window/ViewEffectCtrl.h"
+
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/FitMode.h"
+#include "ui/window/TinyPanelMgr.h"
+
+namespace game {
+
+Ref<ViewEffectCtrl> ViewEffectCtrl::Instance;
+REGISTER(ViewEffectCtrl, Component)
+REGISTER(Tip, Component)
+
+namespace {
+
+void SetAlpha(const Ref<IView>& view, float alpha) {
+  if (view && view->GetPanel()) view->GetPanel()->alpha(alpha);
+}
+
+void FadeTo(const Ref<IView>& view, float alpha, float seconds) {
+  if (view && view->GetPanel()) Tween::Alpha(view->GetPanel(), alpha, seconds);
+}
+
+Vec3 Flat(Vec3 scale, float by) { return {scale.x * by, scale.y * by, scale.z}; }
+
+Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
+  const Ref<Node> node = view->node();
+  const Vec3 scale = node->localScale();
+  node->localScale(Flat(scale, 0.85F));
+  co_await NextFrame();
+  if (view) {
+    view->In();
+    Tween::Scale(node, scale, duration);
+    FadeTo(view, 0.5F, duration);
+  }
+  co_await NextFrame();
+  act();
+  FadeTo(view, 1, 0.2F);
+  co_await Seconds(0.2F);
+}
+
+// Out of a point: the panel moves in place of the whole window.
+Routine Pop(Ref<IView> view, ActionDefault act) {
+  const Ref<Node> panel = view->GetPanel()->node();
+  const Vec3 scale = panel->localScale();
+  panel->localPosition(Vec3(0));
+  panel->localScale({0.01F, 0.01F, 1});
+  co_await NextFrame();
+  if (view) {
+    view->In();
+    Tween::Scale(panel, Flat(scale, 1.03F), 0.2F);
+    FadeTo(view, 0.9F, 0.2F);
+  }
+  co_await Seconds(0.2F);
+  act();
+  if (panel) Tween::Scale(panel, scale, 0.2F);
+  FadeTo(view, 1, 0.1F);
+  co_await Seconds(0.1F);
+}
+
+Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
+  FadeTo(view, 0, duration);
+  if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
+  co_await Seconds(0.2F);
+  if (view) view->Out();
+  act();
+  co_await NextFrame();
+}
+
+Routine FadeIn(Ref<IView> view, ActionDefault act, float duration) {
+  view->node()->localScale(1);
+  co_await NextFrame();
+  if (view) {
+    view->In();
+    view->GetPanel()->alpha(0);
+    Tween::Alpha(view->GetPanel(), 1, duration).OnEnd(act);
+  } else {
+    act();
+  }
+  co_await Seconds(duration);
+}
+
+}  // namespace
+
+RoutineHandle ViewEffectCtrl::Show_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
+  View_Masks::LockSecond(duration);
+  SetAlpha(view, 0);
+  view->node()->localScale(view->isFullScreen ? 1 : FitMode::m_fScenePercent);
+  const bool pops = view->Tag == "FPG" && view->GetPanel();
+  return Instance->start(pops ? Pop(view, std::move(act)) : Grow(view, std::move(act), duration));
+}
+
+RoutineHandle ViewEffectCtrl::Close_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
+  View_Masks::LockSecond(duration);
+  return Instance->start(FadeOut(view, std::move(act), duration));
+}
+
+RoutineHandle ViewEffectCtrl::Show_TinyA2(Ref<IView> view, float duration, ActionDefault act) {
+  View_Masks::LockSecond(duration);
+  SetAlpha(view, 0);
+  return Instance->start(FadeIn(view, std::move(act), duration));
+}
+
+void ViewEffectCtrl::Show_TinyPause(Ref<IView> view, float duration) {
+  Instance->Iview = view;
+  Instance->baseTime = Instance->tiemr = duration;
+  Instance->canS = true;
+  view->In();
+}
+
+void ViewEffectCtrl::Close_TinyPause(Ref<IView> view) { view->Out(); }
+
+void ViewEffectCtrl::Tick() {
+  if (!canS) return;
+  tiemr -= Time::unscaledDelta();
+  SetAlpha(Iview, baseTime > 0 ? std::min((baseTime - tiemr) / baseTime, 1.0F) : 1);
+  if (tiemr < 0) canS = false;
+}
+
+// --- Tip --------------------------------------------------------------------------------------------------------------
+
+void Tip::Init(std::string_view text, std::string_view spriteName) {
+  _widget->alpha(0);
+  lbl_RewardName->text(std::string(text));
+  if (!spriteName.empty()) spr_Bg->sprite = spriteName;
+  const Ref<Node> me = node();
+  const float rise = static_cast<float>(_FirsrUpDis), end = _SecondUpDis;
+  Sequence()
+      .Append(Tween::MoveY(me, me->localPosition().y + rise, 0.5F))
+      .Join(Tween::Alpha(_widget, 1, 0.5F))
+      .Wait(1.5F)
+      .Append(Tween::MoveY(me, end, 0.5F))
+      .Join(Tween::Alpha(_widget, 0, 0.5F))
+      .Wait(3)
+      .Call([me] { Destroy(me); });
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// What the game tells the data-collection service.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace game {
+
+// A change in the number of an item.
+struct DBEvent {
+  std::string ID;
+  int UpdLv = 0, Nowdb = 0, Changedb = 0;
+  std::string Why;
+};
+
+struct GoUtilS {
+  static int UID();  // the account's number; 0 without data collection
+  static void Login();
+  static void Gold(int change, std::string_view reason);
+  static void Cash(int change, std::string_view reason);
+  static void Exp(int change, std::string_view reason);
+  static void Energy(int change, std::string_view reason);
+  static void DebrisEvent(const DBEvent& event);
+  static std::string Str_Joint_Why(std::string_view reason, std::string_view commonuse);
+
+  // An exception or another fault, with its text.
+  static void ExEvent(std::string_view text);
+  // Faults are gathered and sent together.
+  static void ExData(std::string_view text);
+  static void CheckSaveExData();
+};
+
+}  // namespace game

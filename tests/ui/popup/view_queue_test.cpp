@@ -1,0 +1,93 @@
+#include "ui/popup/ViewQueue.h"
+
+#include "ui/stage.h"
+
+namespace game {
+using ::testing::ElementsAre;
+
+namespace {
+
+class Queue : public UiScene {
+ protected:
+  Queue() { Node::New("Managers")->Add<ViewQueue>(); }
+  void Add(QueueType kind, const std::string& name) {
+    ViewQueue::Begin_Add(
+        kind, [this, name] { seen.push_back(name); }, [this, name] { seen.push_back(name + " ended"); });
+  }
+  static void CloseWindow() {
+    ViewQueue::End_ChangeExecute();
+    ViewQueue::RudiVize();
+  }
+  std::vector<std::string> seen;
+};
+
+TEST_F(Queue, ShowsOneAtATimeByItsOrder) {
+  Add(QueueType::MainQuestOpen, "quest");
+  Add(QueueType::LevelUp, "level");
+  Add(QueueType::MainQuestReward, "reward");
+  Add(QueueType::VersionBulletin, "notice");
+  Add(QueueType::VersionBulletin, "again");
+  for (int i = 0; i < 3; ++i) ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("notice"));
+  EXPECT_EQ(QueueType::VersionBulletin, ViewQueue::CurrentQueueType());
+  CloseWindow();
+  EXPECT_THAT(seen, ElementsAre("notice", "notice ended", "level"));
+  CloseWindow();
+  CloseWindow();
+  CloseWindow();
+  EXPECT_THAT(std::vector(seen.begin() + 3, seen.end()),
+              ElementsAre("level ended", "reward", "reward ended", "quest", "quest ended"));
+  EXPECT_FALSE(ViewQueue::IsQueue());
+}
+
+TEST_F(Queue, GoesOnWhenNothingOpens) {
+  ViewQueue::Begin_Add(QueueType::Board, &ViewQueue::End_ChangeExecute,
+                       [this] { Add(QueueType::Tutorial, "tutorial"); });
+  ViewQueue::Begin_Add(QueueType::LevelUp, [] { throw std::runtime_error("no such window"); });
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("tutorial"));
+  EXPECT_TRUE(drive::Logged("no such window"));
+}
+
+TEST_F(Queue, DefersAnActionToTheLastOne) {
+  const auto note = [this](const char* word) { return [this, word] { seen.emplace_back(word); }; };
+  ViewQueue::End_To_Act(note("at once"));
+  Add(QueueType::SeasonTheory, "season");
+  Add(QueueType::Board, "board");
+  ViewQueue::RudiVize();
+  ViewQueue::End_To_Act(note("last"));
+  CloseWindow();
+  CloseWindow();
+  EXPECT_THAT(seen, ElementsAre("at once", "board", "board ended", "season", "season ended", "last"));
+}
+
+TEST_F(Queue, ForgetsWhatIsPendingBeforeACast) {
+  Add(QueueType::Board, "board");
+  Add(QueueType::LevelUp, "level");
+  ViewQueue::RudiVize();
+  ViewQueue::RestoreQueue();
+  EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+  CloseWindow();
+  Add(QueueType::Tutorial, "tutorial");
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("board"));
+  ViewQueue::Nil_ChangeExecute();
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("board", "tutorial"));
+}
+
+class ViewTiny_NewBag : public IView_Tiny {};
+
+TEST_F(Queue, WaitsWhileTheBagIsOpen) {
+  const Ref<Node> bag = Node::New("bag");
+  UI_ViewPool::Keep("ViewTiny_NewBag", bag->Add<ViewTiny_NewBag>());
+  Add(QueueType::Board, "board");
+  ViewQueue::RudiVize();
+  EXPECT_TRUE(seen.empty());
+  bag->active(false);
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("board"));
+}
+
+}  // namespace
+}  // namespace game
