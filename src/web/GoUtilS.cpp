@@ -1,9 +1,13 @@
 #include "web/GoUtilS.h"
 
+#include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "engine/log.h"
+#include "net/session/AccountX.h"
 
 namespace game {
+
+int GoUtilS::UID() { return zq_GoDoor::V2 ? AccountX::UID() : 0; }
 
 void GoUtilS::Login() { NOT_BUILT(); }
 void GoUtilS::Gold(int, std::string_view) { NOT_BUILT(); }

@@ -14,6 +14,7 @@ struct DBEvent {
 };
 
 struct GoUtilS {
+  static int UID();  // the account's number; 0 without data collection
   static void Login();
   static void Gold(int change, std::string_view reason);
   static void Cash(int change, std::string_view reason);

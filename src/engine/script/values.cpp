@@ -367,9 +367,6 @@ void Read(lua_State* lua, int at, const ValueType& type, void* value) {
     case ValueKind::Text:
       *static_cast<std::string*>(value) = TextAt(lua, index);
       return;
-    case ValueKind::Json:
-      static_cast<JsonText*>(value)->text = TextAt(lua, index);
-      return;
     case ValueKind::Blob: {
       const std::string text = TextAt(lua, index);
       static_cast<Bytes*>(value)->assign(text.begin(), text.end());
@@ -421,11 +418,6 @@ void Push(lua_State* lua, const ValueType& type, const void* value) {
     }
     case ValueKind::Text: {
       const auto& text = *static_cast<const std::string*>(value);
-      lua_pushlstring(lua, text.data(), text.size());
-      return;
-    }
-    case ValueKind::Json: {
-      const std::string& text = static_cast<const JsonText*>(value)->text;
       lua_pushlstring(lua, text.data(), text.size());
       return;
     }

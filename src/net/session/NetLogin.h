@@ -1,31 +1,45 @@
-// The session with the servers.
+// The session with the servers. It owns the two connections; the transport's threads read its stage.
 #pragma once
 
+#include <atomic>
 #include <string>
 
-#include "engine/fields.h"
-#include "engine/values.h"
+#include "core/Callbacks.h"
+#include "engine/object.h"
+#include "net/session/Shared.h"
+#include "net/transport/records/AccountRecords.h"
 
 namespace game {
-using namespace engine;
 
-// The route server's answer. State 1: the game server's address; 2: maintenance; 3: an update is needed; 4: one is
-// offered.
-struct ResAddr {
-  int State = 0, Port = 0;
-  std::string IP, Url, R, Domain;
-  FIELDS(ResAddr, State, Port, IP, Url, R, Domain)
-};
+class NetworkPeer;
+class NetworkRoute;
 
-struct NetLogin {
+// From Game on a lost connection is made anew by itself.
+ENUM(NetConnStage, SDKLogin, ConnectRoute, RouteServer, ConnectOL, RegistOL, Config, Game, Bind)
+
+class NetLogin : public Component {
+ public:
+  static Ref<NetLogin> Instance;
   static constexpr const char *ConnOk = "Connected", *ConnErr = "ConnectError", *ConnDis = "Disconnected";
 
+  static inline std::atomic<NetConnStage> EConnStage{NetConnStage::SDKLogin};
+  static inline Shared<std::string>& NetDoing = Shared<std::string>::Lasting();  // "Reconnect" while that is tried
   static inline std::string ConnState;      // the last event of the game connection
   static inline bool IsReqFishing = false;  // a fishing request has no reply yet
   static inline bool IsTimeOut = false;     // a request has run out of time
 
+  Ref<NetworkPeer> peer;     // to the game server
+  Ref<NetworkRoute> router;  // to the server that knows its address
+
+  // The heartbeat goes past the request pipeline. The action runs at each answer.
+  void RegistHeartBeat(const ActionDefault& action);
+  void SendHeatBeat();
+
   // Goes on to the game server without the offered update.
   static void NoForceUpdate(Ptr<ResAddr> res);
+
+ protected:
+  void OnCreated() override { Instance = this; }
 };
 
 }  // namespace game

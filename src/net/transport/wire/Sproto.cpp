@@ -289,6 +289,8 @@ std::size_t SprotoTypeBase::encode(Bytes& out) const {
   return writer.close();
 }
 
+const ClassType& SprotoTypeBase::Class() const { return ClassOf<SprotoTypeBase>(); }
+
 std::size_t SprotoTypeBase::init(std::span<const std::uint8_t> bytes) {
   SprotoTypeDeserialize reader(bytes);
   for (int tag = reader.read_tag(); tag >= 0; tag = reader.read_tag()) ReadField(tag, reader);

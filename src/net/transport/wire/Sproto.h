@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/values.h"
+#include "engine/fields.h"
 
 namespace game {
 using namespace engine;
@@ -167,6 +167,9 @@ class SprotoTypeBase {
   std::size_t encode(Bytes& out) const;
   // Reads the struct at the beginning of the bytes and gives its size.
   std::size_t init(std::span<const std::uint8_t> bytes);
+
+  // The members as a dump shows them.
+  virtual const ClassType& Class() const;
 
  protected:
   // Writes the fields that are present, in the order of their tags.

@@ -1,0 +1,38 @@
+// Watches over the game connection: asks every 2 seconds, every second while no answer comes, and at the fourth miss
+// connects anew.
+#pragma once
+
+#include "engine/object.h"
+
+namespace game {
+using namespace engine;
+
+class HeartBeat : public Component {
+ public:
+  static Ref<HeartBeat> Instance;
+  static constexpr int TIME_ONE = 2, TIME_TWO = 1;
+
+  // Asks at once. After a reconnect the cycle goes on where it stands.
+  void Beat();
+
+  int IntervalTime() const { return _itervalTime; }
+  void IntervalTime(int seconds) { _itervalTime = seconds; }
+
+ protected:
+  void OnCreated() override { Instance = this; }
+  void Tick() override;
+
+ private:
+  // How many intervals have passed without an answer; RESET: it has come.
+  enum class HeartState { FIRST, SECOND, THIRT, FOUTH, RESET };
+  void Ask();
+  void Answered();
+  void Lost();
+
+  bool _bStart = false;
+  HeartState _HeartState = HeartState::FIRST;
+  int _itervalTime = TIME_ONE;
+  float m_elapsed = 0;  // since the interval began
+};
+
+}  // namespace game

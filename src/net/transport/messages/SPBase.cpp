@@ -1,0 +1,65 @@
+#include "net/transport/messages/SPBase.h"
+
+#include "boot/BuildManagerS.h"
+#include "core/Debugger.h"
+#include "engine/json.h"
+#include "net/transport/wire/Envelopes.h"
+#include "web/GoUtilS.h"
+
+namespace game::proto {
+
+namespace {
+
+constexpr const char* keyRepack = "repack";
+
+// Whole seconds, rounded to the nearest.
+std::int64_t UnixNow() { return DateTime::UtcNow().AddSeconds(0.5).unix(); }
+
+RequestM Envelope(SPBase& request, DATA_TYPE type) {
+  request.Type = type;
+  RequestM envelope;
+  envelope.Code = +type;
+  envelope.BaseInfo =
+      Ptr<RequestOne>::New(GoUtilS::UID(), BuildManagerS::GetChannelId(), BuildManagerS::GetInnerVersion());
+  return envelope;
+}
+
+}  // namespace
+
+std::string SPBase::CreateReqM(DATA_TYPE type, const Arguments& dic, const Any& main, int i) {
+  RequestM envelope = Envelope(*this, type);
+  envelope.SubArg = dic.values();
+  envelope.MainArg = main;
+  envelope.I = i;
+  envelope.TS = UnixNow();
+  return ToJson(envelope);
+}
+
+std::string SPBase::CreateReqM(DATA_TYPE type, int i) {
+  RequestM envelope = Envelope(*this, type);
+  envelope.I = i;
+  return ToJson(envelope);
+}
+
+std::string SPBase::CreateReqM(DATA_TYPE type, const std::vector<int>& list) {
+  RequestM envelope = Envelope(*this, type);
+  envelope.LI = list;
+  return ToJson(envelope);
+}
+
+std::string SPBase::CreateReqM(DATA_TYPE type) { return ToJson(Envelope(*this, type)); }
+
+bool SPBase::RePack() {
+  const Ptr<RequestM> envelope = FromJson<RequestM>(Data());
+  if (!envelope->SubArg) envelope->SubArg.emplace();
+  if (envelope->SubArg->contains(keyRepack)) {
+    Debugger::Log("!!! RePack RePack : " + Data());
+    return true;
+  }
+  envelope->SubArg->Set(keyRepack, std::to_string(UnixNow()));
+  Data(ToJson(*envelope));
+  Debugger::Log("!!! RePack : " + Data());
+  return true;
+}
+
+}  // namespace game::proto

@@ -1,0 +1,99 @@
+// Replies of friends, mail and chat.
+// Members of type JsonText are records that their own feature defines.
+#pragma once
+
+#include "net/transport/records/ProgressRecords.h"
+
+namespace game {
+
+struct ResFriend {
+  int State = 0;
+  Ptr<ResADMInfo> ResADM;
+  FIELDS(ResFriend, State, ResADM)
+};
+
+struct ResGetFriendInfo {
+  int State = 0;
+  std::vector<JsonText> Infos;
+  FIELDS(ResGetFriendInfo, State, Infos)
+};
+
+struct ResGetFriendInfo2 {
+  int State = 0;
+  std::vector<JsonText> Friend, Energy, Wait, Apply, Rec;
+  FIELDS(ResGetFriendInfo2, State, Friend, Energy, Wait, Apply, Rec)
+};
+
+struct ResGiveEnergyP {
+  int State = 0;
+  std::vector<int> UIDs;
+  Ptr<ResADMInfo> ResADM;
+  FIELDS(ResGiveEnergyP, State, UIDs, ResADM)
+};
+
+struct ResRec {
+  int State = 0;
+  std::vector<JsonText> Friend;
+  FIELDS(ResRec, State, Friend)
+};
+
+struct ResAllApply {
+  int State = 0;
+  std::vector<int> AddUIDs;
+  FIELDS(ResAllApply, State, AddUIDs)
+};
+
+struct ResRead {
+  int State = 0, Code = 0;
+  FIELDS(ResRead, State, Code)
+};
+
+struct ResMailInfo {
+  std::vector<JsonText> MailData;
+  std::optional<Map<std::string, Ptr<::game::MailInfo>>> MailInfo;
+  FIELDS(ResMailInfo, MailData, MailInfo)
+};
+
+struct ResMyMail {
+  std::string MailID;
+  Ptr<::game::MailInfo> MailInfo;
+  FIELDS(ResMyMail, MailID, MailInfo)
+};
+
+struct ResAddSingleMail {
+  JsonText MailData;
+  Ptr<::game::MailInfo> MailInfo;
+  FIELDS(ResAddSingleMail, MailData, MailInfo)
+};
+
+struct ResReceiveMailItem {
+  int State = 0;
+  std::string MailID;
+  Ptr<::game::MailInfo> MailInfo;
+  std::vector<Ptr<Equip>> GiveEquips, TotalEquips;
+  FIELDS(ResReceiveMailItem, State, MailID, MailInfo, GiveEquips, TotalEquips)
+};
+
+struct ResDeleteReadMail {
+  int State = 0;
+  std::optional<Map<std::string, Ptr<::game::MailInfo>>> MailInfo;
+  FIELDS(ResDeleteReadMail, State, MailInfo)
+};
+
+struct ReqChatLobbyInfo {
+  int UID = 0;
+  std::string Message;
+  FIELDS(ReqChatLobbyInfo, UID, Message)
+};
+
+struct ResChatLobbyInfo {
+  std::string NickName, Avatar, Message;
+  FIELDS(ResChatLobbyInfo, NickName, Avatar, Message)
+};
+
+struct ResChatState {
+  int State = 0;
+  FIELDS(ResChatState, State)
+};
+
+}  // namespace game
