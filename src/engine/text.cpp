@@ -18,7 +18,7 @@ std::string Plain(double value, int digits) {
   if (std::isnan(value)) return "NaN";
   if (std::isinf(value)) return value < 0 ? "-Infinity" : "Infinity";
   if (value == 0) return "0";
-  std::array<char, 64> text;
+  std::array<char, 64> text{};  // the zeros end the exponent
   const auto end = std::to_chars(text.data(), text.data() + text.size(), value, std::chars_format::scientific,
                                  digits - 1);
   std::string_view all(text.data(), static_cast<std::size_t>(end.ptr - text.data()));

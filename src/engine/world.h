@@ -26,7 +26,8 @@ class Texture : public Resource {
   std::vector<std::uint32_t>& pixels();
   std::uint32_t version() const { return m_version; }
 
-  // Left, right, bottom and top parts that a sprite does not stretch: in a drawing the root's data-border="16 16 16 16".
+  // Left, right, bottom and top parts that a sprite does not stretch: in a drawing the root's data-border="16 16 16
+  // 16".
   Vec4 border() const { return m_border; }
   // A drawing's pixels at another size; a picture keeps its own.
   Ptr<Texture> Drawn(int width, int height) const;
@@ -90,7 +91,8 @@ class Mesh : public Resource {
   void MakeNormals();
 
   // A ready shape, shared by all who ask: "box", "sphere", "capsule", "cylinder", "plane", "fish", "rod", "pine",
-  // "mountain" … A number behind the name chooses one of its kinds: "rock 3". None when unknown, which is logged.
+  // "mountain" … A number behind the name chooses one of its kinds: "rock 3". All names stand in
+  // engine/world/shapes. None when unknown, which is logged.
   static Ptr<Mesh> Ready(std::string_view shape);
 };
 

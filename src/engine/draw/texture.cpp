@@ -49,8 +49,9 @@ std::vector<std::uint32_t> Draw(const std::string& drawing, int width, int heigh
   std::string text = drawing;
   text.insert(kRoot.size(), size);
   int drawnWidth = 0, drawnHeight = 0;
-  std::vector<std::uint32_t> pixels = PixelsOf(
-      Surface(IMG_LoadSVG_RW(SDL_RWFromConstMem(text.data(), static_cast<int>(text.size())))), drawnWidth, drawnHeight);
+  SDL_RWops* file = SDL_RWFromConstMem(text.data(), static_cast<int>(text.size()));
+  std::vector<std::uint32_t> pixels = PixelsOf(Surface(IMG_LoadSVG_RW(file)), drawnWidth, drawnHeight);
+  if (file) SDL_RWclose(file);
   if (drawnWidth != width || drawnHeight != height) pixels.assign(CountOf(width, height), 0);
   return pixels;
 }

@@ -17,18 +17,26 @@ constexpr Known kShaders[] = {
     {"Glow", Paint::Glow},
     {"Glass", Paint::Glass},
     {"Water", Paint::Water},
+    // The names that the game's rules use.
     {"Standard", Paint::Lit},
     {"Mobile/Diffuse", Paint::Lit},
     {"Mobile/Bumped Diffuse", Paint::Lit},
-    {"Shader/FishLine", Paint::Unlit},
-    {"Unlit/Texture", Paint::Unlit},
+    {"Legacy Shaders/Diffuse", Paint::Lit},
     {"Unlit/FishTou", Paint::Lit},
     {"Unlit/FishBt", Paint::Lit},
+    {"Unlit/Texture", Paint::Unlit},
+    {"Shader/FishLine", Paint::Unlit},
+    {"Custom/WC_Sky", Paint::Unlit},
+    {"Custom/Flow", Paint::Glass},
+    {"Custom/FlowToNormal", Paint::Glass},
     {"Unlit/Transparent Colored", Paint::Glass},
     {"Unlit/Transparent Cutout", Paint::Cutout},
     {"Transparent/Diffuse", Paint::Glass},
     {"Transparent/Refractive", Paint::Glass},
-    {"Custom/WC_Sky", Paint::Unlit},
+    // Of image effects.
+    {"Ravosk/ImageEffect/Unlit/BlurBox", Paint::Unlit},
+    {"Unilt/ScreenWaterDropEffect", Paint::Unlit},
+    {"Shader/DOF_GUNIL", Paint::Unlit},
 };
 
 const Known* Find(std::string_view shader) {

@@ -10,15 +10,20 @@ namespace {
 
 // The first pixel whose centre lies behind the place.
 int FirstPixel(float place, int low, int high) {
-  return place <= static_cast<float>(low)    ? low
+  return !(place > static_cast<float>(low))  ? low
          : place >= static_cast<float>(high) ? high
                                              : static_cast<int>(place + 0.5F);
 }
 
 float Steepness(const Corner& a, const Corner& b) { return b.y > a.y ? (b.x - a.x) / (b.y - a.y) : 0; }
 
-// Whole numbers with 16 bits behind the point, so that neighbouring pixels cost only additions.
-int Fixed(float value) { return static_cast<int>(value * 65536.0F); }
+// Whole numbers with 16 bits behind the point, so that neighbouring pixels cost only additions. In a sliver of a
+// triangle colours may run over; unsigned numbers take it.
+std::uint32_t Fixed(float value) {
+  constexpr float most = 16000;
+  const float sound = value > -most ? std::min(value, most) : -most;
+  return static_cast<std::uint32_t>(static_cast<int>(sound * 65536.0F));
+}
 
 void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, std::uint32_t color) {
   for (int i = 0; i < count; ++i) {
@@ -30,15 +35,14 @@ void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, floa
 }
 
 struct Tones {
-  int r, g, b;
+  std::uint32_t r, g, b;
 };
 
 void SmoothLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, Tones tone, Tones change) {
   for (int i = 0; i < count; ++i) {
     const float here = depth + static_cast<float>(i) * deeper;
     const bool isNearer = here > depths[i];
-    const auto color =
-        static_cast<std::uint32_t>((tone.r >> 16) | (tone.g >> 8 & 0xFF00) | (tone.b & 0xFF0000)) | 0xFF000000U;
+    const std::uint32_t color = (tone.r >> 16 & 0xFF) | (tone.g >> 8 & 0xFF00) | (tone.b & 0xFF0000) | 0xFF000000U;
     depths[i] = isNearer ? here : depths[i];
     colors[i] = isNearer ? color : colors[i];
     tone.r += change.r;

@@ -90,14 +90,16 @@ class Painter {
     }
     std::uint32_t* colors = m_surface.colors + static_cast<std::ptrdiff_t>(y) * m_surface.width;
     float* depths = m_surface.depths + static_cast<std::ptrdiff_t>(y) * m_surface.width;
+    float through = 0;
     for (int x = first; x < last; ++x) {
       const float here = depth + static_cast<float>(x - first) * deeper;
+      if (x == first || x % 16 == 0) through = 1 / (here * here * std::max(m_look.clear, 0.01F));
       const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
       if (depths[x] == 0) {
         colors[x] = pair.open;
         depths[x] = here;
       } else if (depths[x] < here) {
-        colors[x] = Shallow(colors[x], (here - depths[x]) / (here * here * m_look.clear), pair);
+        colors[x] = Shallow(colors[x], (here - depths[x]) * through, pair);
         depths[x] = here;
       }
     }
@@ -124,8 +126,9 @@ class Painter {
       sample.mirrorY = -1e6F;
       return sample;
     }
-    sample.mirrorX = m_eye.centerX + m_eye.scale * Math::Dot(m_eye.right, seen) / away;
-    sample.mirrorY = m_eye.centerY - m_eye.scale * Math::Dot(m_eye.up, seen) / away;
+    const auto near = [](float pixels) { return Math::Clamp(pixels, -1e6F, 1e6F); };
+    sample.mirrorX = near(m_eye.centerX + m_eye.scale * Math::Dot(m_eye.right, seen) / away);
+    sample.mirrorY = near(m_eye.centerY - m_eye.scale * Math::Dot(m_eye.up, seen) / away);
     return sample;
   }
 

@@ -1,7 +1,6 @@
 #include "net/transport/NetworkPeer.h"
 
 #include "core/Debugger.h"
-#include "engine/log.h"
 #include "net/transport/messages/Messages.h"
 
 namespace game {

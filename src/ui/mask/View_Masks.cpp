@@ -1,5 +1,6 @@
 #include "ui/mask/View_Masks.h"
 
+#include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/ZqUtil.h"
 #include "engine/time.h"
@@ -151,7 +152,7 @@ void View_Masks::WatchRequest() {
   if (!_isShowWait) return;
   Put(m_tmNetWait, kOverlay);
   if (!NetLogin::IsTimeOut) return;
-  Debugger::Log("NetLogin.IsTimeOut");
+  if (zq_Log::Socket) Debugger::Log("NetLogin.IsTimeOut");
   WaitExit();
   OnRequestLost();
 }

@@ -13,7 +13,7 @@ using ::testing::ElementsAre;
 
 namespace {
 
-class ControlsTest : public Component {
+class CellControlsTest : public Component {
  public:
   Ref<Toggle> m_tab;
   Ref<Slider> m_count;
@@ -22,10 +22,10 @@ class ControlsTest : public Component {
   void Turned(bool on) { told.push_back(on ? "on" : "off"); }
   void Counted(float value) { told.push_back(Text::Of(value)); }
   void Named(std::string name) { told.push_back(name); }
-  FIELDS(ControlsTest, m_tab, m_count, m_name)
-  OPERATIONS(ControlsTest, Turned, Counted, Named)
+  FIELDS(CellControlsTest, m_tab, m_count, m_name)
+  OPERATIONS(CellControlsTest, Turned, Counted, Named)
 };
-REGISTER(ControlsTest, Component)
+REGISTER(CellControlsTest, Component)
 
 class Controls : public ::testing::Test {
  protected:
@@ -146,7 +146,7 @@ TEST_F(Controls, PopupListsOfferTheirItems) {
 TEST_F(Controls, FromLayoutsStartWithTheirValuesAndReportOnlyLaterOnes) {
   Resources::assets(SOURCE_DIR "/tests/engine/assets");
   const Ref<Node> cell = Resources::Make("Window/Cell_Controls");
-  const Ref<ControlsTest> owner = cell->Get<ControlsTest>();
+  const Ref<CellControlsTest> owner = cell->Get<CellControlsTest>();
   EXPECT_TRUE(owner->m_tab->value());
   EXPECT_EQ(owner->m_count->value(), 0.3F);
   EXPECT_EQ(owner->m_name->label->text(), "Anna");

@@ -148,6 +148,28 @@ TEST_F(Scene3D, HooksDrawLinesOverTheImageAndRunWithoutAWindowToo) {
   EXPECT_TRUE(Lines::Drawn().empty());
 }
 
+TEST_F(Scene3D, ModelsOfTheInterfaceStandOnlyThere) {
+  const Ref<Renderer> model = Put("box", Vec3(0), 1, {1, 0, 0, 1});
+  const Ref<Node> panel = Node::New("panel");
+  panel->Add<Panel>();
+  model->node()->parent(panel);
+  model->node()->localScale(200);
+  model->node()->localPosition({0, 0, -500});
+  camera->node()->position({0, 0, -2000});
+  camera->farthest = 5000;
+  EXPECT_EQ(Center(), kBlue);
+  canvas.Resize(Screen::pixelWidth(), Screen::pixelHeight());
+  WorldPicture::model(canvas, *model);
+  const auto at = [&](float x, float y) {
+    const Vec2 pixels = Screen::ToPixels({x, y});
+    return canvas.line(canvas.height - 1 - static_cast<int>(pixels.y))[static_cast<int>(pixels.x)];
+  };
+  EXPECT_EQ(at(0, 0), kRed);
+  EXPECT_EQ(at(90, 90), kRed);
+  EXPECT_EQ(at(110, 0), 0xFF000000U);
+  EXPECT_EQ(at(0, -110), 0xFF000000U);
+}
+
 // --- Materials and meshes
 
 TEST(Materials, OwnCopyIsMadeOnFirstReading) {

@@ -27,6 +27,11 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   canvas.Resize(160, 284);
   ASSERT_TRUE(WorldPicture::behind(canvas));
   EXPECT_GT(std::set(canvas.pixels.begin(), canvas.pixels.end()).size(), 500U);
+  for (int turn = 0; turn < 12; ++turn) {  // whatever is met on the way
+    camera->node()->euler(
+        {static_cast<float>(turn * 13 % 60 - 20), static_cast<float>(turn * 30), static_cast<float>(turn * 7)});
+    EXPECT_TRUE(WorldPicture::behind(canvas));
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(All, Scenes,

@@ -29,8 +29,7 @@ class Clay {
     float roll = 0;  // in parts of one side
   };
   // Rings in the plane across `along`, one after the other. `rough` moves the corners at random.
-  void Rings(const std::vector<Ring>& rings, int sides, Vec3 along = {0, 1, 0}, float rough = 0,
-             bool isClosed = true);
+  void Rings(const std::vector<Ring>& rings, int sides, Vec3 along = {0, 1, 0}, float rough = 0, bool isClosed = true);
   // Upright rings from radius and height.
   void Lathe(const std::vector<Vec2>& profile, int sides, float rough = 0, Vec3 foot = Vec3(0));
   void Tube(const std::vector<Vec3>& path, float first, float last, int sides);
