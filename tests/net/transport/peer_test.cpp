@@ -32,6 +32,7 @@ class Peers : public ::testing::Test {
  protected:
   Peers() {
     Debugger::useLog = true;
+    ManageNetUI::ErrorPos = 0;
     drive::Frames();
     peer = Node::New("net")->Add<NetworkPeer>();
     Note<proto::PeerConnected>("connected");
@@ -44,6 +45,8 @@ class Peers : public ::testing::Test {
       frames.push_back(Time::frame());
     });
   }
+  ~Peers() override { DestroyNow(peer->node()); }
+
   template <class T>
   void Note(const char* name) {
     peer->RegisterMessage<T>([this, name](Ptr<SprotoTypeBase> msg) {
@@ -112,7 +115,6 @@ struct Foreign : proto::SPBase {};
 class Connections : public Peers, public Service {
  protected:
   Connections() { URL::Target = Endpoint{"127.0.0.1", server.Listen(*this), ""}; }
-  ~Connections() override { peer->StopStop(); }
 
   void Joined(int number) override {
     client = number;
