@@ -17,7 +17,11 @@ static_assert(std::endian::native == std::endian::little);
 // The group that begins here; behind the end stand zeros.
 std::uint64_t GroupAt(std::span<const std::uint8_t> source, std::size_t at) {
   std::uint64_t group = 0;
-  std::memcpy(&group, &source[at], std::min(Group, source.size() - at));
+  if (source.size() - at >= Group) {
+    std::memcpy(&group, &source[at], Group);  // a single load; the other form is a call
+  } else {
+    std::memcpy(&group, &source[at], source.size() - at);
+  }
   return group;
 }
 
@@ -46,8 +50,7 @@ Bytes SprotoPack::pack(std::span<const std::uint8_t> source) {
   for (std::size_t at = 0; at < source.size(); at += Group) {
     const std::uint64_t group = GroupAt(source, at);
     const std::uint8_t filled = FilledBytes(group);
-    const int count = std::popcount(filled);
-    if (count == 8 || (count >= 6 && run > 0)) {
+    if (filled == 0xFF || (run > 0 && std::popcount(filled) >= 6)) {
       if (run == 0) runStart = at;
       if (++run == LongestRun) writeRun();
       continue;
