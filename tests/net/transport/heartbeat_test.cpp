@@ -54,6 +54,11 @@ class HeartBeats : public ::testing::Test {
     NetLogin::EConnStage = NetConnStage::Game;
     NetQAS::ENetState = NetState::OK;
   }
+  ~HeartBeats() override {
+    DestroyNow(peer->node());
+    Time::scale(1);
+  }
+
   Ref<CountingPeer> peer;
   Ref<HeartBeat> beat;
 };
