@@ -8,6 +8,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "net/session/AccountX.h"
 #include "player/zq_UserInfo.h"
+#include "web/EVT.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -24,12 +25,14 @@ void TakeText(std::string& to, const std::string& from, const char* missing) {
 void F2_SaveDataS::ParseAccount(const ResAccount& res) {
   AccountX::CUID(res.CUID);
   AccountX::UID(res.UID);
+  EVT::Tut("GoFishing", "9");
   saveData = res.Data;
   ToolTime::SetSerTime(res.Timer);
   ToolTime::SerTimeZone(res.TimeZone);
   ToolTime::SerZoneOffset(res.ZoneOffset);
   Netres(res.Netres);
   Netres2(res.Netres2);
+  EVT::Tut("GoFishing", "10");
   GoUtilS::Login();
 }
 

@@ -47,23 +47,20 @@ class Scanner {
     if (from == m_at) throw std::runtime_error("a value is missing before \"" + Near() + "\"");
     return m_text.substr(from, m_at - from);
   }
-  // Passes over any value.
+  // Passes over any value, however deep.
   void Skip() {
-    const char c = Peek();
-    if (c == '"') {
-      String();
-    } else if (c == '{' || c == '[') {
-      const char close = c == '{' ? '}' : ']';
-      for (++m_at; !Take(close);) {
-        if (Peek() == ',' || Peek() == ':') {
-          ++m_at;
-        } else {
-          Skip();
-        }
+    int depth = 0;
+    do {
+      const char c = Peek();
+      if (c == '"') {
+        String();
+      } else if (IsBracket(c)) {
+        depth += c == '{' || c == '[' ? 1 : c == '}' || c == ']' ? -1 : 0;
+        ++m_at;
+      } else {
+        Token();
       }
-    } else {
-      Token();
-    }
+    } while (depth > 0);
   }
 
  private:

@@ -177,7 +177,6 @@ G::List<zq_ActHeroData>& G::GetActHeroDataByWeek(std::string_view week) { return
 
 namespace {
 
-// Levels of one item stand together, so the index keeps the place of the first; the search goes on from there.
 template <class T>
 Ptr<T> LevelRow(const std::vector<Ptr<T>>& rows, std::string_view id, int level) {
   return First(rows, [&](const T& row) { return row.Lv == level && row.m_strID == id; });

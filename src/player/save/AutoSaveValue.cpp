@@ -1,11 +1,11 @@
 #include "player/save/AutoSaveValue.h"
 
 #include "engine/device.h"
-#include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "player/zq_UserInfo.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -28,7 +28,8 @@ void AutoSaveValue::CheckSpace() {
   }
   if (free >= used + 10) return;
   GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {free}));
-  NOT_BUILT();  // the prompt
+  ViewTiny_CommonPrompt::InstantiateSimple(
+      "内部存储空间剩余[FF0000]{0}M\n[FFFFFF]请注意维护清理\n避免存档异常丢失(●'◡'●)", {}, {free});
 }
 
 }  // namespace game

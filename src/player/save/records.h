@@ -46,15 +46,16 @@ struct CouponQuanDataS {
   std::string m_strCouponID;
   int m_iCouponNum = 0;
   std::string m_strOverDueTime;
-  int m_iCouponType = 0;
+  int m_iCouponType = 1;
   std::string m_strDiscountNum;
   FIELDS(CouponQuanDataS, m_strCouponID, m_iCouponNum, m_strOverDueTime, m_iCouponType, m_strDiscountNum)
 };
 
 // The discount of the coupon that drops next.
 struct CoupondData {
-  std::string type, discount;
-  FIELDS(CoupondData, type, discount)
+  std::string strCouponType, strDiscountNum;
+  float fPropbility = 0;
+  FIELDS(CoupondData, strCouponType, strDiscountNum, fPropbility)
 };
 
 // How long a dropped coupon stays valid.

@@ -178,7 +178,7 @@ void zq_UserInfo::_ToDoCoupon(const std::string& strCouponId) {
   coupon->m_iCouponNum = 1;
   coupon->m_strOverDueTime = ToolTime::SerTimeNewest.AddDays(days).Text();
   coupon->m_iCouponType = +ECouponType;
-  coupon->m_strDiscountNum = CurCouponData->discount;
+  coupon->m_strDiscountNum = CurCouponData->strDiscountNum;
   CouponBoxSaveAndCtrl(coupon);
 }
 

@@ -43,8 +43,10 @@ void Save(const Family& family, int index, Life state) {
 
 void Load(const Family& family) {
   for (Lesson* lesson : family.lessons) {
-    const auto code = zq_UserInfo::GetFirstEnter(lesson->key);
-    lesson->state = code ? family.codes.value(*code, Life::Nil) : Life::Nil;
+    lesson->state = Life::Nil;
+    for (const Ptr<GeneralKVS>& entry : zq_UserInfo::UserData()->m_listFirstEnter) {
+      if (entry->ID == lesson->key) lesson->state = family.codes.value(entry->Value, Life::Nil);
+    }
   }
 }
 

@@ -1,0 +1,151 @@
+#include <gmock/gmock.h>
+
+#include "data/tables/EquipmentTables.h"
+#include "data/tables/FishTables.h"
+#include "data/tables/ShopTables.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "engine/testing.h"
+#include "items/zq_PropCommon.h"
+
+namespace game {
+using namespace engine;
+namespace {
+
+using testing::HasSubstr;
+using testing::ThrowsMessage;
+
+// Every table with one row that has a value in each numbered column: each record's columns have to fit its fields.
+TEST(Tables, AllFindTheirFields) {
+  const Map<std::string, std::string> own{
+      {"FishData", R"("t49":"0")"},
+      {"AquariumData", R"("t1":"Aqua_01_01")"},
+      {"HandBookMainData", R"("t1":"HdBook_0001_01")"},
+      {"HandBookSubData", R"("t1":"Fish_0001_01")"},
+      {"GachaData", R"("t11":"a111213141516","t12":"a111213141516")"},
+      {"ActHeroConfig", R"("week":"Sunday"},{"week":"Monday"},{"week":"Tuesday"},{"week":"Wednesday"},
+                          {"week":"Thursday"},{"week":"Friday"},{"week":"Saturday")"}};
+  std::string columns;
+  for (int i = 60; i >= 1; --i) columns += ",\"t" + std::to_string(i) + "\":\"1\"";
+  std::string text;
+  for (const char* table : {"AchvData",
+                            "ActHeroConfig",
+                            "ActHeroData",
+                            "ActShopData",
+                            "AquaFishData",
+                            "AquariumData",
+                            "DebrisData",
+                            "EquipInstance",
+                            "FightRobot",
+                            "FishData",
+                            "FortuneWheelData",
+                            "GachaData",
+                            "GachaItemKingData",
+                            "GetRoadData",
+                            "GiftData1",
+                            "HandBookMainData",
+                            "HandBookStarReward",
+                            "HandBookSubData",
+                            "InvenExtendData",
+                            "ItemBaitData",
+                            "ItemEffectData",
+                            "ItemEtcData",
+                            "ItemLineData",
+                            "ItemReelData",
+                            "ItemRodData",
+                            "ItemSkinData",
+                            "ItemTrialData",
+                            "LivenessData",
+                            "LivenessRewardData",
+                            "MainQuestData",
+                            "MapData",
+                            "MapFishData",
+                            "Marketdata",
+                            "MonthCard",
+                            "PayData",
+                            "Person",
+                            "PsionicFishData",
+                            "QuestData",
+                            "RedPackData",
+                            "RewardsData",
+                            "RodOptionData",
+                            "SeasonTheoryPayData",
+                            "SeasonTheoryQuestData",
+                            "SeasonTheoryRewardData",
+                            "SevenDayRewards",
+                            "ShopsData",
+                            "ShowGiftData",
+                            "SignJewelData",
+                            "SignLandData",
+                            "SignReward",
+                            "TutFishData",
+                            "WorldBossData",
+                            "WorldBossLiveData",
+                            "XinChunData",
+                            "DailyQuestResetData",
+                            "SignData",
+                            "LimitTheShop",
+                            "PresentData"}) {
+    text +=
+        (text.empty() ? "{\"" : ",\"") + std::string(table) + "\":[{" + own.value(table, "\"id\":1") + columns + "}]";
+  }
+  zq_GameData::LoadData(text + "}");
+  for (const char* loader : {"_LoadDailyQuestResetData", "_LoadSignData", "_LoadLimitTheShop", "_LoadPresentData"}) {
+    EXPECT_TRUE(zq_GameData::Reload(loader));
+  }
+  EXPECT_FALSE(zq_GameData::Reload("_LoadNothing"));
+  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+}
+
+void Load(std::string_view table, std::string_view rows) {
+  zq_GameData::LoadData("{\"" + std::string(table) + "\":[" + std::string(rows) + "]}");
+}
+
+TEST(Tables, ReadCellsOfEveryForm) {
+  Load("Person",
+       R"({"deep":[[{"a":[1]}]],"exp":"0","lv":1,"expnext":1e2,"dmg":"2.5","skill1":"\u9c7c\"x\\","func_open":"aqua"},
+                    {"lv":"2","exp":100.9,"expnext":300,"skill1":null},{"lv":3,"exp":300}, ])");
+  const zq_NewPersionCSV& first = *zq_GameData::GetPersionCSV(1);
+  EXPECT_EQ(100, first.expnext);
+  EXPECT_EQ(2.5F, first.dmg);
+  EXPECT_EQ("鱼\"x\\", first.skill1);
+  EXPECT_EQ("", zq_GameData::GetPersionCSV(2)->skill1);
+  EXPECT_EQ(1, zq_GameData::AquaOpenLv);
+
+  EXPECT_EQ(1, zq_GameData::GetLevelByExp(99));
+  EXPECT_EQ(2, zq_GameData::GetLevelByExp(5000));  // the last row only ends the one before
+  EXPECT_EQ(200, zq_GameData::GetExpBasePercent(2, 0.5F));
+}
+
+TEST(Tables, TellWhereTheyAreWrong) {
+  EXPECT_THAT([] { Load("FishData", R"({"t2":"Fish_1","t49":"0"},{"t2":"Fish_2","t49":"short"})"); },
+              ThrowsMessage<std::runtime_error>(HasSubstr("FishData, row 2")));
+  EXPECT_THAT([] { Load("FishData", R"({"t2":"Fish_1","t49":"0"},{"t2":"Fish_1","t49":"0"})"); },
+              ThrowsMessage<std::runtime_error>(HasSubstr("FishData, row 2")));
+
+  // What stands before the break is kept.
+  zq_GameData::LoadData(R"({"Person":[{"lv":1},{"lv":2},{"lv)");
+  EXPECT_EQ(2U, zq_GameData::listPersionCSV.size());
+  EXPECT_TRUE(drive::Logged("table \"Person\", row 3"));
+}
+
+TEST(Tables, FindLevelsAndBoxes) {
+  const auto level = [](const char* id, int number) {
+    const auto row = Ptr<zq_PropData_Rod>::New();
+    row->m_strID = id;
+    row->Lv = number;
+    return row;
+  };
+  zq_PropCommon::m_listTotalPropRod = {level("Rod_0001_01", 1), level("Rod_0001_01", 2), level("Rod_0002_01", 2)};
+  EXPECT_EQ(zq_PropCommon::m_listTotalPropRod[2], zq_GameData::GetRodData("Rod_0002_01", 2));
+  EXPECT_FALSE(zq_GameData::GetRodData("Rod_0002_01", 1));
+
+  Load("GachaData", R"({"t1":"a","t2":1,"t3":1,"t11":"Empty"},{"t1":"b","t2":1,"t3":20,"t11":"Empty"},
+                       {"t1":"c","t2":1,"t3":30,"t11":"Empty"},{"t1":"d","t2":3,"t11":"Empty"})");
+  EXPECT_EQ("b", zq_GameData::GetBoxData_King(29)->m_strID);
+  EXPECT_EQ("d", zq_GameData::GetBoxData_Copper(1)->m_strID);
+  EXPECT_FALSE(zq_GameData::GetBoxData_King(0));
+}
+
+}  // namespace
+}  // namespace game
