@@ -112,7 +112,9 @@ ResFishing Cast(Request& request) {
   UserBase& base = request.save.Base;
   const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strID, place);
   if (!map || map->m_iRequireLv > base.Level) throw Refused{StateUnit::LvNotEnough};
-  if (base.Energy < map->m_iRequiresCastingEnergy) throw Refused{StateUnit::NoEnergy};
+  // Who has enough for a plain cast may cast everywhere.
+  if (base.Energy < Limits().UseEnergy) throw Refused{StateUnit::NoEnergy};
+  const int cost = std::min(map->m_iRequiresCastingEnergy, base.Energy);
   const Ptr<Bite> bite = Choose(request, place);
   if (!bite) throw Refused{StateUnit::ErrArg};
   const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
@@ -122,8 +124,8 @@ ResFishing Cast(Request& request) {
   fish.Consume = Ptr<ResConsume>::New();
   WearOut(request, request.save.EquipOn.LureID, *fish.Consume);
   WearOut(request, request.save.EquipOn.LineID, *fish.Consume);
-  UseEnergy(base, map->m_iRequiresCastingEnergy, request.now);
-  fish.Consume->Energy = -map->m_iRequiresCastingEnergy;
+  UseEnergy(base, cost, request.now);
+  fish.Consume->Energy = -cost;
   fish.Consume->EnergyTime = base.EnergyTime;
 
   fish.ID = species.id;

@@ -83,6 +83,7 @@ TEST_F(Features, ACastCostsAndACatchPays) {
   EXPECT_EQ(before.Gold + fish.RewardGold, player.Data.Base.Gold);
   EXPECT_EQ(before.Exp + fish.RewardExp, player.Data.Base.Exp);
   EXPECT_EQ(2, player.Data.Base.Level);
+  EXPECT_EQ(before.Jewel + 2, player.Data.Base.Jewel);
   EXPECT_EQ(fish.Weight, player.Data.Record.at(0)->Weight);
 }
 
@@ -121,7 +122,7 @@ TEST_F(Features, BetterLuresBringRareFish) {
 TEST_F(Features, CastsNeedWhatTheyCost) {
   EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "Sea"}}));
   EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "../Pond"}}));
-  player.Data.Base.Energy = 1;
+  player.Data.Base.Energy = 0;
   EXPECT_EQ(StateUnit::NoEnergy, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
   player.Data.Base.Energy = 2;
   player.Data.HaveItems.clear();
