@@ -23,7 +23,7 @@ std::string Plain(std::string_view name) {
 void SinglPay::Init(std::string_view sdkType, std::string_view) {
   const std::string name = Plain(sdkType);
   // One SDK a package: it takes money either by the store's channel or by the phone bill.
-  SanWangType = engine::EnumFrom<PayType_SanWang>(name == "union" ? "union_" : name).value_or(PayType_SanWang::nil);
+  SanWangType = engine::EnumFrom<PayType_SanWang>(name).value_or(PayType_SanWang::nil);
   OnlinePayType = SanWangType == PayType_SanWang::nil
                       ? engine::EnumFrom<PayType_Online>(name).value_or(PayType_Online::nil)
                       : PayType_Online::nil;
