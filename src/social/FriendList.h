@@ -5,6 +5,7 @@ namespace game {
 
 struct FriendList {
   static void GetFriendsBaseInfo();
+  static inline bool IsMaintain = false;  // closed for maintenance
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@ struct Race {
   static inline RaceType Type = RaceType::Null;  // of the race that is being fished
   static inline std::string SID;  // of the present race
   static void GetRaceInfo();          // asks for the list of races
+  static inline bool IsMaintain = false;  // closed for maintenance
   // Asks for the reward of the race lesson.
   static void ResultGuideRace();
 };
