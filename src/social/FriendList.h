@@ -1,0 +1,10 @@
+// The player's friends.
+#pragma once
+
+namespace game {
+
+struct FriendList {
+  static inline bool IsMaintain = false;  // closed for maintenance
+};
+
+}  // namespace game
