@@ -4,6 +4,7 @@
 namespace game {
 
 struct FriendList {
+  static void GetFriendsBaseInfo();
   static inline bool IsMaintain = false;  // closed for maintenance
 };
 
