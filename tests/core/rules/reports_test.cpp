@@ -63,8 +63,8 @@ TEST(FightReports, TheRecordForTestsGoesToAFile) {
   ASSERT_EQ(files.size(), 1U);
   EXPECT_THAT(files[0], ::testing::MatchesRegex("FightInfo_[0-9]{8}_[0-9]{6}\\.json"));
   EXPECT_EQ(Files::ReadText(Resources::dataFolder() + "/" + files[0]),
-            R"([{"name":"ChangeState","value":"Violet(Jump)","time":"0.2"},)"
-            R"({"name":"ChangeState","value":"Warnning","time":"0.3"}])");
+            R"-([{"name":"ChangeState","value":"Violet(Jump)","time":"0.2"},)-"
+            R"-({"name":"ChangeState","value":"Warnning","time":"0.3"}])-");
 }
 
 }  // namespace
