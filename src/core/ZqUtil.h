@@ -174,7 +174,12 @@ struct ZqUtil {
   static std::string FishState(FSMRule state);
   static void WriteFightInfoToLocal();
 
+  // --- The start
+  // Whether a guest is asked at this login, by their count, to bind an account.
+  static bool PopupTapLoginUI();
+
   // --- Fishing
+  static bool IsSpecialFish(int typeGroup);  // of events
   // The hint to cast by pressing, in the fishing scene.
   static void PressToCastCtrl(bool b);
 };
