@@ -33,6 +33,9 @@ struct Screen {
   // 0 is black, 1 as it is: what covers the whole picture.
   static float brightness();
   static void brightness(float brightness);
+  // 1 is white. What is dark stays so.
+  static float whiteness();
+  static void whiteness(float whiteness);
 };
 
 // What draws and takes touches together. A nested panel has a depth of its own.

@@ -6,7 +6,14 @@
 namespace game {
 using namespace engine;
 
+struct BoxDiscountData;
+struct LimitShopDiscountData;
+
 struct ActivityDataManager {
+  // None while there is no such event.
+  static inline Ptr<BoxDiscountData> boxDiacountData;
+  static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
+
   static inline Map<int, JsonText> Dic_ActivityInfos;
   // After jewels were spent.
   static void RefreshJewel();
