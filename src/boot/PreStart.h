@@ -37,8 +37,8 @@ class PreStart : public Component {
   // done.
   void _NextJudge(ActionDefault next);  // none ends the chain
   void _WaitJudge();
-  // The login's way on. It counts once, and only while the chain is at its login.
-  void AfterLogin();
+  // The login's way on. It counts only while the chain is at its login.
+  void AfterLogin() { m_actLogin(); }
   void SetNetLbl(std::string_view text);  // a status line on the loading screen
 
   static inline bool CanDailyVitStart = false;  // the player's data is there
@@ -135,7 +135,6 @@ class PreStart : public Component {
  private:
   // --- The chain
   Routine RunChain();
-  void _AddLocalizationPlugin();
   void _Load_LoadingView();
   void LoadBegin();
   void _Load1_AddCommonScripts();
@@ -168,11 +167,19 @@ class PreStart : public Component {
   Routine _waitLogo();
   Routine iEPreInitAd();
 
-  ActionDefault _actCurr, _ActGameStartTo;
+  void _LoadWait();
+  void SendRoleInfo();
+
+  // Idles, and gives the way on to the next step, none for the end. It counts once, and only while the chain is here.
+  // `reached` is reported to the server then.
+  ActionDefault Then(const char* reached, void (PreStart::*next)());
+  ActionDefault m_actDone;  // of the present step
+  int m_step = 0;
+
+  ActionDefault _actCurr, _ActGameStartTo, m_actLogin;
   float _fIdxLoading = 1;
   bool _bSDKLogin = false;  // the managers are there
   bool _bPreInitAd = false;
-  bool m_atLogin = false;
 
   static inline float m_fScrrenHeight = 0, m_fScrrenWidth = 0;
   static inline int m_iScrrenHeight = 0, m_iScreenWidth = 0;

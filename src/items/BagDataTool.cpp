@@ -4,6 +4,7 @@
 
 namespace game {
 
+void BagDataTool::GetListItem() { NOT_BUILT(); }
 std::vector<int> BagDataTool::GetCanLvUpItem() { return NOT_BUILT(); }
 
 }  // namespace game

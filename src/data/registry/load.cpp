@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <array>
 
-#include "boot/HotUpdate.h"
+#include "boot/update/HotUpdate.h"
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"

@@ -164,14 +164,15 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
 // --- Errors
 // -----------------------------------------------------------------------------------------------------------
 
-void Prompt::ShowNetError(ActionDefault act, int errcode) {
+Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("loading net error :" + std::to_string(errcode));
   Debugger::LogError("ShowNetError errcode : " + std::to_string(errcode));
   const Self prompt = Retry(InEnglish("Connect to server failed", "连接服务器失败"), InEnglish("Try again", "重试"),
                             Reported(std::move(act)));
-  if (!prompt) return;
+  if (!prompt) return prompt;
   ShowCode(prompt, errcode);
   PreStart::GoCoroutine(ShowLater(prompt));
+  return prompt;
 }
 
 Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
@@ -216,11 +217,11 @@ Prompt::Self Prompt::ShowGetDataErr(std::string_view text, ActionDefault act) {
 // --- The route server's answers
 // ---------------------------------------------------------------------------------------
 
-void Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
+Prompt::Self Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
   constexpr int mustUpdate = 3, mayUpdate = 4;
   const bool updates = res->State == mustUpdate || res->State == mayUpdate;
   const Self prompt = Retry("", "", std::move(act));
-  if (!prompt) return;
+  if (!prompt) return prompt;
   prompt->ContentText(res->R, false);
   prompt->m_lblContent->font(30);
   prompt->m_lblContent->spacing({prompt->m_lblContent->spacing().x, 28});
@@ -248,9 +249,10 @@ void Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
     prompt->ActNoForceUpdate = [res] { NetLogin::NoForceUpdate(res); };
   }
   prompt->Show();
+  return prompt;
 }
 
-void Prompt::ShowRouteError(ActionDefault act, int errcode) {
+Prompt::Self Prompt::ShowRouteError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("route net error :" + std::to_string(errcode));
   Debugger::LogError("ShowRouteError : " + std::to_string(errcode));
   const Ptr<ResAddr> res = Ptr<ResAddr>::New();
@@ -258,8 +260,9 @@ void Prompt::ShowRouteError(ActionDefault act, int errcode) {
   res->R = LocalizationFishS::PreFont(
       "_FailLinkToCheck",
       InEnglish("Connect to server failed, please check network status", "连接服务器失败，请检查网络"));
-  ShowRouteError(std::move(act), res);
-  if (errcode != 0 && Instance) Instance->ShowErrInfo(errcode);
+  const Self prompt = ShowRouteError(std::move(act), res);
+  if (errcode != 0 && prompt) prompt->ShowErrInfo(errcode);
+  return prompt;
 }
 
 }  // namespace game
