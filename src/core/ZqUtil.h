@@ -180,13 +180,16 @@ struct ZqUtil {
   static Ptr<zq_RewardsData> FreeGift();
   static int GetReceiveLv(const Ptr<zq_RewardsData>& rewardsData);  // the level it asks for, or 0
 
-  // --- Account
-  // Now and then a guest is reminded to bind an account.
+  // --- The start
+  // Whether a guest is asked at this login, by their count, to bind an account.
+  static bool PopupTapLoginUI();
+  // Now and then a guest is reminded of it.
   static void ShowTouristTip();
 
   // --- Fishing
   // Goes to a place (from 1) without asking which. An event's scene has a name.
   static void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
+  static bool IsSpecialFish(int typeGroup);  // of events
   // The hint to cast by pressing, in the fishing scene.
   static void PressToCastCtrl(bool b);
 };
