@@ -183,7 +183,7 @@ struct ZqUtil {
   // --- The start
   // Whether a guest is asked at this login, by their count, to bind an account.
   static bool PopupTapLoginUI();
-  // Now and then a guest is reminded of it.
+  // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
 
   // --- Fishing
