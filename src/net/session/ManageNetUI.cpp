@@ -3,12 +3,8 @@
 #include "core/Debugger.h"
 #include "data/registry/LoadConfig.h"
 #include "net/session/NetLogin.h"
-#include "net/session/login/ViewTiny_BangDingTiShi.h"
-#include "net/session/login/ViewTiny_BindPhoneNumber.h"
-#include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/transport/ClientSocket.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
-#include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -22,9 +18,12 @@ struct StagePrompt {
   int code;
   bool route = false;  // it is the way to the route server that failed
 };
-constexpr StagePrompt kPrompts[] = {
-    {NetConnStage::ConnectRoute, -1, true}, {NetConnStage::RouteServer, -2, true}, {NetConnStage::ConnectOL, -3},
-    {NetConnStage::RegistOL, -5},           {NetConnStage::Config, -6},            {NetConnStage::Bind, -4}};
+constexpr StagePrompt kPrompts[] = {{NetConnStage::ConnectRoute, -1, true},
+                                    {NetConnStage::RouteServer, -2, true},
+                                    {NetConnStage::ConnectOL, -3},
+                                    {NetConnStage::RegistOL, -5},
+                                    {NetConnStage::Config, -6},
+                                    {NetConnStage::Bind, -4}};
 
 std::vector<Prompt::Self>& ListCommonUI() {
   static std::vector<Prompt::Self> prompts;
@@ -49,23 +48,12 @@ void GoOnByRoute() {
   GoOn();
 }
 
-template <class T>
-void Close() {
-  const Ref<T> window = SingleView<T>::Living();
-  if (window && window->Running()) window->IView_Tiny::Out();  // also when it waits for an answer
-}
-
 }  // namespace
 
 void ManageNetUI::ShowErrUI() {
   const NetConnStage stage = NetLogin::EConnStage;
   for (const StagePrompt& one : kPrompts) {
     if (one.stage != stage) continue;
-    if (stage == NetConnStage::Bind) {
-      Close<ViewTiny_BindPhoneNumber>();
-      Close<ViewTiny_BangDingTiShi>();
-      Close<ViewTiny_TouristLogin>();
-    }
     DestroyUI();
     return Keep(one.route ? Prompt::ShowRouteError(&GoOnByRoute, one.code) : Prompt::ShowNetError(&GoOn, one.code));
   }

@@ -15,9 +15,10 @@ using Prompt = ViewTiny_CommonPrompt;
 
 namespace {
 
-bool IsEnglish() { return LocalizationFishS::ELan() == Language::Lan_English; }
 // Until the string table has been loaded these texts stand in the program.
-const char* InEnglish(const char* english, const char* chinese) { return IsEnglish() ? english : chinese; }
+const char* InEnglish(const char* english, const char* chinese) {
+  return LocalizationFishS::IsEnglish() ? english : chinese;
+}
 const char* ByChannel(const char* english, const char* chinese) { return PreStart::IsGoogleLang ? english : chinese; }
 
 // One button and no cross, above what masks the screen.
@@ -149,7 +150,7 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
   if (!prompt) return;
   prompt->ContentText("_RaceNotEnd");
   prompt->m_lblContent->font(30);
-  prompt->m_lblContent->spacing({IsEnglish() ? 0 : 10, prompt->m_lblContent->spacing().y});
+  prompt->m_lblContent->spacing({LocalizationFishS::IsEnglish() ? 0 : 10, prompt->m_lblContent->spacing().y});
   prompt->TwoButtons();
   prompt->AquaBtnLeftText("_Btn_Sure");
   prompt->AquaBtnRightText("_Btn_Cancel");

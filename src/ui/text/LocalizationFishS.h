@@ -31,6 +31,7 @@ struct LocalizationFishS {
   static void LoadFont(std::string_view json);
   static void ChangeLocalization();
   static Language ELan();
+  static bool IsEnglish() { return ELan() == Language::Lan_English; }
 
   static std::string GetFishWeight(float weight, bool postFix);                  // kilograms
   static std::string GetLengthOfLineDis(float fDist) { return GetLengthOfLineDisNew(fDist, true); }  // metres

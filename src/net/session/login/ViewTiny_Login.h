@@ -19,8 +19,8 @@ class ViewTiny_Login : public Component {
   void LoginChannelAccount(const ActionDefault& act);
   void LoginFailedCallback(const ActionDefault& act);
   Routine Login(ActionDefault act, std::string account);
-  void Regist(int type, bool byAccount, const ActionDefault& act);
   Routine ShowFailure(ActionDefault act);
+  void Regist(int type, const ActionDefault& act);
 
   bool m_bIsBind = false;
 };

@@ -15,7 +15,6 @@ class ViewTiny_LoginFail : public IView_Tiny {
   void Open(int error);
   ActionDefault ActOut;  // the way to try again
 
-  void In() override;
   void OnTinyEscape() override;
 
  protected:
@@ -23,6 +22,7 @@ class ViewTiny_LoginFail : public IView_Tiny {
 
  private:
   void Retry();
+  void Explain(int cancel);
   void Tell(const char* title, const char* reason);
   Ref<Label> lbl_Title, m_lblDesc, lbl_error;
   Ref<ClickDad> btn, m_BtnClose;

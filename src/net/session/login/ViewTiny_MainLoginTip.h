@@ -11,7 +11,7 @@ class ViewTiny_MainLoginTip : public IView_Tiny {
  public:
   static Ref<ViewTiny_MainLoginTip> Instance();
   void Open();
-  void In() override;
+  void Out() override;
 
  protected:
   void OnCreated() override;
