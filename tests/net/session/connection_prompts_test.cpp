@@ -4,6 +4,7 @@
 #include "net/session/NetLogin.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
+#include "ui/window/TinyPanelMgr.h"
 
 namespace game {
 namespace {
