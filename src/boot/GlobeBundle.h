@@ -14,6 +14,7 @@ ENUM(ESceneType, UIMain, Fishing, Aquarium, WorldBoss, ActHero)
 
 struct GlobeBundle {
   static constexpr const char* LOADING = "Loading";
+  static void Init();
   static inline ESceneType ETargetScene = ESceneType::UIMain;
 };
 

@@ -190,6 +190,8 @@ class PreStart : public Component {
   void UpgradeLesson();
 
   // --- Timers
+  void CountDaily();
+  void CheckEnergy();
   void TimeEnery_Ctrl();
   Routine _TimeEnergy(int seconds);
   void _timerEnergy();
@@ -207,6 +209,10 @@ class PreStart : public Component {
   Routine _IOSLogin(ActionDefault act);
   void _ActBind(ActionDefault actBind, ActionDefault act);
   Routine _RegistOLFindUID(ActionDefault act);
+  Routine WaitForChannel();
+  Routine Announce(std::string step);
+  void Regist(int type, const ActionDefault& act);
+  void _BindPhone(const ActionDefault& act);
 
   Ref<Node> _goEvt;
   Ref<View_GameStartLoading> m_UILoading;
@@ -218,9 +224,10 @@ class PreStart : public Component {
   bool isOneMoneyPay = false;
 
   FIELDS(PreStart, UIRoot, UI_camera3D, m_UILoading, m_texMain, m_texLogo, m_LoginUI, _goEvt, m_Plugins, m_PluginsR,
-         isOpenLog, isOpenTimer, isOpenTestInfo, isOpenTut, isOpenChat, isKinect, isOneMoneyPay, NewMainQuest, lbl_Debug)
-  OPERATIONS(PreStart, doRestart, GiveUUID, DebugConsole, AndroidInitCallback, AndroidSwitchAccount, AndroidVerifyFailed,
-             AndroidLoginFailed, GetTokenAndSsoidFailed, AndroidLoginConnect, AndroidLoginCancel)
+         isOpenLog, isOpenTimer, isOpenTestInfo, isOpenTut, isOpenChat, isKinect, isOneMoneyPay, NewMainQuest,
+         lbl_Debug)
+  OPERATIONS(PreStart, doRestart, GiveUUID, DebugConsole, AndroidInitCallback, AndroidSwitchAccount,
+             AndroidVerifyFailed, AndroidLoginFailed, GetTokenAndSsoidFailed, AndroidLoginConnect, AndroidLoginCancel)
 };
 
 }  // namespace game

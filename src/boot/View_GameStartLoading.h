@@ -30,7 +30,7 @@ class View_GameStartLoading : public Component {
   void _Language();
   void LoadTiaoMove();
 
-  float _fPercentLast = 0;
+  float _fPercentLast = 0;  // the largest fraction shown
   Ref<Picture> tex_LOGO, m_tex_BgMain, m_LoadingTiao;
   Ref<Slider> m_sldProgressBar;
   Ref<Label> m_lblProgress, m_lblDesc, m_lblVersion, m_lblID;

@@ -21,6 +21,7 @@ namespace game {
 enum class ChangeEquipType;
 enum class FSMRule;
 struct zq_FightInfoData;
+struct zq_RewardsData;
 
 enum class zq_UICamerMaskMode { black, white };
 
@@ -174,7 +175,21 @@ struct ZqUtil {
   static std::string FishState(FSMRule state);
   static void WriteFightInfoToLocal();
 
+  // --- Gifts
+  // The first one of the reward table that costs nothing, has not been shown and is open to the player; or none.
+  static Ptr<zq_RewardsData> FreeGift();
+  static int GetReceiveLv(const Ptr<zq_RewardsData>& rewardsData);  // the level it asks for, or 0
+
+  // --- The start
+  // Whether a guest is asked at this login, by their count, to bind an account.
+  static bool PopupTapLoginUI();
+  // Now and then a guest is reminded to do so.
+  static void ShowTouristTip();
+
   // --- Fishing
+  // Goes to a place (from 1) without asking which. An event's scene has a name.
+  static void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
+  static bool IsSpecialFish(int typeGroup);  // of events
   // The hint to cast by pressing, in the fishing scene.
   static void PressToCastCtrl(bool b);
 };

@@ -1,5 +1,5 @@
 // Short texts for amounts and prices, discounts, and the player's id.
-#include <algorithm>
+#include <span>
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"

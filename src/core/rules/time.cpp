@@ -56,7 +56,7 @@ void ZqUtil::GetServerTime() {
   if (!NetLogin::IsTcp) return;
   const auto res = Ptr<proto::ResGetServerTime>::New();
   res->ActS = &OnServerTime;
-  NetLogin::Instance->GetServerTime(Ptr<proto::ReqGetServerTime>::New(nullptr, nullptr), res);
+  NetLogin::GetServerTime(Ptr<proto::ReqGetServerTime>::New(nullptr, nullptr), res);
 }
 
 void ZqUtil::UpdateServerTime(std::string_view str) { reportsTime = ToolTime::StringToDate(str); }

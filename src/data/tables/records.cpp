@@ -6,7 +6,6 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/ShopTables.h"
 #include "engine/log.h"
-#include "core/Debugger.h"
 #include "engine/text.h"
 
 namespace game {
@@ -136,7 +135,7 @@ void zq_SignData::Finish() {
   if (day && *day >= INT16_MIN && *day <= INT16_MAX) {
     m_iDay = static_cast<int>(*day);
   } else {
-    Debugger::LogError("sign-in day \"" + date + "\" is no number");
+    Log::Error("sign-in day \"" + date + "\" is no number");
   }
 }
 

@@ -333,8 +333,10 @@ List List::Now(bool exact) {
   }
   list.m_clip = list.m_screen;
   if (hasModels) list.AddModels(1 << 30, nullptr);
-  list.Cover(kSolid | kRgb, Screen::whiteness());
-  list.Cover(kSolid, 1 - Screen::brightness());
+  if (Screen::on()) {
+    list.Cover(kSolid | kRgb, Screen::whiteness());
+    list.Cover(kSolid, 1 - Screen::brightness());
+  }
   Sizes::Get().NextFrame();
   TidyReady();
   return list;

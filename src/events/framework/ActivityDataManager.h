@@ -15,6 +15,7 @@ struct ActivityDataManager {
   static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
+  static void GetActivityData();  // sorts the server's list into the events
   // After jewels were spent.
   static void RefreshJewel();
   // After the total of purchases has changed.

@@ -1,17 +1,9 @@
 // What the worn set is worth in a fight.
 #pragma once
 
-#include <string>
-
-#include "engine/values.h"
+#include "fishing/fight/zq_EquipAbilityInfo.h"
 
 namespace game {
-using namespace engine;
-
-struct zq_EquipAbilityInfo {
-  int ReelBaseDmg = 0;
-  std::string RodWaterType, ReelWaterType;
-};
 
 struct zq_EquipInfo {
   static inline float m_fPower = 0, m_fCrlmultiple = 0, m_fCrl = 0, m_fAngerSpeed = 0, m_fAngerDamage = 0,

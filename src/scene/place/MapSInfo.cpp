@@ -11,7 +11,8 @@ namespace game {
 
 namespace {
 
-// The last place whose level the player has reached, from 0; -1 for none. A table without one of the places knows fewer.
+// The last place whose level the player has reached, from 0; -1 for none. A table without one of the places knows
+// fewer.
 int HighestOpen() {
   int highest = -1;
   for (int i = 0; i < MapSInfo::MapNum; ++i) {

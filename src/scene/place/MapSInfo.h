@@ -30,7 +30,7 @@ struct MapSInfo {
   static bool IsLakeWater();
   static bool IsRiverWater();
 
-  static int GetCurrMaxPlaceIndex();      // from 1
+  static int GetCurrMaxPlaceIndex();       // from 1
   static Ptr<zq_MapData> NextOpenPlace();  // the last place once all are open; none before the first one is
 
   // "Ocean", "Lake" or "River" in the player's language, of a place or of such a text; else empty.

@@ -12,8 +12,8 @@ using namespace engine;
 
 struct ScenePlace {
   static inline int nSelMapPage = 0, nSelLocIndex = 0;
-  static inline int LastEnterStageIdx = -1;  // the place entered last, from 1
-  static inline std::string SceneName;       // of the event round that is entered
+  static inline int LastEnterStageIdx = -1;                // the place entered last, from 1
+  static inline std::string SceneName;                     // of the event round that is entered
   static inline std::array<int, 10> IntoNormalSceneNum{};  // visits to each place in this run
 
   static int Index() { return nSelLocIndex + 3 * nSelMapPage; }  // from 0

@@ -5,10 +5,13 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 REGISTER(ViewTiny_TouristLogin, IView_Tiny)
+
+Ref<ViewTiny_TouristLogin> ViewTiny_TouristLogin::Instance() { return SingleView<ViewTiny_TouristLogin>::Instance(); }
 
 void ViewTiny_TouristLogin::OnCreated() {
   IView_Tiny::OnCreated();

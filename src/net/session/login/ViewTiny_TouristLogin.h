@@ -9,6 +9,8 @@ class ClickDad;
 
 class ViewTiny_TouristLogin : public IView_Tiny {
  public:
+  static Ref<ViewTiny_TouristLogin> Instance();
+
   // `act` begins as a guest. Set ActBind right after.
   void Open(ActionDefault act);
   ActionDefault ActBind;

@@ -1,10 +1,13 @@
 #include "net/session/login/ViewTiny_WXQQLoad.h"
 
 #include "ui/button/ClickDad.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 REGISTER(ViewTiny_WXQQLoad, IView_Tiny)
+
+Ref<ViewTiny_WXQQLoad> ViewTiny_WXQQLoad::Instance() { return SingleView<ViewTiny_WXQQLoad>::Instance(); }
 
 void ViewTiny_WXQQLoad::OnCreated() {
   IView_Tiny::OnCreated();

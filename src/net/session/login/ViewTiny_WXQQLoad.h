@@ -9,6 +9,8 @@ class ClickDad;
 
 class ViewTiny_WXQQLoad : public IView_Tiny {
  public:
+  static Ref<ViewTiny_WXQQLoad> Instance();
+
   static constexpr int QQ = 1, WeChat = 2;
   void Show(ActionGeneric<int> act);  // gets the choice
 

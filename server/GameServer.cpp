@@ -1,0 +1,31 @@
+#include "server/GameServer.h"
+
+namespace game::server {
+
+GameServer::GameServer(const Options& options)
+    : m_tables(options.tables.empty() ? Tables() : Tables::Load(options.tables)),
+      m_players(options.players),
+      m_game(m_sockets, m_timers, m_troubles, m_players, m_tables, m_chance),
+      m_route(m_sockets, m_timers, m_troubles),
+      m_control(m_sockets, m_troubles, m_game),
+      m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),
+      m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)) {
+  if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);
+  m_route.address = options.address;
+  m_route.port = m_gamePort;
+}
+
+void GameServer::Run() {
+  while (!m_stopped) {
+    m_sockets.Step(m_timers.Wait());
+    m_timers.Run();
+  }
+  m_players.Save();
+}
+
+void GameServer::Stop() {
+  m_stopped = true;
+  m_sockets.Stop();
+}
+
+}  // namespace game::server

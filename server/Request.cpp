@@ -1,0 +1,64 @@
+#include "server/Request.h"
+
+#include <algorithm>
+
+#include "data/constants/zq_CommonValue.h"
+#include "data/tables/WorldTables.h"
+
+namespace game::server {
+
+namespace {
+
+using V = zq_CommonValue;
+
+void Add(int& value, int count) {
+  value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
+}
+
+}  // namespace
+
+const Any* Request::Argument(std::string_view name) const { return asked.SubArg ? asked.SubArg->get(name) : nullptr; }
+
+std::string Request::Text(std::string_view name) const {
+  const Any* value = Argument(name);
+  return value ? engine::detail::TextOf(*value) : "";
+}
+
+int Request::Int(std::string_view name) const {
+  const Any* value = Argument(name);
+  const double number = value ? engine::detail::NumberOf(*value) : 0;
+  return number > -2147483649.0 && number < 2147483648.0 ? static_cast<int>(number) : 0;
+}
+
+Ptr<Equip> Request::Owned(std::string_view id) const {
+  const auto& items = save.HaveItems;
+  const auto found = std::ranges::find_if(items, [id](const Ptr<Equip>& item) { return item && item->ID == id; });
+  return found == items.end() ? nullptr : *found;
+}
+
+void Request::Give(const std::string& id, int count) {
+  const Map<std::string, int UserBase::*> values = {
+      {V::GOLD_ID, &UserBase::Gold},         {V::JEWEL_ID, &UserBase::Jewel},
+      {V::ENERGY_ID, &UserBase::Energy},     {V::EXP_ID, &UserBase::Exp},
+      {V::FishCoin_ID, &UserBase::FishCoin}, {V::ActivityCoin_ID, &UserBase::ActivityCoin}};
+  if (const auto* value = values.get(id)) {
+    Add(save.Base.*(*value), count);
+    for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
+      if (row->exp <= save.Base.Exp && row->Lv <= save.OtherConst.LvMax) {
+        save.Base.Level = std::max(save.Base.Level, row->Lv);
+      }
+    }
+    return;
+  }
+  // Debris is counted under the item that it is of.
+  const std::string itemID = id.starts_with("D_") ? id.substr(2) : id;
+  Ptr<Equip> item = Owned(itemID);
+  if (!item) {
+    item = Ptr<Equip>::New();
+    item->ID = itemID;
+    save.HaveItems.push_back(item);
+  }
+  Add(item->Count, count);
+}
+
+}  // namespace game::server

@@ -1,0 +1,42 @@
+// What an answer works with: who asks, what for, and what the server knows.
+#pragma once
+
+#include "net/session/StateUnit.h"
+#include "net/transport/wire/Envelopes.h"
+#include "server/Chance.h"
+#include "server/Tables.h"
+#include "server/players/Player.h"
+
+namespace game::server {
+
+// Thrown by an answer: the reply then has this state and no result. What has been changed in the save stays changed, so
+// test first.
+struct Refused {
+  StateUnit state;
+};
+
+struct Request {
+  Player& player;
+  SaveData& save;         // the player's
+  const RequestM& asked;  // empty for requests with a content of their own
+  std::string_view text;  // the whole content
+  const Tables& tables;
+  Chance& chance;
+  DateTime now;  // by the server's clock
+
+  // Named arguments; a missing one is empty or 0.
+  std::string Text(std::string_view name) const;
+  int Int(std::string_view name) const;
+  bool Has(std::string_view name) const { return Argument(name) != nullptr; }
+
+  // The player's item with this id, or none.
+  Ptr<Equip> Owned(std::string_view id) const;
+  // Adds to what the player has: money, energy, experience with the levels that it brings, debris, or an item. A
+  // negative count takes away, down to nothing.
+  void Give(const std::string& id, int count);
+
+ private:
+  const Any* Argument(std::string_view name) const;
+};
+
+}  // namespace game::server

@@ -1,0 +1,62 @@
+#include "server/players/Players.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+
+namespace game::server {
+
+Players::Players(std::string folder) : m_folder(std::move(folder)) {
+  for (const std::string& name : Files::List(m_folder, ".json")) {
+    const int uid = Text::Int(name.substr(0, name.size() - 5));
+    if (uid <= 0) continue;
+    m_lastUID = std::max(m_lastUID, uid);
+    Player player;
+    const auto json = Files::ReadText(m_folder + "/" + name);
+    if (json && ReadJson(*json, player) && player.UID == uid) {
+      m_players.Set(uid, std::move(player));
+    } else {
+      Log::Error("There is no player in " + name);
+    }
+  }
+}
+
+template <class Test>
+Player* Players::First(Test test) {
+  const auto found =
+      std::find_if(m_players.begin(), m_players.end(), [&](const auto& item) { return test(item.second); });
+  return found == m_players.end() ? nullptr : &found->second;
+}
+
+Player* Players::Find(int uid) { return m_players.get(uid); }
+
+Player* Players::OfAccount(std::string_view account) {
+  if (account.empty()) return nullptr;
+  return First([account](const Player& player) { return player.Account == account; });
+}
+
+Player* Players::OfDevice(std::string_view device) {
+  if (device.empty()) return nullptr;
+  return First([device](const Player& player) { return player.Device == device && player.Account.empty(); });
+}
+
+Player& Players::Add() {
+  Player player;
+  player.UID = player.Data.UID = ++m_lastUID;
+  Changed(player);
+  return m_players.Add(player.UID, std::move(player));
+}
+
+void Players::Save() {
+  for (const int uid : m_changed.keys()) {
+    if (Files::Write(m_folder + "/" + std::to_string(uid) + ".json", ToJson(m_players.at(uid)))) {
+      m_changed.erase(uid);
+    } else {
+      Log::Error("Player " + std::to_string(uid) + " could not be saved");
+    }
+  }
+}
+
+}  // namespace game::server

@@ -1,0 +1,33 @@
+// The players, each in a file of its own.
+#pragma once
+
+#include "server/players/Player.h"
+
+namespace game::server {
+
+class Players {
+ public:
+  // Reads all files of the folder. One that can't be read is left alone, and its number isn't given again.
+  explicit Players(std::string folder);
+
+  // Null when there is none.
+  Player* Find(int uid);
+  Player* OfAccount(std::string_view account);
+  Player* OfDevice(std::string_view device);  // the first that began there and has no account
+  Player& Add();
+
+  // Remembers that the player's file has to be written; Save writes them.
+  void Changed(const Player& player) { m_changed.Set(player.UID, true); }
+  void Save();
+
+ private:
+  template <class Test>
+  Player* First(Test test);
+
+  std::string m_folder;
+  Map<int, Player> m_players;
+  Map<int, bool> m_changed;
+  int m_lastUID = 1000;
+};
+
+}  // namespace game::server

@@ -1,0 +1,82 @@
+#include "server/players/Rules.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "data/tables/WorldTables.h"
+
+namespace game::server {
+
+const MainTain& Limits() {
+  static const MainTain limits = [] {
+    MainTain made;
+    made.RT = -1;
+    made.ChatCharLtd = 40;
+    made.ChatLineLtd = 50;
+    made.ChatIntv = 10;
+    made.AquaFHMax = 5;
+    made.EnergyMax = 30;
+    made.UseEnergy = 1;
+    made.ReplyEnergyTime = 3;
+    return made;
+  }();
+  return limits;
+}
+
+SaveData NewSave(const Tables& tables, DateTime now) {
+  const std::string time = now.Text(TimeForm);
+  const auto item = [](const char* id, int count) {
+    const auto made = Ptr<Equip>::New();
+    made->ID = id;
+    made->Count = count;
+    return made;
+  };
+  SaveData save;
+  const Ptr<zq_NewPersionCSV> first = tables.Find("Person", &zq_NewPersionCSV::Lv, 1);
+  save.Base.Level = 1;
+  save.Base.Exp = first ? first->exp : 0;
+  save.Base.Energy = Limits().EnergyMax;
+  save.Base.EnergyTime = time;
+  save.Base.Gold = 1000;
+  save.Base.Jewel = 100;
+  save.OtherConst.BagSlot = 15;
+  save.OtherConst.LvMax = 81;
+  save.HaveItems = {item("Rod_0001_01", 0), item("Sr_0001_01", 0), item("Line_0001_01", 99), item("Bait_0001_01", 99)};
+  save.EquipOn.RodID = "Rod_0001_01";
+  save.EquipOn.ReelID = "Sr_0001_01";
+  save.EquipOn.LineID = "Line_0001_01";
+  save.EquipOn.LureID = "Bait_0001_01";
+  save.Quest = Ptr<QuestInfo>::New();
+  save.Quest->ID = "Q01001";
+  save.Quest->Date = time;
+  save.Aqua = {"Aqua_01_01", {{"Aqua_01_01", {}}}, {"Aqua_01_01"}};
+  save.MapGiftInfo.emplace();
+  for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
+  save.PlayData.MaxPlaceIdx = 1;
+  save.PlayData.CreateTime = time;
+  save.SettingInfo = Ptr<SettingInfo>::New();
+  save.SettingInfo->Music = save.SettingInfo->SoundEffect = 1;
+  save.SettingInfo->Vibration = save.SettingInfo->CameraShoot = 1;
+  return save;
+}
+
+void RefillEnergy(UserBase& base, DateTime now) {
+  const auto since = DateTime::Parse(base.EnergyTime);
+  const int most = Limits().EnergyMax;
+  // More than the most is a gift's and stays.
+  if (!since || *since > now || base.Energy >= most) {
+    base.EnergyTime = now.Text(TimeForm);
+    return;
+  }
+  const int minutes = Limits().ReplyEnergyTime;
+  const double points = std::floor((now - *since).totalMinutes() / minutes);
+  base.Energy = static_cast<int>(std::min<double>(most, base.Energy + points));
+  base.EnergyTime = (base.Energy == most ? now : since->AddMinutes(points * minutes)).Text(TimeForm);
+}
+
+void UseEnergy(UserBase& base, int energy, DateTime now) {
+  RefillEnergy(base, now);
+  base.Energy = std::max(0, base.Energy - energy);
+}
+
+}  // namespace game::server

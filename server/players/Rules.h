@@ -1,0 +1,23 @@
+// What holds for every player, whatever he asks for.
+#pragma once
+
+#include "net/session/Netres.h"
+#include "server/Tables.h"
+
+namespace game::server {
+
+// Moments as they stand in saves and replies.
+inline constexpr const char* TimeForm = "yyyy-MM-dd HH:mm:ss";
+
+// The limits that the client is told at login.
+const MainTain& Limits();
+
+// The save with which a player begins.
+SaveData NewSave(const Tables& tables, DateTime now);
+
+// Energy comes back by itself, point by point.
+void RefillEnergy(UserBase& base, DateTime now);
+// Takes energy; the way back begins now when it was full.
+void UseEnergy(UserBase& base, int energy, DateTime now);
+
+}  // namespace game::server

@@ -1,0 +1,25 @@
+#include "server/ports/ControlPort.h"
+
+#include "engine/text.h"
+
+namespace game::server {
+
+void ControlPort::Received(int client, std::span<const std::uint8_t> bytes) {
+  std::string& text = m_lines[client];
+  text.append(bytes.begin(), bytes.end());
+  for (std::size_t end; (end = text.find('\n')) != std::string::npos; text.erase(0, end + 1)) {
+    const std::string_view answer = Order(Text::Trim(std::string_view(text).substr(0, end))) ? "ok\n" : "what?\n";
+    m_sockets.Send(client, {reinterpret_cast<const std::uint8_t*>(answer.data()), answer.size()});
+  }
+}
+
+bool ControlPort::Order(std::string_view line) {
+  constexpr std::string_view push = "push ";
+  if (!line.starts_with(push)) return m_troubles.Order(line);
+  line.remove_prefix(push.size());
+  const std::size_t space = std::min(line.find(' '), line.size());
+  m_game.Push(std::string(line.substr(0, space)), std::string(Text::Trim(line.substr(space))));
+  return true;
+}
+
+}  // namespace game::server

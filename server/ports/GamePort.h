@@ -1,0 +1,48 @@
+// The game server: lets players in and answers what they ask.
+#pragma once
+
+#include "server/Request.h"
+#include "server/players/Players.h"
+#include "server/ports/MessagePort.h"
+
+namespace game::server {
+
+class GamePort : public MessagePort {
+ public:
+  GamePort(SocketServer& sockets, Timers& timers, Troubles& troubles, Players& players, const Tables& tables,
+           Chance& chance)
+      : MessagePort(sockets, timers, troubles),
+        m_timers(timers),
+        m_players(players),
+        m_tables(tables),
+        m_chance(chance) {}
+
+  void Left(int client) override;
+  // Sends everybody what nobody asked for; `handler` is the client's class for it.
+  void Push(const std::string& handler, const std::string& content);
+
+ private:
+  std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
+                                  const Trouble& trouble) override;
+  TextMessage LogIn(int client, const std::string& text, const Trouble& trouble);
+  // From now on this client plays for the player; one that did before is told.
+  void Attach(int client, int uid);
+  std::string AnswerFor(Player& player, const RequestRow& request, const std::string& text);
+  void SaveSoon();
+
+  Timers& m_timers;
+  Players& m_players;
+  const Tables& m_tables;
+  Chance& m_chance;
+  Map<int, int> m_playing;  // the player of each client
+  bool m_saving = false;
+
+  // A request that is sent again gets the answer that was given the first time.
+  struct Given {
+    std::int64_t TS = 0;
+    std::string answer;
+  };
+  Map<std::string, Given> m_given;  // by player and request
+};
+
+}  // namespace game::server

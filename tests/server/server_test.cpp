@@ -1,0 +1,175 @@
+#include <gmock/gmock.h>
+
+#include <cstdio>
+
+#include "engine/text.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "server/client.h"
+
+namespace game::server {
+namespace {
+
+using ::testing::HasSubstr;
+using ::testing::StartsWith;
+
+class LocalServer : public ::testing::Test {
+ protected:
+  ~LocalServer() override { Files::Delete(folder); }
+
+  const std::string folder = Files::NewTemporaryFolder();
+};
+
+std::string ResultOf(const ResponseM& reply) { return reply.Result.at(0).Arg1; }
+
+TEST_F(LocalServer, TellsWhereTheGameServerIs) {
+  RunningServer server(folder);
+  const auto address =
+      FromJson<ResAddr>(PlainClient(server.route()).Ask(requests::ReqServerAddr, R"({"CID":1,"Ver":2})"));
+  EXPECT_EQ(1, address->State);
+  EXPECT_EQ("127.0.0.1", address->IP);
+  EXPECT_EQ(server.port(), address->Port);
+}
+
+TEST_F(LocalServer, KnowsItsPlayersAgain) {
+  const auto device = Ptr<RegInfo>::New();
+  device->IMEI = "device";
+  int uid = 0;
+  {
+    RunningServer server(folder);
+    PlainClient client(server.port());
+    const ResAccount first = client.LogIn({0, 1, device});
+    uid = first.UID;
+    EXPECT_EQ(+StateUnit::OK, first.Msg->State);
+    EXPECT_EQ("Rod_0001_01", first.Data->EquipOn.RodID);
+    EXPECT_GT(FromJson<MainTain>(first.Netres->MainTain)->EnergyMax, 0);
+    EXPECT_NE(uid, PlainClient(server.port()).LogIn().UID);
+    client.Call(requests::ReqSetting, {{"music", "0"}});
+  }
+  RunningServer server(folder);
+  const ResAccount byNumber = PlainClient(server.port()).LogIn({uid, 1, {}});
+  EXPECT_EQ(+StateUnit::OldPlayer, byNumber.Msg->State);
+  EXPECT_EQ(uid, byNumber.Data->UID);
+  EXPECT_EQ(0, byNumber.Data->SettingInfo->Music);
+  EXPECT_EQ(1, byNumber.Data->SettingInfo->SoundEffect);
+  EXPECT_EQ(uid, PlainClient(server.port()).LogIn({0, 1, device}).UID);
+}
+
+TEST_F(LocalServer, BindsPlayersToAccounts) {
+  const auto as = [](int uid, int type) {
+    const auto info = Ptr<RegInfo>::New();
+    info->RegistType = type;
+    info->Account = "me";
+    return ReqAccount{uid, 1, info};
+  };
+  RunningServer server(folder);
+  PlainClient client(server.port());
+  const int uid = client.LogIn().UID;
+  EXPECT_EQ("\"1\"", ResultOf(client.Call(requests::ReqBindAccount, {{"Account", "me"}})));
+  EXPECT_EQ(uid, PlainClient(server.port()).LogIn(as(0, 2)).UID);
+  // Whoever comes as a guest has to use his account, and gets nothing before.
+  const ResAccount asGuest = PlainClient(server.port()).LogIn(as(uid, 0));
+  EXPECT_EQ(+StateUnit::ChannelAccount, asGuest.Msg->State);
+  EXPECT_FALSE(asGuest.Data);
+}
+
+TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {
+  RunningServer server(folder);
+  PlainClient client(server.port());
+  EXPECT_EQ("", client.Ask(requests::ReqHeartBeat, ""));
+  EXPECT_EQ(+StateUnit::ErrException_UID, client.Call(requests::ReqSign).Msg->State);
+  client.LogIn();
+  EXPECT_TRUE(DateTime::Parse(client.Ask(requests::ReqGetServerTime, R"({"Code":905})")));
+  const ResponseM neutral = client.Call(requests::ReqLargeActInfo);
+  EXPECT_EQ(+StateUnit::OK, neutral.Msg->State);
+  EXPECT_THAT(ResultOf(neutral), HasSubstr(R"("State":1)"));
+  // Another request's code, no JSON, and arguments that make no sense.
+  for (const char* text : {R"({"Code":1})", "music", ""}) {
+    EXPECT_THAT(ReplyText::Unwrap(client.Ask(requests::ReqSetting, text)), HasSubstr("-204")) << text;
+  }
+  EXPECT_EQ(+StateUnit::ErrArg, client.Call(requests::ReqCurrMapIdx, {{"mapidx", "12"}}).Msg->State);
+}
+
+TEST_F(LocalServer, EndsConnectionsWithWrongBytes) {
+  RunningServer server(folder);
+  Bytes unknown, broken, outOfTurn;
+  WritePacket(unknown, 1, 12345, {});
+  WritePacket(broken, 1, Catalogue::MessageId("ReqHeartBeat"), Bytes{0xFF});
+  WritePacket(outOfTurn, 2, Catalogue::MessageId("ReqHeartBeat"), {});
+  for (const Bytes& bytes : {unknown, broken, outOfTurn, Bytes(20, 0xFF)}) {
+    PlainClient client(server.port());
+    client.SendBytes(bytes);
+    EXPECT_FALSE(client.Receive("ResHeartBeat"));
+  }
+  EXPECT_EQ("", PlainClient(server.port()).Ask(requests::ReqHeartBeat, ""));
+}
+
+TEST_F(LocalServer, TakesPlayersBackAfterACutLine) {
+  RunningServer server(folder);
+  const int uid = PlainClient(server.port()).LogIn().UID;
+  PlainClient again(server.port());
+  again.Send(requests::ReqConnection, std::to_string(uid));
+  EXPECT_EQ(+StateUnit::OK, again.Call(requests::ReqSetting, {{"music", "0"}}).Msg->State);
+  // A second login elsewhere ends the first.
+  PlainClient(server.port()).LogIn({uid, 1, {}});
+  EXPECT_THAT(again.Receive("ResCommon").value(), HasSubstr("LogoutAccount"));
+  EXPECT_EQ(+StateUnit::ErrException_UID, again.Call(requests::ReqSetting).Msg->State);
+}
+
+TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
+  RunningServer server(folder);
+  PlainClient client(server.port());
+  client.LogIn();
+  const auto rename = [&](Map<std::string, Any> arguments, int time) {
+    arguments.Set("name", "Angler");
+    return FromJson<ResNameSure>(ResultOf(client.Call(requests::ReqNameModify, arguments, time)))->Times;
+  };
+  EXPECT_EQ(1, rename({}, 10));
+  EXPECT_EQ(1, rename({{"repack", "12"}}, 10));
+  EXPECT_EQ(2, rename({{"repack", "14"}}, 13));
+}
+
+TEST_F(LocalServer, MakesTroubleWhenAsked) {
+  RunningServer server(folder);
+  PlainClient client(server.port());
+  Order(server, "state -909 ReqRegist");
+  const ResAccount banned = client.LogIn();
+  EXPECT_EQ(-909, banned.Msg->State);
+  EXPECT_EQ(2U, banned.Msg->ArgO->size());
+  Order(server, "normal");
+  Order(server, "split");
+  EXPECT_EQ(+StateUnit::OK, client.LogIn().Msg->State);
+  Order(server, "normal");
+  Order(server, "once silent ReqHeartBeat");
+  client.Send(requests::ReqHeartBeat, "");
+  Order(server, "once slow 3600000 ReqHeartBeat");
+  client.Send(requests::ReqHeartBeat, "");
+  Order(server, "slow 20 ReqSetting");
+  EXPECT_EQ(+StateUnit::OK, client.Call(requests::ReqSetting).Msg->State);
+  Order(server, "push zq_SystemChatPush Hello there");
+  EXPECT_EQ(R"({"ClassName":"zq_SystemChatPush","ResContent":"Hello there"})", client.Receive("ResCommon"));
+  Order(server, "normal");
+  Order(server, "once tag");
+  EXPECT_ANY_THROW(client.Ask(requests::ReqHeartBeat, ""));
+  Order(server, "close");
+  PlainClient other(server.port());
+  other.Send(requests::ReqHeartBeat, "");
+  EXPECT_FALSE(other.Receive("ResHeartBeat"));
+  EXPECT_ANY_THROW(Order(server, "slow"));
+}
+
+TEST(ServerProgram, StartsTheGameAndEndsWithIt) {
+  std::FILE* out = ::popen(BINARY_DIR
+                           "/fishing-server --throw-away -- "
+                           "sh -c 'echo $FISHING_SERVER; echo $XDG_DATA_HOME; ls $XDG_DATA_HOME/fishing; exit 7'",
+                           "r");
+  std::vector<std::string> lines;
+  for (char line[500]; std::fgets(line, sizeof line, out);) lines.emplace_back(Text::Trim(line));
+  EXPECT_EQ(7, WEXITSTATUS(::pclose(out)));
+  ASSERT_EQ(3U, lines.size());
+  EXPECT_THAT(lines[0], StartsWith("127.0.0.1:"));
+  EXPECT_EQ("players", lines[2]);
+  EXPECT_FALSE(Files::Exists(lines[1]));
+}
+
+}  // namespace
+}  // namespace game::server
