@@ -23,6 +23,7 @@ TEST(Tables, AllFindTheirFields) {
       {"HandBookMainData", R"("t1":"HdBook_0001_01")"},
       {"HandBookSubData", R"("t1":"Fish_0001_01")"},
       {"GachaData", R"("t11":"a111213141516","t12":"a111213141516")"},
+      {"SignData", R"("t3":"2024-07")"},
       {"ActHeroConfig", R"("week":"Sunday"},{"week":"Monday"},{"week":"Tuesday"},{"week":"Wednesday"},
                           {"week":"Thursday"},{"week":"Friday"},{"week":"Saturday")"}};
   std::string columns;
@@ -94,7 +95,7 @@ TEST(Tables, AllFindTheirFields) {
     EXPECT_TRUE(zq_GameData::Reload(loader));
   }
   EXPECT_FALSE(zq_GameData::Reload("_LoadNothing"));
-  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+  EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
 }
 
 void Load(std::string_view table, std::string_view rows) {
