@@ -124,6 +124,9 @@ TEST(Tables, TellWhereTheyAreWrong) {
   EXPECT_THAT([] { Load("FishData", R"({"t2":"Fish_1","t49":"0"},{"t2":"Fish_1","t49":"0"})"); },
               ThrowsMessage<std::runtime_error>(HasSubstr("FishData, row 2")));
 
+  Load("MapFishData", R"({"t2":"Map_1","t3":"Fish_1"},{"t2":"Map_1","t3":"Fish_9"})");
+  EXPECT_TRUE(drive::Logged("MapFishData, row 2: there is no fish \"Fish_9\""));
+
   // What stands before the break is kept.
   zq_GameData::LoadData(R"({"Person":[{"lv":1},{"lv":2},{"lv)");
   EXPECT_EQ(2U, zq_GameData::listPersionCSV.size());
