@@ -1,6 +1,6 @@
 #include "boot/files/zq_AssetBundleConfig.h"
 
-#include "engine/resources.h"
+#include "boot/TSinglePath.h"
 
 namespace game {
 using namespace engine;
@@ -9,11 +9,11 @@ std::string zq_AssetBundleConfig::GetFileName(zq_FileType emType) { return EnumN
 std::string zq_AssetBundleConfig::GetFilePath(zq_FileType emType) { return GetFileName(emType) + "/"; }
 
 std::string zq_AssetBundleConfig::GetLocalFilePath(zq_FileType emType, bool bTemp) {
-  return Resources::dataFolder() + (bTemp ? "/Temp/" : "/") + GetFilePath(emType);
+  return TSinglePath::PERSISTENTPATH() + (bTemp ? "/Temp/" : "/") + GetFilePath(emType);
 }
 
 std::string zq_AssetBundleConfig::_GetDefFilePath(zq_FileType emType) {
-  return Resources::assets() + "/" + GetFilePath(emType);
+  return TSinglePath::PathURL + TSinglePath::STEAMPATH() + "/" + GetFilePath(emType);
 }
 
 }  // namespace game

@@ -1,11 +1,10 @@
 #include "boot/files/zq_Compress.h"
 
-#include <stdexcept>
-
 #include "core/Debugger.h"
 #include "engine/log.h"
 #include "engine/system/codec.h"
 #include "engine/text.h"
+#include "net/transport/wire/Envelopes.h"
 
 namespace game {
 
@@ -38,11 +37,7 @@ std::string zq_Compress::Decompress(const Bytes& data) {
 }
 
 std::string zq_Compress::Decompress(std::string_view data, bool) {
-  return Try([data] {
-    const std::optional<Bytes> packed = Codec::FromBase64(data);
-    if (!packed) throw std::runtime_error("the text is not Base64");
-    return TextOf(Codec::Gunzip(*packed));
-  });
+  return Try([data] { return ReplyText::Unwrap(data); });
 }
 
 std::string zq_Compress::UnZip(std::string_view value) {

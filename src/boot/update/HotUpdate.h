@@ -1,5 +1,5 @@
 // Scripts that mend the game without a new package: one archive for each version, fetched when the server has another
-// one than we have. What is run is always the archive itself, and only after its digest has been checked.
+// one than we have. What runs is always the archive itself, after its digest has been checked.
 #pragma once
 
 #include <memory>
@@ -20,13 +20,13 @@ class HotUpdate : public Component {
   HotUpdate();
   ~HotUpdate() override;
 
-  // Runs the scripts, after fetching them if need be, and then the action, once.
+  // Runs the scripts, fetched anew if need be, and then the action, once.
   void Check(ActionDefault act);
   void Download();
 
-  // The folder of this version's scripts and other files; made when missing.
+  // The folder of this version's scripts and their files; made when missing.
   static std::string Path();
-  static std::string Path_Hot();  // the archive
+  static std::string Path_Hot() { return Path() + "/hot.zip"; }
   static bool WriteLocal(const std::string& path, const Bytes& bytes);
 
  protected:
@@ -35,19 +35,19 @@ class HotUpdate : public Component {
  private:
   Routine _WaitHotSuc();
   void Take(const std::string& reply);
-  bool Install(const Bytes& archive);
+  bool Install(const Bytes& archive) const;
   void _FindAndExceAllLua(const Bytes& archive);
   void _ScriptExec(const std::string& name, const Bytes& text);
-  void AskAgain();
+  void AskLater();
   void Retry();
 
   std::unique_ptr<Script> m_luaEnv;
+  std::string _strLuaErr;  // why there is none
   ActionDefault _act;
   bool _bHotSuc = false;
-  int _iTime = 0;         // periods of waiting that have been reported
-  int m_failures = 0;     // since the player was last asked
-  bool m_asking = false;  // a request is on its way
-  double m_nextStep = 0;  // when to ask again, or to give up the request
+  int _iTime = 0;  // how often five seconds of waiting have passed
+  int m_failures = 0;
+  double m_askAt = 0;  // when to ask again; 0 while an answer is awaited
 };
 
 }  // namespace game
