@@ -54,9 +54,7 @@ void StepInTime() {
   std::this_thread::sleep_for(std::chrono::duration<double>(Time::StandardFrame - took));
 }
 
-bool HasArrived() {
-  return Scene::active() == kMainScene && !View_GameStartLoading::Instance && !View_Masks::IsLock();
-}
+bool HasArrived() { return Scene::active() == kMainScene && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
 
 int PeakMegabytes() {
   rusage usage{};
@@ -74,8 +72,8 @@ bool CheckStart() {
                 Scene::active().c_str(), EnumName(NetLogin::EConnStage.load()).c_str());
     return false;
   }
-  std::printf("The main scene stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(), working,
-              PeakMegabytes());
+  std::printf("The main scene stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
+              working, PeakMegabytes());
   return true;
 }
 

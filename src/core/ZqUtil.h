@@ -20,6 +20,8 @@ namespace game {
 
 enum class ChangeEquipType;
 enum class FSMRule;
+enum class zq_PropType : int;
+struct ResADMInfo;
 struct zq_FightInfoData;
 struct zq_RewardsData;
 
@@ -188,6 +190,11 @@ struct ZqUtil {
   static bool PopupTapLoginUI();
   // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
+
+  // --- Quests and gear, as replies change them
+  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
+  // The worn rod, reel, line or lure in the fishing scene.
+  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
 
   // --- Fishing
   // Goes to a place (from 1) without asking which. An event's scene has a name.
