@@ -4,6 +4,7 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -36,6 +37,17 @@ Ptr<Equip> Request::Owned(std::string_view id) const {
   return found == items.end() ? nullptr : *found;
 }
 
+void Request::RaiseLevel() {
+  const int before = save.Base.Level;
+  for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
+    if (row->exp > save.Base.Exp || row->Lv > save.OtherConst.LvMax) continue;
+    save.Base.Level = std::max(save.Base.Level, row->Lv);
+  }
+  const int risen = save.Base.Level - before;
+  Add(save.Base.Energy, risen * 3 * Limits().UseEnergy);
+  Add(save.Base.Jewel, risen * 2);
+}
+
 void Request::Give(const std::string& id, int count) {
   const Map<std::string, int UserBase::*> values = {
       {V::GOLD_ID, &UserBase::Gold},         {V::JEWEL_ID, &UserBase::Jewel},
@@ -43,11 +55,7 @@ void Request::Give(const std::string& id, int count) {
       {V::FishCoin_ID, &UserBase::FishCoin}, {V::ActivityCoin_ID, &UserBase::ActivityCoin}};
   if (const auto* value = values.get(id)) {
     Add(save.Base.*(*value), count);
-    for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
-      if (row->exp <= save.Base.Exp && row->Lv <= save.OtherConst.LvMax) {
-        save.Base.Level = std::max(save.Base.Level, row->Lv);
-      }
-    }
+    RaiseLevel();
     return;
   }
   // Debris is counted under the item that it is of.

@@ -31,12 +31,13 @@ struct Request {
 
   // The player's item with this id, or none.
   Ptr<Equip> Owned(std::string_view id) const;
-  // Adds to what the player has: money, energy, experience with the levels that it brings, debris, or an item. A
+  // Adds to what the player has: money, energy, experience with the levels and their rewards, debris, or an item. A
   // negative count takes away, down to nothing.
   void Give(const std::string& id, int count);
 
  private:
   const Any* Argument(std::string_view name) const;
+  void RaiseLevel();
 };
 
 }  // namespace game::server

@@ -17,7 +17,7 @@ class Tables {
   // In the order of the text; rows that can't be read are logged and left out.
   template <class T>
   const std::vector<Ptr<T>>& Rows(const std::string& table) const {
-    std::any& rows = m_read[table];
+    std::any& rows = m_read[table + " " + ClassOf<T>().fullName];
     if (!rows.has_value()) {
       std::vector<Ptr<T>> read;
       for (const DataRow& row : m_text.rows(table)) {

@@ -75,7 +75,7 @@ void RefillEnergy(UserBase& base, DateTime now) {
 }
 
 void UseEnergy(UserBase& base, int energy, DateTime now) {
-  RefillEnergy(base, now);
+  if (base.Energy >= Limits().EnergyMax) base.EnergyTime = now.Text(TimeForm);
   base.Energy = std::max(0, base.Energy - energy);
 }
 

@@ -17,7 +17,7 @@ SaveData NewSave(const Tables& tables, DateTime now);
 
 // Energy comes back by itself, point by point.
 void RefillEnergy(UserBase& base, DateTime now);
-// Takes energy; the way back begins now when it was full.
+// Takes energy, and no more than that: what has come back meanwhile is told when the client asks for it.
 void UseEnergy(UserBase& base, int energy, DateTime now);
 
 }  // namespace game::server

@@ -19,12 +19,6 @@ namespace {
 
 enum RegistType { Guest = 1, ByAccount = 2, BindAccount = 3 };
 
-// From here the session goes on to the registration. It may have reached the game server meanwhile, and then nothing
-// else would tell it to.
-void AllowRegistration() {
-  NetLogin::EConnStage = NetLogin::ConnSUC() ? NetConnStage::RegistOL : NetConnStage::ConnectRoute;
-}
-
 // Where the channel's account is the only way into the game.
 bool IsAccountNeeded() {
   return SinglPay::OnlinePayType == PayType_Online::huawei &&
@@ -54,7 +48,7 @@ void ViewTiny_Login::LoginChannelAccount(const ActionDefault& act) {
 }
 
 Routine ViewTiny_Login::Login(ActionDefault act, std::string account) {
-  AllowRegistration();
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
   while (NetLogin::EConnStage != NetConnStage::RegistOL) co_await NextFrame();
   Debugger::Log(std::string("net connect  ViewTiny_Login regist... bind: ") + (m_bIsBind ? "1" : "0"));
   zq_UserInfo::ACCOUNT = account;
@@ -77,7 +71,7 @@ void ViewTiny_Login::LoginFailedCallback(const ActionDefault& act) {
     return;
   }
   Debugger::Log("channel login failed go to tourist " + EnumName(NetLogin::EConnStage.load()));
-  AllowRegistration();
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
   Regist(Guest, act);
 }
 

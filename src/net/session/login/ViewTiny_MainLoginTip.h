@@ -10,7 +10,6 @@ class ClickDad;
 class ViewTiny_MainLoginTip : public IView_Tiny {
  public:
   static Ref<ViewTiny_MainLoginTip> Instance();
-  void Open();
   void Out() override;
 
  protected:

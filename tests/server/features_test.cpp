@@ -1,0 +1,175 @@
+#include <gmock/gmock.h>
+
+#include "net/transport/records/EquipmentRecords.h"
+#include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/QuestRecords.h"
+#include "net/transport/records/ShopRecords.h"
+#include "server/Answers.h"
+#include "server/players/Rules.h"
+
+namespace game::server {
+namespace {
+
+using ::testing::AllOf;
+using ::testing::Ge;
+using ::testing::Le;
+
+constexpr const char* Sheets = R"({
+  "MapData": [{"t2": "Pond", "t5": 1, "t6": 2}, {"t2": "Sea", "t5": 5}],
+  "MapFishData": [{"t2": "Pond", "t3": "Fish_Carp", "chance": 90, "hp": 100, "t7": 3},
+                  {"t2": "Pond", "t3": "Fish_Gold", "chance": 10, "hp": 200, "t7": 3},
+                  {"t2": "Sea", "t3": "Fish_Tuna", "chance": 10, "hp": 200}],
+  "FishData": [{"t2": "Fish_Carp", "t3": 1, "kg": 8, "t6": 1, "gold": 10, "exp": 5},
+               {"t2": "Fish_Gold", "t3": 1, "kg": 8, "t6": 5, "gold": 10, "exp": 5}],
+  "ItemBaitData": [{"t2": "Bait_0002_01", "t17": 800, "t18": 0}],
+  "TutFishData": [{"id": 0, "fish_id": "Fish_Gold"}],
+  "Person": [{"lv": 1, "exp": 0}, {"lv": 2, "exp": 4}]})";
+
+// Asks the features themselves, at a time of the test's choice.
+class Features : public ::testing::Test {
+ protected:
+  Features() { player.Data = NewSave(tables, now); }
+
+  template <class Reply>
+  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
+    RequestM asked;
+    asked.SubArg = std::move(arguments);
+    Request request{player, player.Data, asked, "", tables, chance, now};
+    Reply reply;
+    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
+    return reply;
+  }
+  StateUnit StateOf(const RequestRow& row, Map<std::string, Any> arguments = {}) {
+    try {
+      Ask<RespCom>(row, std::move(arguments));
+      return StateUnit::OK;
+    } catch (const Refused& refused) {
+      return refused.state;
+    }
+  }
+  ResFishing Cast() { return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond"}}); }
+  // Casts and lands the fish; the number by which it is known.
+  std::string Catch() {
+    const std::string fid = std::to_string(Cast().FID);
+    EXPECT_EQ(1, Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}}).State);
+    return fid;
+  }
+
+  const Tables tables{Sheets};
+  DateTime now{2024, 3, 7, 11};
+  Chance chance{1};
+  Player player;
+};
+
+TEST_F(Features, ACastCostsAndACatchPays) {
+  const UserBase before = player.Data.Base;
+  const ResFishing fish = Cast();
+  EXPECT_EQ("Fish_Gold", fish.ID);  // the first one is fixed
+  EXPECT_EQ(-2, fish.Consume->Energy);
+  EXPECT_EQ(before.Energy - 2, player.Data.Base.Energy);
+  ASSERT_EQ(2U, fish.Consume->ListEquip.size());
+  EXPECT_EQ(98, fish.Consume->ListEquip[0]->Count);
+  EXPECT_THAT(fish.HP, AllOf(Ge(200), Le(280)));
+  EXPECT_THAT(fish.Weight, AllOf(Ge(1), Le(8)));
+  // Asked again because the answer was lost, it is the same fish for the same price.
+  EXPECT_EQ(fish.FID, Cast().FID);
+  EXPECT_EQ(before.Energy - 2, player.Data.Base.Energy);
+
+  const std::string fid = std::to_string(fish.FID);
+  EXPECT_EQ(StateUnit::Err_Rewarded, StateOf(requests::ReqRewardFishingWin, {{"fid", fid}}));
+  Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}});
+  EXPECT_EQ(1, Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", fid}}).M);
+  EXPECT_EQ(StateUnit::Err_Rewarded, StateOf(requests::ReqRewardFishingWin, {{"fid", fid}}));
+  EXPECT_EQ(before.Gold + fish.RewardGold, player.Data.Base.Gold);
+  EXPECT_EQ(before.Exp + fish.RewardExp, player.Data.Base.Exp);
+  EXPECT_EQ(2, player.Data.Base.Level);
+  EXPECT_EQ(before.Jewel + 2, player.Data.Base.Jewel);
+  EXPECT_EQ(fish.Weight, player.Data.Record.at(0)->Weight);
+}
+
+TEST_F(Features, ALostFishComesBackForJewels) {
+  const ResFishing fish = Cast();
+  const std::string fid = std::to_string(fish.FID);
+  EXPECT_EQ(StateUnit::Err_Rewarded, StateOf(requests::ReqFishingRetry, {{"fid", fid}}));
+  EXPECT_EQ(1, Ask<ResCommon>(requests::ReqFishingFailed, {{"fid", fid}}).State);
+  const int jewels = player.Data.Base.Jewel;
+  player.Data.Base.Jewel = 2;
+  EXPECT_EQ(+StateUnit::NoJewel, Ask<ResRetry>(requests::ReqFishingRetry, {{"fid", fid}}).State);
+  player.Data.Base.Jewel = jewels;
+  EXPECT_EQ(jewels - 3, Ask<ResRetry>(requests::ReqFishingRetry, {{"fid", fid}}).Jewel);
+  EXPECT_EQ(1, Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}}).State);
+}
+
+TEST_F(Features, BetterLuresBringRareFish) {
+  const auto rare = [this](const char* lure) {
+    player.Data.EquipOn.LureID = lure;
+    int count = 0;
+    for (int i = 0; i < 1000; ++i) {
+      player.Data.Base.Energy = 30;
+      for (const Ptr<Equip>& item : player.Data.HaveItems) item->Count = 9;
+      if (Cast().ID == "Fish_Gold") ++count;
+      Ask<ResCommon>(requests::ReqFishingFailed);
+    }
+    return count;
+  };
+  Catch();
+  EXPECT_THAT(rare("Bait_0001_01"), AllOf(Ge(50), Le(150)));
+  player.Data.HaveItems.push_back(Ptr<Equip>::New());
+  player.Data.HaveItems.back()->ID = "Bait_0002_01";
+  EXPECT_THAT(rare("Bait_0002_01"), AllOf(Ge(400), Le(600)));
+}
+
+TEST_F(Features, CastsNeedWhatTheyCost) {
+  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "Sea"}}));
+  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "../Pond"}}));
+  player.Data.Base.Energy = 0;
+  EXPECT_EQ(StateUnit::NoEnergy, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
+  player.Data.Base.Energy = 2;
+  player.Data.HaveItems.clear();
+  EXPECT_EQ(StateUnit::ErrArg, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
+  EXPECT_EQ(2, player.Data.Base.Energy);
+}
+
+TEST_F(Features, EnergyComesBackWithTime) {
+  const auto refill = [this] { return Ask<ResBuyEnergy>(requests::ReqTimeEnergy); };
+  const int most = Limits().EnergyMax;
+  EXPECT_EQ(most, refill().NowEnergy);
+  now = now.AddMinutes(100);
+  Cast();
+  const DateTime cast = now;
+  now = cast.AddMinutes(Limits().ReplyEnergyTime * 1.5);
+  const ResBuyEnergy half = refill();
+  EXPECT_EQ(most - 1, half.NowEnergy);
+  EXPECT_EQ(cast.AddMinutes(Limits().ReplyEnergyTime).Text(TimeForm), half.EnergyTime);
+  now = cast.AddDays(400);
+  EXPECT_EQ(most, refill().NowEnergy);
+}
+
+TEST_F(Features, EachDayHasTwoGiftsOfEnergy) {
+  const auto noon = [this] { return Ask<ResDailyVitReward>(requests::ReqDailyEnergyRewardMor); };
+  const int most = Limits().EnergyMax;
+  EXPECT_EQ(most, noon().NowEnergy);  // too early
+  now = DateTime(2024, 3, 7, 13, 59);
+  EXPECT_EQ(most + 12, noon().NowEnergy);
+  const ResDailyVitReward again = noon();
+  EXPECT_EQ(most + 12, again.NowEnergy);
+  EXPECT_EQ(1, again.IsRewardMor);
+  EXPECT_EQ(0, again.IsRewardEve);
+  now = now.AddDays(1);
+  EXPECT_EQ(most + 24, noon().NowEnergy);
+}
+
+TEST_F(Features, NamesAreCheckedAndThenCost) {
+  const auto rename = [this](const char* name) { return Ask<ResNameSure>(requests::ReqNameModify, {{"name", name}}); };
+  for (const char* name : {"", "abc", "abcdefghijklm", "鱼", "一二三四五六七", "a b c", "[b]me"}) {
+    EXPECT_EQ(+StateUnit::ERR_NAME, rename(name).State) << name;
+  }
+  EXPECT_EQ(1, rename("大鱼").State);
+  EXPECT_EQ(1, rename("Angler").State);
+  EXPECT_EQ(0, rename("Fisher").Jewel);  // the 100 jewels of a new player
+  EXPECT_EQ(+StateUnit::NoJewel, rename("Sailor").State);
+  EXPECT_EQ("Fisher", player.Data.SettingInfo->Name);
+}
+
+}  // namespace
+}  // namespace game::server
