@@ -36,7 +36,7 @@ std::string Number(double value) {
 std::string At(const std::string& cell, int step, int level) {
   if (cell.find('|') != std::string::npos) {
     const std::vector<std::string> steps = Text::Split(cell, "|");
-    return steps[std::min(static_cast<std::size_t>(step), steps.size() - 1)];
+    return At(steps[std::min(static_cast<std::size_t>(step), steps.size() - 1)], step, level);
   }
   const int grown = std::max(level - 1, 0);
   for (const char sign : {'+', '*'}) {

@@ -25,13 +25,15 @@ Package& ThisPackage() {
 constexpr int kUnknownChannel = 100, kUnreadableVersion = 12345;
 
 const Map<std::string, int>& Channels() {
-  static const Map<std::string, int> ids{
-      {"ios", 90000},      {"alipay", 90001},   {"m4399", 90002}, {"qihoo", 90003},   {"oppo", 90004},
-      {"nearme.gamecenter", 90004},             {"vivo", 90005},  {"yyb", 90006},     {"mi", 90007},
-      {"huawei", 90008},   {"taptap", 90009},   {"game", 90010},  {"aibei", 90011},   {"yidong", 90012},
-      {"google", 90013},   {"baidu", 90015},    {"aligames", 90016}, {"wdj", 90017},  {"demo", 90018},
-      {"test", 90019},     {"samsung", 90020},  {"official", 90021}, {"mz", 90022},   {"appstore", 30001},
-      {"match", 1039}};
+  static const Map<std::string, int> ids{{"ios", 90000},      {"alipay", 90001},   {"m4399", 90002},
+                                         {"qihoo", 90003},    {"oppo", 90004},     {"nearme.gamecenter", 90004},
+                                         {"vivo", 90005},     {"yyb", 90006},      {"mi", 90007},
+                                         {"huawei", 90008},   {"taptap", 90009},   {"game", 90010},
+                                         {"aibei", 90011},    {"yidong", 90012},   {"google", 90013},
+                                         {"baidu", 90015},    {"aligames", 90016}, {"wdj", 90017},
+                                         {"demo", 90018},     {"test", 90019},     {"samsung", 90020},
+                                         {"official", 90021}, {"mz", 90022},       {"appstore", 30001},
+                                         {"match", 1039}};
   return ids;
 }
 

@@ -18,6 +18,7 @@ class View_GameStartLoading;
 class ViewTiny_HandMask;
 class ViewTiny_Login;
 struct zq_RewardsData;
+enum class ConfigDown : int;
 enum class MainQuest : int;
 
 class PreStart : public Component {
@@ -145,6 +146,7 @@ class PreStart : public Component {
   Routine loadingAdd();
   void _Load_ConfigData();
   void _BC_Config_Data();
+  void _ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDownFont);
   void _BC_Config_Font();
   void _Load_Font();
   void _Load_Data();
@@ -156,6 +158,7 @@ class PreStart : public Component {
   Routine _Load9_AllInfoLoad(ActionDefault actEnd);
   void _LoadTutorial();
   void _LoadLesson();
+  void _LoadChallenge();
   void _LoadAdCount();
   void _LoadNetBoard();
   void _LoadActivity();

@@ -81,9 +81,7 @@ void View_GameStartLoading::SetPercentNew(float fraction) {
 
 void View_GameStartLoading::SetLbLProgress(std::string_view text) { m_lblProgress->text(std::string(text)); }
 
-void View_GameStartLoading::SetIDNew(int uid) {
-  m_lblID->text("id:" + ZqUtil::BeautifyID(std::to_string(uid)));
-}
+void View_GameStartLoading::SetIDNew(int uid) { m_lblID->text("id:" + ZqUtil::BeautifyID(std::to_string(uid))); }
 
 void View_GameStartLoading::Begin_ResourcesLoad(bool fromLocal) {
   m_lblDesc->text(LocalizationFishS::Get(fromLocal ? "_UnzipingRes" : "_DownloadingRes"));

@@ -20,6 +20,8 @@ namespace game {
 
 enum class ChangeEquipType;
 enum class FSMRule;
+enum class zq_PropType : int;
+struct ResADMInfo;
 struct zq_FightInfoData;
 struct zq_RewardsData;
 
@@ -34,6 +36,9 @@ struct ZqUtil {
                               *CAMERASHOOT = "camerashoot";
 
   static inline bool BtnEventShield = false;  // buttons of result screens ignore clicks
+  static inline bool NotShowNotice = false;   // the board of notices stays closed today
+  static inline bool isShowTutRace = false;   // the race lesson is on its way
+  static inline int inotGetRewardNum = 0;     // daily quests that are done but not collected
   // For the reports on purchases: what led to the present visit of the store, and to the present purchase.
   static inline std::string RewardEvtName, RewardEvtEnterName;
 
@@ -185,6 +190,11 @@ struct ZqUtil {
   static bool PopupTapLoginUI();
   // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
+
+  // --- Quests and gear, as replies change them
+  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
+  // The worn rod, reel, line or lure in the fishing scene.
+  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
 
   // --- Fishing
   // Goes to a place (from 1) without asking which. An event's scene has a name.

@@ -1,5 +1,5 @@
-// What hosts the game on the device. It is asked by the name of a method with a list of texts as JSON, and answers later
-// by sending an operation to the start-up object.
+// What hosts the game on the device. It is asked by the name of a method with a list of texts as JSON, and answers
+// later by sending an operation to the start-up object.
 //
 // Here a stand-in takes its place: the channel's SDK is ready at once. `host` can script it.
 #pragma once

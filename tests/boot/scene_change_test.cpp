@@ -74,7 +74,7 @@ TEST_F(SceneChange, FindsThePlaceOrTheEventsScene) {
   EXPECT_EQ("WorldBoss_01", Go(ESceneType::WorldBoss));
   Race::Type = RaceType::Weight;
   EXPECT_EQ("Place_6", Go(ESceneType::Fishing));
-  EXPECT_TRUE(Node::FindActive("Race"));
+  EXPECT_TRUE(Node::FindActive("Course"));
 }
 
 }  // namespace

@@ -23,8 +23,10 @@ struct Tackle : testing::Test {
   Tackle() {
     G::LoadData(R"({"MapData":[{"t1":1,"t2":"Map_0001_01","WaterType":"Ocean"}],
       "Person":[{"lv":0},{"lv":1,"exp":0,"expnext":100},{"lv":2,"exp":100,"expnext":300,"func_open":"aqua"},
-                {"lv":45,"exp":300,"expnext":300}]})");
+                {"lv":3,"exp":300,"expnext":900}]})");
+    zq_UserInfo::Instance().LoadWithNet(SaveData());
     user = zq_UserInfo::UserData();
+    user->m_listProp.clear();
     user->m_nLevel(4);
   }
   template <class T>
@@ -129,7 +131,7 @@ TEST_F(Tackle, LevelsFillAndOpenFeatures) {
   user->m_nLevel(1);
   EXPECT_FALSE(G::CanOpenFun("aqua"));
   user->m_nLevel(45);
-  EXPECT_EQ(1, G::GetExpPercent(45, 300));
+  EXPECT_EQ(1, G::GetExpPercent(2, 300));  // nothing comes after it
 }
 
 TEST_F(Tackle, AShelfShowsWhatFitsAndIsNotBought) {

@@ -1,5 +1,5 @@
 // Every window, opened with sample data and left as a player would. A new window is a row in the table.
-//   PICTURES=/tmp/pictures ./test Windows     saves what each looks like
+//   PICTURES=/tmp/pictures ./test EveryWindow     saves what each looks like
 #include <cstdlib>
 
 #include "boot/PreStart.h"
@@ -25,6 +25,8 @@ struct Window {
   const char* exit;  // the button that closes it; empty where there is no way on
 };
 
+void PrintTo(const Window& window, std::ostream* out) { *out << window.name; }
+
 template <class T>
 Ref<T> The() {
   return SingleView<T>::Instance();
@@ -45,24 +47,26 @@ const Window windows[] = {
      "m_btnSync"},
 };
 
-class Windows : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
+class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
  protected:
-  static void SavePicture(const std::string& name) {
+  static void SavePicture() {
+    const std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
     const char* folder = std::getenv("PICTURES");
-    if (folder) EXPECT_TRUE(drive::SavePicture(folder + ("/" + name) + ".png"));
+    if (folder) EXPECT_TRUE(drive::SavePicture(folder + test.substr(test.find('/')) + ".png"));
   }
 };
 
-TEST_P(Windows, OpenAndClose) {
+TEST_P(EveryWindow, OpensAndCloses) {
   const auto& [window, language] = GetParam();
   Node::New("Language")->Add<LangS>();
   LangS::eLan(language);
+  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
   window.open();
   drive::Run(2);
   const Ref<IView_Tiny> opened = UIManager::GetTopViewTiny();
   ASSERT_TRUE(opened && opened->Running());
   EXPECT_EQ(window.name, ClassNameOf(*opened));
-  SavePicture(::testing::UnitTest::GetInstance()->current_test_info()->name());
+  SavePicture();
   if (!*window.exit) return;
   EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(window.exit)));
   drive::Run(1);
@@ -71,7 +75,7 @@ TEST_P(Windows, OpenAndClose) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-INSTANTIATE_TEST_SUITE_P(, Windows,
+INSTANTIATE_TEST_SUITE_P(, EveryWindow,
                          ::testing::Combine(::testing::ValuesIn(windows),
                                             ::testing::Values(Language::Lan_Chinese, Language::Lan_English)),
                          [](const auto& info) {

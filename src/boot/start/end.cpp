@@ -30,6 +30,7 @@
 #include "ui/window/TinyPanelMgr.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
+#include "web/TalkingData.h"
 
 namespace game {
 
@@ -74,6 +75,17 @@ void PreStart::_LoadLesson() {
   if (SinglPay::SanWangType == PayType_SanWang::union_) zq_UserInfo::Instance().LoadUnionGift();
 }
 
+void PreStart::_LoadChallenge() {
+  SCRIPT_HOOK(PreStart, _LoadChallenge, this);
+  zq_UserInfo& player = zq_UserInfo::Instance();
+  player.LoadChallengState();
+  player.LoadFishState();
+  player.LoadPassReset();
+  player.LoadAllResetTime();
+  player.LoadLevelOpenChallenge();
+  player.ChallengeResetData();
+}
+
 void PreStart::_LoadAdCount() {
   SCRIPT_HOOK(PreStart, _LoadAdCount, this);
   if (SinglPay::OnlinePayType != PayType_Online::aligames) return;
@@ -116,6 +128,7 @@ void PreStart::_LoadEnd() {
   SCRIPT_HOOK(PreStart, _LoadEnd, this);
   Then("34", nullptr)();
   // Each of these is a feature of its own; one that fails costs the others nothing.
+  Log::Guard("SetAccount", &TalkingData::SetAccount);
   Log::Guard("SendRoleInfo", [this] { SendRoleInfo(); });
   Log::Guard("GetFreeGift", [this] { GetFreeGift(); });
   Log::Guard("GetListItem", &BagDataTool::GetListItem);

@@ -27,8 +27,10 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "web/EVT.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -36,9 +38,9 @@ namespace game {
 namespace {
 
 constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
-constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle", "CreateFishing", "EventManager", "ViewQueue",
-                                     "MarkSMgr",      "IconManagerS", "EtcLoad",      "StanTrade",    "FaHuoXiTong",
-                                     "NetSManager",   "HttpPayCtrl",  "HttpNot",      "LocalizePic",  "LocalizeFontS"};
+constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
+                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "StanTrade",    "FaHuoXiTong",
+                                     "NetSManager",   "HttpPayCtrl",  "HttpNot",       "LocalizePic",  "LocalizeFontS"};
 
 // Those of features that have not been built yet, as with NOT_BUILT, are only told.
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
@@ -127,6 +129,22 @@ void PreStart::_BC_Config_Data() {
   m_actDone();
 }
 
+// Fetches the texts that the server has in another form.
+void PreStart::_ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDownFont) {
+  SCRIPT_HOOK(PreStart, _ReqLoadConfig, this, eConfigDownData, eConfigDownFont);
+  _WaitJudge();
+  Debugger::Log("net connect  config ...");
+  const ConfigDown kind = LoadConfig::IsReqConfig(eConfigDownData, eConfigDownFont);
+  EVT::Tut("GoFishing", "13300");
+  if (kind == ConfigDown::None) return LoadConfig::Instance->ActOk();
+  const ActionDefault ask = [kind] { NetLogin::Instance->ReqConfig(+kind); };
+  NetLogin::NetErrAct = [ask] {
+    Debugger::Log("NetErrAct ReqConfig");
+    ask();
+  };
+  ask();
+}
+
 void PreStart::_BC_Config_Font() {
   SCRIPT_HOOK(PreStart, _BC_Config_Font, this);
   const ActionDefault done = Then("14", &PreStart::_Load_Font);
@@ -160,11 +178,13 @@ Routine PreStart::UserInfoLoad(ActionDefault act) {
   if (!F2_SaveDataS::saveData) Debugger::Log("Go.Save.F2_SaveData.saveData == null");
   while (!F2_SaveDataS::saveData) co_await NextFrame();
   ManageNetUI::DestroyUI();
-  // A part of the save that cannot be read costs only what stands in it.
-  Log::Guard("LoadWithNet", [] {
-    zq_UserInfo::Instance().LoadWithNet(*F2_SaveDataS::saveData);
-    zq_UserInfo::Instance().LoadMailData();
-  });
+  // A save that cannot be taken in is asked for again, as often as the player wants.
+  while (!Log::Guard("LoadWithNet", [] { zq_UserInfo::Instance().LoadWithNet(*F2_SaveDataS::saveData); })) {
+    F2_SaveDataS::saveData = nullptr;
+    ViewTiny_CommonPrompt::ShowGetDataErr("获取数据出错，请重新获取", [] { NetLogin::Instance->Regist({}); });
+    while (!F2_SaveDataS::saveData) co_await NextFrame();
+  }
+  zq_UserInfo::Instance().LoadMailData();
   CanDailyVitStart = true;
   zq_DailyVitReward::RefreshDailyVitReward();
   while (!zq_UserInfo::LoadEnd) co_await NextFrame();

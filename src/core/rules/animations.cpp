@@ -53,11 +53,10 @@ Routine ZqUtil::UpExpPartical(Ref<Node> t, int itemCount) { return Fly(kExperien
 Routine ZqUtil::UpEnergyPartical(Ref<Node> t, int itemCount) { return Fly(kEnergy, t, itemCount); }
 
 void ZqUtil::PlayCurrencyAnim(const Ref<Node>& t, int itemCount, std::string_view id) {
-  static const Map<std::string, const FlyOut*> kinds = {
-      {zq_CommonValue::GOLD_ID, &kGold},
-      {zq_CommonValue::JEWEL_ID, &kJewels},
-      {zq_CommonValue::EXP_ID, &kExperience},
-      {zq_CommonValue::ENERGY_ID, &kEnergy}};
+  static const Map<std::string, const FlyOut*> kinds = {{zq_CommonValue::GOLD_ID, &kGold},
+                                                        {zq_CommonValue::JEWEL_ID, &kJewels},
+                                                        {zq_CommonValue::EXP_ID, &kExperience},
+                                                        {zq_CommonValue::ENERGY_ID, &kEnergy}};
   if (const FlyOut* row = kinds.value(id)) PreStart::GoCoroutine(Fly(*row, t, itemCount));
 }
 
@@ -89,8 +88,7 @@ Routine ZqUtil::ShowAnim(Ref<Panel> panel) {
   co_await Seconds(0.1F);
 }
 
-Routine ZqUtil::PlayDragAnim(Ref<ClipPlayer> animation, std::string clipName, bool ignoreTimeScale,
-                             ActionDefault act) {
+Routine ZqUtil::PlayDragAnim(Ref<ClipPlayer> animation, std::string clipName, bool ignoreTimeScale, ActionDefault act) {
   animation->Start(clipName);
   if (!ignoreTimeScale) {
     co_await animation->ending();
@@ -115,6 +113,7 @@ Routine ZqUtil::PlayDragAnim(Ref<ClipPlayer> animation, std::string clipName, bo
     progress = 0;
     isReversed = wrap == Wrap::PingPong && !isReversed;
   }
+  if (!animation) co_return;
   co_await NextFrame();
   act();
 }

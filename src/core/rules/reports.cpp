@@ -73,9 +73,9 @@ void ZqUtil::FightStrAdd(std::string_view name, std::string_view value, std::str
 }
 
 std::string ZqUtil::FishState(FSMRule state) {
-  static const char* const names[] = {
-      "Green",           "Orange",          "Red(Normal)",   "Gray(Die)",   "Gray(Skill)",
-      "Red(SkillFail1)", "Red(SkillFail2)", "Red(Run Away)", "Violet(Jump)"};
+  static const char* const names[] = {"Green",           "Orange",        "Red(Normal)",
+                                      "Gray(Die)",       "Gray(Skill)",   "Red(SkillFail1)",
+                                      "Red(SkillFail2)", "Red(Run Away)", "Violet(Jump)"};
   const int index = +state - +FSMRule::Fighting1StepCycle_R;
   return index >= 0 && index < std::ssize(names) ? names[index] : "Warnning";
 }

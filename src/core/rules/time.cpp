@@ -53,7 +53,7 @@ void ZqUtil::FrameNumberUtil(int& framer, int origianlFramer, const ActionDefaul
 }
 
 void ZqUtil::GetServerTime() {
-  if (!NetLogin::IsTcp) return;
+  if (!NetLogin::IsTcp || !NetLogin::ConnSUC()) return;
   const auto res = Ptr<proto::ResGetServerTime>::New();
   res->ActS = &OnServerTime;
   NetLogin::GetServerTime(Ptr<proto::ReqGetServerTime>::New(nullptr, nullptr), res);

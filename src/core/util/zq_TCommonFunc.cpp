@@ -100,6 +100,7 @@ std::vector<std::string> zq_TCommonFunc::GiveRandomFishArr(std::vector<std::stri
   const int grade = (luck <= 69 ? 1 : luck <= 89 ? 2 : 3) + Random::Range(0, 2), other = grade == 1 ? 2 : grade - 1;
   std::vector<std::string> fish, others;
   for (std::size_t i = 0; i < std::min(listFishId.size(), arrRare.size()); ++i) {
+    if (listFishId[i].empty()) continue;  // taken before
     if (arrRare[i] == grade) fish.push_back(std::exchange(listFishId[i], ""));
     if (arrRare[i] == other) others.push_back(std::exchange(listFishId[i], ""));
   }

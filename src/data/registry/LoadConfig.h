@@ -58,6 +58,7 @@ class LoadConfig : public Component {
   void ReadIn(const Kind& kind);
   ConfigDown Check(const Kind& kind);
   bool Take(const Kind& kind, std::string_view src, bool save);
+  void Keep(const Kind& kind, const std::string& text, bool save);
 
   TConf m_config;
 };

@@ -24,6 +24,9 @@ class VoiceCtrl_UIS : public Component {
   static void Play(zq_UI_SOUND sound, float volume = 0.3F) {
     if (Instance) Instance->PlayUISound(sound, volume);
   }
+
+ protected:
+  void OnCreated() override { Instance = this; }
 };
 
 }  // namespace game

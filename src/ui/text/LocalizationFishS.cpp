@@ -229,6 +229,11 @@ constexpr Folder kFolders[] = {{Language::Lan_Chinese, "Chinese/Font/"},
 
 }  // namespace
 
+void LangS::OnCreated() {
+  Instance = this;
+  if (_eLan == Language::None) _eLan = ReturnLang(Device::language());
+}
+
 Language LangS::eLan() {
   if (PreStart::IsGoogleLang) {
     if (Preferences::Text(kChosen).empty()) {

@@ -67,11 +67,11 @@ class LangS : public Component {
   static void LocalizeMultiLang(Callback<void()> onEnd);
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void OnCreated() override;
 
  private:
   LangMode _eMode = LangMode::SingleLang;
-  Language _eLan = Language::Lan_Chinese;
+  Language _eLan = Language::Lan_Chinese;  // None: the device's
   FIELDS(LangS, _eMode, _eLan)
 };
 

@@ -73,8 +73,8 @@ TEST_F(Animations, PanelsPopIn) {
 
 TEST_F(Animations, ClipsPlayOnWhileTheGameStandsStill) {
   const Ref<ClipPlayer> model = Node::New("bait")->Add<ClipPlayer>();
-  const Ptr<Clip> clip =
-      Clip::FromText(R"(<clip name="Drag" length="1"><key at="0" position="0 0"/><key at="1" position="100 0"/></clip>)");
+  const Ptr<Clip> clip = Clip::FromText(
+      R"(<clip name="Drag" length="1"><key at="0" position="0 0"/><key at="1" position="100 0"/></clip>)");
   model->Add(clip);
   const auto x = [&model] { return model->node()->localPosition().x; };
   Time::scale(0);

@@ -5,7 +5,7 @@
 namespace game {
 namespace {
 
-TEST(Labels, ShadowsAreMadeOnceAndThenFollowTheText) {
+TEST(LabelStyles, ShadowsAreMadeOnceAndThenFollowTheText) {
   const Ref<Label> label = Node::New("label")->Add<Label>();
   label->text("A");
   label->depth(5);
@@ -33,9 +33,9 @@ TEST(Labels, ShadowsAreMadeOnceAndThenFollowTheText) {
   EXPECT_EQ(shadow->size(), Vec2(70, 30));
 }
 
-class Messages : public UiScene {};
+class FloatingMessages : public UiScene {};
 
-TEST_F(Messages, TheLastHiddenOneIsUsedAgain) {
+TEST_F(FloatingMessages, TheLastHiddenOneIsUsedAgain) {
   const auto shown = [] {
     std::string texts;
     for (const Ref<FloatSMsg>& one : Popups()->AllBelow<FloatSMsg>()) texts += TextOf(one->node(), "m_lblMsg");

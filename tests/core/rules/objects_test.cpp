@@ -8,12 +8,12 @@
 namespace game {
 namespace {
 
-struct Objects : ::testing::Test {
+struct SceneObjects : ::testing::Test {
   Ref<Node> root = Node::New("root"), a = Node::New("a", root), b = Node::New("b", root);
   Ref<Node> deep = Node::New("x", Node::New("joint", a)), near = Node::New("x", b);
 };
 
-TEST_F(Objects, ChangeTheirLayerWhereTheyAreSeen) {
+TEST_F(SceneObjects, ChangeTheirLayerWhereTheyAreSeen) {
   b->active(false);
   ZqUtil::LayerToFish(root);
   EXPECT_EQ(deep->layer(), ZqUtil::Layer_Fish);
@@ -25,13 +25,13 @@ TEST_F(Objects, ChangeTheirLayerWhereTheyAreSeen) {
   EXPECT_EQ(root->layer(), ZqUtil::Layer_Interface);
 }
 
-TEST_F(Objects, AreFoundBranchByBranch) {
+TEST_F(SceneObjects, AreFoundBranchByBranch) {
   EXPECT_EQ(ZqUtil::GetChild(root, "root"), root);
   EXPECT_EQ(ZqUtil::GetChild(root, "x"), deep);
   EXPECT_FALSE(ZqUtil::GetChild(root, "y"));
 }
 
-TEST_F(Objects, FollowTheScreenAndTheOrderOfDrawing) {
+TEST_F(SceneObjects, FollowTheScreenAndTheOrderOfDrawing) {
   FitMode::m_fScenePercent = 0.5F;
   ZqUtil::SetScreenScale(a, {2, 4, 6});
   EXPECT_EQ(a->localScale(), Vec3(1, 2, 3));

@@ -49,9 +49,18 @@ TEST_F(WaysToTheStore, EachFailureOfAPurchaseHasItsAnswer) {
     const char* notice;
     bool goesToGold = false;
   };
-  for (const Case& one : {Case{5, ""}, {0, ""}, {-1, "_BuyFail_NotEnughJewel"}, {-2, "_Gold_NotEnough"},
-                          {-3, "_Energy_NotEnough"}, {-4, "", true}, {-8, "", true}, {-9, ""}, {-10, "_LvNotEnough"},
-                          {-11, "_Reinforcement_level"}, {-12, "打折券已过期"}, {-13, "打折券已使用"},
+  for (const Case& one : {Case{5, ""},
+                          {0, ""},
+                          {-1, "_BuyFail_NotEnughJewel"},
+                          {-2, "_Gold_NotEnough"},
+                          {-3, "_Energy_NotEnough"},
+                          {-4, "", true},
+                          {-8, "", true},
+                          {-9, ""},
+                          {-10, "_LvNotEnough"},
+                          {-11, "_Reinforcement_level"},
+                          {-12, "打折券已过期"},
+                          {-13, "打折券已使用"},
                           {-14, "", true}}) {
     store->act_Out = close;
     EXPECT_EQ(ZqUtil::DoBuyError(one.state, 10, std::to_string(one.state)), one.state < 0);

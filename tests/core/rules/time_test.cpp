@@ -16,20 +16,24 @@ TEST(SharedTimers, TheTimeIsSetBeforeTheActionAndTheFramesAfterIt) {
   drive::Frames(1, 0.25F);
   float timer = 0.25F;
   for (int i = 0; i < 7; ++i) {
-    ZqUtil::TimerUtil(timer, 0, [&] { steps.emplace_back("on"); }, [&] {
-      steps.emplace_back("once");
-      if (i == 2) timer = -1;  // and so it reports again at once
-    });
+    ZqUtil::TimerUtil(
+        timer, 0, [&] { steps.emplace_back("on"); },
+        [&] {
+          steps.emplace_back("once");
+          if (i == 2) timer = -1;  // and so it reports again at once
+        });
   }
   EXPECT_THAT(steps, ElementsAre("on", "on", "once", "once", "on", "once", "on"));
 
   steps.clear();
   int framer = 1;
   for (int i = 0; i < 7; ++i) {
-    ZqUtil::FrameNumberUtil(framer, 1, [&] { steps.emplace_back("on"); }, [&] {
-      steps.emplace_back("once");
-      framer = 9;
-    });
+    ZqUtil::FrameNumberUtil(
+        framer, 1, [&] { steps.emplace_back("on"); },
+        [&] {
+          steps.emplace_back("once");
+          framer = 9;
+        });
   }
   EXPECT_THAT(steps, ElementsAre("on", "on", "once", "on", "on", "once", "on"));
   ZqUtil::TimerUtil(timer, 1, {}, {});
@@ -65,6 +69,7 @@ TEST(SharedDates, CountFrom1970) {
 }
 
 TEST(SharedDates, LengthsOfTimeInWords) {
+  Node::New("languages")->Add<LangS>();
   LocalizationFishS::LoadFont(R"({"StringData":[{"t1":"Permanent","t2":"for ever"},{"t1":"Mail_Day","t2":"{0}d "},
       {"t1":"Mail_Hour","t2":"{0}h "},{"t1":"_Minutes","t2":"{0}m "},{"t1":"_Shop_Second_Amount","t2":"{0}s "}]})");
   for (const auto& [minutes, text] : std::vector<std::pair<int, const char*>>{

@@ -1,3 +1,4 @@
+#include "core/Debugger.h"
 #include "engine/json.h"
 #include "events/competitive/Race.h"
 #include "net/session/CommonRes.h"
@@ -13,6 +14,7 @@ namespace {
 
 class Pushes : public UiScene {
  protected:
+  Pushes() { Debugger::useLog = true; }
   static void Push(std::string name, std::optional<std::string> content) {
     CommonRes::Receive(ToJson(ResCommonData{std::move(name), std::move(content)}));
   }

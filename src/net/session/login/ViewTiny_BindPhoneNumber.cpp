@@ -22,10 +22,11 @@ constexpr int kSecondsBetweenCodes = 30;
 constexpr float kLongestCheck = 60;
 
 // When the last code was asked for, by the server's clock. It counts also for a popup opened later.
-DateTime lastCode;
+std::optional<DateTime> lastCode;
 
 int SecondsToNextCode() {
-  const double passed = (ToolTime::SerTimeNewest - lastCode).totalSeconds();
+  if (!lastCode) return 0;
+  const double passed = (ToolTime::SerTimeNewest - *lastCode).totalSeconds();
   if (passed < 0) return 0;  // the clock has been set anew
   return std::max(kSecondsBetweenCodes - static_cast<int>(std::min(passed, 1000.0)), 0);
 }
@@ -56,8 +57,7 @@ void ViewTiny_BindPhoneNumber::OnCreated() {
   Say(m_lblPhone, nullptr, "phone number");
   Say(m_lblVarify, nullptr, "Verification Code");
   if (LocalizationFishS::IsEnglish()) {
-    for (const Ref<Label>& caption : {m_lblPhone, m_lblVarify}) caption->font(20);
-    lbl_GetCode->size({120, 50});
+    for (const Ref<Label>& label : {m_lblPhone, m_lblVarify, lbl_GetCode}) label->font(20);
   }
   ShowCountDown();
 }

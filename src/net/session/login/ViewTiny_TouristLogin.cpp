@@ -28,9 +28,11 @@ void ViewTiny_TouristLogin::OnCreated() {
   m_lblContent->font(20);
   m_lblContent->spacing({1, 6});
   btn_Bind->SetText("Enter the game", false);
-  btn_Bind->Text()->font(22);
   btn_Tourist->SetText("Going right now", false);
-  for (const Ref<ClickDad>& button : {btn_Bind, btn_Tourist}) button->Text()->spacing(Vec2(0));
+  for (const Ref<ClickDad>& button : {btn_Bind, btn_Tourist}) {
+    button->Text()->font(22);
+    button->Text()->spacing(Vec2(0));
+  }
 }
 
 void ViewTiny_TouristLogin::Open(ActionDefault act) {
