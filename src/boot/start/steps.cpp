@@ -137,7 +137,7 @@ void PreStart::_ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDown
   const ConfigDown kind = LoadConfig::IsReqConfig(eConfigDownData, eConfigDownFont);
   EVT::Tut("GoFishing", "13300");
   if (kind == ConfigDown::None) return LoadConfig::Instance->ActOk();
-  const ActionDefault ask = [kind] { NetLogin::Instance->ReqConfig(+kind); };
+  const ActionDefault ask = [kind] { NetLogin::Instance->ReqConfig(kind); };
   NetLogin::NetErrAct = [ask] {
     Debugger::Log("NetErrAct ReqConfig");
     ask();
