@@ -28,7 +28,7 @@ namespace {
 
 constexpr int kTips = 22, kEnglishTip = 15;
 constexpr int kFirstPlace = 3;  // its scene in the order of the build
-// In front of all windows while one of them arrives; behind the start-up screen, which leaves by itself.
+// In front of all windows while one of them arrives, or behind them.
 constexpr int kInFront = 10000, kBehind = -10000;
 
 }  // namespace
@@ -61,10 +61,10 @@ void SceneLoading::ShowTip() {
 void SceneLoading::OnStarted() {
   GameObjectPool::instance()->ClearAll();
   const ESceneType target = GlobeBundle::ETargetScene;
-  const bool isFirst = target == ESceneType::UIMain && !PreStart::FirstInGame;
-  m_panel->depth(isFirst ? kBehind : kInFront);
-  // Whoever arrives switches it on again.
-  if (!isFirst) Screen::on(false);
+  // The start-up screen stays in front until the house stands.
+  const bool isStart = target == ESceneType::UIMain && View_GameStartLoading::Instance;
+  m_panel->depth(isStart ? kBehind : kInFront);
+  if (!isStart) Screen::on(false);  // whoever arrives switches it on again
   switch (target) {
     case ESceneType::UIMain:
       return GoToHouse();

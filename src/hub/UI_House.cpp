@@ -4,11 +4,13 @@
 #include "core/ZqUtil.h"
 #include "engine/widgets.h"
 #include "hub/zq_SettingData.h"
+#include "net/session/AccountX.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -23,11 +25,12 @@ void UI_House::OnCreated() {
 void UI_House::In() {
   IView_UI::In();
   Screen::on(true);
-  if (View_GameStartLoading::Instance) Destroy(View_GameStartLoading::Instance->node());
   ShowPlayer();
 }
 
 void UI_House::Tick() {
+  // Its scene stands behind it: the start-up screen can go.
+  if (View_GameStartLoading::Instance && UISceneManager::IsInMain()) Destroy(View_GameStartLoading::Instance->node());
   ShowPlayer();
   ViewQueue::RudiVize();
 }
@@ -35,7 +38,8 @@ void UI_House::Tick() {
 void UI_House::ShowPlayer() {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   if (!player) return;
-  m_lblName->text(zq_UserInfo::SetData ? zq_UserInfo::SetData->m_strName : "");
+  const std::string name = zq_UserInfo::SetData ? zq_UserInfo::SetData->m_strName : "";
+  m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
   m_lblLevel->text("Lv. " + Text::Of(player->m_nLevel()));
   m_lblGold->text(ZqUtil::GetMoneyI32(player->m_nGold()));
   m_lblJewel->text(ZqUtil::GetJewelI32(player->m_nCash()));

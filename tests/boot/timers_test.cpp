@@ -3,10 +3,15 @@
 #include "data/zq_GameData.h"
 #include "engine/script/script.h"
 #include "engine/time.h"
+#include "net/session/ScriptedPeer.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"
 
 namespace game {
+using ::testing::Contains;
+using ::testing::Not;
+using ::testing::StartsWith;
+
 namespace {
 
 class GameTimers : public UiScene {
@@ -54,6 +59,21 @@ TEST_F(GameTimers, AskForEnergyWhenItIsDue) {
   EXPECT_EQ(1, asked);
   drive::Run(15);  // no answer within a minute: once more
   EXPECT_EQ(2, asked);
+}
+
+TEST_F(GameTimers, TakeTheEnergyThatTheServerGives) {
+  const Ref<ScriptedPeer> server = ScriptedPeer::New();
+  script.Run("hook('PreStart', 'TimeEnery_Ctrl', nil)", "free");
+  zq_UserInfo::m_MainTen->ReplyEnergyTime = 6;
+  player->m_nEnergy(5);
+  Due(-1);
+  drive::Run(1.5F);
+  EXPECT_THAT(server->Taken(), Contains(StartsWith("TimeEnergy")));
+  server->Answer<proto::ResTimeEnergy>(1, R"({"NowEnergy":8,"EnergyTime":"2024-03-07 12:00:00"})");
+  drive::Run(2);
+  EXPECT_EQ(8, player->m_nEnergy());
+  EXPECT_EQ(5, PreStart::Instance->TimeMinute);
+  EXPECT_THAT(server->Taken(), Not(Contains(StartsWith("TimeEnergy"))));
 }
 
 TEST_F(GameTimers, LeaveEnergyAloneWhenThereIsEnough) {

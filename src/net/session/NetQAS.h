@@ -3,7 +3,9 @@
 #pragma once
 
 #include <atomic>
+#include <string>
 
+#include "core/Callbacks.h"
 #include "engine/object.h"
 
 namespace game {
@@ -19,11 +21,20 @@ class NetQAS : public Component {
   static bool CheckWifiNetwork();
   static bool CheckDataNetwork();
 
+  // For whoever looks into a fault: whether a machine answers within two seconds, told in the log, and whether a page
+  // loads in that time.
+  void CheckResServerNetWorkReadyNew() { start(PingConnectNew()); }
+  Routine _CheckConnect(ActionGeneric<bool> result);
+  std::string PingHost, PageAddress;
+  int PingPort = 80;
+
  protected:
   void Tick() override;
 
  private:
+  Routine PingConnectNew();
   float fTimer = 1;
+  FIELDS(NetQAS, PingHost, PingPort, PageAddress)
 };
 
 }  // namespace game

@@ -66,6 +66,7 @@ class ScriptedPeer : public NetworkPeer {
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info&) override {
+    if (msg.As<proto::ReqGetServerTime>()) return;  // the start-up object asks now and then
     const SprotoTypeBase& message = *msg;
     last = msg.As<TextMessage>()->Data();
     Note(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).name.substr(std::string("proto.Req").size()));

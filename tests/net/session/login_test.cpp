@@ -84,10 +84,11 @@ class Logins : public UiScene {
   }
   // Waits for the prompt, presses its button and waits until it has gone.
   bool TryAgain() {
-    const auto prompt = [] { return ViewTiny_CommonPrompt::Instance; };
-    if (!Until([&] { return prompt() && prompt()->Running(); })) return false;
-    Click(prompt()->m_btnA);
-    return Until([&] { return !prompt(); });
+    if (!Until([] { return ViewTiny_CommonPrompt::Instance && ViewTiny_CommonPrompt::Instance->Running(); }))
+      return false;
+    const Ref<ViewTiny_CommonPrompt> prompt = ViewTiny_CommonPrompt::Instance;
+    Click(prompt->m_btnA);
+    return Until([&] { return !prompt; });
   }
   std::string Address() const { return ToJson(ResAddr{1, game.port, "127.0.0.1", "", "", ""}); }
   void Regist() {

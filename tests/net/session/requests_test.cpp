@@ -8,9 +8,9 @@ using ::testing::ElementsAre;
 
 namespace {
 
-class Requests : public UiScene {
+class RequestPipeline : public UiScene {
  protected:
-  Requests() : server(ScriptedPeer::New()) {}
+  RequestPipeline() : server(ScriptedPeer::New()) {}
 
   template <class Request, class Reply, class... Args>
   void Ask(const Args&... args) {
@@ -42,7 +42,7 @@ class Requests : public UiScene {
   const Ref<ScriptedPeer> server;
 };
 
-TEST_F(Requests, WaitAsTheirModeSays) {
+TEST_F(RequestPipeline, WaitAsTheirModeSays) {
   // 20 seconds without a connection, 20 without an answer, then a late one.
   CheckWait<proto::ReqHook, proto::ResHook>("error 0, Hook 6, failed 12", "Hook 0, failed 6", "done:late 0", 5);
   CheckWait<proto::ReqNonage, proto::ResNonage>("error 0, Nonage 6, failed 12", "Nonage 0, failed 6", "done:late 0");
@@ -50,7 +50,7 @@ TEST_F(Requests, WaitAsTheirModeSays) {
   CheckWait<proto::ReqTutRace, proto::ResTutRace>("error 0, failed 6", "TutRace 0, failed 6", "");
 }
 
-TEST_F(Requests, InsistWhenTheyMust) {
+TEST_F(RequestPipeline, InsistWhenTheyMust) {
   server->valid = false;
   Ask<proto::ReqMainQuestRead, proto::ResMainQuestRead>();
   EXPECT_EQ("error 0", After(20));
@@ -62,7 +62,7 @@ TEST_F(Requests, InsistWhenTheyMust) {
   EXPECT_EQ("done:late 0", After(20));
 }
 
-TEST_F(Requests, EndOnceHoweverTheyAreAnswered) {
+TEST_F(RequestPipeline, EndOnceHoweverTheyAreAnswered) {
   const std::string account = "my-account";
   struct Row {
     int state;
@@ -108,7 +108,7 @@ TEST_F(Requests, EndOnceHoweverTheyAreAnswered) {
   }
 }
 
-TEST_F(Requests, BlockTouchesUntilTheLastAnswer) {
+TEST_F(RequestPipeline, BlockTouchesUntilTheLastAnswer) {
   const Ref<Node> catcher = View_Masks::Instance->node()->FindDeep("m_tmNetCollider");
   ASSERT_TRUE(catcher);
   const auto blocked = [&] { return catcher->localPosition().y == 0; };
@@ -128,7 +128,7 @@ TEST_F(Requests, BlockTouchesUntilTheLastAnswer) {
   EXPECT_FALSE(blocked() || View_Masks::IsShowWait());
 }
 
-TEST_F(Requests, FishingGoesOnAfterAReconnect) {
+TEST_F(RequestPipeline, FishingGoesOnAfterAReconnect) {
   const Arguments place{{"placeName", "lake"}};
   const auto act = [this] { server->Note("fish"); };
   ProtocolCtrl::CacheIt(DATA_TYPE::FishingRetry, {}, nullptr);
@@ -152,7 +152,7 @@ TEST_F(Requests, FishingGoesOnAfterAReconnect) {
   EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));  // answered, so forgotten
 }
 
-TEST_F(Requests, ALostConnectionRepeatsOnlyTheStepItBroke) {
+TEST_F(RequestPipeline, ALostConnectionRepeatsOnlyTheStepItBroke) {
   NetLogin::EConnStage = NetConnStage::Config;
   server->Happens<proto::PeerConnected>();
   EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));

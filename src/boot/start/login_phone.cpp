@@ -10,6 +10,7 @@
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "platform/SMS.h"
 #include "player/zq_UserInfo.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/EVT.h"
@@ -73,6 +74,7 @@ void PreStart::_ActBind(ActionDefault actBind, ActionDefault act) {
                                 choice->Open(asGuest);
                                 choice->ActBind = {this, [this, actBind, act] { _ActBind(actBind, act); }};
                               }};
+  View_Masks::ForceUnLock();  // the start keeps all input locked
   SingleView<ViewTiny_BindPhoneNumber>::Instance()->Show(AcctAction::Login, actBind, onClose);
 }
 
