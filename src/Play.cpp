@@ -1,47 +1,118 @@
 #include "Play.h"
 
-#include <atomic>
-#include <cstdio>
-#include <string_view>
+#include <sys/resource.h>
 
+#include <algorithm>
+#include <atomic>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <string_view>
+#include <thread>
+
+#include "boot/GlobeBundle.h"
+#include "boot/PreStart.h"
+#include "boot/View_GameStartLoading.h"
+#include "engine/clock.h"
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/text.h"
 #include "engine/time.h"
 #include "engine/window.h"
+#include "net/session/NetLogin.h"
+#include "net/session/URL.h"
+#include "ui/mask/View_Masks.h"
 
 namespace game {
 
 namespace {
 
-using namespace engine;
+constexpr const char *kFirstScene = "Start", *kMainScene = "UIMain";
+
+// This run may be told where its server is, as "host:port": the game server itself, or one that knows it.
+void ChooseServer() {
+  constexpr std::pair<const char*, ServerMode> variables[] = {{"FISHING_SERVER", ServerMode::Local},
+                                                              {"FISHING_ROUTE", ServerMode::OnlineRealease}};
+  for (const auto& [name, mode] : variables) {
+    const char* address = std::getenv(name);
+    if (address && !URL::Use(mode, address)) Log::Error(std::string(name) + " is no address: " + address);
+  }
+}
+
+// --- Without a window
 
 std::atomic<int> faults = 0;
+double working = 0;  // seconds that the frames themselves took
 
-// Without a window: every scene has to load and run for some frames without a fault.
+// As the window shows it: a frame every sixtieth of a second.
+void StepInTime() {
+  const double began = Clock::Elapsed();
+  Frame::Step(Time::StandardFrame);
+  const double took = Clock::Elapsed() - began;
+  working += took;
+  std::this_thread::sleep_for(std::chrono::duration<double>(Time::StandardFrame - took));
+}
+
+bool HasArrived() { return Scene::active() == kMainScene && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
+
+int PeakMegabytes() {
+  rusage usage{};
+  ::getrusage(RUSAGE_SELF, &usage);
+  return static_cast<int>(usage.ru_maxrss / 1024);
+}
+
+// From the first scene to the main one, as a player comes there.
+bool CheckStart() {
+  constexpr double longest = 90;
+  Scene::Load(kFirstScene);
+  while (!HasArrived() && Clock::Elapsed() < longest && !Frame::quitting()) StepInTime();
+  if (!HasArrived()) {
+    std::printf("The start stopped at %.0f%% in scene %s, connection stage %s\n", 100 * PreStart::GameLoadPercent,
+                Scene::active().c_str(), EnumName(NetLogin::EConnStage.load()).c_str());
+    return false;
+  }
+  std::printf("The main scene stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
+              working, PeakMegabytes());
+  return true;
+}
+
+// Every other scene has to load and run for some frames.
+bool CheckScenes() {
+  std::vector<std::string> rest = Scene::names();
+  std::erase_if(rest, [](const std::string& name) {
+    return name == kFirstScene || name == kMainScene || name == GlobeBundle::LOADING;
+  });
+  const auto runs = [](const std::string& name) {
+    Scene::Load(name);
+    for (int frame = 0; frame < 10; ++frame) Frame::Step(Time::StandardFrame);
+    if (Scene::active() != name) std::printf("Scene %s does not run\n", name.c_str());
+    return Scene::active() == name;
+  };
+  const auto loaded = std::ranges::count_if(rest, runs);
+  std::printf("%d of %d other scenes ran\n", static_cast<int>(loaded), static_cast<int>(rest.size()));
+  return static_cast<std::size_t>(loaded) == rest.size();
+}
+
 int Check() {
   Log::Listen([](LogKind kind, const std::string& line) {
+    if (kind == LogKind::Info) return;
     std::fprintf(stderr, "%s\n", line.c_str());
     if (kind == LogKind::Error) ++faults;
   });
-  int loaded = 0;
-  for (const std::string& name : Scene::names()) {
-    Scene::Load(name);
-    for (int frame = 0; frame < 10; ++frame) Frame::Step(Time::StandardFrame);
-    if (Scene::active() == name) ++loaded;
-  }
-  const int failed = static_cast<int>(Scene::names().size()) - loaded;
-  std::printf("%d scenes ran, %d did not, %d faults\n", loaded, failed, faults.load());
+  const bool isWhole = CheckStart() && CheckScenes();
+  if (faults > 0) std::printf("%d faults\n", faults.load());
   Frame::Quit();
-  return loaded > 0 && failed == 0 && faults == 0 ? 0 : 1;
+  return isWhole && faults == 0 ? 0 : 1;
 }
 
 }  // namespace
 
 int Play(int count, char** words) {
+  ChooseServer();
   if (count > 1 && std::string_view(words[1]) == "--check") return Check();
   if (!Window::Open("Fishing")) return 1;
-  Scene::Load("UIMain");
+  Scene::Load(kFirstScene);
   Window::Run();
   Window::Close();
   return 0;

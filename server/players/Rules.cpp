@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 
 namespace game::server {
@@ -49,6 +50,11 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.Quest = Ptr<QuestInfo>::New();
   save.Quest->ID = "Q01001";
   save.Quest->Date = time;
+  constexpr std::size_t tasks = 3;  // a day's
+  for (const Ptr<zq_DailyQuestData>& quest : tables.Rows<zq_DailyQuestData>("QuestData")) {
+    if (save.DailyQuest.DailyItem.size() == tasks) break;
+    save.DailyQuest.DailyItem.push_back(Ptr<DailyItem>::New(DailyItem{quest->m_strID, quest->m_iMap, 0, time}));
+  }
   save.Aqua = {"Aqua_01_01", {{"Aqua_01_01", {}}}, {"Aqua_01_01"}};
   save.MapGiftInfo.emplace();
   for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());

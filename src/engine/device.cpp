@@ -44,6 +44,7 @@ const std::pair<std::string_view, const char*> kLanguages[] = {
     {"zh_TW", "ChineseTraditional"},
     {"zh_HK", "ChineseTraditional"},
     {"zh", "ChineseSimplified"},
+    {"id", "Indonesian"},
     {"ja", "Japanese"},
     {"ko", "Korean"},
     {"fr", "French"},

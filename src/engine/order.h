@@ -30,9 +30,9 @@ struct PanelDraw {
   std::vector<WidgetDraw> widgets;  // the visible ones, the backmost first; never empty
 };
 
-// The visible panels, the backmost first; none while the interface is off. Cheap to ask for, also several times a
-// frame: it sorts only after something came, went or changed its depth. Good until the next call and, as all destroyed
-// objects are, until the end of the frame.
+// The visible panels, the backmost first; while the interface is off only those that stand alone. Cheap to ask for,
+// also several times a frame: it sorts only after something came, went or changed its depth. Good until the next call
+// and, as all destroyed objects are, until the end of the frame.
 const std::vector<PanelDraw>& DrawOrder();
 
 // Below this effective alpha nothing is drawn, and up to the second nothing is touched.

@@ -54,6 +54,7 @@ struct Kept {
 // Of the present data folder.
 Kept& Get() {
   static Kept& kept = *[] {
+    ToJson(Store());  // what that needs must be there first, or it is gone before the last saving
     std::atexit(&Preferences::Save);
     return new Kept;
   }();

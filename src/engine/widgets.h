@@ -27,12 +27,15 @@ struct Screen {
   static float UnitsPerPixel() { return height() / static_cast<float>(pixelHeight()); }
   static Vec2 ToUnits(Vec2 pixels);    // from the lower left corner, as touches come
   static Vec2 ToPixels(Vec2 units);
-  // While it is off, the interface is neither drawn nor touched.
+  // While it is off, the interface is neither drawn nor touched, apart from panels that stand alone.
   static bool on();
   static void on(bool on);
-  // 0 is black, 1 as it is: what covers the whole picture.
+  // 0 is black, 1 as it is: of the whole picture while the interface is on.
   static float brightness();
   static void brightness(float brightness);
+  // 1 is white. What is dark stays so.
+  static float whiteness();
+  static void whiteness(float whiteness);
 };
 
 // What draws and takes touches together. A nested panel has a depth of its own.
@@ -55,6 +58,8 @@ class Panel : public Component {
 
   // The render queue from which this panel draws; 0 leaves the choice to the order of panels.
   int startQueue = 0;
+  // Of a scene that shows its own picture: seen and touched also while the interface is off, with all panels inside.
+  bool standsAlone = false;
   // Whenever the clipping moves: by a drag, momentum, a spring or written directly.
   Callback<void()> onClipMove;
 
@@ -62,7 +67,7 @@ class Panel : public Component {
   int m_depth = 0;
   float m_alpha = 1;
   Vec2 m_clipSize{0}, m_clipCenter{0}, m_clipOffset{0};
-  FIELDS(Panel, depth, alpha, clipSize, clipCenter, clipOffset, startQueue)
+  FIELDS(Panel, depth, alpha, clipSize, clipCenter, clipOffset, startQueue, standsAlone)
 };
 
 ENUM(Pivot, Center, Left, Right, Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight)

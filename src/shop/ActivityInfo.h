@@ -1,13 +1,14 @@
 // The shelf of offers for a limited time.
 #pragma once
 
-#include <vector>
-
+#include "engine/object.h"
 #include "player/save/records.h"
 
 namespace game {
+using namespace engine;
 
-struct ActivityInfo {
+class ActivityInfo : public Component {
+ public:
   static inline std::vector<zq_CouponVailed> m_listCouponVailed;
 };
 

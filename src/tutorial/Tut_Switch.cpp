@@ -1,5 +1,8 @@
 #include "tutorial/Tut_Switch.h"
 
+#include "engine/log.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -9,6 +12,20 @@ bool Tut_Switch::IsTutMode() {
          sm_bTutEquipLure || sm_bTutToNextScene || sm_bTutUpgrade || sm_bTutFreeGift || sm_bTutGetAllBook ||
          sm_bTutOpenPsFish || sm_bTutEquipChanllenge_1 || sm_bTutToName ||
          (sm_bFirstInGame && UISceneManager::IsInMain());
+}
+
+Routine Tut_Switch::WaitToTut(ActionDefault action, float seconds) {
+  {
+    const InputLock lock;
+    co_await Seconds(seconds);
+  }
+  action();
+}
+
+void Tut_Switch::TutUpgrade() {
+  NOT_BUILT();
+  sm_bTutUpgrade = false;
+  ViewQueue::End_ChangeExecute();
 }
 
 }  // namespace game

@@ -3,7 +3,9 @@
 
 #include <string>
 
+#include "core/Callbacks.h"
 #include "engine/routine.h"
+#include "items/zq_PropType.h"
 
 namespace game {
 using namespace engine;
@@ -15,6 +17,11 @@ struct Tut_Switch {
   static inline int tutIndex = 0;
   static inline std::string strNameToTut;
   static inline std::string equipID = "Rod_0002_01";
+  static inline zq_PropType equipType = zq_PropType::PT_Rod;
+
+  // Runs the action after so many seconds, in which nothing can be touched.
+  static Routine WaitToTut(ActionDefault action, float seconds);
+  static void TutUpgrade();  // the lesson on upgrading equipment, while its flag is up
 
   // The start of play and the fishing lessons
   static inline bool sm_bFirstInGame = false;

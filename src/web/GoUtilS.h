@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "core/Callbacks.h"
+
 namespace game {
 
 // A change in the number of an item.
@@ -22,6 +24,11 @@ struct GoUtilS {
   static void Energy(int change, std::string_view reason);
   static void DebrisEvent(const DBEvent& event);
   static std::string Str_Joint_Why(std::string_view reason, std::string_view commonuse);
+
+  static void Evt(std::string_view key, std::string_view value);
+  // The server's time as text, empty when it could not be had.
+  static void TryServerTime(ActionGeneric<std::string> callback);
+  static bool IsSkipTut();  // the player has skipped the first lessons
 
   // An exception or another fault, with its text.
   static void ExEvent(std::string_view text);

@@ -23,6 +23,7 @@ TEST(Tables, AllFindTheirFields) {
       {"HandBookMainData", R"("t1":"HdBook_0001_01")"},
       {"HandBookSubData", R"("t1":"Fish_0001_01")"},
       {"GachaData", R"("t11":"a111213141516","t12":"a111213141516")"},
+      {"SignData", R"("t3":"2024-07")"},
       {"ActHeroConfig", R"("week":"Sunday"},{"week":"Monday"},{"week":"Tuesday"},{"week":"Wednesday"},
                           {"week":"Thursday"},{"week":"Friday"},{"week":"Saturday")"}};
   std::string columns;
@@ -94,7 +95,7 @@ TEST(Tables, AllFindTheirFields) {
     EXPECT_TRUE(zq_GameData::Reload(loader));
   }
   EXPECT_FALSE(zq_GameData::Reload("_LoadNothing"));
-  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+  EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
 }
 
 void Load(std::string_view table, std::string_view rows) {
@@ -122,6 +123,9 @@ TEST(Tables, TellWhereTheyAreWrong) {
               ThrowsMessage<std::runtime_error>(HasSubstr("FishData, row 2")));
   EXPECT_THAT([] { Load("FishData", R"({"t2":"Fish_1","t49":"0"},{"t2":"Fish_1","t49":"0"})"); },
               ThrowsMessage<std::runtime_error>(HasSubstr("FishData, row 2")));
+
+  Load("MapFishData", R"({"t2":"Map_1","t3":"Fish_1"},{"t2":"Map_1","t3":"Fish_9"})");
+  EXPECT_TRUE(drive::Logged("MapFishData, row 2: there is no fish \"Fish_9\""));
 
   // What stands before the break is kept.
   zq_GameData::LoadData(R"({"Person":[{"lv":1},{"lv":2},{"lv)");

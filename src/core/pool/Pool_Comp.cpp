@@ -30,6 +30,7 @@ Ref<Pooled_BehaviorUnit> Pool_Comp::NewUnit(const std::string& type, UnitList& l
 Ref<Pooled_BehaviorUnit> Pool_Comp::Take(const std::string& type, Maker make) {
   UnitList& list = m_lists[type];
   Ref<Pooled_BehaviorUnit> unit;
+  std::erase(list.idle, nullptr);  // destroyed by others
   if (list.idle.empty()) {
     unit = NewUnit(type, list, make);
   } else {

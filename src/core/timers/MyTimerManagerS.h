@@ -10,6 +10,11 @@
 
 namespace game {
 
+struct MyTimerID {
+  static constexpr const char *ID_POWERZONE_TIMER = "PoweZoneTimer",
+                              *ID_MORETHAN_SOMEVALUE_TIMER = "MoreThanSomeValueTimer";
+};
+
 class MyTimerManagerS {
  public:
   static MyTimerManagerS& Instance();

@@ -17,6 +17,8 @@ struct zq_Plane {
 struct zq_MathUtil {
   static constexpr float m_fInv360 = 0.002777778F;  // from degrees to whole turns
 
+  static float Clamp(float fValue, float fMin, float fMax) { return Math::Clamp(fValue, fMin, fMax); }
+
   // Where a line meets the plane, also behind its origin; nothing when it runs beside it.
   static std::optional<Vec3> IntersectLinePlane(Vec3 origin, Vec3 direction, const zq_Plane& plane);
   static std::optional<Vec3> IntersectLineWaterPlane(Vec3 origin, Vec3 direction);  // y = 0
@@ -34,6 +36,12 @@ struct zq_MathUtil {
   // The value moved up or down by 1 to 8 times the range.
   static float RandomRange(float value, float range);
   static float ChangeFloatValue(float value) { return RandomRange(value, 0.0001F); }
+};
+
+struct zq_MathHelper {
+  static constexpr float Pi = 3.141593F, HalfPi = 1.570796F;
+  // Also beyond both ends.
+  static float Lerp(float from, double to, double step) { return from + static_cast<float>((to - from) * step); }
 };
 
 }  // namespace game

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <array>
 
-#include "boot/HotUpdate.h"
+#include "boot/update/HotUpdate.h"
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
@@ -610,7 +610,13 @@ constexpr Loader kOtherLoaders[] = {
 void WorkOutAcrossTables() {
   for (const Ptr<zq_FishData>& fish : G::ListFish) fish->m_arrCategory = G::MakeArrayInt(fish->m_strCategory);
   for (const Ptr<zq_MapData>& place : G::m_listPlace) place->m_fishes = G::MakeMapFishArray(place->m_strID);
-  for (const Ptr<zq_MapFishData>& fish : G::m_listPlaceFish) fish->m_fishData = G::GetFish(fish->m_strFishID);
+  for (std::size_t i = 0; i < G::m_listPlaceFish.size(); ++i) {
+    zq_MapFishData& fish = *G::m_listPlaceFish[i];
+    fish.m_fishData = G::GetFish(fish.m_strFishID);
+    if (!fish.m_fishData) {
+      Log::Error("MapFishData, row " + std::to_string(i + 1) + ": there is no fish \"" + fish.m_strFishID + "\"");
+    }
+  }
   for (const Ptr<zq_Data_AquaFish>& fish : G::ListAquaFish) {
     fish->m_v3FishCenterPos = G::MakeVector3(fish->m_strFishCenterPos);
   }

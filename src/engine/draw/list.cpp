@@ -295,6 +295,24 @@ void List::AddModels(int belowQueue, const Widget* widget) {
   }
 }
 
+// All of the picture in one colour.
+void List::Cover(std::uint32_t color, float alpha) {
+  if (alpha <= 0) return;
+  static std::map<std::uint32_t, ImagePtr>& covers = *new std::map<std::uint32_t, ImagePtr>;
+  ImagePtr& cover = covers[color];
+  if (!cover || cover->width != m_screen.x1 || cover->height != m_screen.y1) {
+    Image made(m_screen.x1, m_screen.y1);
+    std::ranges::fill(made.pixels, color);
+    made.Finish();
+    cover = std::make_shared<const Image>(std::move(made));
+  }
+  Item item;
+  item.image = cover;
+  item.bounds = m_screen;
+  item.alpha = Rounded(alpha * 256);
+  m_items.push_back(item);
+}
+
 List List::Now(bool exact) {
   List list;
   list.m_exact = exact;
@@ -315,19 +333,9 @@ List List::Now(bool exact) {
   }
   list.m_clip = list.m_screen;
   if (hasModels) list.AddModels(1 << 30, nullptr);
-  if (Screen::brightness() < 1) {
-    static ImagePtr& dark = *new ImagePtr;
-    if (!dark || dark->width != list.m_screen.x1 || dark->height != list.m_screen.y1) {
-      Image made(list.m_screen.x1, list.m_screen.y1);
-      std::ranges::fill(made.pixels, kSolid);
-      made.Finish();
-      dark = std::make_shared<const Image>(std::move(made));
-    }
-    Item item;
-    item.image = dark;
-    item.bounds = list.m_screen;
-    item.alpha = Rounded((1 - Screen::brightness()) * 256);
-    list.m_items.push_back(item);
+  if (Screen::on()) {
+    list.Cover(kSolid | kRgb, Screen::whiteness());
+    list.Cover(kSolid, 1 - Screen::brightness());
   }
   Sizes::Get().NextFrame();
   TidyReady();

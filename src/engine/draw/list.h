@@ -68,6 +68,7 @@ class List {
   void Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look = nullptr);
   void Add(const Particles& particles);
   void AddModels(int belowQueue, const Widget* widget);
+  void Cover(std::uint32_t color, float alpha);
   void SetClips(const std::vector<ClipArea>& clips);
 
   std::vector<Item> m_items;

@@ -80,12 +80,19 @@ void Look::FindClips() {
   }
 }
 
+bool StandsAlone(const Scan& scan, std::size_t panel) {
+  for (; panel != Scan::kNone; panel = scan.panels[panel].above) {
+    if (scan.panels[panel].panel->standsAlone) return true;
+  }
+  return false;
+}
+
 void Look::FindOrder() {
   order.clear();
   int next = kFirstQueue;
   bool isSorted = true;
   for (std::size_t panel : scan.byDepth) {
-    if (!(alphas[panel] > kSeenAlpha)) continue;
+    if (!(alphas[panel] > kSeenAlpha) || !(Screen::on() || StandsAlone(scan, panel))) continue;
     const int own = scan.panels[panel].panel->startQueue;
     order.push_back({panel, own != 0 ? own : next});
     if (own == 0 && next < kLastQueue) ++next;
@@ -142,10 +149,6 @@ bool ClipArea::Contains(Vec2 units) const {
 
 const std::vector<PanelDraw>& DrawOrder() {
   static std::vector<PanelDraw>& drawn = *new std::vector<PanelDraw>;
-  if (!Screen::on()) {
-    drawn.clear();
-    return drawn;
-  }
   const Look& look = Look::Now();
   std::size_t count = 0;
   for (const Look::Place& place : look.order) {
@@ -179,7 +182,6 @@ std::optional<Vec2> PointOn(const Node& node, Vec2 units) {
 }
 
 Node* TouchedAt(Vec2 units) {
-  if (!Screen::on()) return nullptr;
   const Look& look = Look::Now();
   std::vector<std::size_t> places(look.scan.panels.size(), 0);  // 0: not to be seen
   for (std::size_t i = 0; i < look.order.size(); ++i) places[look.order[i].panel] = i + 1;

@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 int pixelsX = static_cast<int>(Screen::Width), pixelsY = static_cast<int>(Screen::Height);
-float unitsY = Screen::Height, light = 1;
+float unitsY = Screen::Height, light = 1, white = 0;
 bool isOn = true;
 
 }  // namespace
@@ -31,5 +31,7 @@ bool Screen::on() { return isOn; }
 void Screen::on(bool on) { isOn = on; }
 float Screen::brightness() { return light; }
 void Screen::brightness(float brightness) { light = Math::Clamp01(brightness); }
+float Screen::whiteness() { return white; }
+void Screen::whiteness(float whiteness) { white = Math::Clamp01(whiteness); }
 
 }  // namespace engine

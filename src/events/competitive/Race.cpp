@@ -4,6 +4,7 @@
 
 namespace game {
 
+void Race::GetRaceInfo() { NOT_BUILT(); }
 void Race::ResultGuideRace() { NOT_BUILT(); }
 
 }  // namespace game

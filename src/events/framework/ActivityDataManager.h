@@ -6,8 +6,16 @@
 namespace game {
 using namespace engine;
 
+struct BoxDiscountData;
+struct LimitShopDiscountData;
+
 struct ActivityDataManager {
+  // None while there is no such event.
+  static inline Ptr<BoxDiscountData> boxDiacountData;
+  static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
+
   static inline Map<int, JsonText> Dic_ActivityInfos;
+  static void GetActivityData();  // sorts the server's list into the events
   // After jewels were spent.
   static void RefreshJewel();
   // After the total of purchases has changed.

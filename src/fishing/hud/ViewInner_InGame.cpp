@@ -7,6 +7,7 @@ namespace game {
 Ref<ViewInner_InGame> ViewInner_InGame::Instance;
 
 void ViewInner_InGame::PlayAnimForEquipTip() { NOT_BUILT(); }
+void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::RefreshUpgradeMarks(std::string_view, std::string_view) { NOT_BUILT(); }
 
 }  // namespace game

@@ -3,15 +3,20 @@
 
 #include <string_view>
 
-#include "engine/object.h"
+#include "ui/window/IView.h"
 
 namespace game {
 using namespace engine;
 
-class ViewInner_InGame : public Component {
+class IconFreeGift;
+
+class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
+  Ref<IconFreeGift> icon_FreeGift;
   void PlayAnimForEquipTip();
+  // A new rod or reel has been put on with one press.
+  void OneKeyAnimCtrl();
   // The marks on the cells of the worn rod and reel; their hint may play again.
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
 };

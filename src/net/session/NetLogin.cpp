@@ -1,8 +1,24 @@
 #include "net/session/NetLogin.h"
 
+#include "boot/BetaModes.h"
+#include "boot/PreStart.h"
+#include "core/Debugger.h"
+#include "data/registry/LoadConfig.h"
+#include "engine/json.h"
 #include "engine/log.h"
+#include "net/session/AccountX.h"
+#include "net/session/CommonRes.h"
+#include "net/session/ManageNetUI.h"
+#include "net/session/ProtocolCtrl.h"
+#include "net/session/URL.h"
+#include "net/transport/HeartBeat.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
+#include "player/F2_SaveDataS.h"
+#include "player/zq_UserInfo.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -10,12 +26,270 @@ Ref<NetLogin> NetLogin::Instance;
 
 REGISTER(NetLogin, Component)
 
+namespace {
+
+using Message = Ptr<SprotoTypeBase>;
+
+const std::string& DataOf(const Message& msg) { return msg.As<TextMessage>()->Data(); }
+
+Routine Explain(std::string step) {
+  PreStart::Instance->SetNetLbl("5s后" + step);
+  co_await Seconds(5);
+}
+
+void Report(const char* what, const char* type) {
+  const std::string text = "uid:" + std::to_string(GoUtilS::UID()) + " " + what +
+                           " err:" + EnumName(NetLogin::EConnStage.load()) + ",type:" + type;
+  Debugger::LogError(text);
+  GoUtilS::ExEvent(text);
+}
+
+void TakeAccount(const ResAccount& answer, const std::string& region) {
+  const auto state = static_cast<StateUnit>(answer.Msg->State);
+  if (state == StateUnit::OK) zq_UserInfo::IS_NEW_PLAYER = true;
+  if (state == StateUnit::BackPlayer) NetLogin::IsBackPlayer = true;
+  zq_UserInfo& player = zq_UserInfo::Instance();
+  player.LoginCount(player.LoginCount() + 1);
+  F2_SaveDataS::ParseAccount(answer);
+  if (!region.empty()) F2_SaveDataS::ParseRegion(region);
+  NetLogin::SetRegistState(RegistStage::Logined);
+  NetLogin::EConnStage = NetConnStage::Config;
+}
+
+}  // namespace
+
+void NetLogin::OnStarted() {
+  peer->RegisterMessage<proto::PeerConnected>({this, &NetLogin::OnConnected});
+  peer->RegisterMessage<proto::PeerDisconnected>([] {
+    ConnState = ConnDis;
+    Debugger::Log(ConnState);
+  });
+  peer->RegisterMessage<proto::PeerConnectError>([] {
+    ConnState = ConnErr;
+    ProtocolCtrl::State = ProtoState::Error;
+  });
+  peer->RegisterMessage<proto::PeerSendError>([] { Report("send", "PeerSendError"); });
+  peer->RegisterMessage<proto::PeerRecvError>([] { Report("recv", "PeerRecvError"); });
+  peer->RegisterMessage<proto::ResRegist>(
+      {this, [this](const Message& msg) { OnRegistered(DataOf(msg), msg.As<TextMessage>()->DA()); }});
+  peer->RegisterMessage<proto::ResConfigB>({this, [this](const Message& msg) { OnConfig(DataOf(msg)); }});
+  peer->RegisterMessage<proto::ResCommon>([](const Message& msg) { CommonRes::Receive(DataOf(msg)); });
+  start(Connect(), "Connect");
+}
+
+void NetLogin::Tick() {
+  // A login by the channel begins at these stages anew, though the game server may have been reached meanwhile.
+  const NetConnStage stage = EConnStage;
+  const bool waits = stage == NetConnStage::ConnectRoute || stage == NetConnStage::ConnectOL;
+  if (waits && ConnSUC() && peer->Valid()) EConnStage = NetConnStage::RegistOL;
+
+  if (ManageNetUI::CanShowErrUI()) ManageNetUI::ShowErrUI();
+}
+
+void NetLogin::OnDestroyed() {
+  if (peer) peer->Stop();
+}
+
+// --- The way to the game server -------------------------------------------------------------------------------------
+
+Routine NetLogin::Connect() {
+  while (URL::IsOL() && EConnStage != NetConnStage::ConnectRoute) co_await NextFrame();
+  if (ANALYSE) co_await Explain("连接路由服务...");
+  if (URL::IsOL()) {
+    ConnectRoute();
+  } else {
+    ConnectGame();
+  }
+}
+
+void NetLogin::ConnectRoute() {
+  router->RegisterMessage<proto::RouteConnected>({this, &NetLogin::AskRoute});
+  router->RegisterMessage<proto::RouteDisconnected>({this, &NetLogin::OnRouteClosed});
+  router->RegisterMessage<proto::ResServerAddr>({this, [this](const Message& msg) { OnRouted(DataOf(msg)); }});
+  NetErrAct = {this, &NetLogin::AskRouteAgain};
+  router->Connect();
+}
+
+Routine NetLogin::AskRoute() {
+  if (EConnStage > NetConnStage::ConnectRoute) co_return;
+  EConnStage = NetConnStage::RouteServer;
+  if (ANALYSE) co_await Explain("请求路由...");
+  router->SendMessage(Ptr<proto::ReqServerAddr>::New());
+}
+
+void NetLogin::AskRouteAgain() {
+  if (router->Valid()) return router->SendMessage(Ptr<proto::ReqServerAddr>::New());
+  EConnStage = NetConnStage::ConnectRoute;
+  ManageNetUI::ErrorPos = 0;
+  router->SocketReConnect(false);
+}
+
+void NetLogin::OnRouteClosed() {
+  if (_isRouted) {
+    router->StopRecv();
+    return router->StopStop();
+  }
+  // A server that goes in good order is no error to the connection, but leaves us without an answer.
+  if (EConnStage == NetConnStage::RouteServer) ManageNetUI::ErrorPos = +NetConnStage::RouteServer;
+}
+
+void NetLogin::OnRouted(const std::string& data) {
+  if (_isRouted) return;
+  constexpr int found = 1, maintenance = 2, mustUpdate = 3;
+  Ptr<ResAddr> answer = FromJson<ResAddr>(data);
+  if (!answer) answer = Ptr<ResAddr>::New();
+  if (answer->State != found) {
+    if (answer->State == maintenance || answer->State == mustUpdate) Debugger::Log("服务器正在维护");
+    return ManageNetUI::RouteErr({this, &NetLogin::AskRouteAgain}, answer);
+  }
+  URL::ReInitAddr(*answer);
+  _isRouted = true;
+  router->ResetSocketTime();
+  EConnStage = NetConnStage::ConnectOL;
+  ConnectGame();
+}
+
+void NetLogin::NoForceUpdate(Ptr<ResAddr> res) {
+  Instance->router->StopRecv();
+  Instance->router->StopStop();
+  URL::ReInitAddr(*res);
+  _isRouted = true;
+  ManageNetUI::CanShowConnErrUI = true;
+  Instance->ConnectGame();
+}
+
+void NetLogin::ConnectGame() {
+  NetErrAct = nullptr;
+  peer->Connect();
+}
+
+void NetLogin::Retry() {
+  if (NetErrAct) return NetErrAct();
+  Debugger::Log("SocketReConnect true");
+  Instance->peer->SocketReConnect(true);
+}
+
+void NetLogin::ReLogin() {
+  SetRegistState(RegistStage::AccountRegisted);
+  StopAll();
+  URL::Init();
+  Stop("Connect");
+  start(Connect(), "Connect");
+  EConnStage = NetConnStage::ConnectRoute;
+}
+
+void NetLogin::StopAll() {
+  if (router) {
+    router->StopRecv();
+    router->StopStop();
+    _isRouted = false;
+  }
+  if (peer) {
+    peer->StopRecv();
+    peer->StopStop();
+  }
+}
+
+// --- The connection to the game server ------------------------------------------------------------------------------
+
+void NetLogin::OnConnected() {
+  ManageNetUI::ResetErrFlag();
+  ConnState = ConnOk;
+  NetDoing = "";
+  const NetConnStage stage = EConnStage;
+  bool registers = _eRegistStage == RegistStage::AccountRegisted;
+  if (stage < NetConnStage::Config) {
+    EConnStage = NetConnStage::RegistOL;
+    if (!BetaModes::IsLogin) {
+      zq_UserInfo::REGIST_TYPE = 1;
+      registers = true;
+    }
+  } else {
+    // First, so that the server knows whose requests follow.
+    peer->SendMessage(Ptr<proto::ReqConnection>::New());
+    if (stage == NetConnStage::Config) {
+      NetErrAct();
+    } else if (!View_Masks::IsFishingErr) {
+      ProtocolCtrl::FreeIt();
+    }
+  }
+  if (registers) start(SendRegist());
+  start(StartHeartBeat());
+}
+
+Routine NetLogin::StartHeartBeat() {
+  co_await Seconds(1);
+  if (HeartBeat::Instance) HeartBeat::Instance->Beat();
+}
+
 void NetLogin::RegistHeartBeat(const ActionDefault& action) {
   peer->RegisterMessage<proto::ResHeartBeat>([action] { action(); });
 }
 
 void NetLogin::SendHeatBeat() { peer->SendMessage(Ptr<proto::ReqHeartBeat>::New()); }
 
-void NetLogin::NoForceUpdate(Ptr<ResAddr>) { NOT_BUILT(); }
+void NetLogin::GetServerTime(const Ptr<proto::ReqGetServerTime>& req, const Ptr<proto::ResGetServerTime>& res) {
+  const Ref<NetworkPeer> peer = Instance->peer;
+  peer->RegisterMessage<proto::ResGetServerTime>([res](const Message& msg) { res->ActS(DataOf(msg)); });
+  peer->SendMessage(req);
+}
+
+// --- Registration ---------------------------------------------------------------------------------------------------
+
+void NetLogin::Regist(ActionDefault act) {
+  m_actRegist = std::move(act);
+  _eRegistStage = RegistStage::AccountRegisted;
+  if (ConnSUC()) start(SendRegist());  // else the new connection does it
+}
+
+Routine NetLogin::SendRegist() {
+  Debugger::Log("net connect  regist ...");
+  if (ANALYSE) co_await Explain("请求存档 ...");
+  peer->SendMessage(Ptr<proto::ReqRegist>::New());
+}
+
+void NetLogin::OnRegistered(const std::string& data, const std::string& region) {
+  if (IsLogin()) return;  // the answer to one that had been sent twice
+  Ptr<ResAccount> answer;
+  Log::Guard("registration", [&] { answer = FromJson<ResAccount>(ReplyText::Unwrap(data)); });
+  m_eRegistState = answer && answer->Msg ? static_cast<StateUnit>(answer->Msg->State) : StateUnit::NONE;
+  switch (m_eRegistState) {
+    case StateUnit::OK:
+    case StateUnit::OldPlayer:
+    case StateUnit::BackPlayer:
+      if (!Log::Guard("registration", [&] { TakeAccount(*answer, region); })) break;
+      [[fallthrough]];
+    case StateUnit::ChannelAccount:
+      ManageNetUI::DestroyUI();
+      return m_actRegist();
+    case StateUnit::BLACK_PLAYER:
+      View_Masks::WaitExit();
+      return ViewTiny_CommonPrompt::ShowForbidGame(answer->Msg->Texts());
+    default:
+      break;
+  }
+  Debugger::LogError("regist err  state : " + std::to_string(+m_eRegistState));
+  ManageNetUI::ErrorPos = +NetConnStage::RegistOL;
+}
+
+// --- Download of the configuration ----------------------------------------------------------------------------------
+
+void NetLogin::ReqConfig(ConfigDown parts) { peer->SendMessage(Ptr<proto::ReqConfigB>::New(+parts)); }
+
+void NetLogin::OnConfig(const std::string& data) {
+  const Ref<LoadConfig> config = LoadConfig::Instance;
+  const ConfigDown parts = LoadConfig::MConfigDown;
+  Debugger::Log("ResConfigB LoadConfig.MConfigDown : " + EnumName(parts) +
+                " Size : " + std::to_string(data.size() / 1024) + " KB");
+  const bool good = parts == ConfigDown::All    ? config->BC(data)
+                    : parts == ConfigDown::Font ? config->BC_Font_Single(data, true)
+                    : parts == ConfigDown::Data ? config->BC_Data_Single(data, true)
+                                                : false;
+  if (good) return RunOnce(config->ActOk);
+  ManageNetUI::ConfigDataErr(-3, {this, [this] {
+                                    LoadConfig::MConfigDown = ConfigDown::All;
+                                    ReqConfig(ConfigDown::All);
+                                  }});
+}
 
 }  // namespace game

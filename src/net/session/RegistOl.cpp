@@ -1,9 +1,59 @@
 #include "net/session/RegistOl.h"
 
+#include "boot/BuildManagerS.h"
+#include "core/ZqUtil.h"
+#include "engine/device.h"
 #include "engine/log.h"
+#include "net/session/AccountX.h"
+#include "net/transport/records/AccountRecords.h"
+#include "platform/StoreChannel.h"
+#include "player/zq_UserInfo.h"
 
 namespace game {
 
-Ptr<RegInfo> RegistOl::Get_RegInfo() { return NOT_BUILT(); }
+Ref<RegistOl> RegistOl::Instance;
+REGISTER(RegistOl, Component)
+
+namespace {
+
+std::string deviceId;
+
+void Send(const std::string&) { NOT_BUILT(); }
+
+}  // namespace
+
+std::string RegistOl::UNIQUE_ID() {
+  if (deviceId.empty()) deviceId = Device::id();
+  return deviceId;
+}
+void RegistOl::UNIQUE_ID(const std::string& id) { deviceId = id; }
+
+Ptr<RegInfo> RegistOl::Get_RegInfo() {
+  const auto info = Ptr<RegInfo>::New();
+  info->UID = AccountX::UID();
+  const bool isNew = Preferences::Int("newplayer") == 1;
+  if (zq_UserInfo::UserData() && !isNew) info->Level = zq_UserInfo::UserData()->m_nLevel();
+  info->ChannelID = BuildManagerS::GetChannelId();
+  info->ApkVer = BuildManagerS::GetInnerVersion();
+  info->RegistType = zq_UserInfo::REGIST_TYPE;
+  info->Account = zq_UserInfo::ACCOUNT;
+  info->IMEI = UNIQUE_ID();
+  info->RealIMEI = zq_UserInfo::REALIMEI();
+  info->ClientTime = ZqUtil::GetDate8Now();
+  info->PhoneModel = Device::model();
+  info->Ext = StoreChannel::Nickname;
+  return info;
+}
+
+void RegistOl::ExDataIn(const std::string& text) {
+  if (Instance) (zq_UserInfo::LoadEnd ? Instance->sbSave : Instance->sbLoad) += text + "\n";
+}
+
+void RegistOl::CheckExData() {
+  if (!Instance) return;
+  for (std::string* text : {&Instance->sbLoad, &Instance->sbSave}) {
+    if (!text->empty()) Send(std::exchange(*text, ""));
+  }
+}
 
 }  // namespace game

@@ -1,15 +1,31 @@
-// Tells the server who registers.
+// Tells the server who registers, and the data collection what went wrong.
 #pragma once
 
-#include "engine/values.h"
+#include "engine/object.h"
 
 namespace game {
 using namespace engine;
 
 struct RegInfo;
 
-struct RegistOl {
+class RegistOl : public Component {
+ public:
+  static Ref<RegistOl> Instance;
+
   static Ptr<RegInfo> Get_RegInfo();
+  // The device.
+  static std::string UNIQUE_ID();
+  static void UNIQUE_ID(const std::string& id);
+
+  // Faults are gathered, those before the player's data was there apart from those after.
+  static void ExDataIn(const std::string& text);
+  static void CheckExData();  // sends them
+
+ protected:
+  void OnCreated() override { Instance = this; }
+
+ private:
+  std::string sbLoad, sbSave;
 };
 
 }  // namespace game

@@ -64,7 +64,7 @@ void zq_UserInfo::SaveAllResetTime(int idx, zq_AllResetTime eState) {
 }
 
 void zq_UserInfo::LoadChallengState() {
-  const bool isBeta = BetaModes::IsBeta();  // has everything open
+  const bool isBeta = BetaModes::IsBeta;  // has everything open
   IsOpenChallenge = isBeta || Stored(OpenKey) == "1";
   InFirstChallenge = isBeta || Stored(FirstKey) == "1";
   AllPassChallenge = isBeta || Stored(AllKey) == "1";
@@ -72,7 +72,7 @@ void zq_UserInfo::LoadChallengState() {
 
 void zq_UserInfo::LoadFishState() {
   for (std::size_t i = 0; i < m_listChallengeState.size(); ++i) {
-    m_listChallengeState[i] = i == 0 || BetaModes::IsBeta() ? Pass::FishOne : Pass::NullFish;
+    m_listChallengeState[i] = i == 0 || BetaModes::IsBeta ? Pass::FishOne : Pass::NullFish;
     const std::string code = Stored(PassKeys[i]);
     if (code.size() == 1 && code[0] >= '0' && code[0] <= '6') m_listChallengeState[i] = PassCodes[code[0] - '0'];
   }
@@ -80,7 +80,7 @@ void zq_UserInfo::LoadFishState() {
 
 void zq_UserInfo::LoadPassReset() {
   for (std::size_t i = 0; i < m_listResetState.size(); ++i) {
-    m_listResetState[i] = BetaModes::IsBeta() || Stored(ResetKeys[i]) == "0" ? Reset::CanInto : Reset::FirstCant;
+    m_listResetState[i] = BetaModes::IsBeta || Stored(ResetKeys[i]) == "0" ? Reset::CanInto : Reset::FirstCant;
   }
 }
 

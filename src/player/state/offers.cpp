@@ -16,7 +16,7 @@ bool zq_UserInfo::CheckFailChest() const {
 bool zq_UserInfo::NonePayUser(bool bAutomatic) {
   SaveData_User& profile = *_FishingUserInfo;
   const int level = profile.m_nLevel();
-  if (BetaModes::SDKMode == SDKModes::C_IOS || !bAutomatic || !bCanShowSessionGift) return false;
+  if (BetaModes::SDKMode == zq_eSDKMode::C_IOS || !bAutomatic || !bCanShowSessionGift) return false;
   if (profile.m_GiftBuy_ExperienceGift || level < 1 || level > 15) return false;
   if (profile.m_strExperiencePoppingDate.empty()) {
     profile.m_strExperiencePoppingDate = ToolTime::SerTimeNewest.Text("yyyy-MM-dd HH:mm:ss");

@@ -7,6 +7,12 @@ namespace game {
 Ref<VoiceCtrl_UIS> VoiceCtrl_UIS::Instance;
 REGISTER(VoiceCtrl_UIS, Component)
 
+Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
+  actOnLoaded();
+  NOT_BUILT();
+  co_return;
+}
+
 void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND, float) { NOT_BUILT(); }
 
 }  // namespace game

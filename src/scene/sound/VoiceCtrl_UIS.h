@@ -17,11 +17,16 @@ class VoiceCtrl_UIS : public Component {
  public:
   static Ref<VoiceCtrl_UIS> Instance;
 
+  // The action runs at once; the sounds follow.
+  Routine LoadSound(ActionDefault actOnLoaded);
   // Once, when the player's effects are on. Does nothing before the sounds are loaded.
   void PlayUISound(zq_UI_SOUND sound, float volume);
   static void Play(zq_UI_SOUND sound, float volume = 0.3F) {
     if (Instance) Instance->PlayUISound(sound, volume);
   }
+
+ protected:
+  void OnCreated() override { Instance = this; }
 };
 
 }  // namespace game

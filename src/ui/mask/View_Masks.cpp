@@ -39,11 +39,9 @@ void SetText(const Ref<Label>& label, std::string_view text) {
   if (label) ZqUtil::SetText(label, text);
 }
 
-bool IsEnglish() { return LocalizationFishS::ELan() == Language::Lan_English; }
-
 // The built-in text serves until the string table is there.
 std::string Fallback(std::string_view key, const char* english, const char* chinese) {
-  return LocalizationFishS::PreFont(key, IsEnglish() ? english : chinese);
+  return LocalizationFishS::PreFont(key, LocalizationFishS::IsEnglish() ? english : chinese);
 }
 
 }  // namespace
@@ -56,7 +54,7 @@ void View_Masks::OnCreated() {
   Put(m_tmNetHint, {0, 9000, 0});
   SetText(m_lblNet, "_NetworkConnecting");
   SetText(m_lblNetHint, "_NetworkException");
-  if (!m_lblNetHint || !IsEnglish()) return;
+  if (!m_lblNetHint || !LocalizationFishS::IsEnglish()) return;
   m_lblNetHint->size({100, 35});
   m_lblNetHint->node()->localPosition({42, 0, 0});
 }
@@ -211,8 +209,8 @@ void View_Masks::NetReminder(bool shown) {
 void View_Masks::ShowNetState() {
   const NetState state = NetQAS::ENetState;
   const bool slow = state == NetState::SLOW, failed = state == NetState::Error || state == NetState::Err_Login;
-  SetText(m_lblNetHint, slow     ? IsEnglish() ? "Poor network" : "网络不畅"
-                        : failed ? IsEnglish() ? "Network exception" : "网络异常"
+  SetText(m_lblNetHint, slow     ? LocalizationFishS::IsEnglish() ? "Poor network" : "网络不畅"
+                        : failed ? LocalizationFishS::IsEnglish() ? "Network exception" : "网络异常"
                                  : "");
   if (m_tmWifiErr) m_tmWifiErr->node()->active(failed);
   if (!m_tmWifiOk) return;

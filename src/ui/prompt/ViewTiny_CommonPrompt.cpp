@@ -5,6 +5,7 @@
 #include "boot/PreStart.h"
 #include "core/ZqUtil.h"
 #include "engine/resources.h"
+#include "engine/time.h"
 #include "engine/widgets.h"
 #include "fishing/hud/GameReelUICtrl.h"
 #include "tutorial/Tut_Switch.h"
@@ -25,7 +26,7 @@ Routine Leave(ViewTiny_CommonPrompt::Self prompt, bool isPause) {
   if (!prompt) co_return;
   prompt->m_btnA->isEnabled(false);
   prompt->m_btnClose->isEnabled(false);
-  if (isPause) {
+  if (isPause || Time::scale() == 0) {
     ViewEffectCtrl::Close_TinyPause(prompt);
   } else {
     ViewEffectCtrl::Close_TinyA1(prompt, {}, 0.1F);
@@ -89,13 +90,12 @@ void ViewTiny_CommonPrompt::FitLanguage() {
 // --- Showing and closing
 // ----------------------------------------------------------------------------------------------
 
-void ViewTiny_CommonPrompt::Show() { ViewEffectCtrl::Show_TinyA1(this, {}, 0.2F); }
-void ViewTiny_CommonPrompt::PauseShow() { ViewEffectCtrl::Show_TinyPause(this, 0.15F); }
-
-void ViewTiny_CommonPrompt::In() {
-  IView_Tiny::In();
-  if (iDepth != 0 && mPanel) mPanel->depth(iDepth);
+// The usual effects stand still while the game is paused.
+void ViewTiny_CommonPrompt::Show() {
+  if (Time::scale() == 0) return PauseShow();
+  ViewEffectCtrl::Show_TinyA1(this, {}, 0.2F);
 }
+void ViewTiny_CommonPrompt::PauseShow() { ViewEffectCtrl::Show_TinyPause(this, 0.15F); }
 
 void ViewTiny_CommonPrompt::Hide(bool isPause) {
   if (std::exchange(m_hiding, true)) return;

@@ -29,10 +29,10 @@ class ViewTiny_CommonPrompt : public IView_Tiny {
   // --- Ready-made ones; texts are keys of the string table
   static Self InstantiateSimple(std::string_view text, ActionDefault disMissAfterOnce = {}, const Args& para = {});
   static Self InstantiateSimpleDelay(std::string_view text, ActionDefault disMissAfterOnce = {}, const Args& para = {});
-  static void ShowNetError(ActionDefault act, int errcode);
+  static Self ShowNetError(ActionDefault act, int errcode);
   static Self ShowRestartGame(ActionDefault act, int errCode);
-  static void ShowRouteError(ActionDefault act, Ptr<ResAddr> res);
-  static void ShowRouteError(ActionDefault act, int errcode);
+  static Self ShowRouteError(ActionDefault act, Ptr<ResAddr> res);
+  static Self ShowRouteError(ActionDefault act, int errcode);
   static void ShowRegistError(ActionDefault act);
   static void ShowFishingErr(ActionDefault act);
   static void ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook);
@@ -69,10 +69,9 @@ class ViewTiny_CommonPrompt : public IView_Tiny {
   void BtnType(bool isOnce);  // A alone, or with B
   void TwoButtons();          // the row in their place
   void IsEscape(bool isEscape) { m_bIsEscape = isEscape; }
-  void SetPanelDepth(int depth) { iDepth = depth; }  // 0: as any popup
+  void SetPanelDepth(int depth) { iDepth = depth; }
   void ShowErrInfo(int errcode);                     // only negative codes show
 
-  void In() override;
   void OnTinyEscape() override;
 
  protected:
@@ -83,7 +82,6 @@ class ViewTiny_CommonPrompt : public IView_Tiny {
   void BindButtons();
   void FitLanguage();
   bool m_bIsEscape = true, m_hiding = false;
-  int iDepth = 0;
   FIELDS(ViewTiny_CommonPrompt, m_lblTitle, m_lblContent, m_lblError, m_lblTiShi, m_btnClose, m_btnA, m_btnB,
          m_btnNoUpdate, m_btnAquaA, m_btnAquaB)
 };

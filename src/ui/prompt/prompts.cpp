@@ -15,9 +15,10 @@ using Prompt = ViewTiny_CommonPrompt;
 
 namespace {
 
-bool IsEnglish() { return LocalizationFishS::ELan() == Language::Lan_English; }
 // Until the string table has been loaded these texts stand in the program.
-const char* InEnglish(const char* english, const char* chinese) { return IsEnglish() ? english : chinese; }
+const char* InEnglish(const char* english, const char* chinese) {
+  return LocalizationFishS::IsEnglish() ? english : chinese;
+}
 const char* ByChannel(const char* english, const char* chinese) { return PreStart::IsGoogleLang ? english : chinese; }
 
 // One button and no cross, above what masks the screen.
@@ -149,7 +150,7 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
   if (!prompt) return;
   prompt->ContentText("_RaceNotEnd");
   prompt->m_lblContent->font(30);
-  prompt->m_lblContent->spacing({IsEnglish() ? 0 : 10, prompt->m_lblContent->spacing().y});
+  prompt->m_lblContent->spacing({LocalizationFishS::IsEnglish() ? 0 : 10, prompt->m_lblContent->spacing().y});
   prompt->TwoButtons();
   prompt->AquaBtnLeftText("_Btn_Sure");
   prompt->AquaBtnRightText("_Btn_Cancel");
@@ -164,14 +165,15 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
 // --- Errors
 // -----------------------------------------------------------------------------------------------------------
 
-void Prompt::ShowNetError(ActionDefault act, int errcode) {
+Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("loading net error :" + std::to_string(errcode));
   Debugger::LogError("ShowNetError errcode : " + std::to_string(errcode));
   const Self prompt = Retry(InEnglish("Connect to server failed", "连接服务器失败"), InEnglish("Try again", "重试"),
                             Reported(std::move(act)));
-  if (!prompt) return;
+  if (!prompt) return prompt;
   ShowCode(prompt, errcode);
   PreStart::GoCoroutine(ShowLater(prompt));
+  return prompt;
 }
 
 Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
@@ -216,11 +218,11 @@ Prompt::Self Prompt::ShowGetDataErr(std::string_view text, ActionDefault act) {
 // --- The route server's answers
 // ---------------------------------------------------------------------------------------
 
-void Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
+Prompt::Self Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
   constexpr int mustUpdate = 3, mayUpdate = 4;
   const bool updates = res->State == mustUpdate || res->State == mayUpdate;
   const Self prompt = Retry("", "", std::move(act));
-  if (!prompt) return;
+  if (!prompt) return prompt;
   prompt->ContentText(res->R, false);
   prompt->m_lblContent->font(30);
   prompt->m_lblContent->spacing({prompt->m_lblContent->spacing().x, 28});
@@ -248,9 +250,10 @@ void Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
     prompt->ActNoForceUpdate = [res] { NetLogin::NoForceUpdate(res); };
   }
   prompt->Show();
+  return prompt;
 }
 
-void Prompt::ShowRouteError(ActionDefault act, int errcode) {
+Prompt::Self Prompt::ShowRouteError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("route net error :" + std::to_string(errcode));
   Debugger::LogError("ShowRouteError : " + std::to_string(errcode));
   const Ptr<ResAddr> res = Ptr<ResAddr>::New();
@@ -258,8 +261,9 @@ void Prompt::ShowRouteError(ActionDefault act, int errcode) {
   res->R = LocalizationFishS::PreFont(
       "_FailLinkToCheck",
       InEnglish("Connect to server failed, please check network status", "连接服务器失败，请检查网络"));
-  ShowRouteError(std::move(act), res);
-  if (errcode != 0 && Instance) Instance->ShowErrInfo(errcode);
+  const Self prompt = ShowRouteError(std::move(act), res);
+  if (errcode != 0 && prompt) prompt->ShowErrInfo(errcode);
+  return prompt;
 }
 
 }  // namespace game

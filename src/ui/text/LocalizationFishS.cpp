@@ -40,10 +40,14 @@ std::unique_ptr<Map<std::string, std::string>>& Dictionary() {
 const std::string* TextOf(const StringRow& row, Language language) {
   switch (language) {
     case Language::Lan_Chinese:
-    case Language::Lan_ChineseTrandition: return &row.t2;
-    case Language::Lan_English: return &row.t3;
-    case Language::Lan_Indonesia: return &row.t5;
-    case Language::None: return nullptr;
+    case Language::Lan_ChineseTrandition:
+      return &row.t2;
+    case Language::Lan_English:
+      return &row.t3;
+    case Language::Lan_Indonesia:
+      return &row.t5;
+    case Language::None:
+      return nullptr;
   }
   return nullptr;
 }
@@ -111,7 +115,8 @@ std::string FormatNumber(double value, std::string_view pattern) {
   return (value < 0 && !zero ? "-" : "") + left + (right.empty() ? "" : "." + right);
 }
 
-// --- The table --------------------------------------------------------------------------------------------------------
+// --- The table
+// --------------------------------------------------------------------------------------------------------
 
 void LocalizationFishS::LoadFont(std::string_view json) {
   const Ptr<StringTable> table = FromJson<StringTable>(json);
@@ -146,7 +151,8 @@ std::string LocalizationFishS::PreFont(std::string_view key, std::string_view fa
 }
 Language LocalizationFishS::ELan() { return LangS::eLan(); }
 
-// --- Weights, lengths, dates ------------------------------------------------------------------------------------------
+// --- Weights, lengths, dates
+// ------------------------------------------------------------------------------------------
 
 std::string LocalizationFishS::GetFishWeight(float weight, bool postFix) {
   const Language language = ELan();
@@ -193,10 +199,14 @@ std::string LocalizationFishS::GetShortDate(std::string_view date) {
 std::string LocalizationFishS::GetLoadingWord(bool complete) {
   switch (ELan()) {
     case Language::Lan_Chinese:
-    case Language::Lan_ChineseTrandition: return complete ? "加载完成" : "游戏加载中";
-    case Language::Lan_English: return complete ? "Load Complete" : "Loading";
-    case Language::Lan_Indonesia: return complete ? "Pemuatan berhasil" : "Memuat permainan";
-    case Language::None: return "";
+    case Language::Lan_ChineseTrandition:
+      return complete ? "加载完成" : "游戏加载中";
+    case Language::Lan_English:
+      return complete ? "Load Complete" : "Loading";
+    case Language::Lan_Indonesia:
+      return complete ? "Pemuatan berhasil" : "Memuat permainan";
+    case Language::None:
+      return "";
   }
   return "";
 }
@@ -204,15 +214,20 @@ std::string LocalizationFishS::GetLoadingWord(bool complete) {
 std::string LocalizationFishS::GetVersionWord() {
   switch (ELan()) {
     case Language::Lan_Chinese:
-    case Language::Lan_ChineseTrandition: return "v.";
-    case Language::Lan_English: return "Version";
-    case Language::Lan_Indonesia: return "Versi sekarang";
-    case Language::None: return "";
+    case Language::Lan_ChineseTrandition:
+      return "v.";
+    case Language::Lan_English:
+      return "Version";
+    case Language::Lan_Indonesia:
+      return "Versi sekarang";
+    case Language::None:
+      return "";
   }
   return "";
 }
 
-// --- The language -----------------------------------------------------------------------------------------------------
+// --- The language
+// -----------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -228,6 +243,13 @@ constexpr Folder kFolders[] = {{Language::Lan_Chinese, "Chinese/Font/"},
                                {Language::Lan_Indonesia, "Indonesia/"}};
 
 }  // namespace
+
+void LangS::OnCreated() {
+  Instance = this;
+  if (_eLan != Language::None) return;
+  const std::string device = Device::language();
+  _eLan = device == "Indonesian" ? Language::Lan_Indonesia : ReturnLang(device);
+}
 
 Language LangS::eLan() {
   if (PreStart::IsGoogleLang) {

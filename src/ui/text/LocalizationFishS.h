@@ -31,6 +31,7 @@ struct LocalizationFishS {
   static void LoadFont(std::string_view json);
   static void ChangeLocalization();
   static Language ELan();
+  static bool IsEnglish() { return ELan() == Language::Lan_English; }
 
   static std::string GetFishWeight(float weight, bool postFix);                  // kilograms
   static std::string GetLengthOfLineDis(float fDist) { return GetLengthOfLineDisNew(fDist, true); }  // metres
@@ -66,11 +67,11 @@ class LangS : public Component {
   static void LocalizeMultiLang(Callback<void()> onEnd);
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void OnCreated() override;
 
  private:
   LangMode _eMode = LangMode::SingleLang;
-  Language _eLan = Language::Lan_Chinese;
+  Language _eLan = Language::Lan_Chinese;  // None: the device's
   FIELDS(LangS, _eMode, _eLan)
 };
 

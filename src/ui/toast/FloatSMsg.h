@@ -15,6 +15,9 @@ class FloatSMsg : public Component {
   static void Show(std::string_view strMsg, Color color, int FontSize, ActionDefault act = {},
                    Ref<Node> parent = nullptr);
 
+ protected:
+  void OnHidden() override { Self->active(false); }  // with its window: it is free again
+
  private:
   Routine HideLater(ActionDefault act);
   Ref<Label> m_lblMsg;

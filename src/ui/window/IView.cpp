@@ -165,6 +165,7 @@ void IView_Tiny::In(float lockSeconds, bool activate) {
   View_Masks::LockSecond(lockSeconds);
   if (activate) mGo->active(true);
   BringIn();
+  if (iDepth != 0 && mPanel) mPanel->depth(iDepth);
 }
 
 void IView_Tiny::Out() {

@@ -71,6 +71,7 @@ class IView_Tiny : public IView {
   bool sounds = true;         // opening and closing ones
   bool closesSoftly = true;   // back key and background tap run Close in place of Out
   bool ignoresBackKey = false;
+  int iDepth = 0;  // of its panel; 0: above the popups that are open
   void Open(ActionDefault opened = {});
   void Close(ActionDefault closed = {});
 
@@ -95,7 +96,7 @@ class IView_Tiny : public IView {
   void In(float lockSeconds, bool activate);
   void AdjustChildPanel();
   bool m_closing = false;
-  FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey)
+  FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey, iDepth)
 };
 
 class IViewInner : public IView {

@@ -3,6 +3,7 @@
 
 #include "core/pool/GameObjectPool.h"
 #include "core/pool/Pool_Comp.h"
+#include "core/pool/zq_Singletons.h"
 #include "engine/testing.h"
 
 namespace game {
@@ -34,6 +35,17 @@ TEST(StagedComponents, StartUpRunsInItsOrder) {
   hiddenEarly->node()->active(true);
   drive::Frames(2);
   EXPECT_THAT(hiddenEarly->steps, ElementsAre("first", "enable", "second", "disable", "enable", "update"));
+}
+
+TEST(StagedComponents, AreKeptByName) {
+  const Ref<Staged> one = zq_Singletons::Get<Staged>("one");
+  EXPECT_EQ(one->node()->name(), "one");
+  EXPECT_EQ(zq_Singletons::Get<Staged>("one"), one);
+  Destroy(one->node());
+  const Ref<Staged> next = zq_Singletons::Get<Staged>("one");
+  EXPECT_TRUE(next);
+  zq_Singletons::Clear();
+  EXPECT_FALSE(next);
 }
 
 struct ObjectPool : ::testing::Test {

@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "core/ToolTime.h"
+#include "core/timers/CountBackWardsTimer.h"
 #include "core/timers/CountDownTimer.h"
 #include "core/timers/MyTimerManagerS.h"
 #include "core/timers/TTimerManager.h"
 #include "engine/testing.h"
+#include "engine/widgets.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -79,6 +83,25 @@ TEST(NamedTimers, CallAgainUntilTheyAreReleased) {
   }
   timers.ReleaseTimerNew("zone", [&] { ++released; });
   EXPECT_EQ(released, 1);
+}
+
+TEST(CountDowns, ShowOnlyTheUnitsThatAreLeft) {
+  Node::New("languages")->Add<LangS>();
+  LocalizationFishS::LoadFont(R"({"StringData":[{"t1":"*GiftRemainTime","t2":"{0}d {1}h {2}m {3}s"}]})");
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 12, 30, 10);
+  const Ref<Label> label = Node::New("left")->Add<Label>();
+  struct Case {
+    int minutes, result;
+    const char* text;
+  };
+  for (const Case& one : {Case{90, 59, "59m 50s"},
+                          {31, 0, "50s"},
+                          {30, -1, "50s"},
+                          {91, 0, "1h 0m 50s"},
+                          {30 + 1441, 0, "1d 0h 0m 50s"}}) {
+    EXPECT_EQ(CountBackWardsTimer::CountBackWards(one.minutes, label, "2024-03-07 12:00:00"), one.result);
+    EXPECT_EQ(label->text(), one.text);
+  }
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "core/util/CSVOperation.h"
 #include "core/util/ProhibitedWord.h"
 #include "core/util/zq_MathUtil.h"
 #include "core/util/zq_TCommonFunc.h"
@@ -61,6 +62,8 @@ TEST(CommonHelpers, LookUpsBelowWhatMayBeAbsent) {
   const Ref<Mark> own = rod->Add<Mark>(), below = tip->Add<Mark>();
   joint->active(false);
   EXPECT_EQ(zq_TCommonFunc::FindChildInObject(rod, "tip"), tip);
+  EXPECT_EQ(zq_TCommonFunc::FindChildInObject(rod, "joint/tip"), tip);
+  EXPECT_FALSE(zq_TCommonFunc::FindChildInObject(rod, "handle/tip"));
   EXPECT_FALSE(zq_TCommonFunc::FindChildInObject(nullptr, "tip"));
   EXPECT_EQ(zq_TCommonFunc::FindChildInObject<Mark>(rod, true), own);
   EXPECT_EQ(zq_TCommonFunc::FindChildInObject<Mark>(rod, false), below);
@@ -75,6 +78,50 @@ TEST(CommonHelpers, APathIsMadeReadyForWriting) {
   zq_TCommonFunc::CheckFileExist(file);
   EXPECT_FALSE(Files::Exists(file));
   Files::Delete(folder);
+}
+
+TEST(CommonHelpers, FoldersAreReplacedByTheFilesOfAnother) {
+  const std::string folder = Files::NewTemporaryFolder() + "/", from = folder + "from/", to = folder + "to/";
+  Files::Write(from + "new", "1");
+  Files::Write(from + "inside/deep", "1");
+  Files::Write(to + "old", "1");
+  Files::Write(to + "inside/stays", "1");
+  zq_TCommonFunc::CopyFolder(from, to);
+  EXPECT_THAT(Files::List(to), ::testing::ElementsAre("inside", "new"));
+  EXPECT_THAT(Files::List(to + "inside"), ::testing::ElementsAre("stays"));
+
+  std::string date, content;
+  zq_TCommonFunc::SplitMD5FileContent(zq_TCommonFunc::MergeMD5FileContent("2024", "a__b"), date, content);
+  EXPECT_EQ(date + "|" + content, "2024|a__b");
+  zq_TCommonFunc::SplitMD5FileContent("a_b", date, content);
+  EXPECT_EQ(date + "|" + content, "|a_b");
+
+  const CSVOperation::Rows rows{{"a", "", "b"}, {"鱼"}};
+  CSVOperation::WriteCSV(folder + "t.csv", {rows[0]});
+  CSVOperation::AddCSV(folder + "t.csv", {{}, rows[1]});
+  EXPECT_EQ(CSVOperation::ReadCSV(folder + "t.csv"), rows);
+  Files::Write(folder + "wide.csv", Bytes{'a', 0, ',', 0, ',', 0, 'b', 0, '\r', 0, '\n', 0, 0x7C, 0x9C});
+  EXPECT_EQ(CSVOperation::ReadCSV(folder + "wide.csv"), rows);
+  EXPECT_TRUE(CSVOperation::ReadCSV(folder + "none.csv").empty());
+  Files::Delete(folder);
+}
+
+TEST(CommonHelpers, ChoicesFromTables) {
+  const int numbers[] = {0, 3, 6, 9};
+  EXPECT_EQ(zq_TCommonFunc::BinarySearch(-1, numbers), 1);
+  EXPECT_EQ(zq_TCommonFunc::BinarySearch(5, numbers), 2);
+  EXPECT_EQ(zq_TCommonFunc::BinarySearch(10, numbers), 3);
+  EXPECT_EQ(zq_TCommonFunc::BinarySearch(10, {}), 0);
+  const float widths[] = {1, 1, 1};
+  EXPECT_EQ(zq_TCommonFunc::GetNumInRange(2.5F, widths), 2);
+  EXPECT_EQ(zq_TCommonFunc::GetNumInRange(5, widths), -1);
+
+  std::vector<std::string> fish{"a", "b", "c", "d", "e"};
+  const int grades[] = {1, 2, 2, 1, 3};
+  Random::Draws({0, 0, 0, 1});
+  EXPECT_THAT(zq_TCommonFunc::GiveRandomFishArr(fish, grades), ::testing::ElementsAre("b", "c", "d"));
+  EXPECT_THAT(fish, ::testing::ElementsAre("", "", "", "", "e"));
+  EXPECT_THAT(zq_TCommonFunc::GiveRandomFishArr(fish, grades), ::testing::SizeIs(::testing::Le(1)));
 }
 
 }  // namespace

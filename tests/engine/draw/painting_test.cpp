@@ -200,6 +200,8 @@ TEST_F(Painting, PaintsOnlyWhatChangesButMissesNothing) {
       {"smaller", [&] { frame->localEuler({0, 0, 0}), frame->localScale(0.6F); }},
       {"dark", [] { Screen::brightness(0.5F); }},
       {"light", [] { Screen::brightness(1); }},
+      {"white", [] { Screen::whiteness(0.5F); }},
+      {"clear", [] { Screen::whiteness(0); }},
       {"gone", [&] { frame->active(false); }},
       {"off", [] { Screen::on(false); }},
       {"on", [] { Screen::on(true); }},

@@ -91,9 +91,11 @@ TEST_F(Prompts, RouteAnswersOfferTheUpdate) {
   drive::Run(0.5F);
   EXPECT_THAT(drive::Left(), ElementsAre("open https://example.com/game"));
   EXPECT_TRUE(offered);
+  bool goesOn = false;
+  offered->ActNoForceUpdate = [&goesOn] { goesOn = true; };
   Click(offered->m_btnNoUpdate);
   drive::Frames(2);
-  EXPECT_FALSE(offered);
+  EXPECT_TRUE(goesOn && !offered);
 
   res->State = 3;
   Prompt::ShowRouteError({}, res);

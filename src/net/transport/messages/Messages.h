@@ -2,7 +2,7 @@
 //
 //   const auto res = Ptr<proto::ResFishing>::New();
 //   res->Act = {this, &GameMainCtrl::OnFish};
-//   NetLogin::Instance->Req(Ptr<proto::ReqFishing>::New(Arguments{{"placeName", place}}, nullptr), res);
+//   NetLogin::Req(Ptr<proto::ReqFishing>::New(Arguments{{"placeName", place}}, nullptr), res);
 #pragma once
 
 #include "net/transport/messages/SPBase.h"

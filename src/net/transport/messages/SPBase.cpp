@@ -2,6 +2,7 @@
 
 #include "boot/BuildManagerS.h"
 #include "core/Debugger.h"
+#include "core/util/WithoutSecrets.h"
 #include "engine/json.h"
 #include "net/transport/wire/Envelopes.h"
 #include "web/GoUtilS.h"
@@ -53,12 +54,12 @@ bool SPBase::RePack() {
   const Ptr<RequestM> envelope = FromJson<RequestM>(Data());
   if (!envelope->SubArg) envelope->SubArg.emplace();
   if (envelope->SubArg->contains(keyRepack)) {
-    Debugger::Log("!!! RePack RePack : " + Data());
+    Debugger::Log("!!! RePack RePack : " + WithoutSecrets(Data()));
     return true;
   }
   envelope->SubArg->Set(keyRepack, std::to_string(UnixNow()));
   Data(ToJson(*envelope));
-  Debugger::Log("!!! RePack : " + Data());
+  Debugger::Log("!!! RePack : " + WithoutSecrets(Data()));
   return true;
 }
 

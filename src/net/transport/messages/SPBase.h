@@ -44,6 +44,9 @@ class SPBase : public TextMessage {
   // Of an empty reply that goes with a request: called with the result's two texts, or with the whole text.
   ActionGeneric<std::vector<Any>> Act;
   ActionGeneric<std::string> ActS;
+  // Called once in place of Act when the request ends without success: refused, unanswered, never sent. What was locked
+  // for the request is given back here.
+  ActionDefault ActFail;
 
   NetWait ENetWait() const { return _eNetWait; }
   bool IsSilent_b() const { return _eNetWait == NetWait::No || _eNetWait == NetWait::While_Silent; }

@@ -90,7 +90,8 @@ struct ResFeedback {
 
 // What the server sends unasked: the class that handles it, and its text.
 struct ResCommonData {
-  std::string ClassName, ResContent;
+  std::string ClassName;
+  std::optional<std::string> ResContent;
   FIELDS(ResCommonData, ClassName, ResContent)
 };
 

@@ -6,6 +6,12 @@
 
 namespace game {
 
+std::vector<std::string> ResMsg::Texts() const {
+  std::vector<std::string> texts;
+  for (const Any& one : ArgO.value_or(std::vector<Any>())) texts.push_back(one.value<std::string>());
+  return texts;
+}
+
 std::string ReplyText::Wrap(std::string_view json) { return Codec::ToBase64(Codec::Gzip(json)); }
 
 std::string ReplyText::Unwrap(std::string_view data) {

@@ -29,6 +29,7 @@ struct RequestM {
 struct ResMsg {
   int State = 0;  // 1: success
   std::optional<std::vector<Any>> ArgO;
+  std::vector<std::string> Texts() const;  // of ArgO
   FIELDS(ResMsg, State, ArgO)
 };
 

@@ -1,0 +1,189 @@
+// What the start-up object offers to all scenes: routines that outlive them, the main quest's panel, the free gift.
+#include <algorithm>
+
+#include "boot/PreStart.h"
+#include "core/ToolTime.h"
+#include "core/ZqUtil.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "engine/log.h"
+#include "engine/resources.h"
+#include "engine/script/hook.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/IconFreeGift.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/NewMainQuest.h"
+#include "shop/ActivityInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+constexpr float kHiddenAlpha = 0.001F;  // not seen, but alive
+constexpr int kGiftLevel = 5;
+
+}  // namespace
+
+RoutineHandle PreStart::GoCoroutine(Routine routine) { return Instance->start(std::move(routine)); }
+void PreStart::EndCoroutine(const RoutineHandle& routine) { routine.Stop(); }
+
+Routine PreStart::WaitNet(float seconds, ActionDefault act) {
+  SCRIPT_HOOK_ROUTINE(PreStart, WaitNet, this, seconds, act);
+  co_await Seconds(seconds);
+  act();
+}
+
+void PreStart::ReSizeFullScreen(const Ref<Widget>& texture) {
+  texture->size({static_cast<float>(ScreenWidth()), static_cast<float>(ScreenHeight())});
+}
+
+void PreStart::CommonMarkDestroy(bool scaleCtrl) {
+  SCRIPT_HOOK(PreStart, CommonMarkDestroy, this, scaleCtrl);
+  if (commonMask) commonMask->Close(scaleCtrl);
+}
+
+Ref<ActivityInfo> PreStart::AddShopCompent() {
+  SCRIPT_HOOK(PreStart, AddShopCompent, this);
+  return _goEvt->GetOrAdd<ActivityInfo>();
+}
+
+void PreStart::shouCall() {
+  SCRIPT_HOOK(PreStart, shouCall, this);
+  const Ref<Node> board = Resources::Make("View/VTiny/Viewtiny_CallBoard", UISceneManager::IViewTiny());
+  if (!board) return;
+  board->localPosition({0, 1000, 0});
+  board->localScale(0.002F);
+  if (const Ref<Panel> panel = board->Get<Panel>()) panel->depth(300);
+}
+
+Routine PreStart::iEPreInitAd() {
+  SCRIPT_HOOK_ROUTINE(PreStart, iEPreInitAd, this);
+  while (!_bPreInitAd) {
+    GoUtilS::TryServerTime({this, [this](const std::string& time) {
+                              if (time.empty()) return Log::Error("There is no server time");
+                              const TimeSpan since = ToolTime::StringToDate(time) - ToolTime::DefaultDate;
+                              _bPreInitAd = _bPreInitAd || since.days() > 0;
+                            }});
+    co_await NextFrame();
+  }
+}
+
+// --- The main quest's panel -----------------------------------------------------------------------------------------
+
+void PreStart::MainQuestRefreshCtrl(bool isNewQuest) {
+  SCRIPT_HOOK(PreStart, MainQuestRefreshCtrl, this, isNewQuest);
+  if (NewMainQuest) NewMainQuest->RefreshQuestInfo(isNewQuest);
+}
+
+void PreStart::MainQuestUICtr(MainQuest command, bool endQueue) {
+  SCRIPT_HOOK(PreStart, MainQuestUICtr, this, command, endQueue);
+  if (NewMainQuest) NewMainQuest->MainQuestUICtr(command, endQueue);
+}
+
+bool PreStart::IsReceiveReward() const {
+  SCRIPT_HOOK(PreStart, IsReceiveReward, this);
+  return NewMainQuest && NewMainQuest->IsReceiveReward();
+}
+
+void PreStart::PanelZeroCtrl(bool isShow) {
+  SCRIPT_HOOK(PreStart, PanelZeroCtrl, this, isShow);
+  if (NewMainQuest) NewMainQuest->node()->active(isShow);
+}
+
+void PreStart::PanelAlphaCtrl() {
+  SCRIPT_HOOK(PreStart, PanelAlphaCtrl, this);
+  if (NewMainQuest) NewMainQuest->PanelAlphaCtrl(true);
+}
+
+void PreStart::DestroyMainQuest() {
+  SCRIPT_HOOK(PreStart, DestroyMainQuest, this);
+  if (NewMainQuest) Destroy(NewMainQuest->node());
+}
+
+std::string PreStart::GetMainQuestTsrgetFish() const {
+  SCRIPT_HOOK(PreStart, GetMainQuestTsrgetFish, this);
+  return NewMainQuest ? NewMainQuest->GetFishID() : "";
+}
+
+void PreStart::OpenMainQuest() {
+  SCRIPT_HOOK(PreStart, OpenMainQuest, this);
+  const Ref<UISceneManager> scenes = UISceneManager::Instance;
+  if (Race::Type != RaceType::Null || zq_ActHeroFishing::isActHero ||
+      (scenes && scenes->sceneType == InGameSceneType::EquipChallenge)) {
+    IsShowMainQuest(false);
+  } else if (!isPlot) {
+    IsShowMainQuest(true);
+  }
+}
+
+void PreStart::IsShowMainQuest(bool isShow) {
+  SCRIPT_HOOK(PreStart, IsShowMainQuest, this, isShow);
+  if (NewMainQuest) NewMainQuest->mPanel->alpha(isShow ? 1 : kHiddenAlpha);
+}
+
+bool PreStart::MainQuestIsComplete() const {
+  SCRIPT_HOOK(PreStart, MainQuestIsComplete, this);
+  return NewMainQuest && MainQuestSystem::MainQuestIsComplete();
+}
+
+// --- The free gift --------------------------------------------------------------------------------------------------
+
+void PreStart::GetFreeGift() {
+  SCRIPT_HOOK(PreStart, GetFreeGift, this);
+  if (!m_rewardData) m_rewardData = ZqUtil::FreeGift();
+}
+
+void PreStart::FreeGiftRefreshInGame() {
+  SCRIPT_HOOK(PreStart, FreeGiftRefreshInGame, this);
+  GetFreeGift();
+  giftAct();
+  if (!m_rewardData) return;
+  Lv = ZqUtil::GetReceiveLv(m_rewardData);
+  const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
+  if (screen && screen->icon_FreeGift) screen->icon_FreeGift->SetFreeGift(m_rewardData, Lv);
+  if (zq_UserInfo::UserData()->m_nLevel() != kGiftLevel || Lv != kGiftLevel) return;
+  ViewQueue::Begin_Add(QueueType::FreeGift, {this, &PreStart::FreeGiftStart}, {this, &PreStart::FreeGiftEnd});
+}
+
+void PreStart::FreeGiftStart() {
+  const auto window = SingleView<ViewTiny_WelfareMainUImanager>::Instance();
+  if (!window) return ViewQueue::End_ChangeExecute();
+  Tut_Switch::sm_bTutFreeGift = true;
+  ZqUtil::RewardEvtEnterName = "FreeGiftIcon";
+  window->m_Act = &ViewQueue::End_ChangeExecute;
+  window->Show(WelfareRewardUIType::FREE_GIFT);
+}
+
+// The quest that follows asks for an upgraded reel.
+void PreStart::FreeGiftEnd() {
+  const auto quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
+  if (!quest || quest->m_strID != "Q01015") return;
+  ViewQueue::Begin_Add(QueueType::Tutorial, {this, &PreStart::UpgradeLesson});
+}
+
+void PreStart::UpgradeLesson() {
+  constexpr const char *candidates[] = {"Sr_0005_01", "Sr_0004_01", "Sr_0003_01"}, *otherwise = "Sr_0002_01";
+  constexpr int highestLevel = 4, leastDebris = 14;
+  const auto reel = std::ranges::find_if(candidates, [](const char* id) {
+    const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id);
+    return owned && owned->UpgLv >= 1 && owned->UpgLv <= highestLevel && zq_GameData::GetAllDebris(id) >= leastDebris;
+  });
+  Tut_Switch::equipID = reel == std::end(candidates) ? otherwise : *reel;
+  Tut_Switch::equipType = zq_PropType::PT_Reel;
+  Tut_Switch::sm_bTutUpgrade = true;
+  MainQuestUICtr(MainQuest::ConditionOpen, false);
+  GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.6F));
+}
+
+}  // namespace game

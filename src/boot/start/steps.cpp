@@ -1,0 +1,250 @@
+// The steps of the start-up chain, in their order.
+#include <algorithm>
+
+#include "boot/BetaModes.h"
+#include "boot/GlobeBundle.h"
+#include "boot/PreStart.h"
+#include "boot/View_GameStartLoading.h"
+#include "boot/update/HotUpdate.h"
+#include "core/Debugger.h"
+#include "core/ZqUtil.h"
+#include "data/registry/LoadConfig.h"
+#include "data/zq_GameData.h"
+#include "engine/device.h"
+#include "engine/log.h"
+#include "engine/script/hook.h"
+#include "engine/text.h"
+#include "engine/time.h"
+#include "events/competitive/Race.h"
+#include "events/framework/zq_DailyVitReward.h"
+#include "hub/NetRec.h"
+#include "net/session/AccountX.h"
+#include "net/session/ManageNetUI.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/NetworkPeer.h"
+#include "platform/PluginManage.h"
+#include "player/F2_SaveDataS.h"
+#include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "social/FriendList.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "web/EVT.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
+constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
+                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "StanTrade",    "FaHuoXiTong",
+                                     "NetSManager",   "HttpPayCtrl",  "HttpNot",       "LocalizePic",  "LocalizeFontS"};
+
+// Those of features that have not been built yet, as with NOT_BUILT, are only told.
+void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
+  for (const char* name : components) {
+    if (!host->Add(name)) static_cast<void>(NotBuilt(name));
+  }
+}
+
+}  // namespace
+
+struct PreStart::Step {
+  void (PreStart::*run)();
+  const char* reached = "";  // told to the server when it is done
+  bool (*isWanted)() = nullptr;
+};
+
+const PreStart::Step PreStart::kChain[] = {
+    {&PreStart::LoadBegin},
+    {&PreStart::_Load1_AddCommonScripts, "11"},
+    {&PreStart::_Load_Sound, "12"},
+    {&PreStart::_Account, "12100"},
+    {&PreStart::_LoadHotUpdate, "13"},
+    {&PreStart::_Load_ConfigData, "13100"},
+    {&PreStart::_BC_Config_Font, "14"},
+    {&PreStart::_Load_Font, "15"},
+    {&PreStart::_Load_Data, "16"},
+    {&PreStart::_Load_UserInfo, "20"},
+    {&PreStart::_Load_SceneSound},
+    {&PreStart::_Load_Water, "21"},
+    {&PreStart::_Load_AllInfoLoad, "30"},
+    {&PreStart::_LoadNetBoard, "31"},
+    {&PreStart::_LoadActivity, "32"},
+    {&PreStart::_LoadNetImage, "", [] { return NetRec::b_ShouldDLImg; }},
+    {&PreStart::_LocalizeMutilLang},
+    {&PreStart::_LoadEnd, "34"},
+};
+
+// The chain idles until the step is done, in this call or later.
+void PreStart::RunStep(std::size_t step) {
+  _WaitJudge();
+  m_step = step;
+  m_actDone = {this, [this, step] {
+                 if (m_step != step) return;
+                 if (const char* reached = kChain[step].reached; *reached) EVT::Tut("GoFishing", reached);
+                 do {
+                   ++m_step;
+                 } while (m_step < std::size(kChain) && kChain[m_step].isWanted && !kChain[m_step].isWanted());
+                 if (m_step == std::size(kChain)) return _NextJudge(nullptr);
+                 _NextJudge({this, [this, next = m_step] { RunStep(next); }});
+               }};
+  (this->*kChain[step].run)();
+}
+
+void PreStart::LoadBegin() {
+  SCRIPT_HOOK(PreStart, LoadBegin, this);
+  m_actLogin = m_actDone;
+  PluginManage::Load();
+  const Ref<NetLogin> session = m_Plugins->node()->Add<NetLogin>();
+  session->peer = m_Plugins;
+  session->router = m_PluginsR;
+  ManageNetUI::CanShowConnErrUI = true;
+  AddTo(_goEvt, kFirst);
+  CommUIRem::ShowLongTimeTip();
+  if (!BetaModes::IsLogin) return m_actLogin();
+  start(Login(m_actLogin));
+}
+
+void PreStart::_Load1_AddCommonScripts() {
+  SCRIPT_HOOK(PreStart, _Load1_AddCommonScripts, this);
+  CommUIRem::HideLongTimeTip();
+  AddTo(_goEvt, kManagers);
+  _bSDKLogin = true;
+  Preferences::Set("UserInGame", Preferences::Int("UserInGame") + 1);
+  m_actDone();
+}
+
+void PreStart::_Load_Sound() {
+  SCRIPT_HOOK(PreStart, _Load_Sound, this);
+  const Ref<VoiceCtrl_UIS> sounds = VoiceCtrl_UIS::Instance;
+  sounds->start(sounds->LoadSound(m_actDone));
+}
+
+void PreStart::_Account() {
+  SCRIPT_HOOK(PreStart, _Account, this);
+  AccountX::CheckCID({this, &PreStart::WaitLogin});
+}
+
+Routine PreStart::WaitLogin() {
+  SCRIPT_HOOK_ROUTINE(PreStart, WaitLogin, this);
+  while (!NetLogin::IsLogin()) co_await NextFrame();
+  m_actDone();
+}
+
+void PreStart::_LoadHotUpdate() {
+  SCRIPT_HOOK(PreStart, _LoadHotUpdate, this);
+  start(loadingAdd());
+  HotUpdate::Instance->Check(m_actDone);
+}
+
+// The bar creeps on while the scripts are being fetched.
+Routine PreStart::loadingAdd() {
+  SCRIPT_HOOK_ROUTINE(PreStart, loadingAdd, this);
+  constexpr float kSteps = 17, kFurthest = 0.6F, kBySecond = 0.1F;
+  const float before = _fIdxLoading;
+  Debugger::Log(Text::Format("loadingAdd _fIdxLoading : {0}", {before}));
+  for (float count = before; _fIdxLoading == before;) {
+    co_await Seconds(1);
+    count += kBySecond;
+    if (count / kSteps > kFurthest) break;
+    if (m_UILoading) m_UILoading->UpdateProgress_GameLoad(count / kSteps);
+  }
+  Debugger::Log(Text::Format("loadingAdd idx : {0}     _fIdxLoading : {1}", {before, _fIdxLoading}));
+}
+
+void PreStart::_Load_ConfigData() {
+  SCRIPT_HOOK(PreStart, _Load_ConfigData, this);
+  LoadConfig::Instance->ReadDFMD5();
+  _BC_Config_Data();
+}
+
+void PreStart::_BC_Config_Data() {
+  SCRIPT_HOOK(PreStart, _BC_Config_Data, this);
+  LoadConfig::Instance->ConfigData_Hot();
+  m_actDone();
+}
+
+// Fetches the texts that the server has in another form.
+void PreStart::_ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDownFont) {
+  SCRIPT_HOOK(PreStart, _ReqLoadConfig, this, eConfigDownData, eConfigDownFont);
+  _WaitJudge();
+  Debugger::Log("net connect  config ...");
+  const ConfigDown kind = LoadConfig::IsReqConfig(eConfigDownData, eConfigDownFont);
+  EVT::Tut("GoFishing", "13300");
+  if (kind == ConfigDown::None) return LoadConfig::Instance->ActOk();
+  const ActionDefault ask = [kind] { NetLogin::Instance->ReqConfig(kind); };
+  NetLogin::NetErrAct = [ask] {
+    Debugger::Log("NetErrAct ReqConfig");
+    ask();
+  };
+  ask();
+}
+
+void PreStart::_BC_Config_Font() {
+  SCRIPT_HOOK(PreStart, _BC_Config_Font, this);
+  // From here on a lost connection is made anew by itself.
+  NetLogin::Instance->SetNetStage_Game();
+  LoadConfig::Instance->ConfigFont_Hot();
+  m_actDone();
+}
+
+void PreStart::_Load_Font() {
+  SCRIPT_HOOK(PreStart, _Load_Font, this);
+  LocalizationFishS::LoadFont(std::exchange(LoadConfig::Instance->Config().Font, ""));
+  m_actDone();
+}
+
+void PreStart::_Load_Data() {
+  SCRIPT_HOOK(PreStart, _Load_Data, this);
+  zq_GameData::LoadData(std::exchange(LoadConfig::Instance->Config().Data, ""));
+  m_actDone();
+}
+
+void PreStart::_Load_UserInfo() {
+  SCRIPT_HOOK(PreStart, _Load_UserInfo, this);
+  start(UserInfoLoad(m_actDone));
+}
+
+Routine PreStart::UserInfoLoad(ActionDefault act) {
+  SCRIPT_HOOK_ROUTINE(PreStart, UserInfoLoad, this, act);
+  if (!F2_SaveDataS::saveData) Debugger::Log("Go.Save.F2_SaveData.saveData == null");
+  while (!F2_SaveDataS::saveData) co_await NextFrame();
+  ManageNetUI::DestroyUI();
+  // A save that cannot be taken in is asked for again, as often as the player wants.
+  while (!Log::Guard("LoadWithNet", [] { zq_UserInfo::Instance().LoadWithNet(*F2_SaveDataS::saveData); })) {
+    F2_SaveDataS::saveData = nullptr;
+    ViewTiny_CommonPrompt::ShowGetDataErr("获取数据出错，请重新获取", [] { NetLogin::Instance->Regist({}); });
+    while (!F2_SaveDataS::saveData) co_await NextFrame();
+  }
+  zq_UserInfo::Instance().LoadMailData();
+  CanDailyVitStart = true;
+  zq_DailyVitReward::RefreshDailyVitReward();
+  while (!zq_UserInfo::LoadEnd) co_await NextFrame();
+  Log::Guard("UserInfoLoad", [this] {
+    _timerEnergy();
+    if (zq_GameData::CanOpenFun("competitive")) Race::GetRaceInfo();
+    if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
+    const SaveData_User& player = *zq_UserInfo::UserData();
+    if (player.m_nCastingCnt <= 0) Tut_Switch::sm_bFirstInGame = true;
+    if (player.m_nLevel() <= 2 && !GoUtilS::IsSkipTut()) Tut_Switch::sm_bNovice = true;
+    ZqUtil::ShowTouristTip();
+  });
+  act();
+}
+
+void PreStart::_Load_SceneSound() {
+  SCRIPT_HOOK(PreStart, _Load_SceneSound, this);
+  GlobeBundle::Init();
+  m_actDone();
+}
+
+void PreStart::_Load_Water() {
+  SCRIPT_HOOK(PreStart, _Load_Water, this);
+  m_actDone();
+}
+
+}  // namespace game

@@ -1,0 +1,10 @@
+// Plays fishing rounds by itself, for tests.
+#pragma once
+
+namespace game {
+
+struct AutoRobotCtrl {
+  static inline bool _ctrlFightRecord = false;  // a fight is being recorded
+};
+
+}  // namespace game

@@ -1,0 +1,10 @@
+// The daily sign-in that pays jewels.
+#pragma once
+
+namespace game {
+
+struct JewelSignActivity {
+  static void AllowRedSign();  // asks whether today's is open, for its badge
+};
+
+}  // namespace game

@@ -1,0 +1,9 @@
+#include "events/framework/SignLandManager.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void SignLandManager::CreateSignInfo() { NOT_BUILT(); }
+
+}  // namespace game

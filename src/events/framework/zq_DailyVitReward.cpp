@@ -1,0 +1,9 @@
+#include "events/framework/zq_DailyVitReward.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void zq_DailyVitReward::RefreshDailyVitReward() { NOT_BUILT(); }
+
+}  // namespace game

@@ -1,0 +1,56 @@
+#include "hub/UI_House.h"
+
+#include "boot/View_GameStartLoading.h"
+#include "core/ZqUtil.h"
+#include "engine/widgets.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/AccountX.h"
+#include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(UI_House, IView_UI)
+
+void UI_House::OnCreated() {
+  IView_UI::OnCreated();
+  m_btnGoFishing1->SetText("_House_GoFishing");
+  m_btnGoFishing1->onClick = {this, &UI_House::_GoFishing};
+}
+
+void UI_House::In() {
+  IView_UI::In();
+  Screen::on(true);
+  ShowPlayer();
+}
+
+void UI_House::Tick() {
+  // Its scene stands behind it: the start-up screen can go.
+  if (View_GameStartLoading::Instance && UISceneManager::IsInMain()) Destroy(View_GameStartLoading::Instance->node());
+  ShowPlayer();
+  ViewQueue::RudiVize();
+}
+
+void UI_House::ShowPlayer() {
+  const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
+  if (!player) return;
+  const std::string name = zq_UserInfo::SetData ? zq_UserInfo::SetData->m_strName : "";
+  m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
+  m_lblLevel->text("Lv. " + Text::Of(player->m_nLevel()));
+  m_lblGold->text(ZqUtil::GetMoneyI32(player->m_nGold()));
+  m_lblJewel->text(ZqUtil::GetJewelI32(player->m_nCash()));
+  const Ptr<MainTain>& limits = zq_UserInfo::m_MainTen;
+  m_lblEnergy->text(Text::Of(player->m_nEnergy()) + (limits ? "/" + Text::Of(limits->EnergyMax) : ""));
+}
+
+// The water is not open yet.
+void UI_House::_GoFishing() {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::Seagull);
+  CommUIRem::ShowCommonMark("_House_WaterClosed");
+}
+
+}  // namespace game

@@ -1,0 +1,11 @@
+#include "hub/ViewInner_CommTops.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+REGISTER(ViewInner_CommTops, IViewInner)
+
+Ref<ViewInner_CommTops> ViewInner_CommTops::Instance() { return NOT_BUILT(); }
+
+}  // namespace game

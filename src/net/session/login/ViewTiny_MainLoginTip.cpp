@@ -1,0 +1,46 @@
+#include "net/session/login/ViewTiny_MainLoginTip.h"
+
+#include "engine/widgets.h"
+#include "hub/ViewTiny_Set.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(ViewTiny_MainLoginTip, IView_Tiny)
+
+Ref<ViewTiny_MainLoginTip> ViewTiny_MainLoginTip::Instance() { return SingleView<ViewTiny_MainLoginTip>::Instance(); }
+
+void ViewTiny_MainLoginTip::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_lblTitle->text(LocalizationFishS::Get("_Tourists_01"));
+  m_lblContent->text(LocalizationFishS::Get("_Tourists_02"));
+  m_lblNoBind->text(LocalizationFishS::Get("_Tourists_03"));
+  m_lblBind->text(LocalizationFishS::Get("Setting_BindAccount"));
+  btn_Bind->onClick = {this, &ViewTiny_MainLoginTip::Bind};
+  btn_NoBind->onClick = {this, [this] {
+                           Close();
+                           ViewQueue::End_ChangeExecute();
+                         }};
+  if (!LocalizationFishS::IsEnglish()) return;
+  for (const Ref<Label>& label : {m_lblTitle, m_lblNoBind, m_lblBind}) label->spacing({0, label->spacing().y});
+  m_lblContent->spacing({1, 6});
+}
+
+void ViewTiny_MainLoginTip::Bind() {
+  Close();
+  const Ref<ViewTiny_Set> settings = SingleView<ViewTiny_Set>::Instance();
+  if (!settings) return ViewQueue::End_ChangeExecute();
+  settings->Show();
+  settings->act_Out = &ViewQueue::End_ChangeExecute;
+}
+
+void ViewTiny_MainLoginTip::Out() {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
+  IView_Tiny::Out();
+}
+
+}  // namespace game

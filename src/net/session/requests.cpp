@@ -1,0 +1,201 @@
+// The pipeline of requests: waits for the connection, sends, waits for the reply, and tells the feature how it ended.
+#include <algorithm>
+#include <array>
+
+#include "core/DebugSwitches.h"
+#include "core/Debugger.h"
+#include "core/Singletons.h"
+#include "core/util/WithoutSecrets.h"
+#include "engine/json.h"
+#include "engine/log.h"
+#include "engine/time.h"
+#include "net/session/NetLogin.h"
+#include "net/session/ProtocolCtrl.h"
+#include "net/transport/NetworkPeer.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/wire/Envelopes.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/toast/CommUIRem.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+using proto::ReqState;
+using proto::SPBase;
+
+namespace {
+
+using Prompt = ViewTiny_CommonPrompt;
+
+std::string NameOf(const Ptr<SPBase>& message) {
+  const SPBase& object = *message;
+  return FullTypeName(typeid(object));
+}
+
+void LogText(const std::string& what, const std::string& json) {
+  if (Debugger::useLog && zq_Log::Socket) Debugger::Log(what + " : " + WithoutSecrets(json));
+}
+
+// --- What the player sees
+
+int visible = 0;  // requests on their way that the player waits for
+
+void ShowWaiting(const SPBase& request, double since) {
+  if (request.IsSilent_b()) return;
+  View_Masks::IsAddCollider(true);  // a lost request of others has taken it away
+  if (Time::real() - since >= request.Wait1Time) View_Masks::IsShowWait(true);
+}
+
+void Begin(SPBase& request) {
+  request.EReqState = ReqState::Ing;
+  ProtocolCtrl::SafeAdd(request.Type);
+  if (!request.IsSilent_b()) ++visible;
+}
+
+void End(SPBase& request) {
+  if (request.EReqState == ReqState::No) return;
+  request.EReqState = ReqState::No;
+  request.ResetTOT();
+  ProtocolCtrl::SafeRemove(request.Type);
+  if (request.IsSilent_b() || --visible > 0) return;
+  const bool maskWillTell = NetLogin::IsTimeOut && View_Masks::IsShowWait();
+  if (!maskWillTell) View_Masks::WaitExit();
+}
+
+// --- Refusals that are the same for all requests
+
+void Tell(std::string_view text) {
+  const Prompt::Self prompt = Prompt::InstantiateSimpleDelay(text);
+  if (!prompt) return;
+  prompt->SetPanelDepth(View_Masks::GetPanelDepth() + 1);
+  prompt->Show();
+}
+
+struct Refusal {
+  StateUnit state;
+  const char* report;  // to the data collection, if any
+  void (*show)(std::string_view text);
+  const char* text;
+};
+constexpr Refusal kRefusals[] = {
+    {StateUnit::ErrArg, "parameter exception  ： ", &Tell, "_ExcetionParameter"},
+    {StateUnit::Err_Rewarded, nullptr, &Tell, "_IsGetRewarded"},
+    {StateUnit::ErrException_Save, "save exception", &Prompt::RepeatLoginTips, "_ExcetionSave"},
+    {StateUnit::ErrException_UID, "uid exception", &Prompt::RepeatLoginTips, "_ExcetionUID"},
+    {StateUnit::ErrRepeatLogin, "Account Other Device", &Prompt::RepeatLoginTips, "Account_Other_Device"},
+};
+
+void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
+  const auto state = static_cast<StateUnit>(answer.State);
+  if (state == StateUnit::BLACK_PLAYER) return Prompt::ShowForbidGame(answer.Texts());
+  const auto refusal = std::ranges::find(kRefusals, state, &Refusal::state);
+  if (refusal == std::end(kRefusals)) {
+    if (zq_Log::Socket) Tell("Protocol :  " + NameOf(reply) + "  , State : " + std::to_string(answer.State));
+    return;
+  }
+  if (refusal->report) {
+    const bool withRequest = state == StateUnit::ErrArg;
+    GoUtilS::ExEvent(refusal->report + (withRequest ? NameOf(request) + WithoutSecrets(request->Data()) : ""));
+  }
+  refusal->show(refusal->text);
+}
+
+}  // namespace
+
+// --- One request ----------------------------------------------------------------------------------------------------
+
+struct NetLogin::Exchange {
+  Ptr<SPBase> request, reply;
+  bool told = false;  // the feature knows how it ended
+
+  void Fail() {
+    if (!std::exchange(told, true)) reply->ActFail();
+  }
+};
+
+void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
+  const auto exchange = Ptr<Exchange>::New(request, reply);
+  if (!Instance || !Instance->peer) {
+    Debugger::LogError("no session for " + NameOf(request));
+    return exchange->Fail();
+  }
+  Instance->start(Instance->Carry(exchange));
+}
+
+Routine NetLogin::Carry(Ptr<Exchange> exchange) {
+  const Ptr<SPBase> request = exchange->request;
+  const bool insists = request->ENetWait() == NetWait::All;
+  double since = Time::real();
+  const auto overdue = [&] { return Time::real() - since > request->Wait2Time(); };
+
+  Begin(*request);
+  if (!peer->Valid()) peer->ErrDeal();
+  ShowWaiting(*request, since);
+  while (!peer->Valid() && (insists || !overdue())) {
+    co_await NextFrame();
+    ShowWaiting(*request, since);
+  }
+  if (!peer->Valid() && !request->IsSilent_b()) IsTimeOut = true;
+
+  if (!IsTimeOut) {
+    const SPBase& reply = *exchange->reply;
+    const MessageCallback handler{
+        this, [this, exchange](const Ptr<SprotoTypeBase>& msg) { OnReply(exchange, msg.As<TextMessage>()->Data()); }};
+    const auto send = [&] {
+      LogText(NameOf(request), request->Data());
+      peer->RegisterMessage(typeid(reply), handler);
+      Log::Guard("request", [&] { peer->SendMessage(request); });
+    };
+    send();
+    since = Time::real();
+    while (request->EReqState == ReqState::Ing && (insists || !overdue())) {
+      co_await NextFrame();
+      if (request->EReqState == ReqState::No) co_return;
+      ShowWaiting(*request, since);
+      if (!insists || !overdue()) continue;
+      while (overdue()) request->AddTOT();
+      request->RePack();
+      send();
+    }
+    if (request->ENetWait() == NetWait::While_NotSilent_Un) peer->UnRegisterMessage(typeid(reply), handler);
+    if (!request->IsSilent_b()) IsTimeOut = true;
+  }
+
+  Debugger::Log("req " + NameOf(request) + " timeout");
+  End(*request);
+  co_await NextFrame();  // the caller may not have returned yet, and the player is told first
+  exchange->Fail();
+}
+
+void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
+  const Ptr<SPBase> request = exchange->request, reply = exchange->reply;
+  End(*request);
+
+  std::string text;
+  Log::Guard("reply", [&] { text = ReplyText::Unwrap(data); });
+  LogText(NameOf(reply), text);
+  const Ptr<ResponseM> answer = FromJson<ResponseM>(text);
+  if (!answer || !answer->Msg) {
+    Debugger::LogError("unreadable " + NameOf(reply));
+    CommUIRem::ShowCommonMark("_Network_Lost");
+    return exchange->Fail();
+  }
+  if (answer->Msg->State != +StateUnit::OK) {
+    ShowRefusal(*answer->Msg, request, reply);
+    return exchange->Fail();
+  }
+
+  const SPBase& holder = *reply;
+  if (request->ENetWait() != NetWait::While_Silent) peer->UnRegisterMessage(typeid(holder));
+  if (answer->Result.empty()) {
+    Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
+    return exchange->Fail();
+  }
+  exchange->told = true;
+  if (!reply->Act) return Debugger::Log(NameOf(reply) + " res Act == null");
+  const DataType& result = answer->Result.front();
+  reply->Act({result.Arg1, result.Arg2});
+}
+
+}  // namespace game

@@ -1,0 +1,30 @@
+// The store's own SDK in the package: its login, and who has logged in there.
+//
+// On this platform a stand-in answers in its place. `host` can script it:
+//
+//   StoreChannel::host = [](const StoreChannel::Answer& answer) { answer(0, "account&nickname"); };
+#pragma once
+
+#include <string>
+
+#include "core/Callbacks.h"
+
+namespace game {
+
+struct StoreChannel {
+  // A state, 0 for success, and "account&nickname" or the SDK's words.
+  using Answer = ActionGeneric<int, std::string>;
+
+  // False when this package's channel has no login; the action then never runs.
+  static bool HasLogin();
+  // The action hears on a later frame whether the player is logged in. After a failure PreStart::UserLoginCancel tells
+  // why.
+  static void Login(ActionGeneric<bool> act);
+
+  static inline std::string Account, Nickname;  // of the last successful login
+
+  // What the SDK does when it is asked to log in. It answers from any thread, at once or later.
+  static ActionGeneric<Answer> host;
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "shop/ActivityInfo.h"
+
+namespace game {
+
+REGISTER(ActivityInfo, Component)
+
+}  // namespace game

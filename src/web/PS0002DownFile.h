@@ -1,0 +1,17 @@
+// A file to be fetched, as lists of downloads name it.
+#pragma once
+
+#include <string>
+
+#include "boot/files/zq_AssetBundleConfig.h"
+
+namespace game {
+
+struct PS0002DownFile {
+  std::string name, url, md5;
+  int size = 0;
+  zq_FileType fileType = zq_FileType::FishPatches;
+  FIELDS(PS0002DownFile, name, url, md5, size, fileType)
+};
+
+}  // namespace game

@@ -1,0 +1,9 @@
+#include "web/TalkingData.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void TalkingData::SetAccount() { NOT_BUILT(); }
+
+}  // namespace game

@@ -1,0 +1,81 @@
+#include "boot/GlobeBundle.h"
+#include "boot/PreStart.h"
+#include "boot/SceneLoading.h"
+#include "engine/order.h"
+#include "events/competitive/Race.h"
+#include "hub/UI_House.h"
+#include "scene/place/ScenePlace.h"
+#include "ui/stage.h"
+
+namespace game {
+using ::testing::ElementsAre;
+using ::testing::IsEmpty;
+
+namespace {
+
+// What stays from scene to scene, as it does in the game.
+class SceneChange : public UiScene {
+ protected:
+  SceneChange() {
+    for (Node* root : Node::Roots()) root->Persist();
+  }
+  static std::string Go(ESceneType target) {
+    GlobeBundle::ETargetScene = target;
+    Scene::Load(GlobeBundle::LOADING);
+    drive::Frames(2);
+    EXPECT_TRUE(SceneLoading::instance);
+    drive::Frames(6);
+    return Scene::active();
+  }
+  static bool IsHouseOpen() { return UI_ViewPool::IsLifeOn<UI_House>(true); }
+};
+
+TEST_F(SceneChange, ReachesTheHouseAndCountsAsTheFirstArrival) {
+  PreStart::FirstInGame = false;
+  EXPECT_EQ("UIMain", Go(ESceneType::UIMain));
+  EXPECT_TRUE(PreStart::FirstInGame && IsHouseOpen() && Screen::on());
+  EXPECT_TRUE(UISceneManager::IsInMain());
+  EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
+}
+
+TEST_F(SceneChange, RunsWhatTheFishingScreenHasLeftOneAFrame) {
+  PreStart::FirstInGame = true;
+  std::vector<std::string> seen;
+  const auto note = [&seen](std::string what) {
+    return ActionDefault([&seen, what] { seen.push_back(what + " in " + Scene::active()); });
+  };
+  const ActionDefault broken = [] { throw std::runtime_error("nothing to open"); };
+  UISceneManager::listActionDefault = {note("a"), nullptr, broken, note("b")};
+  GlobeBundle::ETargetScene = ESceneType::UIMain;
+  Scene::Load(GlobeBundle::LOADING);
+  while (seen.empty()) drive::Frames();
+  EXPECT_FALSE(Screen::on());
+  ASSERT_EQ(1U, DrawOrder().size());  // nothing but the loading scene's own picture
+  EXPECT_EQ(SceneLoading::instance->node(), DrawOrder().front().panel->node()->parent());
+  EXPECT_THAT(seen, ElementsAre("a in Loading"));
+  drive::Frames(2);
+  EXPECT_THAT(seen, ElementsAre("a in Loading", "b in Loading"));
+  drive::Frames(2);
+  EXPECT_EQ("UIMain", Scene::active());
+  EXPECT_THAT(UISceneManager::listActionDefault, IsEmpty());
+  EXPECT_LT(Screen::brightness(), 0.2F);
+  drive::Run(1.1F);
+  EXPECT_EQ(1, Screen::brightness());
+}
+
+TEST_F(SceneChange, FindsThePlaceOrTheEventsScene) {
+  PreStart::FirstInGame = true;
+  ScenePlace::nSelMapPage = 1;
+  ScenePlace::nSelLocIndex = 2;
+  EXPECT_EQ("Place_6", Go(ESceneType::Fishing));
+  EXPECT_FALSE(Screen::on());
+  EXPECT_EQ("Aquarium", Go(ESceneType::Aquarium));
+  ScenePlace::SceneName = "WorldBoss_01";
+  EXPECT_EQ("WorldBoss_01", Go(ESceneType::WorldBoss));
+  Race::Type = RaceType::Weight;
+  EXPECT_EQ("Place_6", Go(ESceneType::Fishing));
+  EXPECT_TRUE(Node::FindActive("Course"));
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,133 @@
+#include "boot/BetaModes.h"
+#include "boot/BuildManagerS.h"
+#include "boot/PreStart.h"
+#include "boot/View_GameStartLoading.h"
+#include "engine/device.h"
+#include "engine/resources.h"
+#include "engine/script/script.h"
+#include "engine/testing.h"
+#include "engine/widgets.h"
+#include "net/session/AccountX.h"
+#include "net/session/URL.h"
+#include "player/zq_UserInfo.h"
+#include "server/client.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/UISceneManager.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+namespace game {
+using ::testing::ElementsAre;
+using ::testing::HasSubstr;
+
+namespace {
+
+bool HasArrived() { return Scene::active() == "UIMain" && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
+
+// The whole start, from the first scene on, with a server in this process.
+class Start : public ::testing::Test {
+ protected:
+  Start() : server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json") {
+    Resources::assets(SOURCE_DIR "/assets");
+    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+    Scene::Load("Start");
+    drive::Frames(1);
+  }
+  server::RunningServer server;
+};
+
+TEST_F(Start, LeadsANewPlayerToTheMainScene) {
+  ASSERT_TRUE(View_GameStartLoading::Instance && View_Masks::Instance);
+  // The bar never goes back, and steps that wait for nothing follow one another in every second frame.
+  std::vector<std::int64_t> advances;
+  float shown = 0;
+  const bool arrived = drive::Until([&] {
+    if (PreStart::GameLoadPercent != shown) advances.push_back(Time::frame());
+    EXPECT_GE(PreStart::GameLoadPercent, shown);
+    shown = PreStart::GameLoadPercent;
+    return HasArrived();
+  });
+  ASSERT_TRUE(arrived) << shown;
+  EXPECT_EQ(1, shown);
+  ASSERT_EQ(16U, advances.size());
+  for (std::size_t i = 6; i <= 8; ++i) EXPECT_EQ(2, advances[i] - advances[i - 1]) << i;
+
+  EXPECT_GT(AccountX::UID(), 0);
+  EXPECT_TRUE(PreStart::FirstInGame && PreStart::CanDailyVitStart && Tut_Switch::sm_bFirstInGame);
+  EXPECT_TRUE(UI_ViewPool::Find("UI_House"));
+  EXPECT_EQ(1, Preferences::Int("UserInGame"));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
+}
+
+TEST_F(Start, GoesOnWithoutAStepThatFails) {
+  Script script;
+  script.Run(R"(
+    for _, step in ipairs {"_Load_Sound", "_Load_Water", "_LoadTutorial", "GetFreeGift"} do
+      hook("PreStart", step, function() error(step .. " is broken") end)
+    end)",
+             "faults");
+  EXPECT_TRUE(drive::Until(HasArrived)) << PreStart::GameLoadPercent;
+  EXPECT_TRUE(drive::Logged("_Load_Water is broken"));
+}
+
+TEST_F(Start, AddsTheManagersInTheirOrder) {
+  ASSERT_TRUE(drive::Until([] { return PreStart::GameLoadPercent >= 4.0F / 17; }));
+  std::vector<std::string> names;
+  for (const Component* manager : PreStart::Instance->m_goEvt()->components()) names.push_back(ClassNameOf(*manager));
+  const auto at = [&names](const char* name) { return std::ranges::find(names, name) - names.begin(); };
+  EXPECT_LT(at("ViewEffectCtrl"), at("AutoSaveValue"));
+  EXPECT_LT(at("AutoSaveValue"), at("OtherBundle"));
+  EXPECT_LT(at("OtherBundle"), at("ViewQueue"));
+  EXPECT_LT(at("ViewQueue"), at("FaHuoXiTong"));
+  EXPECT_LT(at("FaHuoXiTong"), at("HttpPayCtrl"));
+  EXPECT_LT(at("HttpPayCtrl"), std::ssize(names));
+}
+
+TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
+  const Ref<View_GameStartLoading> screen = View_GameStartLoading::Instance;
+  const Ref<Slider> bar = screen->node()->Below<Slider>();
+  const Ref<Label> word = screen->node()->Find("m_lblDesc")->Get<Label>();
+  std::vector<float> values;
+  for (const float fraction : {0.3F, 0.2F, 0.5F, 18 / 17.0F}) {
+    word->text("");
+    screen->UpdateProgress_GameLoad(fraction);
+    values.push_back(bar->value());
+    EXPECT_FALSE(word->text().empty());
+  }
+  EXPECT_THAT(values, ElementsAre(0.3F, 0.3F, 0.5F, 1.0F));
+  screen->SetIDNew(47);
+  EXPECT_EQ("id:AE", screen->node()->FindDeep("m_lblID")->Get<Label>()->text());
+}
+
+TEST(StartWithoutAServer, TellsThePlayerAndGoesOnOnceThereIsOne) {
+  Resources::assets(SOURCE_DIR "/assets");
+  URL::Use(ServerMode::Local, "127.0.0.1:1");
+  Scene::Load("Start");
+  const auto prompt = [] { return Node::FindType<ViewTiny_CommonPrompt>(); };
+  ASSERT_TRUE(drive::Until([&] { return prompt() && prompt()->Running(); }));
+  const server::RunningServer server(Files::NewTemporaryFolder());
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+  drive::Run(0.5F);  // the prompt pops up
+  EXPECT_TRUE(drive::Tap(prompt()->node()->FindDeep("m_btnA")));
+  EXPECT_TRUE(drive::Until(&HasArrived)) << PreStart::GameLoadPercent;
+}
+
+TEST(BuildInformation, ReadsTheVersionAndTheChannel) {
+  const struct {
+    const char *version, *channel;
+    int inner, id;
+  } cases[] = {{"1.2.3", "oppo", 10203, 90004}, {"2.10", "nearme.gamecenter", 21000, 90004},
+               {"3", "OPPO", 30000, 100},       {"1.2.3.4", "match", 12345, 1039},
+               {"1.x", "", 12345, 100},         {"", "appstore", 12345, 30001}};
+  for (const auto& each : cases) {
+    BuildManagerS::InitConfig("", each.channel, each.version);
+    EXPECT_EQ(each.inner, BuildManagerS::GetInnerVersion()) << each.version;
+    EXPECT_EQ(each.id, BuildManagerS::GetChannelId()) << each.channel;
+  }
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,138 @@
+#include "boot/update/HotUpdate.h"
+
+#include "core/Debugger.h"
+#include "engine/system/codec.h"
+#include "engine/system/files.h"
+#include "engine/system/zip.h"
+#include "net/session/ManageNetUI.h"
+#include "net/session/Netres.h"
+#include "net/session/ScriptedPeer.h"
+#include "player/zq_UserInfo.h"
+#include "ui/stage.h"
+
+namespace game {
+using ::testing::ElementsAre;
+using ::testing::IsEmpty;
+
+namespace {
+
+class HotUpdates : public UiScene {
+ protected:
+  HotUpdates() : server(ScriptedPeer::New()) {
+    Debugger::useLog = true;
+    NetLogin::EConnStage = NetConnStage::Config;
+    zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
+  }
+
+  using Entries = std::vector<std::pair<std::string, std::string>>;
+  static Bytes Pack(const Entries& entries) {
+    ZipWriter archive;
+    for (const auto& [name, text] : entries) archive.Add(name, Bytes(text.begin(), text.end()));
+    return archive.Pack();
+  }
+
+  // The server names an archive, or none, and the game starts. Tells which scripts have run at once.
+  std::vector<std::string> Start(const Bytes& named) {
+    zq_UserInfo::m_MainTen->HotMD5 = named.empty() ? "" : Codec::Md5(named);
+    if (HotUpdate::Instance) Destroy(HotUpdate::Instance->node());
+    drive::Frames();
+    ends = 0;
+    drive::ForgetLines();
+    Node::New("start")->Add<HotUpdate>()->Check([this] { ++ends; });
+    return Ran();
+  }
+  std::vector<std::string> Answer(const Bytes& archive) {
+    server->Answer<proto::ResDownLoad>(1, R"({"Zip":")" + Codec::ToBase64(archive) + "\"}");
+    drive::Frames(3);
+    return Ran();
+  }
+  static std::vector<std::string> Ran() {
+    std::vector<std::string> scripts;
+    for (const std::string& line : drive::Lines(LogKind::Info)) {
+      if (line.starts_with("ran ")) scripts.push_back(line.substr(4));
+    }
+    drive::ForgetLines();
+    return scripts;
+  }
+
+  const Ref<ScriptedPeer> server;
+  int ends = 0;  // of the hot update
+  const Bytes good = Pack({{"b.lua", "print('ran b')"},
+                           {"broken.lua", "print('ran half') error('on purpose')"},
+                           {"deep/a.lua", "print('ran a')"},
+                           {"../out.lua", "print('ran out')"},
+                           {"notes.txt", "print('ran notes')"}});
+  const Bytes other = Pack({{"c.lua", "print('ran c')"}});
+};
+
+TEST_F(HotUpdates, FetchOnceWhatTheServerNames) {
+  EXPECT_THAT(Start({}), IsEmpty());
+  EXPECT_EQ(1, ends);
+  EXPECT_THAT(server->Taken(), IsEmpty());
+
+  EXPECT_THAT(Start(good), IsEmpty());
+  EXPECT_THAT(server->Taken(), ElementsAre("DownLoad 0"));
+  EXPECT_EQ(0, ends);
+  EXPECT_THAT(Answer(good), ElementsAre("b", "half", "a"));
+  EXPECT_EQ(1, ends);
+  EXPECT_FALSE(NetLogin::NetErrAct);
+  EXPECT_EQ("print('ran notes')", Files::ReadText(HotUpdate::Path() + "/notes.txt"));
+
+  for (const Bytes& named : {good, Bytes()}) {
+    EXPECT_THAT(Start(named), ElementsAre("b", "half", "a"));
+    EXPECT_EQ(1, ends);
+  }
+  EXPECT_THAT(server->Taken(), IsEmpty());
+
+  Files::Write(HotUpdate::Path_Hot(), Pack({{"x.lua", "print('ran x')"}}));  // by somebody else
+  EXPECT_THAT(Start({}), IsEmpty());
+  EXPECT_EQ(1, ends);
+
+  Start(other);
+  EXPECT_THAT(Answer(other), ElementsAre("c"));
+  EXPECT_FALSE(Files::Exists(HotUpdate::Path() + "/notes.txt"));
+}
+
+TEST_F(HotUpdates, KeepNothingOfWhatCannotBeUsed) {
+  Start(good);
+  Answer(good);
+  const Bytes clash = Pack({{"d.lua", "print('ran d')"}, {"d.lua/e.lua", "print('ran e')"}});
+  const Bytes damaged(good.begin(), good.begin() + 100);
+  for (const Bytes& bad : {clash, damaged}) {
+    Start(bad);
+    EXPECT_THAT(Answer(bad), IsEmpty());
+    EXPECT_EQ(0, ends);
+    EXPECT_EQ(good, Files::Read(HotUpdate::Path_Hot()));
+    EXPECT_THAT(Files::List(HotUpdate::Path() + "/.."),
+                ElementsAre(HotUpdate::Path().substr(HotUpdate::Path().rfind('/') + 1)));
+  }
+  EXPECT_THAT(Start(good), ElementsAre("b", "half", "a"));
+}
+
+TEST_F(HotUpdates, AskAgainAndThenThePlayer) {
+  Start(good);
+  EXPECT_THAT(Answer(other), IsEmpty());  // not the one that was named
+  drive::Run(3);
+  EXPECT_THAT(server->Taken(), ElementsAre("DownLoad 0", "DownLoad 2"));
+  server->Answer<proto::ResDownLoad>(-1);
+  drive::Run(5);
+  EXPECT_THAT(server->Taken(), ElementsAre("DownLoad 4"));
+  EXPECT_EQ(0, ManageNetUI::ErrorPos);
+  drive::Run(20);
+  EXPECT_THAT(server->Taken(), IsEmpty());
+  EXPECT_EQ(+NetConnStage::Config, ManageNetUI::ErrorPos);
+
+  server->valid = false;
+  NetLogin::Retry();
+  EXPECT_THAT(server->Taken(), ElementsAre("reconnect 0"));
+  server->valid = true;
+  NetLogin::Retry();
+  EXPECT_THAT(server->Taken(), ElementsAre("DownLoad 0"));
+  EXPECT_THAT(Answer(good), ElementsAre("b", "half", "a"));
+  EXPECT_EQ(1, ends);
+  drive::Run(20);
+  EXPECT_EQ(1, ends);
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,174 @@
+// From the first connection to the player's data, against a route server and a game server that answer by script. The
+// test steps them between the frames.
+#include <deque>
+
+#include "engine/json.h"
+#include "engine/system/socket_server.h"
+#include "net/session/ManageNetUI.h"
+#include "net/session/NetLogin.h"
+#include "net/session/ResAccount.h"
+#include "net/session/URL.h"
+#include "net/transport/NetworkPeer.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/wire/Packet.h"
+#include "player/zq_UserInfo.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/stage.h"
+
+namespace game {
+using ::testing::ElementsAre;
+
+namespace {
+
+// Gives its answers in their order to the requests of one class, and notes all requests.
+class ScriptedServer : public Service {
+ public:
+  ScriptedServer(SocketServer& sockets, std::string request, std::string reply)
+      : port(sockets.Listen(*this)), m_sockets(sockets), m_request(std::move(request)), m_reply(std::move(reply)) {}
+
+  const int port;
+  std::deque<std::string> answers;
+  std::vector<std::string> requests;
+  int client = 0;
+
+ private:
+  void Joined(int number) override {
+    client = number;
+    m_reader = {};
+    m_sent = 0;
+  }
+  void Received(int, std::span<const std::uint8_t> bytes) override {
+    m_reader.Add(bytes);
+    while (const auto packet = m_reader.Next()) {
+      requests.push_back(PeerManager::Instance().MsgMeta.GetByID(packet->MsgID).name);
+      if (requests.back() != m_request || answers.empty()) continue;
+      Bytes frame;
+      WritePacket(frame, ++m_sent, Catalogue::MessageId(m_reply),
+                  SprotoPack::pack(TextMessage(answers.front()).encode()));
+      answers.pop_front();
+      m_sockets.Send(client, frame);
+    }
+  }
+
+  SocketServer& m_sockets;
+  const std::string m_request, m_reply;
+  PacketReader m_reader;
+  std::uint16_t m_sent = 0;
+};
+
+std::string Registered(int state, std::vector<Any> arguments = {}) {
+  ResAccount answer;
+  answer.UID = 42;
+  answer.Msg = Ptr<ResMsg>::New(state, arguments);
+  return ReplyText::Wrap(ToJson(answer));
+}
+
+class Logins : public UiScene {
+ protected:
+  Logins() {
+    drive::Frames();
+    ManageNetUI::CanShowConnErrUI = true;
+    URL::Use(ServerMode::OnlineRealease, "127.0.0.1:" + std::to_string(route.port));
+    const Ref<Node> node = Node::New("net");
+    login = node->Add<NetLogin>();
+    login->peer = node->Add<NetworkPeer>();
+    login->router = node->Add<NetworkRoute>();
+  }
+  ~Logins() override { DestroyNow(login->node()); }
+
+  bool Until(const std::function<bool()>& condition) {
+    return drive::Until([&] {
+      sockets.Step(0);
+      return condition();
+    });
+  }
+  // Waits for the prompt, presses its button and waits until it has gone.
+  bool TryAgain() {
+    if (!Until([] { return ViewTiny_CommonPrompt::Instance && ViewTiny_CommonPrompt::Instance->Running(); }))
+      return false;
+    const Ref<ViewTiny_CommonPrompt> prompt = ViewTiny_CommonPrompt::Instance;
+    Click(prompt->m_btnA);
+    return Until([&] { return !prompt; });
+  }
+  std::string Address() const { return ToJson(ResAddr{1, game.port, "127.0.0.1", "", "", ""}); }
+  void Regist() {
+    login->Regist([this] { ++accepted; });
+  }
+
+  SocketServer sockets;
+  ScriptedServer route{sockets, "proto.ReqServerAddr", "ResServerAddr"};
+  ScriptedServer game{sockets, "proto.ReqRegist", "ResRegist"};
+  Ref<NetLogin> login;
+  int accepted = 0;
+};
+
+TEST_F(Logins, ReachTheGameThroughAllRefusals) {
+  drive::Frames(5);
+  EXPECT_FALSE(login->router->Valid());  // nobody has said yet who logs in
+
+  route.answers = {"unreadable", R"({"State":2,"R":"maintenance"})", Address()};
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(TryAgain());
+  ASSERT_TRUE(TryAgain());
+  ASSERT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
+  EXPECT_EQ(3U, route.requests.size());
+  EXPECT_TRUE(NetLogin::IsRouted());
+  EXPECT_TRUE(game.requests.empty());
+
+  game.answers = {"unreadable", Registered(-208), Registered(3), Registered(2)};
+  Regist();
+  ASSERT_TRUE(TryAgain());
+  ASSERT_TRUE(TryAgain());
+  ASSERT_TRUE(Until([&] { return accepted == 1; }));
+  EXPECT_EQ(StateUnit::ChannelAccount, login->RegistState());
+  EXPECT_EQ(NetConnStage::RegistOL, NetLogin::EConnStage);
+  EXPECT_FALSE(NetLogin::IsLogin());
+
+  Regist();
+  ASSERT_TRUE(Until([&] { return accepted == 2; }));
+  EXPECT_EQ(NetConnStage::Config, NetLogin::EConnStage);
+  EXPECT_TRUE(NetLogin::IsLogin());
+  EXPECT_FALSE(zq_UserInfo::IS_NEW_PLAYER);
+  EXPECT_EQ(1, zq_UserInfo::Instance().LoginCount());
+  EXPECT_EQ(4U, game.requests.size());
+}
+
+TEST_F(Logins, CanBeginAgain) {
+  route.answers = {Address(), Address()};
+  game.answers = {Registered(1), Registered(2)};
+  Regist();
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([&] { return accepted == 1; }));
+  sockets.Drop(route.client);
+  ASSERT_TRUE(Until([&] { return !login->router->Valid(); }));
+  drive::Frames(3);
+  login->ReLogin();
+  EXPECT_FALSE(NetLogin::IsLogin());
+  ASSERT_TRUE(Until([&] { return accepted == 2; }));
+  EXPECT_TRUE(NetLogin::IsLogin());
+  EXPECT_THAT(game.requests, ElementsAre("proto.ReqRegist", "proto.ReqRegist"));
+}
+
+TEST_F(Logins, EndForThoseWhoAreBanned) {
+  route.answers = {Address()};
+  game.answers = {Registered(-909, {"2024-03-01", "2024-03-11"})};
+  Regist();
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  const auto notice = [] { return ViewTiny_CommonPrompt::Instance; };
+  ASSERT_TRUE(Until([&] { return notice() && notice()->Running(); }));
+  EXPECT_NE(std::string::npos, notice()->m_lblContent->text().find("2024-03-11"));
+  EXPECT_EQ(0, accepted);
+  EXPECT_EQ(0, ManageNetUI::ErrorPos);
+}
+
+TEST_F(Logins, TellWhenTheRouteServerGoesWithoutAnAnswer) {
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([&] { return route.requests.size() == 1; }));
+  sockets.Drop(route.client);
+  route.answers = {Address()};
+  ASSERT_TRUE(TryAgain());
+  EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,87 @@
+// Every window, opened with sample data and left as a player would. A new window is a row in the table.
+//   PICTURES=/tmp/pictures ./test EveryWindow     saves what each looks like
+#include <cstdlib>
+
+#include "boot/PreStart.h"
+#include "net/session/login/ViewTiny_BangDingTiShi.h"
+#include "net/session/login/ViewTiny_BindPhoneNumber.h"
+#include "net/session/login/ViewTiny_CommonNonage.h"
+#include "net/session/login/ViewTiny_LoginFail.h"
+#include "net/session/login/ViewTiny_LoginTips.h"
+#include "net/session/login/ViewTiny_MainLoginTip.h"
+#include "net/session/login/ViewTiny_SyncPrompt.h"
+#include "net/session/login/ViewTiny_TouristLogin.h"
+#include "net/session/login/ViewTiny_WXQQLoad.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/stage.h"
+#include "ui/window/TinyPanelMgr.h"
+
+namespace game {
+namespace {
+
+struct Window {
+  const char* name;
+  void (*open)();
+  const char* exit;  // the button that closes it; empty where there is no way on
+};
+
+void PrintTo(const Window& window, std::ostream* out) { *out << window.name; }
+
+template <class T>
+Ref<T> The() {
+  return SingleView<T>::Instance();
+}
+
+const Window windows[] = {
+    {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
+    {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
+    {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},
+    {"ViewTiny_LoginTips", [] { The<ViewTiny_LoginTips>()->Show(1, ""); }, "m_btnOK"},
+    {"ViewTiny_LoginTips", [] { The<ViewTiny_LoginTips>()->Show(10, ""); }, "m_btnOK"},
+    {"ViewTiny_MainLoginTip", [] { The<ViewTiny_MainLoginTip>()->Open(); }, "btn_NoBind"},
+    {"ViewTiny_BindPhoneNumber", [] { The<ViewTiny_BindPhoneNumber>()->Show(AcctAction::Login, {}); }, "m_btnClose"},
+    {"ViewTiny_BangDingTiShi", [] { The<ViewTiny_BangDingTiShi>()->Open(); }, "m_quXiao"},
+    {"ViewTiny_TouristLogin", [] { The<ViewTiny_TouristLogin>()->Open({}); }, "btn_Tourist"},
+    {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
+    {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
+     "m_btnSync"},
+};
+
+class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
+ protected:
+  static void SavePicture() {
+    const std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
+    const char* folder = std::getenv("PICTURES");
+    if (folder) EXPECT_TRUE(drive::SavePicture(folder + test.substr(test.find('/')) + ".png"));
+  }
+};
+
+TEST_P(EveryWindow, OpensAndCloses) {
+  const auto& [window, language] = GetParam();
+  Node::New("Language")->Add<LangS>();
+  LangS::eLan(language);
+  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  window.open();
+  drive::Run(2);
+  const Ref<IView_Tiny> opened = UIManager::GetTopViewTiny();
+  ASSERT_TRUE(opened && opened->Running());
+  EXPECT_EQ(window.name, ClassNameOf(*opened));
+  SavePicture();
+  if (!*window.exit) return;
+  EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(window.exit)));
+  drive::Run(1);
+  EXPECT_FALSE(opened && opened->Running());
+  EXPECT_EQ(0, TinyPanelMgr::QueueSize());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+INSTANTIATE_TEST_SUITE_P(, EveryWindow,
+                         ::testing::Combine(::testing::ValuesIn(windows),
+                                            ::testing::Values(Language::Lan_Chinese, Language::Lan_English)),
+                         [](const auto& info) {
+                           return std::string(std::get<0>(info.param).name) + "_" +
+                                  EnumName(std::get<1>(info.param)).substr(4) + "_" + std::to_string(info.index);
+                         });
+
+}  // namespace
+}  // namespace game
