@@ -193,6 +193,7 @@ struct ZqUtil {
 
   // --- Quests and gear, as replies change them
   static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
+  static int PopBookNew();  // kinds of fish that the player has caught
   // The worn rod, reel, line or lure in the fishing scene.
   static void OneKeyUpdateEquipInGame(zq_PropType equipType);
 
