@@ -3,6 +3,8 @@
 #include <cstdlib>
 
 #include "boot/PreStart.h"
+#include "boot/update/ViewTiny_Updates.h"
+#include "hub/UI_House.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_CommonNonage.h"
@@ -12,6 +14,7 @@
 #include "net/session/login/ViewTiny_SyncPrompt.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
+#include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 #include "ui/window/TinyPanelMgr.h"
@@ -45,10 +48,26 @@ const Window windows[] = {
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},
+    {"ViewTiny_DialogWait",
+     [] {
+       const Ref<ViewTiny_DialogWait> wait = The<ViewTiny_DialogWait>();
+       wait->ActJudge = {wait, &ViewTiny_DialogWait::Out};
+       wait->In();
+     },
+     "m_btnYes"},
+    {"ViewTiny_Updates", [] { ViewTiny_Updates::Instance()->Show({}, UpdateMode::Non_Wlan, 12000, false); },
+     "m_btnCancelUpdate"},
+    {"UI_House", [] { The<UI_House>()->In(); }, ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
  protected:
+  static Ref<IView> Find(std::string_view name) {
+    for (const Ref<IView>& view : Node::FindTypes<IView>()) {
+      if (ClassNameOf(*view) == name) return view;
+    }
+    return nullptr;
+  }
   static void SavePicture() {
     const std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
     const char* folder = std::getenv("PICTURES");
@@ -63,9 +82,8 @@ TEST_P(EveryWindow, OpensAndCloses) {
   LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
   window.open();
   drive::Run(2);
-  const Ref<IView_Tiny> opened = UIManager::GetTopViewTiny();
+  const Ref<IView> opened = Find(window.name);
   ASSERT_TRUE(opened && opened->Running());
-  EXPECT_EQ(window.name, ClassNameOf(*opened));
   SavePicture();
   if (!*window.exit) return;
   EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(window.exit)));
