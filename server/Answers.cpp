@@ -1,6 +1,6 @@
 #include "server/Answers.h"
 
-#include <stdexcept>
+#include "engine/log.h"
 
 namespace game::server {
 
@@ -11,6 +11,11 @@ Map<std::string, Answer>& All() {
   return all;
 }
 
+std::vector<void (*)(Request&)>& Greetings() {
+  static std::vector<void (*)(Request&)> all;
+  return all;
+}
+
 }  // namespace
 
 Answers::Answers(std::initializer_list<Answer> answers) {
@@ -18,5 +23,11 @@ Answers::Answers(std::initializer_list<Answer> answers) {
 }
 
 const Answer* Answers::For(const RequestRow& request) { return All().get(request.name); }
+
+AtLogin::AtLogin(void (*action)(Request&)) { Greetings().push_back(action); }
+
+void AtLogin::Run(Request& request) {
+  for (const auto action : Greetings()) Log::Guard("login", [&] { action(request); });
+}
 
 }  // namespace game::server

@@ -49,4 +49,11 @@ class Answers {
   static const Answer* For(const RequestRow& request);
 };
 
+// Called whenever a player comes in, before he gets his save: `const AtLogin renewal(Renew);`
+class AtLogin {
+ public:
+  explicit AtLogin(void (*action)(Request&));
+  static void Run(Request& request);
+};
+
 }  // namespace game::server

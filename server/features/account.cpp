@@ -4,6 +4,7 @@
 #include "engine/text.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -70,6 +71,8 @@ const Answers answers = {
     {requests::ReqGetServerTime, Time},  {requests::ReqFeedBack, Feedback}, {requests::ReqBindAccount, Bind},
     {requests::ReqNamePrice, TellPrice}, {requests::ReqNameModify, Rename}, {requests::ReqSetRegion, SetRegion},
 };
+
+const AtLogin landing([](Request& request) { request.save.PlayData.LandTime = request.now.Text(TimeForm); });
 
 }  // namespace
 

@@ -66,6 +66,8 @@ const Answers answers = {{requests::ReqTimeEnergy, Refill},
                          {requests::ReqDailyEnergyRewardMor, TakeNoon},
                          {requests::ReqDailyEnergyRewardEve, TakeEvening}};
 
+const AtLogin refill([](Request& request) { RefillEnergy(request.save.Base, request.now); });
+
 }  // namespace
 
 }  // namespace game::server

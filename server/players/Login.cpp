@@ -1,7 +1,6 @@
 #include "server/players/Login.h"
 
 #include "engine/clock.h"
-#include "net/session/StateUnit.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -35,29 +34,25 @@ ServerTime ServerTime::Now() {
   return {DateTime::UtcNow() + offset, static_cast<int>(offset.totalSeconds())};
 }
 
-ResAccount LogIn(Players& players, const ReqAccount& asked, const Tables& tables, const ServerTime& time) {
-  ResAccount reply;
-  reply.Msg = Ptr<ResMsg>::New();
-  Player* player = Known(players, asked);
-  if (!player) {
-    player = &players.Add();
-    const int uid = player->UID;
-    player->Data = NewSave(tables, time.now);
-    player->Data.UID = uid;
-    if (asked.RegInfo) player->Device = asked.RegInfo->IMEI;
-    player->Account = AccountIn(asked);
-    reply.Msg->State = +StateUnit::OK;
-  } else {
+Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now) {
+  if (Player* const player = Known(players, asked)) {
     const bool looksForGuest = asked.RegInfo && asked.RegInfo->RegistType == +RegistType::FindUID;
-    reply.Msg->State = +(looksForGuest && !player->Account.empty() ? StateUnit::ChannelAccount : StateUnit::OldPlayer);
+    return {*player, looksForGuest && !player->Account.empty() ? StateUnit::ChannelAccount : StateUnit::OldPlayer};
   }
-  RefillEnergy(player->Data.Base, time.now);
-  player->Data.PlayData.LandTime = time.now.Text(TimeForm);
-  players.Changed(*player);
+  Player& player = players.Add();
+  player.Data = NewSave(tables, now);
+  player.Data.UID = player.UID;
+  if (asked.RegInfo) player.Device = asked.RegInfo->IMEI;
+  player.Account = AccountIn(asked);
+  return {player, StateUnit::OK};
+}
 
-  reply.UID = player->UID;
-  reply.CUID = player->Account;
-  reply.Data = Ptr<SaveData>::New(player->Data);
+ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time) {
+  ResAccount reply;
+  reply.UID = player.UID;
+  reply.CUID = player.Account;
+  reply.Data = Ptr<SaveData>::New(player.Data);
+  reply.Msg = Ptr<ResMsg>::New(+state);
   reply.Timer = time.now.Text(TimeForm);
   reply.TimeZone = "local";
   reply.ZoneOffset = time.offset;

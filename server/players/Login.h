@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/session/ResAccount.h"
+#include "net/session/StateUnit.h"
 #include "net/transport/records/AccountRecords.h"
 #include "server/Tables.h"
 #include "server/players/Players.h"
@@ -16,6 +17,14 @@ struct ServerTime {
   static ServerTime Now();
 };
 
-ResAccount LogIn(Players& players, const ReqAccount& asked, const Tables& tables, const ServerTime& time);
+struct Arrival {
+  Player& player;
+  StateUnit state;  // new, known, or one who has to use his account
+};
+// Finds the player, or makes a new one.
+Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now);
+
+// What a player gets at login.
+ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time);
 
 }  // namespace game::server

@@ -47,22 +47,29 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
 TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& trouble) {
   const auto asked = FromJson<ReqAccount>(text);
   if (!asked) throw std::runtime_error("a registration that can't be read");
-  ResAccount reply = server::LogIn(m_players, *asked, m_tables, ServerTime::Now());
+  const ServerTime time = ServerTime::Now();
+  const Arrival arrival = Admit(m_players, *asked, m_tables, time.now);
+  Player& player = arrival.player;
+  Request greeting{player, player.Data, {}, text, m_tables, m_chance, time.now};
+  AtLogin::Run(greeting);
+  m_players.Changed(player);
+  SaveSoon();
+
+  ResAccount reply = Welcome(player, arrival.state, time);
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {
     state = trouble.number;
     if (state == +StateUnit::BLACK_PLAYER) reply.Msg->ArgO = {{reply.Timer, reply.Timer}};
   }
   if (state == +StateUnit::OK || state == +StateUnit::OldPlayer || state == +StateUnit::BackPlayer) {
+    const TextMessage elsewhere(ToJson(ResCommonData{"LogoutAccount", "1"}));
     for (const auto& [other, uid] : m_playing) {
-      if (uid == reply.UID && other != client)
-        Send(other, "ResCommon", TextMessage(ToJson(ResCommonData{"LogoutAccount", "1"})));
+      if (uid == reply.UID && other != client) Send(other, "ResCommon", elsewhere);
     }
     Attach(client, reply.UID);
   } else {
     reply.Data = nullptr;
   }
-  SaveSoon();
   return TextMessage(ReplyText::Wrap(ToJson(reply)));
 }
 
@@ -83,7 +90,7 @@ std::string GamePort::AnswerFor(Player& player, const RequestRow& request, const
   if (isAgain && given.TS == asked->TS && !given.answer.empty()) return given.answer;
 
   const Answer* const answer = Answers::For(request);
-  if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + text);
+  if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + Text::Cut16(text, 0, 300));
   std::string result = Neutral;
   int state = +StateUnit::OK;
   try {

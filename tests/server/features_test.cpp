@@ -11,8 +11,10 @@ namespace game::server {
 namespace {
 
 using ::testing::AllOf;
+using ::testing::ElementsAre;
 using ::testing::Ge;
 using ::testing::Le;
+using ::testing::UnorderedElementsAre;
 
 constexpr const char* Sheets = R"({
   "MapData": [{"t2": "Pond", "t5": 1, "t6": 2}, {"t2": "Sea", "t5": 5}],
@@ -23,6 +25,8 @@ constexpr const char* Sheets = R"({
                {"t2": "Fish_Gold", "t3": 1, "kg": 8, "t6": 5, "gold": 10, "exp": 5}],
   "ItemBaitData": [{"t2": "Bait_0002_01", "t17": 800, "t18": 0}],
   "TutFishData": [{"id": 0, "fish_id": "Fish_Gold"}],
+  "QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 1}, {"t1": "C", "t12": 1}, {"t1": "D", "t12": 2},
+                {"t1": "E", "t12": 2}, {"t1": "F", "t12": 3}],
   "Person": [{"lv": 1, "exp": 0}, {"lv": 2, "exp": 4}]})";
 
 // Asks the features themselves, at a time of the test's choice.
@@ -157,6 +161,21 @@ TEST_F(Features, EachDayHasTwoGiftsOfEnergy) {
   EXPECT_EQ(0, again.IsRewardEve);
   now = now.AddDays(1);
   EXPECT_EQ(most + 24, noon().NowEnergy);
+}
+
+TEST_F(Features, QuestsAreNewEachDay) {
+  const auto quests = [this] {
+    std::vector<std::string> ids;
+    const DailyInfo daily = Ask<DailyInfo>(requests::ReqRefreshAllDaily);
+    for (const Ptr<DailyItem>& item : daily.DailyItem) ids.push_back(item->ID);
+    return ids;
+  };
+  EXPECT_THAT(quests(), ElementsAre("A", "B", "C", "D"));
+  now = now.AddHours(12.9);
+  EXPECT_THAT(quests(), ElementsAre("A", "B", "C", "D"));
+  player.Data.PlayData.MaxPlaceIdx = 3;
+  now = now.AddHours(0.2);
+  EXPECT_THAT(quests(), UnorderedElementsAre("D", "E", "F"));  // none of the first place any more
 }
 
 TEST_F(Features, NamesAreCheckedAndThenCost) {

@@ -34,8 +34,7 @@ int PlayerLevel() { return zq_UserInfo::UserData()->m_nLevel(); }
 
 }  // namespace
 
-// --- Levels
-// -----------------------------------------------------------------------------------------------------------
+// --- Levels ----------------------------------------------------------------------------------------------------------
 
 // A full level shows as empty, because the next one begins; only the last one stays full.
 float G::GetExpPercent(int level, int currExp) {
@@ -52,8 +51,7 @@ bool G::CanOpenFun(std::string_view funName) {
   return level && PlayerLevel() >= *level;
 }
 
-// --- Upgrades
-// ---------------------------------------------------------------------------------------------------------
+// --- Upgrades --------------------------------------------------------------------------------------------------------
 
 bool G::CanUpg(const Ptr<Equip>& equip) {
   const Ptr<zq_PropData> next = GetLevelRow(equip->ID, equip->UpgLv + 1);
@@ -110,8 +108,7 @@ std::string G::GetOption_Name(std::string_view ID, bool isRod, const zq_EquipAbi
   return LocalizationFishS::Get(ID, {value});
 }
 
-// --- The best gear
-// ----------------------------------------------------------------------------------------------------
+// --- The best gear ---------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -143,14 +140,11 @@ Ptr<zq_PropData> Best(const Contest& contest, const Rows& owned) {
   for (const Ptr<zq_PropData>& row : owned) (IsFor(*row) ? here : elsewhere).push_back(row);
   const Ptr<zq_PropData> best = Strongest(contest, here);
   if (!best) return Strongest(contest, elsewhere);
-  for (const Ptr<zq_PropData>& row : elsewhere) {
-    if (std::ranges::any_of(elsewhere,
-                            [&](const auto& other) { return contest.power(*other) > contest.power(*row); })) {
-      continue;
-    }
-    if (kOtherWater * contest.power(*row) - contest.power(*best) > contest.abroad) return row;
-  }
-  return best;
+  const auto other =
+      std::ranges::max_element(elsewhere, {}, [&](const Ptr<zq_PropData>& row) { return contest.power(*row); });
+  const bool wins =
+      other != elsewhere.end() && kOtherWater * contest.power(**other) - contest.power(*best) > contest.abroad;
+  return wins ? *other : best;
 }
 
 // The id of the best one and what it has more, if it isn't worn already.
@@ -227,8 +221,7 @@ G::BestUpgrade G::GetDebrisMaxPow() {
           find(kReels, zq_PropType::PT_Reel, worn.ReelID).As<zq_PropData_Reel>()};
 }
 
-// --- Offers, quests, mails
-// --------------------------------------------------------------------------------------------
+// --- Offers, quests, mails -------------------------------------------------------------------------------------------
 
 std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
   const Ptr<zq_ShowGiftData> shelf = GetShowGiftData(sceneIndex);

@@ -135,7 +135,7 @@ void zq_SignData::Finish() {
   if (day && *day >= INT16_MIN && *day <= INT16_MAX) {
     m_iDay = static_cast<int>(*day);
   } else {
-    Log::Error("sign-in day \"" + date + "\" is no number");
+    Log::Warning("sign-in day \"" + date + "\" is no number");
   }
 }
 
