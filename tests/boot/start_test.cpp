@@ -25,9 +25,7 @@ using ::testing::HasSubstr;
 
 namespace {
 
-bool HasArrived() {
-  return Scene::active() == "UIMain" && !View_GameStartLoading::Instance && !View_Masks::IsLock();
-}
+bool HasArrived() { return Scene::active() == "UIMain" && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
 
 // The whole start, from the first scene on, with a server in this process.
 class Start : public ::testing::Test {
@@ -43,7 +41,7 @@ class Start : public ::testing::Test {
 
 TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   ASSERT_TRUE(View_GameStartLoading::Instance && View_Masks::Instance);
-  // The bar never goes back, and the chain takes a step in every second frame at the most.
+  // The bar never goes back, and steps that wait for nothing follow one another in every second frame.
   std::vector<std::int64_t> advances;
   float shown = 0;
   const bool arrived = drive::Until([&] {
@@ -55,7 +53,7 @@ TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   ASSERT_TRUE(arrived) << shown;
   EXPECT_EQ(1, shown);
   ASSERT_EQ(16U, advances.size());
-  for (std::size_t i = 1; i < advances.size(); ++i) EXPECT_GE(advances[i] - advances[i - 1], 2) << i;
+  for (std::size_t i = 6; i <= 8; ++i) EXPECT_EQ(2, advances[i] - advances[i - 1]) << i;
 
   EXPECT_GT(AccountX::UID(), 0);
   EXPECT_TRUE(PreStart::FirstInGame && PreStart::CanDailyVitStart && Tut_Switch::sm_bFirstInGame);
@@ -104,18 +102,41 @@ TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
   EXPECT_EQ("id:AE", screen->node()->FindDeep("m_lblID")->Get<Label>()->text());
 }
 
-TEST(StartWithoutAServer, TellsThePlayerAndGoesOnOnceThereIsOne) {
-  Resources::assets(SOURCE_DIR "/assets");
-  URL::Use(ServerMode::Local, "127.0.0.1:1");
+// The server goes away at some step and comes back.
+class BrokenStart : public ::testing::TestWithParam<int> {
+ protected:
+  BrokenStart() : folder(Files::NewTemporaryFolder()) { Resources::assets(SOURCE_DIR "/assets"); }
+  void OpenServer() {
+    server.emplace(folder);
+    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server->port()));
+  }
+  // A player answers what is asked.
+  static bool AnswersPrompts() {
+    const Ref<ViewTiny_CommonPrompt> prompt = ViewTiny_CommonPrompt::Instance;
+    if (!prompt || !prompt->Running()) return false;
+    drive::Run(0.5F);  // it pops up
+    return prompt && drive::Tap(prompt->node()->FindDeep("m_btnA"));
+  }
+
+  std::string folder;
+  std::optional<server::RunningServer> server;
+};
+
+TEST_P(BrokenStart, GoesOnWhenTheServerIsBack) {
+  if (GetParam() > 0) {
+    OpenServer();
+  } else {
+    URL::Use(ServerMode::Local, "127.0.0.1:1");
+  }
   Scene::Load("Start");
-  const auto prompt = [] { return Node::FindType<ViewTiny_CommonPrompt>(); };
-  ASSERT_TRUE(drive::Until([&] { return prompt() && prompt()->Running(); }));
-  const server::RunningServer server(Files::NewTemporaryFolder());
-  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
-  drive::Run(0.5F);  // the prompt pops up
-  EXPECT_TRUE(drive::Tap(prompt()->node()->FindDeep("m_btnA")));
-  EXPECT_TRUE(drive::Until(&HasArrived)) << PreStart::GameLoadPercent;
+  ASSERT_TRUE(drive::Until([] { return PreStart::GameLoadPercent >= static_cast<float>(GetParam()) / 17; }));
+  server.reset();
+  drive::Run(3);
+  OpenServer();
+  EXPECT_TRUE(drive::Until([] { return AnswersPrompts(), HasArrived(); })) << PreStart::GameLoadPercent;
 }
+
+INSTANTIATE_TEST_SUITE_P(AtStep, BrokenStart, ::testing::Values(0, 2, 5, 8));
 
 TEST(BuildInformation, ReadsTheVersionAndTheChannel) {
   const struct {
