@@ -4,10 +4,12 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "data/zq_GameData.h"
 #include "engine/layout.h"
 #include "engine/resources.h"
 #include "engine/testing.h"
 #include "engine/widgets.h"
+#include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -24,6 +26,11 @@ class UiScene : public ::testing::Test {
     Resources::Make("View/View_Masks");
   }
 
+  // The game's tables and a player who begins.
+  static void LoadPlayer() {
+    zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+    zq_UserInfo::Instance().LoadWithNet(SaveData());
+  }
   static Ref<Node> Popups() { return UISceneManager::IViewTiny(); }
   static std::string TextOf(const Ref<Node>& node, std::string_view name) {
     const Ref<Node> part = node->FindDeep(name);

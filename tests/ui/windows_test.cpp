@@ -80,6 +80,7 @@ TEST_P(EveryWindow, OpensAndCloses) {
   Node::New("Language")->Add<LangS>();
   LangS::eLan(language);
   LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  LoadPlayer();
   window.open();
   drive::Run(2);
   const Ref<IView> opened = Find(window.name);

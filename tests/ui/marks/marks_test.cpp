@@ -8,7 +8,7 @@ namespace {
 
 class Marks : public UiScene {
  protected:
-  Marks() : manager(Node::New("Managers")->Add<MarkSMgr>()), button(Node::New("chests", Popups())) {}
+  Marks() : manager(Node::New("Managers")->Add<MarkSMgr>()), button(Node::New("chests", Popups())) { LoadPlayer(); }
 
   Ptr<NumMarkAttr> Number(NumMarkType type) {
     const Ptr<NumMarkAttr> mark = Ptr<NumMarkAttr>::New();
