@@ -1,4 +1,4 @@
-// The house screen over no scene.
+// The house screen.
 //   PICTURES=/tmp/pictures ./test House     saves what it looks like
 #include "hub/UI_House.h"
 
@@ -36,6 +36,8 @@ TEST_F(House, ShowsWhatThePlayerOwnsAndGains) {
   EXPECT_TRUE(sparkle->active());
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
   if (const char* folder = std::getenv("PICTURES")) {
+    for (const Ref<Node>& part : Layouts::ReadTemplate(SOURCE_DIR "/assets/Scene/UIMain.xml")->children()) part->Copy();
+    drive::Frames();
     EXPECT_TRUE(drive::SavePicture(folder + std::string("/house.png")));
   }
   drive::Run(2);

@@ -64,7 +64,8 @@ void RoleValueCtrlS::OnCreated() {
 
 // Each login brings a new profile.
 void RoleValueCtrlS::Tick() {
-  if (zq_UserInfo::UserData() != m_player) Follow(zq_UserInfo::UserData());
+  const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
+  if (player && player != m_player) Follow(player);
 }
 
 void RoleValueCtrlS::Follow(const Ptr<SaveData_User>& player) {
