@@ -36,8 +36,6 @@ TEST_F(House, ShowsWhatThePlayerOwnsAndGains) {
   EXPECT_TRUE(sparkle->active());
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
   if (const char* folder = std::getenv("PICTURES")) {
-    for (const Ref<Node>& part : Layouts::ReadTemplate(SOURCE_DIR "/assets/Scene/UIMain.xml")->children()) part->Copy();
-    drive::Frames();
     EXPECT_TRUE(drive::SavePicture(folder + std::string("/house.png")));
   }
   drive::Run(2);
