@@ -121,9 +121,9 @@ TEST_F(LevelUp, TellsWhatOpens) {
   // Also when it is closed at once.
   const auto opens = [](int level) {
     Popup(level)->CloseIt();
-    drive::Frames();
     const bool queued = ViewQueue::IsHaveQueue(QueueType::OpenFunc);
     ViewQueue::RestoreQueue();
+    drive::Frames();
     return queued;
   };
   EXPECT_TRUE(opens(9));
