@@ -59,6 +59,7 @@ void RoleValue::ChangeValue(int value, int changevalue, bool isJewel, bool isEne
 }
 
 Routine RoleValue::ValueChange(int value, int changevalue, bool isJewel, bool isEnergy) {
+  const int change = ++m_changes;
   co_await Seconds(0.7F);
   const std::string text = TextOf(value, isJewel, isEnergy);
   if (changevalue > 0) m_lblContent->node()->localScale(1.1F);
@@ -73,7 +74,7 @@ Routine RoleValue::ValueChange(int value, int changevalue, bool isJewel, bool is
   m_lblContent->node()->localScale(1);
   // The count of an earlier change may have ended later than this one.
   co_await Seconds(0.5F);
-  m_lblContent->text(text);
+  if (change == m_changes) m_lblContent->text(text);
 }
 
 void RoleValue::ShowAddCount(int count) {

@@ -34,6 +34,7 @@ class RoleValue : public Component {
 
  private:
   Routine ValueChange(int value, int changevalue, bool isJewel, bool isEnergy);
+  int m_changes = 0;  // so far
   FIELDS(RoleValue, m_btnToEvt, m_lblContent, m_tmParticlePoint, lbl_AddCount)
 };
 

@@ -55,6 +55,11 @@ TEST_F(Counters, EndOnTheLastOfSeveralChanges) {
   EXPECT_EQ("-50", gold->lbl_AddCount->text());
   drive::Run(3);
   EXPECT_EQ("600", Shown(gold));
+  Player().m_nGold(800);
+  drive::Run(1.3F);
+  Player().m_nGold(700);
+  drive::Run(1);
+  EXPECT_EQ("700", Shown(gold));
 }
 
 TEST_F(Counters, OfAWindowTakeOverWhileItIsOpen) {
