@@ -15,6 +15,8 @@
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
+#include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 #include "ui/window/TinyPanelMgr.h"
@@ -58,6 +60,13 @@ const Window windows[] = {
     {"ViewTiny_Updates", [] { ViewTiny_Updates::Instance()->Show({}, UpdateMode::Non_Wlan, 12000, false); },
      "m_btnCancelUpdate"},
     {"UI_House", [] { The<UI_House>()->In(); }, ""},
+    {"ViewTiny_LevelUPError",
+     [] {
+       zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+       zq_UserInfo::Instance().LoadWithNet(SaveData());
+       The<ViewTiny_LevelUPError>()->QueueIn(7, 8, {});
+     },
+     "m_btnYes"},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
