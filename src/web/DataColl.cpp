@@ -197,10 +197,20 @@ void DataColl::HttpLoginStep(int mainstep) {
 
 void DataColl::Ex(std::string_view reason, GoProtocol pp) {
   const Ptr<RegInfo> info = RegistOl::Get_RegInfo();
-  info->Level = 0;
-  info->ExWhy = WithoutSecrets(std::string(reason));
-  info->Ext.reset();
-  Send("exhttp", {ToJson(*info)}, pp);
+  Send("exhttp",
+       Written({{"UID", info->UID},
+                {"Level", 0},
+                {"ChannelID", info->ChannelID},
+                {"ApkVer", info->ApkVer},
+                {"RegistType", info->RegistType},
+                {"IMEI", info->IMEI},
+                {"RealIMEI", info->RealIMEI},
+                {"ClientTime", info->ClientTime},
+                {"ExWhy", WithoutSecrets(std::string(reason))},
+                {"Account", info->Account},
+                {"PhoneModel", info->PhoneModel},
+                {"Ext", nullptr}}),
+       pp);
 }
 
 void DataColl::sendGiftStatis(std::string_view productId, std::string_view place, int process) {

@@ -8,8 +8,7 @@ namespace game {
 // The registration record: who plays, on which device.
 struct RegInfo {
   int UID = 0, Level = 0, ChannelID = 0, ApkVer = 0, RegistType = 0;
-  std::string IMEI, RealIMEI, ClientTime, ExWhy, Account, PhoneModel;
-  std::optional<std::string> Ext;
+  std::string IMEI, RealIMEI, ClientTime, ExWhy, Account, PhoneModel, Ext;
   FIELDS(RegInfo, UID, Level, ChannelID, ApkVer, RegistType, IMEI, RealIMEI, ClientTime, ExWhy, Account, PhoneModel,
          Ext)
 };
