@@ -92,9 +92,8 @@ void GoUtilS::TrySend(GoSendArg s) {
 }
 
 const std::string& GoUtilS::_getURL(GoProtocol p) const {
-  static const std::string none;
   const bool isSecond = p == GoProtocol::dcsub;
-  if (!isSecond && p != GoProtocol::dc && p != GoProtocol::gettime) return none;
+  if (!isSecond && p != GoProtocol::dc && p != GoProtocol::gettime) return Url_Other;
   if (URL::Instance && URL::IsTest()) return Url_DataCollect_Test;
   return isSecond ? Url_DataCollectSub : Url_DataCollect;
 }

@@ -101,9 +101,10 @@ class GoUtilS : public Component {
   const std::string& _getURL(GoProtocol p) const;
 
   std::string Url_DataCollect, Url_DataCollectSub, Url_DataCollect_Test;
+  std::string Url_Other;  // of all channels that have none of these
   bool _bNetOK = true, _bLocalNet = false;
   double _fNetOkTime = 0;
-  FIELDS(GoUtilS, Url_DataCollect, Url_DataCollectSub, Url_DataCollect_Test)
+  FIELDS(GoUtilS, Url_DataCollect, Url_DataCollectSub, Url_DataCollect_Test, Url_Other)
 };
 
 }  // namespace game

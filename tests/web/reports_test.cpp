@@ -38,10 +38,10 @@ class Reports : public ::testing::Test {
     });
   }
   // With the service's address, or without one.
-  void Open(const std::string& main = "http://main", const std::string& second = "http://second") {
+  void Open(const std::string& main = "http://main", const std::string& others = "http://others") {
     const std::string file = Files::NewTemporaryFolder() + "/service.xml";
     Files::Write(file, R"(<node component="GoUtilS RegistOl DataColl" Url_DataCollect=")" + main +
-                           R"(" Url_DataCollectSub=")" + second + "\"/>");
+                           R"(" Url_DataCollectSub=")" + main + R"(" Url_Other=")" + others + "\"/>");
     node = Layouts::ReadTemplate(file)->Copy();
     Files::Delete(file.substr(0, file.rfind('/')));
     drive::Frames();
@@ -106,9 +106,8 @@ TEST_F(Reports, OfChangesAreKeptUntilTheyAreConfirmed) {
   answer = "ok ";  // that is a refusal
   GoUtilS::Gold(1, "a");
   GoUtilS::Gold(0, "b");
-  EXPECT_THAT(changes(), ElementsAre("a"));
-  drive::Frames(2);
   answer = "ok";
+  EXPECT_THAT(changes(), ElementsAre("a"));
   drive::Frames(4);
   EXPECT_THAT(changes(), ElementsAre("ab"));
   GoUtilS::Gold(1, "c");
@@ -237,13 +236,46 @@ TEST_F(Reports, OfOldRoundsAreDroppedWhenBrokenOrTooMany) {
   }
 }
 
+TEST_F(Reports, OfGatheredFaultsGoOutTogether) {
+  Open();
+  zq_UserInfo::LoadEnd = false;
+  GoUtilS::ExData("early");
+  zq_UserInfo::LoadEnd = true;
+  GoUtilS::ExData("late");
+  GoUtilS::ExData("later");
+  GoUtilS::CheckSaveExData();
+  GoUtilS::CheckSaveExData();
+  EXPECT_THAT(Sent(), ElementsAre(HasSubstr(R"("ExWhy":"early\n",)"), HasSubstr(R"("ExWhy":"late\nlater\n",)")));
+}
+
 TEST_F(Reports, ReadTheRankingOfTitles) {
   Open();
-  // The service has no address for these, so that they are answered at once.
-  bool wasAsked = false;
-  GoUtilS::Instance->TrySendGameEntryGetAll([&](const Ptr<DataGameEntryWithMe>& ranking) { wasAsked = !ranking; }, 1,
-                                            true, false);
-  EXPECT_TRUE(wasAsked);
+  struct Row {
+    const char *answer, *read;
+  };
+  const Row rows[] = {{R"("12.5_3,1*2#h#g#n#9.5#1")", "12.5 3: 1, 2n9.5=1"},
+                      {R"("2#h#g#n#9.5#1")", "0.00 -1: 2n9.5=1"},
+                      {"noneUser", "none"},
+                      {"no marks", "none"}};
+  for (const Row& row : rows) {
+    answer = row.answer;
+    std::string read = "none";
+    GoUtilS::Instance->TrySendGameEntryGetAll(
+        [&read](const Ptr<DataGameEntryWithMe>& ranking) {
+          if (!ranking) return;
+          read = ranking->MyScore + " " + std::to_string(ranking->MyRankScore) + ":";
+          for (const DataGameEntryRes& player : ranking->ResUserInfo) {
+            if (!read.ends_with(':')) read += ",";
+            read += " " + player.UserID + player.UserName + player.UserScore;
+            if (player.UserRankScore != 0) read += "=" + std::to_string(player.UserRankScore);
+          }
+        },
+        1, true, false);
+    drive::Frames(3);
+    EXPECT_EQ(row.read, read) << row.answer;
+  }
+  EXPECT_EQ(R"(getTitle={"ListLimitMin":1,"GameName":"RuvOdi","IsToday":true,"UserID":"7","IsGoScene":false})",
+            sent[0]);
 }
 
 }  // namespace
