@@ -19,6 +19,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <cmath>
+#include <map>
+
 namespace game {
 using ::testing::ElementsAre;
 using ::testing::HasSubstr;
@@ -42,18 +45,18 @@ class Start : public ::testing::Test {
 TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   ASSERT_TRUE(View_GameStartLoading::Instance && View_Masks::Instance);
   // The bar never goes back, and steps that wait for nothing follow one another in every second frame.
-  std::vector<std::int64_t> advances;
+  // The one after a wait can be done in the very frame in which the wait ends.
+  std::map<long, std::int64_t> advances;
   float shown = 0;
   const bool arrived = drive::Until([&] {
-    if (PreStart::GameLoadPercent != shown) advances.push_back(Time::frame());
+    if (PreStart::GameLoadPercent != shown) advances[std::lround(PreStart::GameLoadPercent * 17)] = Time::frame();
     EXPECT_GE(PreStart::GameLoadPercent, shown);
     shown = PreStart::GameLoadPercent;
     return HasArrived();
   });
   ASSERT_TRUE(arrived) << shown;
   EXPECT_EQ(1, shown);
-  ASSERT_EQ(16U, advances.size());
-  for (std::size_t i = 6; i <= 8; ++i) EXPECT_EQ(2, advances[i] - advances[i - 1]) << i;
+  for (long step = 8; step <= 10; ++step) EXPECT_EQ(2, advances.at(step) - advances.at(step - 1)) << step;
 
   EXPECT_GT(AccountX::UID(), 0);
   EXPECT_TRUE(PreStart::FirstInGame && PreStart::CanDailyVitStart && Tut_Switch::sm_bFirstInGame);

@@ -20,7 +20,8 @@ using ::testing::ElementsAre;
 
 namespace {
 
-// Gives its answers in their order to the requests of one class, and notes all requests.
+// Gives its answers in their order to the requests of one class, and notes all requests but the reports of how far the
+// player has come.
 class ScriptedServer : public Service {
  public:
   ScriptedServer(SocketServer& sockets, std::string request, std::string reply)
@@ -40,7 +41,9 @@ class ScriptedServer : public Service {
   void Received(int, std::span<const std::uint8_t> bytes) override {
     m_reader.Add(bytes);
     while (const auto packet = m_reader.Next()) {
-      requests.push_back(PeerManager::Instance().MsgMeta.GetByID(packet->MsgID).name);
+      const std::string& name = PeerManager::Instance().MsgMeta.GetByID(packet->MsgID).name;
+      if (name == "proto.ReqTut") continue;
+      requests.push_back(name);
       if (requests.back() != m_request || answers.empty()) continue;
       Bytes frame;
       WritePacket(frame, ++m_sent, Catalogue::MessageId(m_reply),
