@@ -191,6 +191,9 @@ struct ZqUtil {
   // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
 
+  // Some stores want to know how the player is called now.
+  static void UploadInfoByName();
+
   // --- Quests and gear, as replies change them
   static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
   // The worn rod, reel, line or lure in the fishing scene.
