@@ -11,7 +11,11 @@ namespace game {
 
 class PlayerWindows : public UiScene {
  protected:
-  PlayerWindows() : server(ScriptedPeer::New()) { zq_UserInfo::Instance().LoadWithNet(SaveData()); }
+  PlayerWindows() : server(ScriptedPeer::New()) {
+    SaveData save;
+    save.SettingInfo = Ptr<SettingInfo>::New();
+    zq_UserInfo::Instance().LoadWithNet(save);
+  }
 
   static zq_SettingData& Settings() { return *zq_UserInfo::SetData; }
   template <class T>

@@ -1,3 +1,4 @@
+#include "core/Debugger.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/world.h"
@@ -81,6 +82,7 @@ TEST_F(HeadPictures, DoNotComeTooLate) {
 }
 
 TEST_F(HeadPictures, OfThePlayerGoToTheServer) {
+  Debugger::useLog = true;
   const std::string photo = Resources::dataFolder() + "/photo.png";
   InvokeCamera::host = [photo](bool) { return photo; };
   heads->mRectPortrait = Node::New("own")->Add<Picture>();

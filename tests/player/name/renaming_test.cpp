@@ -97,8 +97,9 @@ TEST_F(Renaming, TellsThePriceOfTheThirdName) {
   EXPECT_THAT(server->Taken(), ElementsAre("NamePrice 0"));
   server->Answer<proto::ResNamePrice>(1, "100");
   drive::Frames(2);
-  EXPECT_EQ("100", Text<Rename>("text"));
-  EXPECT_TRUE(SingleView<Rename>::Living()->node()->FindDeep("jewel")->active());
+  const Ref<Node> button = SingleView<Rename>::Living()->node()->FindDeep("m_btnOK");
+  EXPECT_EQ("100", TextOf(button, "text"));
+  EXPECT_TRUE(button->Find("jewel")->active());
   Choose("Sailor");
   EXPECT_EQ("_MakeSureCost", Text<Sure>("m_lblDesc"));
 }

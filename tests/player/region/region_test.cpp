@@ -24,7 +24,7 @@ class Regions : public PlayerWindows {
   static std::string Chosen() { return Text<Window>("lblProvince") + " " + Text<Window>("lblCity"); }
   static Ref<Node> Entry(const char* list, int index) {
     const Ref<Node> grid = SingleView<Window>::Living()->node()->FindDeep(list);
-    return grid->Child(static_cast<std::size_t>(index))->Below<ClickDad>()->node();
+    return grid->Child(static_cast<std::size_t>(index))->Below<ClickDad>(Node::Inactive)->node();
   }
 };
 
