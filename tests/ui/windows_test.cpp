@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "boot/PreStart.h"
+#include "hub/zq_SettingData.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_CommonNonage.h"
@@ -12,6 +13,12 @@
 #include "net/session/login/ViewTiny_SyncPrompt.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
+#include "player/name/ViewTiny_ModifyName.h"
+#include "player/name/ViewTiny_NameSure.h"
+#include "player/region/ViewTiny_RegionSelection.h"
+#include "player/region/ViewTiny_RegionSelection_MakeSure.h"
+#include "player/titles/ViewTiny_Title.h"
+#include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 #include "ui/window/TinyPanelMgr.h"
@@ -45,6 +52,24 @@ const Window windows[] = {
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},
+    {"ViewTiny_ModifyName",
+     [] {
+       zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
+       zq_UserInfo::SetData->m_strName = "大鱼";
+       The<ViewTiny_ModifyName>()->Show();
+     },
+     "m_btnClose"},
+    {"ViewTiny_NameSure", [] { The<ViewTiny_NameSure>()->Show("twelveletter", "100", {}); }, "m_btnCancel"},
+    {"ViewTiny_RegionSelection", [] { The<ViewTiny_RegionSelection>()->Init(); }, ""},
+    {"ViewTiny_RegionSelection",
+     [] {
+       The<ViewTiny_RegionSelection>()->Init();
+       The<ViewTiny_RegionSelection>()->node()->FindDeep("btn_CurrentCity")->Get<ClickDad>()->CallClick();
+     },
+     ""},
+    {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
+     ""},
+    {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
