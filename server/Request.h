@@ -5,7 +5,7 @@
 #include "net/transport/wire/Envelopes.h"
 #include "server/Chance.h"
 #include "server/Tables.h"
-#include "server/players/Player.h"
+#include "server/players/Players.h"
 
 namespace game::server {
 
@@ -22,7 +22,8 @@ struct Request {
   std::string_view text;  // the whole content
   const Tables& tables;
   Chance& chance;
-  DateTime now;  // by the server's clock
+  DateTime now;      // by the server's clock
+  Players& players;  // all of them
 
   // Named arguments; a missing one is empty or 0.
   std::string Text(std::string_view name) const;

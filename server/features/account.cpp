@@ -1,8 +1,8 @@
 // The player's account: its binding to a channel, his name and region, and what he writes to the makers.
 #include "data/constants/zq_CommonValue.h"
 #include "engine/log.h"
-#include "engine/text.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "player/name/NameRules.h"
 #include "server/Answers.h"
 #include "server/players/Rules.h"
 
@@ -12,7 +12,6 @@ namespace {
 
 // The first two names are free.
 constexpr int FreeNames = 2, NamePrice = 100;
-constexpr std::u32string_view ForbiddenInNames = U" !\"#$%&'()*+,-.:;<=>?@[]^_`~·×—―‘’“”•…。《》！，：；？￥";
 
 PlainText Time(Request& request) { return {request.now.Text()}; }
 
@@ -34,14 +33,11 @@ int PriceOfName(const SettingInfo& settings) { return settings.NameTimes < FreeN
 
 std::string TellPrice(Request& request) { return std::to_string(PriceOfName(*request.save.SettingInfo)); }
 
-// A Chinese character counts as two.
 bool IsName(std::string_view text) {
-  int units = 0;
-  for (const char32_t c : Text::ToUtf32(text)) {
-    if (c < 32 || ForbiddenInNames.find(c) != std::u32string_view::npos) return false;
-    units += c >= 0x4E00 && c <= 0x9FA5 ? 2 : 1;
-  }
-  return units >= 4 && units <= 12;
+  const bool hasControls = std::ranges::any_of(text, [](char c) { return c >= 0 && c < 32; });
+  const int length = NameRules::Length(text);
+  return !hasControls && NameRules::ForbiddenIn(text).empty() && length >= NameRules::Shortest &&
+         length <= NameRules::Longest;
 }
 
 ResNameSure Rename(Request& request) {
@@ -52,7 +48,8 @@ ResNameSure Rename(Request& request) {
   const auto reply = [&](StateUnit state) {
     return ResNameSure{+state, settings.Name, settings.NameTimes, price, jewels};
   };
-  if (!IsName(name)) return reply(StateUnit::ERR_NAME);
+  const Player* const owner = request.players.Named(name);
+  if (!IsName(name) || (owner && owner->UID != request.player.UID)) return reply(StateUnit::ERR_NAME);
   if (jewels < price) return reply(StateUnit::NoJewel);
   jewels -= price;
   settings.Name = name;

@@ -42,6 +42,13 @@ Player* Players::OfDevice(std::string_view device) {
   return First([device](const Player& player) { return player.Device == device && player.Account.empty(); });
 }
 
+Player* Players::Named(std::string_view name) {
+  if (name.empty()) return nullptr;
+  return First([name](const Player& player) {
+    return player.Data.SettingInfo && Text::SameWithoutCase(player.Data.SettingInfo->Name, name);
+  });
+}
+
 Player& Players::Add() {
   Player player;
   player.UID = player.Data.UID = ++m_lastUID;

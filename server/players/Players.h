@@ -14,6 +14,7 @@ class Players {
   Player* Find(int uid);
   Player* OfAccount(std::string_view account);
   Player* OfDevice(std::string_view device);  // the first that began there and has no account
+  Player* Named(std::string_view name);         // in any letter case
   Player& Add();
 
   // Remembers that the player's file has to be written; Save writes them.

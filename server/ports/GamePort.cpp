@@ -50,7 +50,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   const ServerTime time = ServerTime::Now();
   const Arrival arrival = Admit(m_players, *asked, m_tables, time.now);
   Player& player = arrival.player;
-  Request greeting{player, player.Data, {}, text, m_tables, m_chance, time.now};
+  Request greeting{player, player.Data, {}, text, m_tables, m_chance, time.now, m_players};
   AtLogin::Run(greeting);
   m_players.Changed(player);
   SaveSoon();
@@ -94,7 +94,7 @@ std::string GamePort::AnswerFor(Player& player, const RequestRow& request, const
   std::string result = Neutral;
   int state = +StateUnit::OK;
   try {
-    Request call{player, player.Data, *asked, text, m_tables, m_chance, ServerTime::Now().now};
+    Request call{player, player.Data, *asked, text, m_tables, m_chance, ServerTime::Now().now, m_players};
     if (answer) result = answer->run(call);
   } catch (const Refused& refused) {
     state = +refused.state;

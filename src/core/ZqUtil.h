@@ -191,6 +191,9 @@ struct ZqUtil {
   // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
 
+  // Some stores want to know how the player is called now.
+  static void UploadInfoByName();
+
   // --- Quests and gear, as replies change them
   // The main quest's panel goes while a popup is open, and comes back when its turn has come.
   static void MainQuestCloseCtr();

@@ -275,6 +275,7 @@ struct zq_GameData {
   static inline List<zq_RewardsData> m_ListRewardsData;
   static Ptr<zq_RewardsData> GetRewardsDataByID(std::string_view ID);
   // Whether a reward mail of a race or world boss repeats one seen before and must not show.
+  static inline Map<std::string, Ptr<zq_MailData>> m_dicMailData;  // by id, as the server tells them
   static bool GetIsRewardWorldBoosOrRaceMail(const Ptr<zq_MailData>& data);
 
   static inline DicInt<SevenDaysSignData> m_dicSevenDData;

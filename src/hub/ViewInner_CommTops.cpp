@@ -9,4 +9,6 @@ REGISTER(ViewInner_CommTops, IViewInner)
 Ref<ViewInner_CommTops> ViewInner_CommTops::Instance() { return NOT_BUILT(); }
 bool ViewInner_CommTops::IsGoFishing() const { return NOT_BUILT(); }
 
+void ViewInner_CommTops::TryExit() { NOT_BUILT(); }
+
 }  // namespace game

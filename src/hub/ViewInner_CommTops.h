@@ -13,6 +13,8 @@ class ViewInner_CommTops : public IViewInner {
   bool IsGoFishing() const;  // it serves the choice of a place
 
   Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;
+
+  void TryExit();  // what its back button does
 };
 
 }  // namespace game

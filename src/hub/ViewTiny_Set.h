@@ -11,6 +11,8 @@ class ViewTiny_Set : public IView_Tiny {
   ActionDefault act_Out;  // when it closes
   // The account is bound: shows it in place of the button.
   void HadBind();
+
+  Ref<Picture> m_texAvatar;  // the player's head picture
 };
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "player/F2_SaveDataS.h"
 
+#include "boot/View_GameStartLoading.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "data/constants/zq_CommonValue.h"
@@ -27,6 +28,7 @@ void F2_SaveDataS::ParseAccount(const ResAccount& res) {
   AccountX::UID(res.UID);
   EVT::Tut("GoFishing", "9");
   saveData = res.Data;
+  if (View_GameStartLoading::Instance) View_GameStartLoading::Instance->SetIDNew(res.UID);
   ToolTime::SetSerTime(res.Timer);
   ToolTime::SerTimeZone(res.TimeZone);
   ToolTime::SerZoneOffset(res.ZoneOffset);

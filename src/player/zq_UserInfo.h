@@ -50,6 +50,11 @@ struct AD {
       m_iShowInterstitialPay = 0, m_iShowBanner = 0, m_iShowSplash = 0;
 };
 
+// For players who pay by their carrier's phone bill.
+struct CarrierSwitches {
+  bool m_bBtnToReward = false, m_bSwitchSmsAndOnline = false, m_bSwitchPrice = false, m_bShowFailedOrCheap = false;
+};
+
 class zq_UserInfo {
  public:
   template <class T>
@@ -272,6 +277,11 @@ class zq_UserInfo {
   bool NonePayUser(bool bAutomatic);
   bool TengLongGiftShowCtrl(bool bAutomatic) const;
   AD ADShow;
+  static inline CarrierSwitches CM, Union, Telecom;
+  static bool ChangeButtonState() { return Carrier().m_bBtnToReward; }
+  static bool SwitchSmsAndOnline();
+  static bool SwitchPrice() { return Carrier().m_bSwitchPrice; }
+  static bool ShowFailedOrCheap() { return Carrier().m_bShowFailedOrCheap; }
   static inline bool m_bShowCdkAndPingLun = false;
 
   // --- Small values of other features
@@ -291,6 +301,7 @@ class zq_UserInfo {
 
  private:
   zq_UserInfo();
+  static const CarrierSwitches& Carrier();
   void TakeDictionaries(const SaveData& data);
   void InitEquipSetting();
   void _Load_End();

@@ -9,9 +9,11 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "items/zq_PropCommon.h"
+#include "net/session/ScriptedPeer.h"
 #include "player/F2_SaveDataS.h"
 #include "player/save/DataProtectS.h"
 #include "player/zq_UserInfo.h"
+#include "social/mail/zq_MailData.h"
 
 namespace game {
 using namespace engine;
@@ -75,6 +77,17 @@ TEST_F(PlayerState, LoadsFromAnEmptySaveToo) {
   user.LoadWithNet(SaveData());
   EXPECT_TRUE(zq_UserInfo::LoadEnd);
   EXPECT_TRUE(user.IsExistsProp("Rod_0001_01"));
+}
+
+TEST_F(PlayerState, GetsTheMailsOnce) {
+  const Ref<ScriptedPeer> server = ScriptedPeer::New();
+  user.LoadMailData();
+  server->Answer<proto::ResLoadMailData>(1, R"({"MailData":[{"t1":"7","t3":"first"},{"t1":"7","t3":"second"},
+{"t1":"8","t33":4},{"t1":"9","t33":4}],"MailInfo":{"8":{"MailID":"8"}}})");
+  zq_UserInfo::m_dicMailInfo.Set("9", Ptr<MailInfo>::New());
+  drive::Frames(2);
+  EXPECT_THAT(zq_GameData::m_dicMailData.keys(), testing::ElementsAre("7", "8"));  // 9 tells of the same race as 8
+  EXPECT_EQ("first", zq_GameData::m_dicMailData.at("7")->Title);
 }
 
 TEST_F(PlayerState, TakesWhatRepliesGive) {

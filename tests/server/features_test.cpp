@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/system/codec.h"
+#include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
@@ -38,7 +40,7 @@ class Features : public ::testing::Test {
   Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
     RequestM asked;
     asked.SubArg = std::move(arguments);
-    Request request{player, player.Data, asked, "", tables, chance, now};
+    Request request{player, player.Data, asked, "", tables, chance, now, players};
     Reply reply;
     EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
     return reply;
@@ -63,6 +65,7 @@ class Features : public ::testing::Test {
   DateTime now{2024, 3, 7, 11};
   Chance chance{1};
   Player player;
+  Players players{""};
 };
 
 TEST_F(Features, ACastCostsAndACatchPays) {
@@ -188,6 +191,33 @@ TEST_F(Features, NamesAreCheckedAndThenCost) {
   EXPECT_EQ(0, rename("Fisher").Jewel);  // the 100 jewels of a new player
   EXPECT_EQ(+StateUnit::NoJewel, rename("Sailor").State);
   EXPECT_EQ("Fisher", player.Data.SettingInfo->Name);
+}
+
+TEST_F(Features, ANameBelongsToOnePlayer) {
+  Player& other = players.Add();
+  other.Data = NewSave(tables, now);
+  other.Data.SettingInfo->Name = "Angler";
+  player.UID = other.UID + 1;
+  EXPECT_EQ(+StateUnit::ERR_NAME, Ask<ResNameSure>(requests::ReqNameModify, {{"name", "angler"}}).State);
+  player.UID = other.UID;
+  EXPECT_EQ(1, Ask<ResNameSure>(requests::ReqNameModify, {{"name", "angler"}}).State);
+}
+
+TEST_F(Features, HeadPicturesAreShownToOthers) {
+  const auto keep = [this](const Any& picture) {
+    return Ask<HeadRes>(requests::ReqSetCustomHead, {{"imageBytes", picture}}).state;
+  };
+  const auto headOf = [this](int uid) {
+    return Ask<HeadGetRes>(requests::ReqGetCustomHead, {{"GetCustomHead", std::to_string(uid)}}).Bytes;
+  };
+  for (const char* none : {"", "?", "PHN2Zz48L3N2Zz4="}) EXPECT_NE(1, keep(none)) << none;
+  const std::string picture = Codec::ToBase64("\x89PNG\r\n\x1a\n…");
+  EXPECT_EQ(1, keep(picture));
+  const int uid = players.Add().UID;
+  EXPECT_EQ("", headOf(uid));
+  *players.Find(uid) = player;
+  EXPECT_EQ(picture, headOf(uid));
+  EXPECT_EQ("", headOf(uid + 1));
 }
 
 }  // namespace

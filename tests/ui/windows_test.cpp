@@ -5,6 +5,7 @@
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
 #include "hub/UI_House.h"
+#include "hub/zq_SettingData.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_CommonNonage.h"
@@ -16,6 +17,11 @@
 #include "net/session/login/ViewTiny_WXQQLoad.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
+#include "player/name/ViewTiny_ModifyName.h"
+#include "player/name/ViewTiny_NameSure.h"
+#include "player/region/ViewTiny_RegionSelection.h"
+#include "player/region/ViewTiny_RegionSelection_MakeSure.h"
+#include "player/titles/ViewTiny_Title.h"
 #include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
@@ -67,6 +73,24 @@ const Window windows[] = {
        The<ViewTiny_LevelUPError>()->QueueIn(7, 8, {});
      },
      "m_btnYes"},
+    {"ViewTiny_ModifyName",
+     [] {
+       zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
+       zq_UserInfo::SetData->m_strName = "大鱼";
+       The<ViewTiny_ModifyName>()->Show();
+     },
+     "m_btnClose"},
+    {"ViewTiny_NameSure", [] { The<ViewTiny_NameSure>()->Show("twelveletter", "100", {}); }, "m_btnCancel"},
+    {"ViewTiny_RegionSelection", [] { The<ViewTiny_RegionSelection>()->Init(); }, ""},
+    {"ViewTiny_RegionSelection",
+     [] {
+       The<ViewTiny_RegionSelection>()->Init();
+       The<ViewTiny_RegionSelection>()->node()->FindDeep("btn_CurrentCity")->Get<ClickDad>()->CallClick();
+     },
+     ""},
+    {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
+     ""},
+    {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

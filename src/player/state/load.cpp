@@ -3,14 +3,17 @@
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "data/constants/zq_CommonValue.h"
+#include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
-#include "engine/log.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/zq_SettingData.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/zq_PropCommon.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
+#include "social/mail/zq_MailData.h"
 #include "social/records.h"
 #include "web/GoUtilS.h"
 
@@ -33,7 +36,7 @@ struct Busy {
 struct Slot {
   const char* name;
   zq_PropType kind;
-  std::string EquipOn::*worn;
+  std::string EquipOn::* worn;
 };
 constexpr Slot Slots[] = {
     {"Rod", zq_PropType::PT_Rod, &EquipOn::RodID},
@@ -50,7 +53,9 @@ zq_UserInfo& zq_UserInfo::Instance() {
 }
 
 zq_UserInfo::zq_UserInfo()
-    : _AquaData(Ptr<UAquaData>::New()), m_dateLast(ToolTime::SerTimeNewest), m_dateChristmasLast(ToolTime::SerTimeNewest) {}
+    : _AquaData(Ptr<UAquaData>::New()),
+      m_dateLast(ToolTime::SerTimeNewest),
+      m_dateChristmasLast(ToolTime::SerTimeNewest) {}
 
 void zq_UserInfo::ExEvt(std::string_view msg) { GoUtilS::ExData(msg); }
 
@@ -169,6 +174,20 @@ void zq_UserInfo::ChangePsFishAqua(const std::string& LastAquaId, const std::str
   m_dicPsionicFish.erase(LastAquaId);
 }
 
-void zq_UserInfo::LoadMailData() { NOT_BUILT(); }
+void zq_UserInfo::LoadMailData() {
+  const auto reply = Ptr<proto::ResLoadMailData>::New();
+  reply->Act = [](const std::vector<Any>& result) {
+    std::string problem;
+    const DataText answer(result.at(0).value<std::string>(), problem);
+    if (!problem.empty()) Debugger::LogError("The mails can't be read: " + problem);
+    zq_GameData::m_dicMailData.clear();
+    for (const DataRow& row : answer.rows("MailData")) {
+      const Ptr<zq_MailData> mail = ReadRow<zq_MailData>(row);
+      if (zq_GameData::m_dicMailData.contains(mail->MailID)) continue;
+      if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);
+    }
+  };
+  NetLogin::Req(Ptr<proto::ReqLoadMailData>::New(nullptr, nullptr), reply);
+}
 
 }  // namespace game

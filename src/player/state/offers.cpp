@@ -1,6 +1,7 @@
 // Which offers may pop up for this player.
 #include "boot/BetaModes.h"
 #include "core/ToolTime.h"
+#include "platform/SinglPay.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -28,6 +29,24 @@ bool zq_UserInfo::TengLongGiftShowCtrl(bool bAutomatic) const {
   const SaveData_User& profile = *_FishingUserInfo;
   if (!bAutomatic || profile.m_nLevel() >= 16 || profile.m_bTengLongGift) return false;
   return profile.m_GiftBuy_ExperienceGift ? profile.m_CanOpenTenglGift : !bCanShowSessionGift;
+}
+
+const CarrierSwitches& zq_UserInfo::Carrier() {
+  static const CarrierSwitches none;
+  switch (SinglPay::SanWangType) {
+    case PayType_SanWang::cm:
+      return CM;
+    case PayType_SanWang::union_:
+      return Union;
+    case PayType_SanWang::telcom:
+      return Telecom;
+    default:
+      return none;
+  }
+}
+
+bool zq_UserInfo::SwitchSmsAndOnline() {
+  return SinglPay::SanWangType != PayType_SanWang::mm && !Carrier().m_bSwitchSmsAndOnline;
 }
 
 }  // namespace game

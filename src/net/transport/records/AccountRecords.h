@@ -89,6 +89,16 @@ struct ResFeedback {
 };
 
 // What the server sends unasked: the class that handles it, and its text.
+// A head picture that a player has made: whether it has come, and the file itself as Base64.
+struct HeadRes {
+  int state = 0;  // 1: success
+  FIELDS(HeadRes, state)
+};
+struct HeadGetRes {
+  std::string Bytes;
+  FIELDS(HeadGetRes, Bytes)
+};
+
 struct ResCommonData {
   std::string ClassName;
   std::optional<std::string> ResContent;

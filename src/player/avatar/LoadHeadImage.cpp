@@ -1,0 +1,163 @@
+#include "player/avatar/LoadHeadImage.h"
+
+#include <algorithm>
+
+#include "core/Debugger.h"
+#include "engine/json.h"
+#include "engine/resources.h"
+#include "engine/system/codec.h"
+#include "engine/system/files.h"
+#include "engine/web.h"
+#include "engine/widgets.h"
+#include "engine/world.h"
+#include "hub/ViewTiny_Set.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/records/AccountRecords.h"
+#include "platform/InvokeCamera.h"
+#include "player/zq_UserInfo.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+Ref<LoadHeadImage> LoadHeadImage::_instan;
+REGISTER(LoadHeadImage, Component)
+
+namespace {
+
+constexpr float kTrimmed = 0.9F;  // pictures that were cropped on the device have a rim
+
+std::string DataFile(std::string_view name) { return Resources::dataFolder() + "/" + std::string(name); }
+std::string OwnHead() { return DataFile("head.png"); }
+
+void Show(const Ref<Picture>& picture, const Ptr<Texture>& texture) {
+  if (picture) picture->texture = texture;
+}
+
+}  // namespace
+
+std::string LoadHeadImage::HeadPath(int UID, int AvaNum) {
+  return DataFile(std::to_string(UID) + "_" + std::to_string(AvaNum) + ".png");
+}
+
+// --- Pictures of players
+// ----------------------------------------------------------------------------------------------
+
+void LoadHeadImage::GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum) {
+  const std::string file = HeadPath(UID, AvaNum);
+  Add(Avatar, UID, file, Files::Exists(file));
+}
+
+void LoadHeadImage::GetLoadImege() { Add(mRectPortrait, zq_UserInfo::UserData()->m_iUID, OwnHead(), false); }
+
+void LoadHeadImage::Add(const Ref<Picture>& avatar, int UID, const std::string& file, bool isThere) {
+  std::erase_if(m_wishes, [&avatar](const Wish& wish) { return !wish.avatar || wish.avatar == avatar; });
+  m_wishes.push_back({avatar, UID, file, isThere, avatar->texture});
+  if (isThere) {
+    start(SetHead(file));
+  } else {
+    GetNetHeads();
+  }
+}
+
+Routine LoadHeadImage::SetHead(std::string file) {
+  co_await Seconds(0.1F);
+  const auto bytes = Files::Read(file);
+  if (const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr) {
+    Fulfil(file, texture);
+    co_return;
+  }
+  Files::Delete(file);
+  for (Wish& wish : m_wishes) {
+    if (wish.file == file) wish.isLoading = false;
+  }
+  GetNetHeads();
+}
+
+// One at a time, because an answer doesn't say whose picture it is.
+void LoadHeadImage::GetNetHeads() {
+  const auto next = std::ranges::find(m_wishes, false, &Wish::isLoading);
+  if (m_isAsking || next == m_wishes.end()) return;
+  m_isAsking = true;
+  const auto reply = Ptr<proto::ResGetCustomHead>::New();
+  reply->Act = {this, [this, file = next->file](const std::vector<Any>& result) {
+                  m_isAsking = false;
+                  OnHead(file, result.at(0).value<std::string>());
+                  GetNetHeads();
+                }};
+  // Its answer may still come, and would be taken for the next player's. Those who wait ask again when they next show.
+  reply->ActFail = {this, [this] {
+                      m_isAsking = false;
+                      std::erase_if(m_wishes, [](const Wish& wish) { return !wish.isLoading; });
+                    }};
+  const Arguments arguments{{"GetCustomHead", std::to_string(next->UID)}};
+  NetLogin::Req(Ptr<proto::ReqGetCustomHead>::New(arguments, nullptr), reply);
+}
+
+void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
+  const Ptr<HeadGetRes> answer = FromJson<HeadGetRes>(json);
+  const auto bytes = answer ? Codec::FromBase64(answer->Bytes) : std::nullopt;
+  const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr;
+  if (texture) Files::Write(file, *bytes);
+  Fulfil(file, texture);
+}
+
+void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture) {
+  std::erase_if(m_wishes, [&](const Wish& wish) {
+    if (wish.file != file) return false;
+    if (texture && wish.avatar && wish.avatar->texture == wish.before) wish.avatar->texture = texture;
+    return true;
+  });
+}
+
+// --- The player's own
+// -------------------------------------------------------------------------------------------------
+
+void LoadHeadImage::OnclickXiangji() {
+  iszdy = true;
+  InvokeCamera::TakeRectClipPhoto(node(), "TakeRectClipPhoto");
+}
+
+void LoadHeadImage::OnclickXiangce() {
+  iszdy = true;
+  InvokeCamera::TakeRectClipPotolFromAlbum(node(), "TakeRectClipPotolFromAlbum");
+}
+
+void LoadHeadImage::TakeRectClipPhoto(std::string path) { start(_RectTexture("file://" + path, kTrimmed)); }
+void LoadHeadImage::TakeRectClipPotolFromAlbum(std::string path) { TakeRectClipPhoto(std::move(path)); }
+void LoadHeadImage::PickHeadImgSucc(std::string) { TakeRectClipPhoto(OwnHead()); }
+void LoadHeadImage::UploadImage() { start(_RectTexture("file://" + DataFile("image.png"), 1)); }
+
+Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
+  const Ptr<WebRequest> file = WebRequest::Get(address);
+  co_await file;
+  const Ptr<Texture> texture = Texture::FromBytes(file->bytes());
+  if (!texture) {
+    Debugger::LogError("There is no picture in " + address);
+    CommUIRem::ShowCommonMark("_UploadFail");
+    co_return;
+  }
+  Show(mRectPortrait, texture);
+  const Ref<ViewTiny_Set> settings = SingleView<ViewTiny_Set>::Living();
+  if (settings && settings->m_texAvatar) {
+    settings->m_texAvatar->texture = texture;
+    settings->m_texAvatar->node()->localScale({scale, scale, 1});
+  }
+  Files::Write(OwnHead(), file->bytes());
+  SetLoadImege(file->bytes());
+}
+
+void LoadHeadImage::SetLoadImege(const Bytes& bytes) {
+  const auto reply = Ptr<proto::ResSetCustomHead>::New();
+  reply->Act = [](const std::vector<Any>& result) {
+    const Ptr<HeadRes> answer = FromJson<HeadRes>(result.at(0).value<std::string>());
+    CommUIRem::ShowCommonMark(answer && answer->state == 1 ? "_UploadSuc" : "_UploadFail");
+  };
+  reply->ActFail = [] { CommUIRem::ShowCommonMark("_UploadFail"); };
+  const Arguments arguments{{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)},
+                            {"imageBytes", Codec::ToBase64(bytes)}};
+  NetLogin::Req(Ptr<proto::ReqSetCustomHead>::New(arguments, nullptr), reply);
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+// Head pictures that players have made themselves; their numbers begin at 100. Takes the player's own from the camera
+// or album to the server, and shows those of others, which it keeps in files.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace game {
+using namespace engine;
+
+class LoadHeadImage : public Component {
+ public:
+  static Ref<LoadHeadImage> _instan;
+
+  Ref<Picture> mRectPortrait;  // where the player sees his own
+  bool iszdy = false;          // the player has gone to make a new one
+
+  // Shows a player's picture as soon as it is there, unless the widget shows something else by then.
+  void GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum);
+  void GetLoadImege();  // the player's own, from the server
+  // The file of a picture that has been fetched.
+  static std::string HeadPath(int UID, int AvaNum);
+
+  void OnclickXiangji();  // the camera
+  void OnclickXiangce();  // the album
+  void SetLoadImege(const Bytes& bytes);
+
+  // Called by the device by these names.
+  void TakeRectClipPhoto(std::string path);
+  void TakeRectClipPotolFromAlbum(std::string path);
+  void PickHeadImgSucc(std::string text);  // has written "head.png"
+  void UploadImage();                      // has written "image.png"
+
+ protected:
+  void OnCreated() override { _instan = this; }
+
+ private:
+  // A widget that waits for a picture.
+  struct Wish {
+    Ref<Picture> avatar;
+    int UID;
+    std::string file;
+    bool isLoading;       // from its file; else it is asked for
+    Ptr<Texture> before;  // what the widget shows meanwhile
+  };
+
+  void Add(const Ref<Picture>& avatar, int UID, const std::string& file, bool isThere);
+  Routine SetHead(std::string file);
+  void GetNetHeads();
+  void OnHead(const std::string& file, const std::string& json);
+  void Fulfil(const std::string& file, const Ptr<Texture>& texture);
+  Routine _RectTexture(std::string address, float scale);
+
+  std::vector<Wish> m_wishes;
+  bool m_isAsking = false;
+  FIELDS(LoadHeadImage, mRectPortrait)
+  OPERATIONS(LoadHeadImage, TakeRectClipPhoto, TakeRectClipPotolFromAlbum, PickHeadImgSucc, UploadImage)
+};
+
+}  // namespace game

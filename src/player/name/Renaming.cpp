@@ -1,0 +1,51 @@
+#include "player/name/Renaming.h"
+
+#include "core/Debugger.h"
+#include "core/ZqUtil.h"
+#include "engine/json.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "player/zq_UserInfo.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+
+namespace game {
+
+namespace {
+
+void TakeOver(const ResNameSure& answer) {
+  zq_UserInfo::SetData->m_iNameTimes = answer.Times;
+  zq_UserInfo::SetData->m_strName = answer.Name;
+  zq_UserInfo::UserData()->m_nCash(answer.Jewel);
+  ZqUtil::UploadInfoByName();
+}
+
+void OnAnswer(const Ptr<ResNameSure>& answer, const ActionGeneric<bool>& answered) {
+  switch (static_cast<StateUnit>(answer->State)) {
+    case StateUnit::OK:
+      TakeOver(*answer);
+      return answered(true);
+    case StateUnit::ERR_NAME:
+      ViewTiny_CommonPrompt::InstantiateSimple("_NameInputError", [answered] { answered(false); });
+      return;
+    case StateUnit::NoJewel:
+    case StateUnit::NoGold:
+      ZqUtil::DoBuyError(answer->State, answer->Need, "ModifyName");
+      return;
+    default:
+      Debugger::LogError("NameSure state : " + std::to_string(answer->State));
+  }
+}
+
+}  // namespace
+
+void Renaming::Ask(const std::string& name, ActionGeneric<bool> answered) {
+  const auto reply = Ptr<proto::ResNameModify>::New();
+  reply->Act = [answered = std::move(answered)](const std::vector<Any>& result) {
+    OnAnswer(FromJson<ResNameSure>(result.at(0).value<std::string>()), answered);
+  };
+  NetLogin::Req(Ptr<proto::ReqNameModify>::New(Arguments{{"name", name}}), reply);
+}
+
+}  // namespace game

@@ -1,0 +1,147 @@
+#include "player/name/ViewTiny_ModifyName.h"
+
+#include "core/Debugger.h"
+#include "core/JSONObject.h"
+#include "core/util/ProhibitedWord.h"
+#include "data/names/zq_NickNameData.h"
+#include "engine/resources.h"
+#include "engine/widgets.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "player/name/NameRules.h"
+#include "player/name/Renaming.h"
+#include "player/name/ViewTiny_NameSure.h"
+#include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(ViewTiny_ModifyName, IView_Tiny)
+
+namespace {
+
+constexpr int kFreeNames = 2;  // from then on the server is asked for the price
+constexpr float kDim = 100 / 255.0F;
+
+std::string AnyOf(const std::vector<std::string>& parts) {
+  return parts.empty() ? "" : parts[static_cast<std::size_t>(Random::Range(0, static_cast<int>(parts.size())))];
+}
+
+bool HasProhibitedWord(const std::string& name) {
+  const std::string path = LangS::GetNickNamePath() + "ProhibiteWord";
+  const Ptr<TextFile> file = Resources::Load<TextFile>(path);
+  if (!file) {
+    Debugger::LogError("There are no prohibited words in " + path);
+    return false;
+  }
+  std::vector<std::string> prohibited;
+  for (const JSONObject& word : JSONObject(file->text).GetList("Prohibite")) prohibited.push_back(word.str());
+  ProhibitedWord filter;
+  filter.createTree(prohibited);
+  filter.searchWord(name);
+  return !filter.words.empty();
+}
+
+// What is wrong with a name, or nothing.
+std::string Fault(const std::string& name) {
+  const std::string character = NameRules::ForbiddenIn(name);
+  if (!character.empty()) return LocalizationFishS::Get("_ExistChar") + character;
+  if (name == zq_UserInfo::SetData->m_strName) return "";
+  if (name.empty()) return "_Friend_Message_34";
+  const int length = NameRules::Length(name);
+  if (length < NameRules::Shortest) return "_Friend_Message_17";
+  if (length > NameRules::Longest) return "_Friend_Message_18";
+  return HasProhibitedWord(name) ? "_Friend_Message_16" : "";
+}
+
+void Tell(std::string_view text) {
+  const ViewTiny_CommonPrompt::Self prompt = ViewTiny_CommonPrompt::InstantiateSimple(text);
+  if (prompt) prompt->Btn1Text("_Confirm");
+}
+
+}  // namespace
+
+std::string ViewTiny_ModifyName::RandomName() {
+  const zq_NickNameData parts = zq_NickNameData::Instance();
+  if (Random::Range(0, 2) == 0) return AnyOf(parts.strFirstName) + AnyOf(parts.strLastName);
+  return AnyOf(parts.strFirstName1) + AnyOf(parts.strMidName1) + AnyOf(parts.strLastName1);
+}
+
+void ViewTiny_ModifyName::OnCreated() {
+  IView_Tiny::OnCreated();
+  mBgCollider->Get<Widget>()->alpha(kDim);
+  m_btnOK->onClick = {this, &ViewTiny_ModifyName::_ClickOK};
+  m_btnDice->onClick = {this, &ViewTiny_ModifyName::_ClickDiceNew};
+  m_btnClose->onClick = {this, [this] { Close(); }};
+  _sprJewel->active(false);
+  _Language();
+  if (Tut_Switch::sm_bTutToName) {
+    m_btnOK->SetText("_Btn_Sure");
+  } else if (zq_UserInfo::SetData->m_iNameTimes < kFreeNames) {
+    m_btnOK->SetText("_FirstFree");
+  } else {
+    _ReqChangeNamePrice();
+  }
+}
+
+void ViewTiny_ModifyName::_Language() {
+  m_lblTitle->text(LocalizationFishS::Get("_ModifyName"));
+  m_lblRule->text(LocalizationFishS::Get("_Friend_Message_13"));
+  if (!LocalizationFishS::IsEnglish()) return;
+  for (const Ref<Label>& label : {m_lblTitle, m_btnOK->Text(), m_lblRule}) label->spacing({0, label->spacing().y});
+  m_lblRule->width(388);
+  const Vec3 place = m_lblRule->node()->localPosition();
+  m_lblRule->node()->localPosition({-20, place.y, place.z});
+}
+
+void ViewTiny_ModifyName::Show() {
+  m_lastName = zq_UserInfo::SetData->m_strName;
+  m_strInput->value(m_lastName);
+  if (Tut_Switch::sm_bTutToName) Tut_Switch::strNameToTut = m_lastName;
+  Open();
+}
+
+void ViewTiny_ModifyName::Out() {
+  if (Tut_Switch::sm_bTutToName) Tut_Switch::TutToName();
+  IView_Tiny::Out();
+}
+
+void ViewTiny_ModifyName::_ReqChangeNamePrice() {
+  const auto reply = Ptr<proto::ResNamePrice>::New();
+  reply->Act = {this, [this](const std::vector<Any>& result) {
+                  _strPrice = result.at(0).value<std::string>();
+                  m_btnOK->SetText(_strPrice, false);
+                  _sprJewel->active(Text::Int(_strPrice) >= 1);
+                }};
+  NetLogin::Req(Ptr<proto::ReqNamePrice>::New(), reply);
+}
+
+void ViewTiny_ModifyName::_ClickDiceNew() {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::RandomAttr);
+  m_strInput->value(RandomName());
+}
+
+void ViewTiny_ModifyName::_ClickOK() {
+  const std::string name = m_strInput->value();
+  if (const std::string fault = Fault(name); !fault.empty()) return Tell(fault);
+  const bool isKept = name == m_lastName;
+  if (!Tut_Switch::sm_bTutToName) {
+    if (isKept) return Tell("_NameSame");
+    node()->active(false);
+    return SingleView<ViewTiny_NameSure>::Instance()->Show(name, _strPrice, {this, [this] { node()->active(true); }});
+  }
+  if (isKept) {
+    ++zq_UserInfo::SetData->m_iNameTimes;
+    return Close();
+  }
+  Tut_Switch::strNameToTut = name;
+  Renaming::Ask(name, {this, [this](bool) { Close(); }});
+}
+
+}  // namespace game

@@ -1,0 +1,68 @@
+#include "player/region/ViewTiny_RegionSelection_MakeSure.h"
+
+#include "core/ZqUtil.h"
+#include "data/constants/zq_CommonValue.h"
+#include "data/zq_GameData.h"
+#include "engine/json.h"
+#include "engine/widgets.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/wire/Envelopes.h"
+#include "player/region/ViewTiny_RegionSelection.h"
+#include "player/zq_UserInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(ViewTiny_RegionSelection_MakeSure, IView_Tiny)
+
+void ViewTiny_RegionSelection_MakeSure::OnCreated() {
+  IView_Tiny::OnCreated();
+  btn_MakeSure->onClick = {this, &ViewTiny_RegionSelection_MakeSure::Send};
+  btn_Canel->onClick = {this, &ViewTiny_RegionSelection_MakeSure::ChooseAgain};
+  lbl_Title->text(LocalizationFishS::Get("_RegionSelect"));
+  btn_MakeSure->SetText("_Btn_Sure");
+  btn_Canel->SetText("_Btn_Cancel");
+  if (!LocalizationFishS::IsEnglish()) return;
+  lbl_Desc->spacing(Vec2(0));
+  lbl_Desc->width(310);
+  for (const Ref<Label>& label : {lbl_Title, btn_MakeSure->Text(), btn_Canel->Text()}) {
+    label->spacing({0, label->spacing().y});
+  }
+}
+
+void ViewTiny_RegionSelection_MakeSure::ChoosedCity(int province, const std::string& city) {
+  _strCity = city;
+  const std::string& name = zq_CommonValue::Regions().at(static_cast<std::size_t>(province)).province;
+  lbl_Desc->text(LocalizationFishS::Get("text_Rank_area_01", {name, city}));
+  Open();
+}
+
+void ViewTiny_RegionSelection_MakeSure::ChooseAgain() {
+  SingleView<ViewTiny_RegionSelection>::Instance()->Init();
+  Close();
+}
+
+void ViewTiny_RegionSelection_MakeSure::Send() {
+  const int region = zq_GameData::dicPAndC_CToE.at(_strCity) * 100;
+  const auto reply = Ptr<proto::ResSetRegion>::New();
+  reply->Act = {this, [this, region](const std::vector<Any>& result) {
+                  if (FromJson<RespCom>(result.at(0).value<std::string>())->t1 != 1) return;
+                  zq_UserInfo::SetData->m_iLCID = region;
+                  Close();
+                  ViewQueue::End_ChangeExecute();
+                }};
+  const Arguments arguments{{"lcid", std::to_string(region)}};
+  NetLogin::Req(Ptr<proto::ReqSetRegion>::New(arguments, nullptr), reply);
+}
+
+void ViewTiny_RegionSelection_MakeSure::Out() {
+  if (UISceneManager::IsInGame()) ZqUtil::PressToCastCtrl(true);
+  IView_Tiny::Out();
+}
+
+}  // namespace game
