@@ -14,6 +14,10 @@ class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
   Ref<IconFreeGift> icon_FreeGift;
+  // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
+  // when no reward is on its way.
+  static void CloseIngameUI(bool isShow);
+  static void OpenInGameUI(ActionDefault de, bool isShow);
   void PlayAnimForEquipTip();
   // A new rod or reel has been put on with one press.
   void OneKeyAnimCtrl();
