@@ -174,11 +174,11 @@ class PreStart : public Component {
   void _LoadWait();
   void SendRoleInfo();
 
-  // Idles, and gives the way on to the next step, none for the end. It counts once, and only while the chain is here.
-  // `reached` is reported to the server then.
-  ActionDefault Then(const char* reached, void (PreStart::*next)());
-  ActionDefault m_actDone;  // of the present step
-  int m_step = 0;
+  struct Step;
+  static const Step kChain[];
+  void RunStep(std::size_t step);
+  ActionDefault m_actDone;  // ends the present step, once
+  std::size_t m_step = 0;
 
   ActionDefault _actCurr, _ActGameStartTo, m_actLogin;
   float _fIdxLoading = 1;

@@ -54,7 +54,8 @@ void View_GameStartLoading::_Language() {
     Dress(tex_LOGO, "Language/Texture/English/EngLOGO");
     m_lblDesc->text("Loading");
   }
-  if (SinglPay::OnlinePayType == PayType_Online::google) m_health->active(false);
+  // The notice is one for Chinese players.
+  if (IsEnglish() || SinglPay::OnlinePayType == PayType_Online::google) m_health->active(false);
 }
 
 void View_GameStartLoading::LoadTiaoMove() { m_LoadingTiao->part = {m_LoadingTiao->part.x - 0.002F, 0, 1, 1}; }

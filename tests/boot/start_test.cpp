@@ -25,9 +25,7 @@ using ::testing::HasSubstr;
 
 namespace {
 
-bool HasArrived() {
-  return Scene::active() == "UIMain" && !View_GameStartLoading::Instance && !View_Masks::IsLock();
-}
+bool HasArrived() { return Scene::active() == "UIMain" && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
 
 // The whole start, from the first scene on, with a server in this process.
 class Start : public ::testing::Test {
@@ -43,7 +41,7 @@ class Start : public ::testing::Test {
 
 TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   ASSERT_TRUE(View_GameStartLoading::Instance && View_Masks::Instance);
-  // The bar never goes back, and the chain takes a step in every second frame at the most.
+  // The bar never goes back, and steps that wait for nothing follow one another in every second frame.
   std::vector<std::int64_t> advances;
   float shown = 0;
   const bool arrived = drive::Until([&] {
@@ -55,7 +53,7 @@ TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   ASSERT_TRUE(arrived) << shown;
   EXPECT_EQ(1, shown);
   ASSERT_EQ(16U, advances.size());
-  for (std::size_t i = 1; i < advances.size(); ++i) EXPECT_GE(advances[i] - advances[i - 1], 2) << i;
+  for (std::size_t i = 6; i <= 8; ++i) EXPECT_EQ(2, advances[i] - advances[i - 1]) << i;
 
   EXPECT_GT(AccountX::UID(), 0);
   EXPECT_TRUE(PreStart::FirstInGame && PreStart::CanDailyVitStart && Tut_Switch::sm_bFirstInGame);

@@ -20,7 +20,6 @@
 #include "quests/NewMainQuest.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
-#include "web/EVT.h"
 
 namespace game {
 
@@ -57,7 +56,7 @@ void PreStart::OnStarted() {
 Routine PreStart::RunChain() {
   Log::Guard("PreStart", [this] {
     _Load_LoadingView();
-    LoadBegin();
+    RunStep(0);
   });
   const InputLock lock;
   while (_actCurr) {
@@ -91,18 +90,6 @@ void PreStart::_WaitJudge() {
 }
 
 void PreStart::_LoadWait() { SCRIPT_HOOK(PreStart, _LoadWait, this); }
-
-ActionDefault PreStart::Then(const char* reached, void (PreStart::*next)()) {
-  _WaitJudge();
-  const int step = ++m_step;
-  m_actDone = {this, [this, step, reached, next] {
-                 if (step != m_step) return;
-                 ++m_step;
-                 if (*reached) EVT::Tut("GoFishing", reached);
-                 _NextJudge(next ? ActionDefault(this, next) : nullptr);
-               }};
-  return m_actDone;
-}
 
 // --- The loading screen -------------------------------------------------------------------------------------------
 

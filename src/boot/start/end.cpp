@@ -17,7 +17,6 @@
 #include "events/framework/JewelSignActivity.h"
 #include "events/framework/SignLandManager.h"
 #include "hub/HttpBor.h"
-#include "hub/NetRec.h"
 #include "items/BagDataTool.h"
 #include "payment/FaHuoXiTong.h"
 #include "payment/HttpPayCtrl.h"
@@ -29,6 +28,7 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/TinyPanelMgr.h"
 #include "ui/window/UISceneManager.h"
+#include "web/EVT.h"
 #include "web/GoUtilS.h"
 #include "web/TalkingData.h"
 
@@ -42,20 +42,18 @@ constexpr int kUnknownSpace = 10000;  // megabytes
 
 void PreStart::_Load_AllInfoLoad() {
   SCRIPT_HOOK(PreStart, _Load_AllInfoLoad, this);
-  start(_Load9_AllInfoLoad(Then("30", &PreStart::_LoadNetBoard)));
+  start(_Load9_AllInfoLoad(m_actDone));
 }
 
 Routine PreStart::_Load9_AllInfoLoad(ActionDefault actEnd) {
   SCRIPT_HOOK_ROUTINE(PreStart, _Load9_AllInfoLoad, this, actEnd);
   if (BetaModes::IsHaveSDK) Log::Guard("CheckSpace", &AutoSaveValue::CheckSpace);
   co_await NextFrame();
-  Log::Guard("AllInfoLoad", [this] {
-    FaHuoXiTong::Instance->LoadPayData();
-    _LoadTutorial();
-    _LoadLesson();
-    _LoadAdCount();
-    _goEvt->Add<HttpBor>();
-  });
+  Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
+  for (const auto part : {&PreStart::_LoadTutorial, &PreStart::_LoadLesson, &PreStart::_LoadAdCount}) {
+    Log::Guard("AllInfoLoad", [this, part] { (this->*part)(); });
+  }
+  _goEvt->Add<HttpBor>();
   actEnd();
 }
 
@@ -96,37 +94,33 @@ void PreStart::_LoadAdCount() {
 
 void PreStart::_LoadNetBoard() {
   SCRIPT_HOOK(PreStart, _LoadNetBoard, this);
-  const ActionDefault done = Then("31", &PreStart::_LoadActivity);
   const Ref<HttpBor> board = HttpBor::Instance;
-  board->start(board->StartGetBorad(done));
+  board->start(board->StartGetBorad(m_actDone));
 }
 
 void PreStart::_LoadActivity() {
   SCRIPT_HOOK(PreStart, _LoadActivity, this);
-  const ActionDefault done =
-      Then("32", NetRec::b_ShouldDLImg ? &PreStart::_LoadNetImage : &PreStart::_LocalizeMutilLang);
   const Ref<HttpBor> board = HttpBor::Instance;
-  board->start(board->GetActivity(done, 0));
+  board->start(board->GetActivity(m_actDone, 0));
 }
 
 void PreStart::_LoadNetImage() {
   SCRIPT_HOOK(PreStart, _LoadNetImage, this);
   const bool received = zq_UserInfo::Instance().IsRecevieBoard;
-  const ActionDefault done = Then(received ? "33" : "", &PreStart::_LocalizeMutilLang);
-  if (!received) return done();
-  HttpBor::Instance->DownLoadImage(done);
+  if (!received) return m_actDone();
+  EVT::Tut("GoFishing", "33");
+  HttpBor::Instance->DownLoadImage(m_actDone);
 }
 
 void PreStart::_LocalizeMutilLang() {
   SCRIPT_HOOK(PreStart, _LocalizeMutilLang, this);
-  const ActionDefault done = Then("", &PreStart::_LoadEnd);
-  if (LangS::eMode() == LangMode::MultiLang) return done();
-  LangS::LocalizeMultiLang(done);
+  if (LangS::eMode() == LangMode::MultiLang) return m_actDone();
+  LangS::LocalizeMultiLang(m_actDone);
 }
 
 void PreStart::_LoadEnd() {
   SCRIPT_HOOK(PreStart, _LoadEnd, this);
-  Then("34", nullptr)();
+  m_actDone();
   // Each of these is a feature of its own; one that fails costs the others nothing.
   Log::Guard("SetAccount", &TalkingData::SetAccount);
   Log::Guard("SendRoleInfo", [this] { SendRoleInfo(); });

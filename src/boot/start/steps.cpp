@@ -17,6 +17,7 @@
 #include "engine/time.h"
 #include "events/competitive/Race.h"
 #include "events/framework/zq_DailyVitReward.h"
+#include "hub/NetRec.h"
 #include "net/session/AccountX.h"
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
@@ -51,9 +52,52 @@ void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
 
 }  // namespace
 
+struct PreStart::Step {
+  void (PreStart::*run)();
+  const char* reached = "";  // told to the server when it is done
+  bool (*isWanted)() = nullptr;
+};
+
+const PreStart::Step PreStart::kChain[] = {
+    {&PreStart::LoadBegin},
+    {&PreStart::_Load1_AddCommonScripts, "11"},
+    {&PreStart::_Load_Sound, "12"},
+    {&PreStart::_Account, "12100"},
+    {&PreStart::_LoadHotUpdate, "13"},
+    {&PreStart::_Load_ConfigData, "13100"},
+    {&PreStart::_BC_Config_Font, "14"},
+    {&PreStart::_Load_Font, "15"},
+    {&PreStart::_Load_Data, "16"},
+    {&PreStart::_Load_UserInfo, "20"},
+    {&PreStart::_Load_SceneSound},
+    {&PreStart::_Load_Water, "21"},
+    {&PreStart::_Load_AllInfoLoad, "30"},
+    {&PreStart::_LoadNetBoard, "31"},
+    {&PreStart::_LoadActivity, "32"},
+    {&PreStart::_LoadNetImage, "", [] { return NetRec::b_ShouldDLImg; }},
+    {&PreStart::_LocalizeMutilLang},
+    {&PreStart::_LoadEnd, "34"},
+};
+
+// The chain idles until the step is done, in this call or later.
+void PreStart::RunStep(std::size_t step) {
+  _WaitJudge();
+  m_step = step;
+  m_actDone = {this, [this, step] {
+                 if (m_step != step) return;
+                 if (const char* reached = kChain[step].reached; *reached) EVT::Tut("GoFishing", reached);
+                 do {
+                   ++m_step;
+                 } while (m_step < std::size(kChain) && kChain[m_step].isWanted && !kChain[m_step].isWanted());
+                 if (m_step == std::size(kChain)) return _NextJudge(nullptr);
+                 _NextJudge({this, [this, next = m_step] { RunStep(next); }});
+               }};
+  (this->*kChain[step].run)();
+}
+
 void PreStart::LoadBegin() {
   SCRIPT_HOOK(PreStart, LoadBegin, this);
-  m_actLogin = Then("", &PreStart::_Load1_AddCommonScripts);
+  m_actLogin = m_actDone;
   PluginManage::Load();
   const Ref<NetLogin> session = m_Plugins->node()->Add<NetLogin>();
   session->peer = m_Plugins;
@@ -67,24 +111,21 @@ void PreStart::LoadBegin() {
 
 void PreStart::_Load1_AddCommonScripts() {
   SCRIPT_HOOK(PreStart, _Load1_AddCommonScripts, this);
-  const ActionDefault done = Then("11", &PreStart::_Load_Sound);
   CommUIRem::HideLongTimeTip();
   AddTo(_goEvt, kManagers);
   _bSDKLogin = true;
   Preferences::Set("UserInGame", Preferences::Int("UserInGame") + 1);
-  done();
+  m_actDone();
 }
 
 void PreStart::_Load_Sound() {
   SCRIPT_HOOK(PreStart, _Load_Sound, this);
-  const ActionDefault done = Then("12", &PreStart::_Account);
   const Ref<VoiceCtrl_UIS> sounds = VoiceCtrl_UIS::Instance;
-  sounds->start(sounds->LoadSound(done));
+  sounds->start(sounds->LoadSound(m_actDone));
 }
 
 void PreStart::_Account() {
   SCRIPT_HOOK(PreStart, _Account, this);
-  Then("12100", &PreStart::_LoadHotUpdate);
   AccountX::CheckCID({this, &PreStart::WaitLogin});
 }
 
@@ -96,9 +137,8 @@ Routine PreStart::WaitLogin() {
 
 void PreStart::_LoadHotUpdate() {
   SCRIPT_HOOK(PreStart, _LoadHotUpdate, this);
-  const ActionDefault done = Then("13", &PreStart::_Load_ConfigData);
   start(loadingAdd());
-  HotUpdate::Instance->Check(done);
+  HotUpdate::Instance->Check(m_actDone);
 }
 
 // The bar creeps on while the scripts are being fetched.
@@ -118,7 +158,6 @@ Routine PreStart::loadingAdd() {
 
 void PreStart::_Load_ConfigData() {
   SCRIPT_HOOK(PreStart, _Load_ConfigData, this);
-  Then("13100", &PreStart::_BC_Config_Font);
   LoadConfig::Instance->ReadDFMD5();
   _BC_Config_Data();
 }
@@ -147,30 +186,27 @@ void PreStart::_ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDown
 
 void PreStart::_BC_Config_Font() {
   SCRIPT_HOOK(PreStart, _BC_Config_Font, this);
-  const ActionDefault done = Then("14", &PreStart::_Load_Font);
   // From here on a lost connection is made anew by itself.
   NetLogin::Instance->SetNetStage_Game();
   LoadConfig::Instance->ConfigFont_Hot();
-  done();
+  m_actDone();
 }
 
 void PreStart::_Load_Font() {
   SCRIPT_HOOK(PreStart, _Load_Font, this);
-  const ActionDefault done = Then("15", &PreStart::_Load_Data);
   LocalizationFishS::LoadFont(std::exchange(LoadConfig::Instance->Config().Font, ""));
-  done();
+  m_actDone();
 }
 
 void PreStart::_Load_Data() {
   SCRIPT_HOOK(PreStart, _Load_Data, this);
-  const ActionDefault done = Then("16", &PreStart::_Load_UserInfo);
   zq_GameData::LoadData(std::exchange(LoadConfig::Instance->Config().Data, ""));
-  done();
+  m_actDone();
 }
 
 void PreStart::_Load_UserInfo() {
   SCRIPT_HOOK(PreStart, _Load_UserInfo, this);
-  start(UserInfoLoad(Then("20", &PreStart::_Load_SceneSound)));
+  start(UserInfoLoad(m_actDone));
 }
 
 Routine PreStart::UserInfoLoad(ActionDefault act) {
@@ -202,14 +238,13 @@ Routine PreStart::UserInfoLoad(ActionDefault act) {
 
 void PreStart::_Load_SceneSound() {
   SCRIPT_HOOK(PreStart, _Load_SceneSound, this);
-  const ActionDefault done = Then("", &PreStart::_Load_Water);
   GlobeBundle::Init();
-  done();
+  m_actDone();
 }
 
 void PreStart::_Load_Water() {
   SCRIPT_HOOK(PreStart, _Load_Water, this);
-  Then("21", &PreStart::_Load_AllInfoLoad)();
+  m_actDone();
 }
 
 }  // namespace game

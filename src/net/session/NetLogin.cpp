@@ -197,10 +197,13 @@ void NetLogin::OnConnected() {
   ConnState = ConnOk;
   NetDoing = "";
   const NetConnStage stage = EConnStage;
+  bool registers = _eRegistStage == RegistStage::AccountRegisted;
   if (stage < NetConnStage::Config) {
     EConnStage = NetConnStage::RegistOL;
-    if (!BetaModes::IsLogin) zq_UserInfo::REGIST_TYPE = 1;
-    if (!BetaModes::IsLogin || _eRegistStage == RegistStage::AccountRegisted) start(SendRegist());
+    if (!BetaModes::IsLogin) {
+      zq_UserInfo::REGIST_TYPE = 1;
+      registers = true;
+    }
   } else {
     // First, so that the server knows whose requests follow.
     peer->SendMessage(Ptr<proto::ReqConnection>::New());
@@ -210,6 +213,7 @@ void NetLogin::OnConnected() {
       ProtocolCtrl::FreeIt();
     }
   }
+  if (registers) start(SendRegist());
   start(StartHeartBeat());
 }
 

@@ -84,7 +84,7 @@ TEST_F(HotUpdates, FetchOnceWhatTheServerNames) {
   }
   EXPECT_THAT(server->Taken(), IsEmpty());
 
-  Files::Write(HotUpdate::Path_Hot(), other);  // by somebody else
+  Files::Write(HotUpdate::Path_Hot(), Pack({{"x.lua", "print('ran x')"}}));  // by somebody else
   EXPECT_THAT(Start({}), IsEmpty());
   EXPECT_EQ(1, ends);
 

@@ -34,10 +34,11 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   }
 }
 
+// All but the first two, which lead on to others.
 INSTANTIATE_TEST_SUITE_P(All, Scenes,
-                         testing::Values("Start", "Loading", "UIMain", "Place_1", "Place_2", "Place_3", "Place_4",
-                                         "Place_5", "Place_6", "Place_7", "Place_8", "Place_9", "Aquarium", "Race",
-                                         "ActHero_01", "ActHero_02", "WorldBoss_01"),
+                         testing::Values("UIMain", "Place_1", "Place_2", "Place_3", "Place_4", "Place_5", "Place_6",
+                                         "Place_7", "Place_8", "Place_9", "Aquarium", "Race", "ActHero_01",
+                                         "ActHero_02", "WorldBoss_01"),
                          [](const auto& info) { return std::string(info.param); });
 
 TEST(SceneList, PlacesFollowTheThreeFixedScenes) {
