@@ -102,18 +102,41 @@ TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
   EXPECT_EQ("id:AE", screen->node()->FindDeep("m_lblID")->Get<Label>()->text());
 }
 
-TEST(StartWithoutAServer, TellsThePlayerAndGoesOnOnceThereIsOne) {
-  Resources::assets(SOURCE_DIR "/assets");
-  URL::Use(ServerMode::Local, "127.0.0.1:1");
+// The server goes away at some step and comes back.
+class BrokenStart : public ::testing::TestWithParam<int> {
+ protected:
+  BrokenStart() : folder(Files::NewTemporaryFolder()) { Resources::assets(SOURCE_DIR "/assets"); }
+  void OpenServer() {
+    server.emplace(folder);
+    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server->port()));
+  }
+  // A player answers what is asked.
+  static bool AnswersPrompts() {
+    const Ref<ViewTiny_CommonPrompt> prompt = ViewTiny_CommonPrompt::Instance;
+    if (!prompt || !prompt->Running()) return false;
+    drive::Run(0.5F);  // it pops up
+    return prompt && drive::Tap(prompt->node()->FindDeep("m_btnA"));
+  }
+
+  std::string folder;
+  std::optional<server::RunningServer> server;
+};
+
+TEST_P(BrokenStart, GoesOnWhenTheServerIsBack) {
+  if (GetParam() > 0) {
+    OpenServer();
+  } else {
+    URL::Use(ServerMode::Local, "127.0.0.1:1");
+  }
   Scene::Load("Start");
-  const auto prompt = [] { return Node::FindType<ViewTiny_CommonPrompt>(); };
-  ASSERT_TRUE(drive::Until([&] { return prompt() && prompt()->Running(); }));
-  const server::RunningServer server(Files::NewTemporaryFolder());
-  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
-  drive::Run(0.5F);  // the prompt pops up
-  EXPECT_TRUE(drive::Tap(prompt()->node()->FindDeep("m_btnA")));
-  EXPECT_TRUE(drive::Until(&HasArrived)) << PreStart::GameLoadPercent;
+  ASSERT_TRUE(drive::Until([] { return PreStart::GameLoadPercent >= static_cast<float>(GetParam()) / 17; }));
+  server.reset();
+  drive::Run(3);
+  OpenServer();
+  EXPECT_TRUE(drive::Until([] { return AnswersPrompts(), HasArrived(); })) << PreStart::GameLoadPercent;
 }
+
+INSTANTIATE_TEST_SUITE_P(AtStep, BrokenStart, ::testing::Values(0, 2, 5, 8));
 
 TEST(BuildInformation, ReadsTheVersionAndTheChannel) {
   const struct {

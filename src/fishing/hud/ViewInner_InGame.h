@@ -23,6 +23,8 @@ class ViewInner_InGame : public IViewInner {
   void OneKeyAnimCtrl();
   // The marks on the cells of the worn rod and reel; their hint may play again.
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
+  void SetNextOpenFunc();  // the hint at what opens next
+  void BtnClickCtrl();     // binds the buttons to what is open to the player
 };
 
 }  // namespace game
