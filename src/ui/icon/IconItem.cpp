@@ -1,6 +1,7 @@
 #include "ui/icon/IconItem.h"
 
 #include "engine/log.h"
+#include "engine/widgets.h"
 
 namespace game {
 
@@ -8,7 +9,11 @@ REGISTER(IconItem, Component)
 
 void IconItem::spriteName(std::string name) {
   _strTextureName = std::move(name);
-  NOT_BUILT();  // its texture
+  if (const Ref<Sprite> picture = Get<Sprite>()) {
+    picture->sprite = _strTextureName;
+  } else {
+    NOT_BUILT();  // its texture
+  }
 }
 
 }  // namespace game
