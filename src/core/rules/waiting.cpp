@@ -1,20 +1,11 @@
 // Rules whose features are still to come.
-#include "boot/GlobeBundle.h"
 #include "core/ZqUtil.h"
 #include "engine/log.h"
-#include "engine/resources.h"
 
 namespace game {
 
 Ptr<zq_RewardsData> ZqUtil::FreeGift() { return NOT_BUILT(); }
 int ZqUtil::GetReceiveLv(const Ptr<zq_RewardsData>&) { return NOT_BUILT(); }
 void ZqUtil::ShowTouristTip() { NOT_BUILT(); }
-
-void ZqUtil::GoFishing(int, bool, bool, std::string_view) {
-  NOT_BUILT();
-  // Until then nobody is left on the way: the house is open.
-  GlobeBundle::ETargetScene = ESceneType::UIMain;
-  Scene::Load(GlobeBundle::LOADING);
-}
 
 }  // namespace game
