@@ -73,6 +73,7 @@ class PreStart : public Component {
 
   // --- The main quest's panel. Without it these do nothing.
   bool isPlot = false;  // a step of its story is due or runs
+  static inline bool isReward = false;  // a reward is on its way, and the fishing screen's bars wait for it
   void MainQuestRefreshCtrl(bool isNewQuest);
   void MainQuestUICtr(MainQuest command, bool endQueue);
   bool IsReceiveReward() const;

@@ -192,7 +192,11 @@ struct ZqUtil {
   static void ShowTouristTip();
 
   // --- Quests and gear, as replies change them
+  // The main quest's panel goes while a popup is open, and comes back when its turn has come.
+  static void MainQuestCloseCtr();
+  static void MainQuestCtr();
   static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
+  static int PopBookNew();  // kinds of fish that the player has caught
   // The worn rod, reel, line or lure in the fishing scene.
   static void OneKeyUpdateEquipInGame(zq_PropType equipType);
 

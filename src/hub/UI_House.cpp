@@ -25,26 +25,20 @@ void UI_House::OnCreated() {
 void UI_House::In() {
   IView_UI::In();
   Screen::on(true);
-  ShowPlayer();
+  ShowName();
 }
 
 void UI_House::Tick() {
   // Its scene stands behind it: the start-up screen can go.
   if (View_GameStartLoading::Instance && UISceneManager::IsInMain()) Destroy(View_GameStartLoading::Instance->node());
-  ShowPlayer();
+  ShowName();
   ViewQueue::RudiVize();
 }
 
-void UI_House::ShowPlayer() {
-  const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
-  if (!player) return;
+void UI_House::ShowName() {
+  if (!zq_UserInfo::UserData()) return;
   const std::string name = zq_UserInfo::SetData ? zq_UserInfo::SetData->m_strName : "";
   m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
-  m_lblLevel->text("Lv. " + Text::Of(player->m_nLevel()));
-  m_lblGold->text(ZqUtil::GetMoneyI32(player->m_nGold()));
-  m_lblJewel->text(ZqUtil::GetJewelI32(player->m_nCash()));
-  const Ptr<MainTain>& limits = zq_UserInfo::m_MainTen;
-  m_lblEnergy->text(Text::Of(player->m_nEnergy()) + (limits ? "/" + Text::Of(limits->EnergyMax) : ""));
 }
 
 // The water is not open yet.

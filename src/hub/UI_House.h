@@ -16,12 +16,12 @@ class UI_House : public IView_UI {
   void Tick() override;
 
  private:
-  void ShowPlayer();
+  void ShowName();
   void _GoFishing();
 
-  Ref<Label> m_lblName, m_lblLevel, m_lblGold, m_lblJewel, m_lblEnergy;
+  Ref<Label> m_lblName;
   Ref<ClickDad> m_btnGoFishing1;
-  FIELDS(UI_House, m_lblName, m_lblLevel, m_lblGold, m_lblJewel, m_lblEnergy, m_btnGoFishing1)
+  FIELDS(UI_House, m_lblName, m_btnGoFishing1)
 };
 
 }  // namespace game

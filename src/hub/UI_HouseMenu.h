@@ -14,6 +14,7 @@ class UI_HouseMenu : public Component {
   static Ref<UI_HouseMenu> Instance;
   void IsShowBagNew(const std::vector<int>& canUpgrade);
   void GiveChatDetails(std::string_view channel, std::string_view line);
+  void SetNextOpenFunc();  // the hint at what opens next
 };
 
 }  // namespace game

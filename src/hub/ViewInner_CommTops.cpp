@@ -7,5 +7,6 @@ namespace game {
 REGISTER(ViewInner_CommTops, IViewInner)
 
 Ref<ViewInner_CommTops> ViewInner_CommTops::Instance() { return NOT_BUILT(); }
+bool ViewInner_CommTops::IsGoFishing() const { return NOT_BUILT(); }
 
 }  // namespace game

@@ -10,6 +10,7 @@ class OnclickEnhance;
 class ViewInner_CommTops : public IViewInner {
  public:
   static Ref<ViewInner_CommTops> Instance();
+  bool IsGoFishing() const;  // it serves the choice of a place
 
   Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;
 };

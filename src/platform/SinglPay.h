@@ -15,6 +15,7 @@ ENUM(PayType_SanWang, nil, mm, cm, union_, telcom, hm)
 struct SinglPay {
   static inline PayType_Online OnlinePayType = PayType_Online::nil;
   static inline PayType_SanWang SanWangType = PayType_SanWang::nil;
+  static inline bool bShowCheseSprite = true;  // the texts and pictures of the mainland's stores
 
   // Chooses both by the package's texts; a channel without a name here has none.
   static void Init(std::string_view sdkType, std::string_view channel);

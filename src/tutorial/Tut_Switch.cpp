@@ -28,4 +28,16 @@ void Tut_Switch::TutUpgrade() {
   ViewQueue::End_ChangeExecute();
 }
 
+void Tut_Switch::TutToNextScene() {
+  NOT_BUILT();
+  sm_bTutToNextScene = false;
+  ViewQueue::End_ChangeExecute();
+}
+
+void Tut_Switch::TutToName() {
+  NOT_BUILT();
+  sm_bTutToName = false;
+  ViewQueue::End_ChangeExecute();
+}
+
 }  // namespace game

@@ -22,6 +22,8 @@ struct Tut_Switch {
   // Runs the action after so many seconds, in which nothing can be touched.
   static Routine WaitToTut(ActionDefault action, float seconds);
   static void TutUpgrade();  // the lesson on upgrading equipment, while its flag is up
+  static void TutToNextScene();  // on going to the next place, the same way
+  static void TutToName();       // on choosing a name
 
   // The start of play and the fishing lessons
   static inline bool sm_bFirstInGame = false;

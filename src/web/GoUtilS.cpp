@@ -20,6 +20,7 @@ std::string GoUtilS::Str_Joint_Why(std::string_view reason, std::string_view com
   return std::string(reason) + "_" + std::string(commonuse);
 }
 void GoUtilS::Evt(std::string_view, std::string_view) { NOT_BUILT(); }
+void GoUtilS::RewardEvt(std::string_view, std::string_view, std::string_view) { NOT_BUILT(); }
 void GoUtilS::TryServerTime(ActionGeneric<std::string>) { NOT_BUILT(); }
 bool GoUtilS::IsSkipTut() {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();

@@ -26,6 +26,8 @@ struct GoUtilS {
   static std::string Str_Joint_Why(std::string_view reason, std::string_view commonuse);
 
   static void Evt(std::string_view key, std::string_view value);
+  // A step on the way to a purchase.
+  static void RewardEvt(std::string_view key, std::string_view value, std::string_view value2 = "");
   // The server's time as text, empty when it could not be had.
   static void TryServerTime(ActionGeneric<std::string> callback);
   static bool IsSkipTut();  // the player has skipped the first lessons

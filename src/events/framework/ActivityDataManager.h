@@ -9,10 +9,16 @@ using namespace engine;
 struct BoxDiscountData;
 struct LimitShopDiscountData;
 
+struct JewelSignData {
+  int ShowLevel_Min = 0;
+};
+
 struct ActivityDataManager {
   // None while there is no such event.
   static inline Ptr<BoxDiscountData> boxDiacountData;
   static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
+  static inline Ptr<JewelSignData> jewelSignData;
+  static void SetShowIcon();  // the badges of the events on the house screen
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
   static void GetActivityData();  // sorts the server's list into the events

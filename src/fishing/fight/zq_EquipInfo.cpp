@@ -5,5 +5,6 @@
 namespace game {
 
 void zq_EquipInfo::ResetEquipAttrSet() { NOT_BUILT(); }
+void zq_EquipInfo::RefreshUserDamage() { NOT_BUILT(); }
 
 }  // namespace game

@@ -14,6 +14,8 @@ struct zq_EquipInfo {
   static const Ptr<zq_EquipAbilityInfo>& GetCurEquip() { return m_lastEquipAttrSet; }
   // After a change of what is worn already.
   static void ResetEquipAttrSet();
+  // After a new level: the player's damage grows with it.
+  static void RefreshUserDamage();
 };
 
 }  // namespace game

@@ -14,11 +14,17 @@ class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
   Ref<IconFreeGift> icon_FreeGift;
+  // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
+  // when no reward is on its way.
+  static void CloseIngameUI(bool isShow);
+  static void OpenInGameUI(ActionDefault de, bool isShow);
   void PlayAnimForEquipTip();
   // A new rod or reel has been put on with one press.
   void OneKeyAnimCtrl();
   // The marks on the cells of the worn rod and reel; their hint may play again.
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
+  void SetNextOpenFunc();  // the hint at what opens next
+  void BtnClickCtrl();     // binds the buttons to what is open to the player
 };
 
 }  // namespace game

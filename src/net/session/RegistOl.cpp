@@ -22,6 +22,9 @@ void Send(const std::string&) { NOT_BUILT(); }
 
 }  // namespace
 
+int RegistOl::UID() { return Preferences::Int("reguidOl"); }
+void RegistOl::UID(int value) { Preferences::Set("reguidOl", value); }
+
 std::string RegistOl::UNIQUE_ID() {
   if (deviceId.empty()) deviceId = Device::id();
   return deviceId;

@@ -13,6 +13,9 @@ class RegistOl : public Component {
   static Ref<RegistOl> Instance;
 
   static Ptr<RegInfo> Get_RegInfo();
+  // Who the older reports say they come from; 0 for nobody, and then they are not sent.
+  static int UID();
+  static void UID(int value);
   // The device.
   static std::string UNIQUE_ID();
   static void UNIQUE_ID(const std::string& id);
