@@ -6,10 +6,6 @@
 
 namespace game {
 
-Ptr<zq_RewardsData> ZqUtil::FreeGift() { return NOT_BUILT(); }
-int ZqUtil::GetReceiveLv(const Ptr<zq_RewardsData>&) { return NOT_BUILT(); }
-void ZqUtil::ShowTouristTip() { NOT_BUILT(); }
-
 void ZqUtil::GoFishing(int, bool, bool, std::string_view) {
   NOT_BUILT();
   // Until then nobody is left on the way: the house is open.
