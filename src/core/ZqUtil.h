@@ -235,7 +235,7 @@ struct ZqUtil {
   static void RacePopup();
   static void IsPopupRaceUI();
   static void IsPopupWBUI();
-  // `popupNum`: how often they have been seen; from `num` on no more.
+  // `popupNum`: how often they have been seen; above `num` they stay away.
   static void PopupRaceUI(std::string_view evtName, int popupNum, int num);
   static void PopupWBUI(std::string_view evtName, int popupNum, int num);
   static void RaceClose(bool bCast);  // the race, or the player's time in it, is over
