@@ -196,6 +196,7 @@ struct ZqUtil {
   static void MainQuestCloseCtr();
   static void MainQuestCtr();
   static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
+  static int PopBookNew();  // kinds of fish that the player has caught
   // The worn rod, reel, line or lure in the fishing scene.
   static void OneKeyUpdateEquipInGame(zq_PropType equipType);
 

@@ -11,5 +11,6 @@ HandBookSInfo& HandBookSInfo::Instance() {
 void HandBookSInfo::Init() { NOT_BUILT(); }
 void HandBookSInfo::UpdateAchvHandbook(std::string_view) { NOT_BUILT(); }
 int HandBookSInfo::GetCurGrade(std::string_view) { return NOT_BUILT(); }
+int HandBookSInfo::GetNewCompleteCount() { return NOT_BUILT(); }
 
 }  // namespace game

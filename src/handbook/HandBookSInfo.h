@@ -10,6 +10,7 @@ struct HandBookSInfo {
   void Init();
   void UpdateAchvHandbook(std::string_view fishId);
   int GetCurGrade(std::string_view placeId);
+  int GetNewCompleteCount();  // pages completed since they were looked at
 };
 
 }  // namespace game

@@ -12,6 +12,9 @@ class UAquaData {
   // For the local save.
   void Write(JSONObject json) const;
 
+  const std::vector<std::string>& GetUserAqua() const { return m_info.a; }  // the tanks that the player owns
+  int GetMaxFishCount(std::string_view strCurAqua) const;                   // fully grown fish in one of them
+
  private:
   AquaInfo m_info;
 };

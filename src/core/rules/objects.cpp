@@ -1,5 +1,6 @@
 // Layers, scales and look-ups of scene objects.
 #include "core/ZqUtil.h"
+#include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/world.h"
 #include "hub/ViewInner_CommTops.h"
@@ -34,6 +35,10 @@ void ZqUtil::RenderUpTo(const Ref<Node>& tm, int renderQueue) {
     for (const Ptr<Material>& material : renderer->materials()) {
       if (material) material->queue = renderQueue;
     }
+  }
+  for (const Ref<Particles>& effect : tm->AllBelow<Particles>()) {
+    effect->material = Material::New("Glow");
+    effect->material->queue = renderQueue;
   }
 }
 

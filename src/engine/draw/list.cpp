@@ -66,7 +66,7 @@ class Sizes {
 struct Model {
   Component* component;
   Particles* particles;
-  Ref<Widget> follows;
+  Ref<QueueFollower> follower;
   int queue;
 };
 
@@ -94,7 +94,7 @@ struct Models {
       const Ref<QueueFollower> follower = one->node()->template Above<QueueFollower>();
       Particles* particles = nullptr;
       if constexpr (std::is_same_v<T, Particles>) particles = one.get();
-      found.push_back({one.get(), particles, follower ? follower->widget : nullptr, 0});
+      found.push_back({one.get(), particles, follower, 0});
     }
   }
   void Find() {
@@ -200,6 +200,7 @@ void List::Add(const Widget& widget, const Look& look) {
   wish.scale = place.scale;
   wish.tint = Packed(look.color) & kRgb;
   wish.sector = look.sector;
+  wish.gleam = look.gleam < 0 ? -1 : Rounded(look.gleam * 100);
   if (look.part == Vec4(0, 0, 1, 1)) {
     wish.width = std::max(Rounded(widget.width() * place.scale), 1);
     wish.height = std::max(Rounded(widget.height() * place.scale), 1);
@@ -281,8 +282,8 @@ void List::SetClips(const std::vector<ClipArea>& clips) {
 void List::AddModels(int belowQueue, const Widget* widget) {
   std::vector<Model>& models = Models::Now().found;
   for (const Model& model : models) {
-    const bool isDue =
-        widget ? model.follows == widget : !model.follows && model.queue < belowQueue && model.queue >= m_queue;
+    const Ref<Widget> follows = model.follower ? model.follower->widget : nullptr;
+    const bool isDue = widget ? follows == widget : !follows && model.queue < belowQueue && model.queue >= m_queue;
     if (!isDue || !model.component->isOn() || model.component->node()->position().z >= kFarthest) continue;
     if (model.particles) {
       Add(*model.particles);

@@ -40,6 +40,7 @@ struct Look {
   Vec2 from{0}, to{1};    // of the box: what is seen of it
   int sector = 256;       // how much of a full turn is seen, clockwise from the top; backwards when negative
   Vec4 part{0, 0, 1, 1};  // x, y, width and height in the texture, which repeats beyond its edges
+  float gleam = -1;       // where a band of light crosses it, 0 to 1 from the left; none below 0
 };
 
 class List {

@@ -36,6 +36,7 @@ void Picture::Draw(draw::List& list) const {
   const Color tint = material && material->Has("_Color") ? material->color() : White;
   look.color = {color().r * tint.r, color().g * tint.g, color().b * tint.b, 1};
   look.part = part;
+  if (material && material->number("_IsOpenFlowLight") > 0) look.gleam = material->number("_FlowLightOffset");
   look.to.x = Math::Clamp01(fill);
   list.Add(*this, look);
 }

@@ -15,7 +15,7 @@ constexpr int kKept = 120;  // frames
 struct Key {
   const Texture* texture;
   std::uint32_t version, tint;
-  int width, height, sector, turn;
+  int width, height, sector, gleam, turn;
   Vec4 border;
   float scale;
   bool operator==(const Key&) const = default;
@@ -25,7 +25,7 @@ struct Hash {
   std::size_t operator()(const Key& key) const {
     std::size_t hash = std::hash<const void*>()(key.texture);
     for (const int part : {static_cast<int>(key.version), static_cast<int>(key.tint), key.width, key.height, key.sector,
-                           key.turn, static_cast<int>(key.border[0]), static_cast<int>(key.border[3])}) {
+                           key.gleam, key.turn, static_cast<int>(key.border[0]), static_cast<int>(key.border[3])}) {
       hash = (hash ^ static_cast<std::size_t>(part)) * 0x9E3779B97F4A7C15U;
       hash ^= hash >> 29;
     }
@@ -62,6 +62,23 @@ void KeepSector(Image& image, int sector) {
   }
 }
 
+// A slanting band that turns what it crosses towards white.
+void LightUp(Image& image, int at) {
+  const float width = static_cast<float>(image.width), half = std::max(width * 0.12F, 6.0F);
+  for (int y = 0; y < image.height; ++y) {
+    const float slant = (static_cast<float>(image.height) / 2 - static_cast<float>(y)) * 0.4F;
+    const float middle = width * static_cast<float>(at) / 100 + slant;
+    for (int x = 0; x < image.width; ++x) {
+      const float light = 1 - std::abs(static_cast<float>(x) - middle) / half;
+      if (light <= 0) continue;
+      std::uint32_t& pixel = image.line(y)[x];
+      const std::uint32_t white = (pixel >> 24) * 0x01010101U;  // multiplied by alpha, as all colours here
+      const auto part = static_cast<std::uint32_t>(light * 180);
+      pixel = Faded(pixel, 256 - part) + Faded(white, part);
+    }
+  }
+}
+
 Image Make(const Wish& wish) {
   const Texture& texture = *wish.texture;
   const bool hasBorder = wish.border != Vec4(0);
@@ -78,6 +95,7 @@ Image Make(const Wish& wish) {
     image = Stretched(image, width, height, wish.border * finer, wish.scale / finer);
   }
   if (wish.sector != 256) KeepSector(image, wish.sector);
+  if (wish.gleam >= 0) LightUp(image, wish.gleam);
   if (wish.turn != Turn()) image = Turned(image, wish.turn);
   image.Finish();
   return image;
@@ -94,6 +112,7 @@ ImagePtr Ready(const Wish& wish) {
                 wish.width,
                 wish.height,
                 wish.sector,
+                wish.gleam,
                 turn,
                 wish.border,
                 wish.border == Vec4(0) ? 1 : wish.scale};

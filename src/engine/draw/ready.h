@@ -18,6 +18,7 @@ struct Wish {
   std::uint32_t tint = 0xFFFFFFFFU;
   Turn turn;
   int sector = 256;  // how much of a full turn is seen; backwards when negative
+  int gleam = -1;    // where a band of light crosses it, in hundredths of its width; none below 0
 };
 
 // Never null; empty when there is nothing to see.

@@ -1,5 +1,8 @@
 // Catch records, places and the score of races.
+#include <algorithm>
+
 #include "core/Debugger.h"
+#include "core/ZqUtil.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -28,9 +31,13 @@ void Merge(FishingRec& record, const FishingRec& caught) {
   ++record.Catches;
 }
 
-bool IsFishRecord(const Ptr<FishingRec>& record) { return record->ID.starts_with("Fish"); }
-
 }  // namespace
+
+int ZqUtil::PopBookNew() {
+  return static_cast<int>(std::ranges::count_if(zq_UserInfo::UserData()->m_listRecord, [](const Ptr<FishingRec>& one) {
+    return one->ID.starts_with("Fish");
+  }));
+}
 
 void zq_UserInfo::AppendFish(const Ptr<FishingRec>& newRecord) {
   const Ptr<zq_FishData> fish = zq_GameData::GetFish(newRecord->ID);
@@ -48,8 +55,7 @@ void zq_UserInfo::AppendFish(const Ptr<FishingRec>& newRecord) {
   if (!isKnown) return;
   book.UpdateAchvHandbook(newRecord->ID);
   PlayAnnouncementFishGrade(fish->m_strHabitat, before, book.GetCurGrade(place));
-  const std::vector<Ptr<FishingRec>>& records = _FishingUserInfo->m_listRecord;
-  if (!record && MarkSMgr::Instance && std::any_of(records.begin(), records.end(), IsFishRecord)) {
+  if (!record && MarkSMgr::Instance && ZqUtil::PopBookNew() > 0) {
     MarkSMgr::Instance->ShowMarkNew_Yes(NumMarkType::HandBook);
   }
 }

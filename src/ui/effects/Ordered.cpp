@@ -1,0 +1,22 @@
+#include "ui/effects/Ordered.h"
+
+#include "core/ZqUtil.h"
+
+namespace game {
+
+REGISTER(AutoEffRendUp, Component)
+REGISTER(RenderQueueModifier, QueueFollower)
+
+void AutoEffRendUp::OnCreated() {
+  if (m_particle) m_particle->CopyInto(node())->name(m_particle->name());
+  ActParticleJudge(node());
+  if (bNewOpen) UpdateRender(iRenderUpTo);
+}
+
+void AutoEffRendUp::OnStarted() {
+  if (bStartInActive) node()->active(false);
+}
+
+void AutoEffRendUp::UpdateRender(int queue) { ZqUtil::RenderUpTo(node(), queue); }
+
+}  // namespace game
