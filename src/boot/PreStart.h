@@ -38,8 +38,6 @@ class PreStart : public Component {
   // done.
   void _NextJudge(ActionDefault next);  // none ends the chain
   void _WaitJudge();
-  // The login's way on. It counts only while the chain is at its login.
-  void AfterLogin() { m_actLogin(); }
   void SetNetLbl(std::string_view text);  // a status line on the loading screen
 
   static inline bool CanDailyVitStart = false;  // the player's data is there

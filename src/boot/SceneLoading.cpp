@@ -65,6 +65,7 @@ void SceneLoading::OnStarted() {
   const bool isStart = target == ESceneType::UIMain && View_GameStartLoading::Instance;
   m_panel->depth(isStart ? kBehind : kInFront);
   if (!isStart) Screen::on(false);  // whoever arrives switches it on again
+  Screen::brightness(1);
   switch (target) {
     case ESceneType::UIMain:
       return GoToHouse();
@@ -103,7 +104,7 @@ Routine SceneLoading::RunExitActions() {
 }
 
 void SceneLoading::GoToRound() {
-  Screen::brightness(0);
+  Screen::brightness(0);  // the round's camera brings the interface back
   const int place = kFirstPlace + ScenePlace::Index();
   Scene::LoadLater(GlobeBundle::ETargetScene == ESceneType::Fishing ? Scene::names().at(static_cast<std::size_t>(place))
                                                                     : ScenePlace::SceneName);

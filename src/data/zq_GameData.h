@@ -92,7 +92,7 @@ struct zq_GameData {
   // --- The load
   // Raises what a table cannot be loaded with, "FishData, row 3: …"; the tables after it then stay empty.
   static void LoadData(std::string text);
-  static void _LoadFixData() {}  // for scripts, after the last table
+  static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
   static std::vector<int> MakeArrayInt(std::string_view str);
   static Vec3 MakeVector3(std::string_view str);
@@ -225,8 +225,8 @@ struct zq_GameData {
   static List<zq_GachaItemData> GetGaChaItemList(int level, int type);
   static bool GachaHaveItem(std::string_view ItemId, int level, int type);
   static List<zq_GachaItemData> GetGaChaItemListOfId(std::string_view _id, int _level);
-  static Ptr<zq_GachaData> GetBoxData_King(int level) { return BestBox(1, level); }
-  static Ptr<zq_GachaData> GetBoxData_Copper(int level) { return BestBox(3, level); }
+  static Ptr<zq_GachaData> GetBoxData_King(int level);
+  static Ptr<zq_GachaData> GetBoxData_Copper(int level);
   static List<zq_GachaData> GetBoxTypeDataList(int type);
 
   static inline List<MarketData> m_listMarketData;

@@ -12,6 +12,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/log.h"
+#include "engine/script/hook.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "items/zq_PropCommon.h"
@@ -535,76 +536,87 @@ void LoadRegions() {
 
 // --- The order --------------------------------------------------------------------------------------------------------
 
-struct Loader {
-  std::string_view name;
-  void (*run)();
+template <void (*load)()>
+struct Load {};
+
+// Scripts can replace each one, and run it by its name.
+class Loader {
+ public:
+  template <void (*load)()>
+  Loader(const char* name, Load<load>) : m_slot("zq_GameData", name, [](ScriptCall&) { load(); }), m_load(load) {}
+  std::string_view name() const { return m_slot.operation(); }
+  void Run() const { m_slot.filled() ? m_slot.Call({}, nullptr, nullptr) : m_load(); }
+
+ private:
+  HookSlot m_slot;
+  void (*m_load)();
 };
 
-constexpr Loader kLoaders[] = {
-    {"_LoadGetRoadData", LoadGetRoads},
-    {"_LoadAchvData", LoadAchievements},
-    {"_LoadActHeroData", LoadHeroes},
-    {"_LoadMarketData", LoadMarket},
-    {"_LoadTutFishData", LoadTutorialFish},
-    {"_LoadAquaFishData", LoadTankFish},
-    {"_LoadAquariumData", LoadTanks},
-    {"_LoadFishData", LoadFish},
-    {"_LoadEquipChallengeData", LoadEquipChallenges},
-    {"_LoadLivenessData", LoadLiveness},
-    {"_LoadLivenessRewardData", LoadLivenessChests},
-    {"_LoadPsionicFishData", LoadPsionicFish},
-    {"_LoadMapFishData", LoadPlaceFish},
-    {"_LoadGacheData", LoadBoxes},
-    {"_LoadGachaItemData", LoadBoxItems},
-    {"_LoadGiftData1", LoadGifts},
-    {"_LoadShowGiftData", LoadGiftShelves},
-    {"_LoadHandbookMainData", LoadChapters},
-    {"_LoadHandbookSubData", LoadBookEntries},
-    {"_LoadHandbookStarReward", LoadStarChests},
-    {"_LoadInvenExtendData", LoadBagSizes},
-    {"_LoadBaitData", LoadBait},
-    {"_LoadRodData", LoadRods},
-    {"_LoadReelData", LoadReels},
-    {"_LoadLineData", LoadLines},
-    {"_LoadEtcData", LoadEtc},
-    {"_LoadMapData", LoadPlaces},
-    {"_LoadWoldBossRewardData", LoadBossRewards},
-    {"_LoadWoldBossLiveRewardData", LoadBossLiveRewards},
-    {"_LoadPayData", LoadProducts},
-    {"_LoadPersonData", LoadPersons},
-    {"_LoadMainQuestData", LoadMainQuests},
-    {"_LoadRewardsData", LoadRewards},
-    {"_LoadWBossShopData", LoadBossShop},
-    {"_LoadSevenSignData", LoadSevenDays},
-    {"_LoadQuestData", LoadDailyQuests},
-    {"_LoadRodOptionData", LoadOptions},
-    {"_LoadSignLandData", LoadCalendars},
-    {"_LoadSignRewardData", LoadCalendarDays},
-    {"_LoadMonthCard", LoadMonthCards},
-    {"_LoadDebrisData", LoadDebris},
-    {"_LoadActHeroConfig", LoadHeroDays},
-    {"_LoadCommonValue", LoadRegions},
-    {"_LoadXinChunData", LoadFestivalTasks},
-    {"_LoadSignJewelData", LoadJewelDays},
-    {"_LoadRedPacketData", LoadRedPackets},
-    {"_FortuneWheelData", LoadWheels},
-    {"_ActShopData", LoadEventShops},
-    {"_LoadActHeroDic", GroupHeroesByDay},
-    {"_LoadFightRobotDic", LoadRobots},
-    {"_LoadEquipSkinData", LoadSkins},
-    {"_LoadEquipTrialData", LoadTrials},
-    {"_LoadEquipEffectData", LoadEffects},
-    {"_LoadSeasonTheoryRewardData", LoadSeasonLevels},
-    {"_LoadSeasonTheoryQuestData", LoadSeasonQuests},
-    {"_LoadSeasonTheoryPayData", LoadSeasonProducts},
+const Loader kLoaders[] = {
+    {"_LoadGetRoadData", Load<LoadGetRoads>()},
+    {"_LoadAchvData", Load<LoadAchievements>()},
+    {"_LoadActHeroData", Load<LoadHeroes>()},
+    {"_LoadMarketData", Load<LoadMarket>()},
+    {"_LoadTutFishData", Load<LoadTutorialFish>()},
+    {"_LoadAquaFishData", Load<LoadTankFish>()},
+    {"_LoadAquariumData", Load<LoadTanks>()},
+    {"_LoadFishData", Load<LoadFish>()},
+    {"_LoadEquipChallengeData", Load<LoadEquipChallenges>()},
+    {"_LoadLivenessData", Load<LoadLiveness>()},
+    {"_LoadLivenessRewardData", Load<LoadLivenessChests>()},
+    {"_LoadPsionicFishData", Load<LoadPsionicFish>()},
+    {"_LoadMapFishData", Load<LoadPlaceFish>()},
+    {"_LoadGacheData", Load<LoadBoxes>()},
+    {"_LoadGachaItemData", Load<LoadBoxItems>()},
+    {"_LoadGiftData1", Load<LoadGifts>()},
+    {"_LoadShowGiftData", Load<LoadGiftShelves>()},
+    {"_LoadHandbookMainData", Load<LoadChapters>()},
+    {"_LoadHandbookSubData", Load<LoadBookEntries>()},
+    {"_LoadHandbookStarReward", Load<LoadStarChests>()},
+    {"_LoadInvenExtendData", Load<LoadBagSizes>()},
+    {"_LoadBaitData", Load<LoadBait>()},
+    {"_LoadRodData", Load<LoadRods>()},
+    {"_LoadReelData", Load<LoadReels>()},
+    {"_LoadLineData", Load<LoadLines>()},
+    {"_LoadEtcData", Load<LoadEtc>()},
+    {"_LoadMapData", Load<LoadPlaces>()},
+    {"_LoadWoldBossRewardData", Load<LoadBossRewards>()},
+    {"_LoadWoldBossLiveRewardData", Load<LoadBossLiveRewards>()},
+    {"_LoadPayData", Load<LoadProducts>()},
+    {"_LoadPersonData", Load<LoadPersons>()},
+    {"_LoadMainQuestData", Load<LoadMainQuests>()},
+    {"_LoadRewardsData", Load<LoadRewards>()},
+    {"_LoadWBossShopData", Load<LoadBossShop>()},
+    {"_LoadSevenSignData", Load<LoadSevenDays>()},
+    {"_LoadQuestData", Load<LoadDailyQuests>()},
+    {"_LoadRodOptionData", Load<LoadOptions>()},
+    {"_LoadSignLandData", Load<LoadCalendars>()},
+    {"_LoadSignRewardData", Load<LoadCalendarDays>()},
+    {"_LoadMonthCard", Load<LoadMonthCards>()},
+    {"_LoadDebrisData", Load<LoadDebris>()},
+    {"_LoadActHeroConfig", Load<LoadHeroDays>()},
+    {"_LoadCommonValue", Load<LoadRegions>()},
+    {"_LoadXinChunData", Load<LoadFestivalTasks>()},
+    {"_LoadSignJewelData", Load<LoadJewelDays>()},
+    {"_LoadRedPacketData", Load<LoadRedPackets>()},
+    {"_FortuneWheelData", Load<LoadWheels>()},
+    {"_ActShopData", Load<LoadEventShops>()},
+    {"_LoadActHeroDic", Load<GroupHeroesByDay>()},
+    {"_LoadFightRobotDic", Load<LoadRobots>()},
+    {"_LoadEquipSkinData", Load<LoadSkins>()},
+    {"_LoadEquipTrialData", Load<LoadTrials>()},
+    {"_LoadEquipEffectData", Load<LoadEffects>()},
+    {"_LoadSeasonTheoryRewardData", Load<LoadSeasonLevels>()},
+    {"_LoadSeasonTheoryQuestData", Load<LoadSeasonQuests>()},
+    {"_LoadSeasonTheoryPayData", Load<LoadSeasonProducts>()},
 };
 
 // Only scripts run these.
-constexpr Loader kOtherLoaders[] = {
-    {"_LoadDailyQuestResetData", LoadDailyResets},
-    {"_LoadSignData", LoadSignIn},
-    {"_LoadLimitTheShop", LoadLimitShop},
-    {"_LoadPresentData", LoadPresents},
+const Loader kOtherLoaders[] = {
+    {"_LoadDailyQuestResetData", Load<LoadDailyResets>()},
+    {"_LoadSignData", Load<LoadSignIn>()},
+    {"_LoadLimitTheShop", Load<LoadLimitShop>()},
+    {"_LoadPresentData", Load<LoadPresents>()},
 };
 
 void WorkOutAcrossTables() {
@@ -639,11 +651,14 @@ void SetText(std::string text) {
 
 }  // namespace
 
+void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
+
 const DataText& zq_GameData::text() { return TheText(); }
 
 void zq_GameData::LoadData(std::string text) {
+  SCRIPT_HOOK(zq_GameData, LoadData, text);
   SetText(std::move(text));
-  for (const Loader& loader : kLoaders) loader.run();
+  for (const Loader& loader : kLoaders) loader.Run();
   try {
     _LoadFixData();
   } catch (...) {
@@ -656,13 +671,14 @@ bool zq_GameData::Reload(std::string_view name) {
   const auto run = [name](const auto& loaders) {
     const auto found = std::ranges::find(loaders, name, &Loader::name);
     if (found == std::end(loaders)) return false;
-    found->run();
+    found->Run();
     return true;
   };
   return run(kLoaders) || run(kOtherLoaders);
 }
 
 void zq_GameData::_LoadFixFile(std::string_view name) {
+  SCRIPT_HOOK(zq_GameData, _LoadFixFile, name);
   const auto path = Files::Inside(HotUpdate::Path(), name);
   const auto text = path ? Files::ReadText(*path) : std::nullopt;
   if (text) {
@@ -674,6 +690,7 @@ void zq_GameData::_LoadFixFile(std::string_view name) {
 
 // "[1,2]" or "1:2"; a word that is no number swallows what follows it.
 std::vector<int> zq_GameData::MakeArrayInt(std::string_view str) {
+  SCRIPT_HOOK(zq_GameData, MakeArrayInt, str);
   std::vector<int> numbers;
   std::string token;
   for (char c : std::string(str) + ",") {
@@ -688,12 +705,14 @@ std::vector<int> zq_GameData::MakeArrayInt(std::string_view str) {
 }
 
 Vec3 zq_GameData::MakeVector3(std::string_view str) {
+  SCRIPT_HOOK(zq_GameData, MakeVector3, str);
   const std::vector<std::string> parts = Text::Split(str, ",");
   const auto part = [&parts](std::size_t i) { return i < parts.size() ? Text::Float(parts[i]) : 0; };
   return {part(0), part(1), part(2)};
 }
 
 zq_GameData::List<zq_MapFishData> zq_GameData::MakeMapFishArray(std::string_view mapid) {
+  SCRIPT_HOOK(zq_GameData, MakeMapFishArray, mapid);
   List<zq_MapFishData> result;
   for (const Ptr<zq_MapFishData>& fish : m_listPlaceFish) {
     if (fish->m_strMapID == mapid && (fish->m_iTypeGroup == 1 || fish->m_iTypeGroup == 10)) result.push_back(fish);

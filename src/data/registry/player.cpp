@@ -11,6 +11,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
+#include "engine/script/hook.h"
 #include "engine/text.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -38,6 +39,7 @@ int PlayerLevel() { return zq_UserInfo::UserData()->m_nLevel(); }
 
 // A full level shows as empty, because the next one begins; only the last one stays full.
 float G::GetExpPercent(int level, int currExp) {
+  SCRIPT_HOOK(zq_GameData, GetExpPercent, level, currExp);
   constexpr int lastLevel = 45;
   const int from = GetMinExp(level), to = GetMaxExp(level);
   const double ratio = to < 1 || to == from ? 1 : static_cast<double>(currExp - from) / (to - from);
@@ -47,6 +49,7 @@ float G::GetExpPercent(int level, int currExp) {
 }
 
 bool G::CanOpenFun(std::string_view funName) {
+  SCRIPT_HOOK(zq_GameData, CanOpenFun, funName);
   const int* level = UnlockLevel(funName);
   return level && PlayerLevel() >= *level;
 }
@@ -54,11 +57,13 @@ bool G::CanOpenFun(std::string_view funName) {
 // --- Upgrades --------------------------------------------------------------------------------------------------------
 
 bool G::CanUpg(const Ptr<Equip>& equip) {
+  SCRIPT_HOOK(zq_GameData, CanUpg, equip);
   const Ptr<zq_PropData> next = GetLevelRow(equip->ID, equip->UpgLv + 1);
   return next && PlayerLevel() >= equip->UpgLv + 1 && equip->Count >= next->NeedDebrisCnt;
 }
 
 Ptr<zq_PropData> G::CanUpgData(const Ptr<Equip>& equip) {
+  SCRIPT_HOOK(zq_GameData, CanUpgData, equip);
   Ptr<zq_PropData> best = equip->UpgLv == 0 ? nullptr : GetLevelRow(equip->ID, equip->UpgLv);
   int debris = equip->Count;
   for (int level = equip->UpgLv + 1; level <= PlayerLevel(); ++level) {
@@ -70,6 +75,7 @@ Ptr<zq_PropData> G::CanUpgData(const Ptr<Equip>& equip) {
 }
 
 int G::GetAllDebris(std::string_view RodAndReelId) {
+  SCRIPT_HOOK(zq_GameData, GetAllDebris, RodAndReelId);
   const Ptr<Equip> equip = zq_UserInfo::Instance().GetProp(RodAndReelId);
   if (!equip) return 0;
   int debris = equip->Count;
@@ -80,6 +86,7 @@ int G::GetAllDebris(std::string_view RodAndReelId) {
 }
 
 std::string G::GetOption_Name(std::string_view ID, bool isRod, const zq_EquipAbilityInfo& currEquip) {
+  SCRIPT_HOOK(zq_GameData, GetOption_Name, ID, isRod, currEquip);
   static const Map<std::string, std::string> values{{"DB", "DmgBonus"},
                                                     {"OD", "OceanDmg"},
                                                     {"LD", "LakeDmg"},
@@ -201,6 +208,7 @@ Ptr<zq_PropData> Present(const Ptr<Equip>& equip) {
 }  // namespace
 
 G::BestEquip G::GetMaxPowRod() {
+  SCRIPT_HOOK(zq_GameData, GetMaxPowRod);
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   BestEquip best;
   Compare(kRods, Owned(zq_PropType::PT_Rod, &Present), worn.RodID, best.RodID, best.RodDMG);
@@ -209,6 +217,7 @@ G::BestEquip G::GetMaxPowRod() {
 }
 
 G::BestUpgrade G::GetDebrisMaxPow() {
+  SCRIPT_HOOK(zq_GameData, GetDebrisMaxPow);
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const auto find = [](const Contest& contest, zq_PropType kind, const std::string& id) {
     Ptr<zq_PropData> now;
@@ -224,6 +233,7 @@ G::BestUpgrade G::GetDebrisMaxPow() {
 // --- Offers, quests, mails -------------------------------------------------------------------------------------------
 
 std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
+  SCRIPT_HOOK(zq_GameData, GetSceneGift, sceneIndex);
   const Ptr<zq_ShowGiftData> shelf = GetShowGiftData(sceneIndex);
   if (!shelf || shelf->GroupQueue.empty()) return std::nullopt;
   List<zq_GiftData1> shown;
@@ -247,12 +257,22 @@ T OfPresentQuest(T zq_QuestData::* field) {
 
 }  // namespace
 
-int G::GetMainQuestType() { return OfPresentQuest(&zq_QuestData::m_iCategory); }
-int G::GetMainQuestType_ToCast() { return OfPresentQuest(&zq_QuestData::m_iStyle); }
-int G::GetMainQuestScene() { return OfPresentQuest(&zq_QuestData::m_iMap); }
+int G::GetMainQuestType() {
+  SCRIPT_HOOK(zq_GameData, GetMainQuestType);
+  return OfPresentQuest(&zq_QuestData::m_iCategory);
+}
+int G::GetMainQuestType_ToCast() {
+  SCRIPT_HOOK(zq_GameData, GetMainQuestType_ToCast);
+  return OfPresentQuest(&zq_QuestData::m_iStyle);
+}
+int G::GetMainQuestScene() {
+  SCRIPT_HOOK(zq_GameData, GetMainQuestScene);
+  return OfPresentQuest(&zq_QuestData::m_iMap);
+}
 
 // The first mail of each race and boss is remembered; only that one shows. Results of the lesson's race always do.
 bool G::GetIsRewardWorldBoosOrRaceMail(const Ptr<zq_MailData>& data) {
+  SCRIPT_HOOK(zq_GameData, GetIsRewardWorldBoosOrRaceMail, data);
   constexpr int lesson = 1;
   const bool boss = data->WorldBossID >= 1;
   if (!boss && data->m_iRaceID < 1) return false;

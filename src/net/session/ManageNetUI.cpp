@@ -32,6 +32,7 @@ std::vector<Prompt::Self>& ListCommonUI() {
 
 void Keep(const Prompt::Self& prompt) {
   if (!prompt) return;
+  prompt->IsEscape(false);  // without an answer nothing would go on
   std::erase(ListCommonUI(), nullptr);
   ListCommonUI().push_back(prompt);
   ManageNetUI::CanShowConnErrUI = false;

@@ -7,7 +7,9 @@
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "engine/script/hook.h"
 #include "engine/world.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -67,7 +69,14 @@ std::string Filled(std::string_view place, const LocalizationFishS::Args& args) 
   return FormatNumber(*value.number, place.substr(colon + 1));
 }
 
+std::vector<std::string> TextsOf(const LocalizationFishS::Args& args) {
+  std::vector<std::string> texts;
+  for (const Text::Value& value : args) texts.push_back(value.text);
+  return texts;
+}
+
 std::string FormatNew(std::string_view format, const LocalizationFishS::Args& args) {
+  SCRIPT_HOOK_AS(std::string, LocalizationInEditorMode, FormatNew, format, TextsOf(args));
   std::string out;
   while (!format.empty()) {
     const std::size_t open = format.find('{');
@@ -135,16 +144,37 @@ void LocalizationFishS::ChangeLocalization() {
     if (const std::string* text = TextOf(row, language)) dictionary->Set(row.t1, *text);
   }
   Dictionary() = std::move(dictionary);
+  try {
+    LocalizationInEditorMode::AddScriptKey();
+  } catch (...) {
+    const std::string problem = "AddScriptKey ex : " + Log::Failure();
+    Debugger::LogError(problem);
+    GoUtilS::ExEvent(problem);
+  }
+}
+
+void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }
+
+void LocalizationInEditorMode::AddScriptKey2(std::string_view key, std::string_view value) {
+  SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey2, key, value);
+  if (Dictionary()) Dictionary()->Set(key, std::string(value));
 }
 
 std::string LocalizationFishS::Get(std::string_view key, const Args& args) {
+  SCRIPT_HOOK_AS(std::string, LocalizationInEditorMode, Get, key, TextsOf(args));
   if (!Dictionary()) return std::string(key);
   const std::string* text = Dictionary()->get(key);
   return FormatNew(text ? std::string_view(*text) : key, args);
 }
 
-bool LocalizationFishS::IsExists(std::string_view key) { return Dictionary() && Dictionary()->contains(key); }
-bool LocalizationFishS::IsFontDicEmpty() { return !Dictionary(); }
+bool LocalizationFishS::IsExists(std::string_view key) {
+  SCRIPT_HOOK_AS(bool, LocalizationInEditorMode, IsExistsNew, key);
+  return Dictionary() && Dictionary()->contains(key);
+}
+bool LocalizationFishS::IsFontDicEmpty() {
+  SCRIPT_HOOK_AS(bool, LocalizationInEditorMode, IsEmpty);
+  return !Dictionary();
+}
 std::string LocalizationFishS::PreFont(std::string_view key, std::string_view fallback) {
   const std::string text = Get(key);
   return text == key ? std::string(fallback) : text;

@@ -45,6 +45,12 @@ struct LocalizationFishS {
   static std::string GetVersionWord();
 };
 
+// The table in the present language, as scripts know it. They can replace its operations too.
+struct LocalizationInEditorMode {
+  static void AddScriptKey();  // for scripts, whenever a table has been installed
+  static void AddScriptKey2(std::string_view key, std::string_view value);
+};
+
 // A number by a pattern of "0", "#", "," and "." as in "###,##0.0", or "n0".
 std::string FormatNumber(double value, std::string_view pattern);
 

@@ -1,6 +1,8 @@
 #include "boot/update/HotUpdate.h"
 
 #include "core/Debugger.h"
+#include "data/constants/zq_CommonValue.h"
+#include "data/zq_GameData.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/system/zip.h"
@@ -91,6 +93,25 @@ TEST_F(HotUpdates, FetchOnceWhatTheServerNames) {
   Start(other);
   EXPECT_THAT(Answer(other), ElementsAre("c"));
   EXPECT_FALSE(Files::Exists(HotUpdate::Path() + "/notes.txt"));
+}
+
+TEST_F(HotUpdates, ReplaceOperationsOfTheGame) {
+  const Bytes archive = Pack({{"mend.lua", R"(
+    hook('zq_GameData', 'IsGold', function(id) return id == 'nugget' end)
+    hook('zq_GameData', '_LoadFixData', function() print('ran fix') end)
+    hook('zq_GameData', '_LoadFishData', function() print('ran fish') end)
+    hook('LocalizationInEditorMode', 'AddScriptKey', function()
+      LocalizationInEditorMode.AddScriptKey2('_Mended', 'mended {0}')
+    end)
+    print('ran ' .. tostring(zq_GameData.IsFish('none'))))"}});
+  Start(archive);
+  EXPECT_THAT(Answer(archive), ElementsAre("false"));
+  EXPECT_TRUE(zq_GameData::IsGold("nugget"));
+  EXPECT_FALSE(zq_GameData::IsGold(zq_CommonValue::GOLD_ID));
+  zq_GameData::LoadData("{}");
+  EXPECT_THAT(Ran(), ElementsAre("fish", "fix"));
+  LocalizationFishS::LoadFont(R"({"StringData":[]})");
+  EXPECT_EQ("mended 3", LocalizationFishS::Get("_Mended", {3}));
 }
 
 TEST_F(HotUpdates, KeepNothingOfWhatCannotBeUsed) {

@@ -4,6 +4,7 @@
 #include "core/ZqUtil.h"
 #include "engine/clock.h"
 #include "engine/testing.h"
+#include "net/session/ScriptedPeer.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -54,6 +55,19 @@ TEST(SharedDates, HaveTheirTexts) {
   ZqUtil::UpdateServerTime("2024-05-06 07:08:09");
   EXPECT_EQ(ZqUtil::strServerDateTime(), "2024/05/06");
   EXPECT_EQ(ToolTime::SerTimeNewest, date);
+}
+
+TEST(SharedDates, TheServersClockComesFromTheServer) {
+  const Ref<ScriptedPeer> server = ScriptedPeer::New();
+  const DateTime before = ToolTime::SerTimeNewest = DateTime(2024, 3, 7);
+  NetLogin::ConnState = NetLogin::ConnOk;
+  ZqUtil::GetServerTime();
+  for (const auto& [answer, time] :
+       {std::pair("soon", before), {"2024-03-08 09:10:11", DateTime(2024, 3, 8, 9, 10, 11)}}) {
+    server->AnswerText<proto::ResGetServerTime>(answer);
+    drive::Frames(2);
+    EXPECT_EQ(ToolTime::SerTimeNewest, time);
+  }
 }
 
 TEST(SharedDates, CountFrom1970) {

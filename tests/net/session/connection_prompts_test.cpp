@@ -85,6 +85,9 @@ TEST_F(ConnectionPrompts, RouteServerIsAskedAgain) {
   drive::Run(1);
   EXPECT_EQ("Maintenance until noon", Prompt::Instance->m_lblContent->text());
   EXPECT_FALSE(ManageNetUI::CanShowConnErrUI);
+  drive::Back();
+  drive::Run(1);
+  ASSERT_TRUE(Prompt::Instance);
   Click(Prompt::Instance->m_btnA);
   EXPECT_TRUE(asked && ManageNetUI::CanShowConnErrUI);
 }

@@ -58,6 +58,10 @@ Routine ViewTiny_Login::Login(ActionDefault act, std::string account) {
 void ViewTiny_Login::Regist(int type, const ActionDefault& act) {
   zq_UserInfo::REGIST_TYPE = type;
   NetLogin::Instance->Regist({this, [this, type, act] {
+                                if (NetLogin::Instance->RegistState() == StateUnit::ChannelAccount) {
+                                  PreStart::GoCoroutine(ShowFailure(act));  // this player is no guest
+                                  return;
+                                }
                                 zq_UserInfo::Instance().AccountLogin(type == Guest ? 0 : 1);
                                 Close();
                                 act();

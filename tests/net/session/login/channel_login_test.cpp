@@ -34,9 +34,9 @@ class ChannelLogin : public UiScene {
     panel->Show([this] { ++entered; }, bind);
     drive::Frames(10);
   }
-  void Accept() {
+  void Answer(StateUnit state) {
     ResAccount answer;
-    answer.Msg = Ptr<ResMsg>::New(+StateUnit::ChannelAccount);
+    answer.Msg = Ptr<ResMsg>::New(+state);
     server->AnswerText<proto::ResRegist>(ReplyText::Wrap(ToJson(answer)));
     drive::Frames(3);
   }
@@ -54,7 +54,7 @@ TEST_F(ChannelLogin, RegistersTheAccount) {
     EXPECT_EQ(bind ? 3 : 2, zq_UserInfo::REGIST_TYPE);
   }
   EXPECT_EQ(0, entered);
-  Accept();
+  Answer(StateUnit::OldPlayer);
   EXPECT_EQ(1, entered);
   EXPECT_EQ(1, zq_UserInfo::Instance().AccountLogin());
   EXPECT_FALSE(panel);
@@ -65,9 +65,18 @@ TEST_F(ChannelLogin, WhoFailsPlaysAsAGuest) {
   LogIn(PayType_Online::vivo, true);
   EXPECT_THAT(server->Taken(), ElementsAre("Regist 0"));
   EXPECT_EQ(1, zq_UserInfo::REGIST_TYPE);
-  Accept();
+  Answer(StateUnit::OldPlayer);
   EXPECT_EQ(1, entered);
   EXPECT_EQ(0, zq_UserInfo::Instance().AccountLogin());
+}
+
+TEST_F(ChannelLogin, WhoHasAnAccountIsNoGuest) {
+  state = 7;
+  LogIn(PayType_Online::vivo, true);
+  Answer(StateUnit::ChannelAccount);
+  drive::Run(1);
+  EXPECT_TRUE(SingleView<ViewTiny_LoginFail>::IsLifeOn(true));
+  EXPECT_EQ(0, entered);
 }
 
 TEST_F(ChannelLogin, WhereAnAccountIsNeededTheFailureIsShownAfterOtherPrompts) {
