@@ -19,14 +19,29 @@ enum class LabelEffect;
 
 namespace game {
 
+enum class BagViewItemType;
 enum class ChangeEquipType;
 enum class FSMRule;
+enum class GuidanceType;
 enum class zq_PropType : int;
+class IconItem;
 struct ActivityItemData;
+struct Equip;
+struct EquipEffectData;
+struct EquipEffects;
+struct EquipSkinData;
+struct EquipSkins;
+struct LevelUpClass;
+struct Liveness;
+struct LivenessWeek;
 struct MapGifts;
+struct PsionicFishInfo;
 struct ResADMInfo;
+struct ResUpgradeEquip;
 struct zq_FightInfoData;
 struct zq_GiftData1;
+struct zq_MapData;
+struct zq_PropData;
 struct zq_RewardsData;
 
 enum class zq_UICamerMaskMode { black, white };
@@ -264,21 +279,76 @@ struct ZqUtil {
   // Some stores want to know how the player is called now.
   static void UploadInfoByName();
 
-  // --- Quests and gear, as replies change them
+  // --- Quests and the day's activity
+  // What a reply tells of quests and achievements; without `IsRefresh`, or when it tells nothing, they stay.
+  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
   // The main quest's panel goes while a popup is open, and comes back when its turn has come.
   static void MainQuestCloseCtr();
   static void MainQuestCtr();
-  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
-  static int PopBookNew();  // kinds of fish that the player has caught
-  // The worn rod, reel, line or lure in the fishing scene.
-  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
+  static void DailyQuestCompleteNum();  // counts inotGetRewardNum anew
+  // Whether the main quest asks for it here.
+  static bool IsPutInAquaQuest();
+  static bool IsSellFishQuest();
+  static bool IsQuestFish();  // the fish on the line
 
-  // --- Fishing
+  static bool IsCanLevelUp(int AddExp);
+  static std::optional<LevelUpClass> GetNextOpenFunc();  // what opens at the next level that opens anything
+  static int PopBookNew();                               // kinds of fish that the player has caught
+
+  static int ReceiveLiveReward();  // chests that can be opened
+  static void ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& liveWeek);
+  static void RefreshLiveness();  // a new day begins at nothing
+
+  // --- Rods and reels
+  // With the row of the next level; state 1 goes as far as the debris lasts.
+  static void UpgradeEquip(ActionGeneric<std::vector<Any>> act, int state, const Ptr<zq_PropData>& m_Data,
+                           BagViewItemType m_viewItemType);
+  static void RefreshEquipInfo(const Ptr<ResUpgradeEquip>& res);  // after success
+  // In the fishing scene: what is worn now, after a change of one item, or of rod and reel with one press.
+  static void UpdateEquipInGame(zq_PropType equipType);
+  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
+  static std::string GetEquipGroup();  // "ocean", "lake" or "river", as chosen in the bag
+
+  // Looks that the player can wear now.
+  static std::vector<Ptr<EquipSkins>> GetEquipSkinData(std::string_view EquipID);
+  static std::vector<Ptr<EquipEffects>> GetEquipEffectData(std::string_view EquipID);
+  // Whether the time of the worn one may be over; the server knows for sure.
+  static bool GetEquipSkinTime(const Ptr<Equip>& equip);
+  static bool GetEquipEffectTime(const Ptr<Equip>& equip);
+  static bool IsUsrSkin();  // of the worn rod or reel
+  static bool IsUsrEffect();
+  // The row of a look; none for the one that an item is made with.
+  static Ptr<EquipSkinData> IdIsSkin(std::string_view id);
+  static Ptr<EquipEffectData> IdIsEffect(std::string_view id);
+  // An item with its count and the frame of its grade.
+  static void SetIcomItem(std::string_view Id, int num, const Ref<IconItem>& icon, const Ref<Label>& lblNum,
+                          const Ref<Sprite>& iconBg);
+
+  // --- The way to the water
   // Goes to a place (from 1) without asking which. An event's scene has a name.
   static void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
+  // Chooses a place (from 0); the first form tells the server too.
+  static void _SetGLPlaceIdx(int _iCurPlaceId);
+  static void SetGLPlaceIdx(int iCurPlaceId);
+  // By their number from 1.
+  static Ptr<zq_MapData> GetMapDataByIndex(int mapIndex);
+  static std::string IdxGetCurrName(int i);  // the key of its name
+  static int GetWaterIndex(int stageIdx);    // which frames its water has
+
+  // --- Fishing
   static bool IsSpecialFish(int typeGroup);  // of events
   // The hint to cast by pressing, in the fishing scene.
   static void PressToCastCtrl(bool b);
+  // The lesson on answering a fish's jumps: it begins after the eleventh catch, and ends with the round.
+  static void TutSuccessToCtrl();
+  static void TutScriptCtrl();
+  static int Random100();                   // below 100
+  static std::string GetChianIndex(int i);  // "一" to "七"
+
+  // --- The aquarium
+  // Whether at least one of them is in the sum.
+  static bool AquaGuidanceTypeIncludeOr(int t, const std::vector<GuidanceType>& tagetTypes);
+  static Ptr<PsionicFishInfo> GetNewFishInfo(std::string_view aquaID, std::string_view fishID);
 };
 
 }  // namespace game
