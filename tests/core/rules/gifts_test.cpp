@@ -1,3 +1,5 @@
+#include <functional>
+
 #include "core/ToolTime.h"
 #include "core/ZqUtil.h"
 #include "data/tables/FishTables.h"
@@ -9,12 +11,11 @@
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
+#include "server/Answers.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/stage.h"
 
 namespace game {
-using ::testing::HasSubstr;
-
 namespace {
 
 using U = zq_UserInfo;
@@ -180,22 +181,37 @@ TEST_F(Gifts, ThatAreFreeOpenOneAfterTheOther) {
 TEST_F(Gifts, AreTheServersToGive) {
   const Row gift = Add("free_1", "lv", 1);
   int given = 0, seen = 0;
-  const auto ask = [&](const char* answer) {
+  const auto ask = [&](const std::function<std::string()>& answer) {
     ZqUtil::Receive(gift, "FreeGift", [&] { ++given; }, [&] { ++seen; });
     drive::Frames(2);
-    server->Answer<proto::ResFreeSpecialGift>(1, answer);
+    server->Answer<proto::ResFreeSpecialGift>(1, answer());
     drive::Frames(2);
   };
-  for (const char* refusal : {"", "[1", "{}", R"({"Base":{"State":-1,"Gold":9,"Jewel":9}})"}) ask(refusal);
+  for (const char* refusal : {"", "[1", "{}", R"({"Base":{"State":-1,"Gold":9,"Jewel":9}})"}) {
+    ask([refusal] { return refusal; });
+  }
   EXPECT_EQ(0, given);
   EXPECT_FALSE(ZqUtil::GetGiftState("free_1"));
 
-  ask(R"({"Base":{"State":1,"Gold":300,"Jewel":25,"EquipHave":[{"ID":"Ie_vit_01","Count":4}]}})");
-  EXPECT_THAT(server->last, HasSubstr("free_1"));
+  const server::Tables tables(R"({"RewardsData": [{"t1": "free_1", "t4": "lv", "t5": 2, "t6": "Ie_vit_01", "t7": 4,
+      "t8": "Ie_jewel_01", "t9": 25, "t10": "D_Sr_0002_01", "t11": 10, "t12": "Empty"}]})");
+  server::Chance chance{1};
+  server::Player player;
+  player.Data.Base.Gold = 300;
+  const auto take = [&] {
+    const Ptr<RequestM> asked = FromJson<RequestM>(server->last);
+    server::Request request{player, player.Data, *asked, server->last, tables, chance, ToolTime::SerTimeNewest};
+    return server::Answers::For(requests::ReqFreeSpecialGift)->run(request);
+  };
+  EXPECT_THROW(ask(take), server::Refused);
+  player.Data.Base.Level = 2;
+  ask(take);
+  EXPECT_THROW(take(), server::Refused);
   EXPECT_EQ(1, given);
   EXPECT_EQ(1, ZqUtil::GetGiftState("free_1"));
   EXPECT_FALSE(ZqUtil::IsBoolDisPlayGift("free_1"));
   EXPECT_EQ(4, Player().m_nEnergy());
+  EXPECT_EQ(10, U::Instance().GetProp("Sr_0002_01")->Count);
   EXPECT_EQ(0, Player().m_nGold());  // until the popup has gone
   drive::Run(4);
   EXPECT_FALSE(SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true));
