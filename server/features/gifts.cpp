@@ -17,7 +17,7 @@ void Tell(const Request& request, const zq_QuestItem& item, ResBuy& reply) {
   const Ptr<Equip> owned = request.Owned(item.ID);
   const auto told = owned ? Ptr<Equip>::New(*owned) : Ptr<Equip>::New();
   told->ID = item.ID;
-  if (!owned) told->Count = item.Count;
+  if (!owned) told->Count = item.Cont;
   if (item.ID == V::ENERGY_ID) told->Count = request.save.Base.Energy;
   if (item.ID == V::EXP_ID) told->Count = request.save.Base.Exp;
   reply.EquipHave.push_back(told);
@@ -34,7 +34,7 @@ ResFreeGift Take(Request& request) {
 
   ResFreeGift reply;
   reply.Base = Ptr<ResBuy>::New();
-  for (const zq_QuestItem& item : gift->m_arrItem) request.Give(item.ID, item.Count);
+  for (const zq_QuestItem& item : gift->m_arrItem) request.Give(item.ID, item.Cont);
   for (const zq_QuestItem& item : gift->m_arrItem) Tell(request, item, *reply.Base);
   reply.Base->Gold = request.save.Base.Gold;
   reply.Base->Jewel = request.save.Base.Jewel;
