@@ -41,6 +41,7 @@ Ref<T> The() {
 
 std::vector<Ptr<Equip>> Items(std::size_t count) {
   zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
   std::vector<Ptr<Equip>> items;
   for (const auto& [id, amount] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 2500},
                                                                                      {"Ie_jewel_01", 120},
