@@ -25,6 +25,7 @@ enum class FSMRule;
 enum class GuidanceType;
 enum class zq_PropType : int;
 class IconItem;
+struct ActivityItemData;
 struct Equip;
 struct EquipEffectData;
 struct EquipEffects;
@@ -33,10 +34,12 @@ struct EquipSkins;
 struct LevelUpClass;
 struct Liveness;
 struct LivenessWeek;
+struct MapGifts;
 struct PsionicFishInfo;
 struct ResADMInfo;
 struct ResUpgradeEquip;
 struct zq_FightInfoData;
+struct zq_GiftData1;
 struct zq_MapData;
 struct zq_PropData;
 struct zq_RewardsData;
@@ -196,16 +199,85 @@ struct ZqUtil {
   static std::string FishState(FSMRule state);
   static void WriteFightInfoToLocal();
 
-  // --- Gifts
-  // The first one of the reward table that costs nothing, has not been shown and is open to the player; or none.
+  // --- Gifts: the packs that are offered at chosen moments, each a row of the reward table, or none
+  static Ptr<zq_RewardsData> TiliGift();              // when energy runs out
+  static Ptr<zq_RewardsData> GetSmallGiftData();      // after a lost fish
+  static Ptr<zq_RewardsData> TrialGiftData();         // the same, at certain levels: gear to try
+  static Ptr<zq_RewardsData> MapGiftByMapIdx();       // on entering a new place
+  static Ptr<zq_RewardsData> SurpriseGiftByMapIdx();  // after a catch
+  static Ptr<zq_GiftData1> GetCheap01();              // in the house
+  static bool IsPopupSmallGift();
+  static bool smallGiftContainMap();  // bought at this place
+  static bool IsPopTrialGift(const Ptr<zq_RewardsData>& trialGiftData);
+  static bool IsCurEquipTrail();  // the gear to try is still lent
+  static void TutTrial();         // the lesson on it begins
+  // After a purchase.
+  static void MapGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& mapGift);
+  static void SurpriseGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& gift);
+  // A reply at the end of a round offers the place's surprise gift until then.
+  static void OddGiftQueueShowCtrl(bool isShow, std::string_view OddsTime);
+
+  // The first one of the reward table that costs nothing, has not been taken and is open to the player; or none.
   static Ptr<zq_RewardsData> FreeGift();
+  static bool IsBoolDisPlayGift(std::string_view giftID);  // neither taken nor closed
+  static std::optional<int> GetGiftState(std::string_view giftID);
   static int GetReceiveLv(const Ptr<zq_RewardsData>& rewardsData);  // the level it asks for, or 0
+  static bool IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData);
+  // Takes a free gift. `actDef` runs when the server has given it, `rewardAct` once the player has seen it.
+  static void Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef = {},
+                      ActionDefault rewardAct = {});
+
+  // --- Timed events
+  static bool IsHaveGachaActivity();      // chests cost less
+  static bool IsHaveLimitShopActivity();  // the limited shop does
+  static bool IsHaveCanActivity();
+  static bool IsHaveSpecialFishActivity();
+  static bool IsHaveCNGreenFishActivity();
+  static bool IsShowChristmas() { return false; }
+  static bool IsShowFightingStyle();  // the other look of a fight
+  // Of the server's list, by its code; or none.
+  static Ptr<ActivityItemData> GetActivity(int type);
+  static Ptr<ActivityItemData> DecomActivityData();
+  static bool IsDecomActivityOpen();
+  static int GetSignID(int day);  // of the calendar with so many days; or 0
+
+  // Queue the windows of events: after the login, where the server's order says which; and on the way back to the
+  // house.
+  static void ShowActivityCtrl();
+  static void RewardShowCtrl();
+  static void SigShowCtrl();
+  // Invite to a race and to the world boss, at most twice to each: in the house, or in the fishing scene before.
+  static void RacePopup();
+  static void IsPopupRaceUI();
+  static void IsPopupWBUI();
+  // `popupNum`: how often they have been seen; above `num` they stay away.
+  static void PopupRaceUI(std::string_view evtName, int popupNum, int num);
+  static void PopupWBUI(std::string_view evtName, int popupNum, int num);
+  static void RaceClose(bool bCast);  // the race, or the player's time in it, is over
+
+  // In jewels; -99 when no more are to be had.
+  static int GetActHeroPrice(int ActHeroLevel);
+  static int GetEquipChallengePrice(int EquipChallengeLevel);
+  // "Double" to "nine times" on a label and its shadows.
+  static void SetMultiple(const Ref<Label>& lbl1, const Ref<Label>& lbl2, const Ref<Label>& lbl3, int multiple);
+
+  // --- Settings that the server keeps: they change with its answer
+  static void ChangeBgMusic(bool bOn);
+  static void SwitchEffect(bool bOn);
+  static void SwitchVIB(bool bOn);
+  static void SwitchCameraShoot(bool bOn);
 
   // --- The start
+  static bool IsShowVersionBulletin(DateTime bulletinTime);  // not seen yet
+  static void IsShowNotice();                                // decides NotShowNotice
+  static bool BindPrompt();                                  // this store lets guests be reminded
   // Whether a guest is asked at this login, by their count, to bind an account.
   static bool PopupTapLoginUI();
   // Now and then a guest is reminded to do so.
   static void ShowTouristTip();
+
+  // Some stores want to know how the player is called now.
+  static void UploadInfoByName();
 
   // --- Quests and the day's activity
   // What a reply tells of quests and achievements; without `IsRefresh`, or when it tells nothing, they stay.

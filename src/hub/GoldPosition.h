@@ -17,7 +17,6 @@ class GoldPosition : public Component {
 
  private:
   Routine Fly();
-  void DestoryThis();
 
   CoinKind typeCoin = CoinKind::Gold;
 };

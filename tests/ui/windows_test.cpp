@@ -14,6 +14,8 @@
 #include "net/session/login/ViewTiny_SyncPrompt.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
+#include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/reward/ViewTiny_RewardCommon.h"
@@ -39,6 +41,7 @@ Ref<T> The() {
 
 std::vector<Ptr<Equip>> Items(std::size_t count) {
   zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
   std::vector<Ptr<Equip>> items;
   for (const auto& [id, amount] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 2500},
                                                                                      {"Ie_jewel_01", 120},
@@ -79,6 +82,13 @@ const Window windows[] = {
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},
+    {"ViewTiny_LevelUPError",
+     [] {
+       zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+       zq_UserInfo::Instance().LoadWithNet(SaveData());
+       The<ViewTiny_LevelUPError>()->QueueIn(7, 8, {});
+     },
+     "m_btnYes"},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

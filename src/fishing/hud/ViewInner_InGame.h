@@ -10,12 +10,16 @@ using namespace engine;
 
 class IconFreeGift;
 class IconLiveness;
+class IconMapGift;
+class IconSurpriseGift;
 
 class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
   Ref<IconFreeGift> icon_FreeGift;
   Ref<IconLiveness> icon_Live;
+  Ref<IconMapGift> icon_MapGift;
+  Ref<IconSurpriseGift> icon_Surprise;
   // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
   // when no reward is on its way.
   static void CloseIngameUI(bool isShow);

@@ -169,7 +169,7 @@ void ItemPrefab::FillCoupon(const Equip& equip, bool isbig) {
 
 void ItemPrefab::ShowSkin(std::string_view name, bool isLimited, bool isbig, int time) {
   const Ptr<EquipSkinData> row = zq_PropCommon::m_dicPropSkin.at(name);
-  spr_Item->spriteName(row->m_strIcon);
+  spr_Item->spriteName(row->m_strIcon.empty() ? std::string(name) : row->m_strIcon);
   spr_Bg->sprite = FrameOf(row->m_strID, isbig);
   Say(m_SkinTime, ZqUtil::TimeToString(time));
   Show(m_SkinTimeTip, isLimited);

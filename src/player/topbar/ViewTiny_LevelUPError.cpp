@@ -90,7 +90,7 @@ void ViewTiny_LevelUPError::OnCreated() {
   const Ref<Label> caption = m_btnYes->Text();
   ZqUtil::SetText(caption, "_Btn_Sure");
   ZqUtil::SetText(m_lblShadow, "_Btn_Sure");
-  caption->spacing({IsEnglish() ? 0 : 10, 0});
+  for (const Ref<Label>& label : {caption, m_lblShadow}) label->spacing({IsEnglish() ? 0 : 10, 0});
   if (!IsEnglish()) return;
   m_LblTip->overflow(Overflow::Shrink);
   m_LblTip->width(500);

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "core/ToolTime.h"
 #include "core/ZqUtil.h"
 #include "data/tables/EquipmentTables.h"
@@ -167,7 +169,7 @@ TEST_F(EquipmentRules, AnIconShowsItemAndCount) {
     ZqUtil::SetIcomItem(id, number, icon, count, frame);
     EXPECT_EQ(id, picture->sprite);
     EXPECT_EQ(StoreInfoS::GradeSprite(id), frame->sprite);
-    return count->text() + " " + Text::Of(icon->node()->localEuler().z);
+    return count->text() + " " + std::to_string(std::lround(icon->node()->localEuler().z));
   };
   EXPECT_EQ("x3 0", show("Bait_0002_01", 3));
   EXPECT_EQ("x1 10", show("Rod_0004_01", 1));

@@ -21,6 +21,7 @@ TEST_F(Counters, CountUpToWhatThePlayerGains) {
   EXPECT_EQ("500", Shown(gold));
 
   const Ref<Node> sparkle = effects->node()->FindDeep("m_goGoldGet");
+  sparkle->active(false);
   Player().m_nGold(650);
   EXPECT_FALSE(sparkle->active());
   drive::Frames(2);

@@ -20,6 +20,10 @@ class LevelUp : public PlayerScene {
  protected:
   LevelUp() { Node::New("Managers")->Add<ViewQueue>(); }
 
+  static void English() {
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  }
   static void SavePicture(const std::string& name) {
     if (const char* folder = std::getenv("PICTURES")) EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
   }
@@ -150,6 +154,7 @@ TEST_F(LevelUp, BringsLessonsAtTheFirstPlace) {
 }
 
 TEST_F(LevelUp, CannotBeLeftDuringALesson) {
+  English();
   const Ref<ViewTiny_LevelUPError> popup = Popup(12);
   drive::Run(2);
   SavePicture("level_12");

@@ -19,6 +19,7 @@ class PlayerScene : public UiScene {
       row->expnext = level * 100;
       zq_GameData::listPersionCSV.Set(level, row);
     }
+    Node::New("Language")->Add<LangS>();
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
     zq_UserInfo::m_MainTen->EnergyMax = 12;
@@ -26,13 +27,14 @@ class PlayerScene : public UiScene {
     zq_UserInfo::Instance().LoadWithNet(SaveData());
     Player().m_nLevelMax = 12;
     effects = UI_ViewPool::GetCommonUI<RoleValueCtrlS>("RoleValueCtrlS");
+    Node::New("window", UISceneManager::IViewScene())->Add<Panel>();
     drive::Frames();
   }
 
   static SaveData_User& Player() { return *zq_UserInfo::UserData(); }
   template <class T>
   static Ref<T> Counter(std::string_view name) {
-    return UI_ViewPool::GetCommonUI<T>(name, UISceneManager::IViewScene());
+    return UI_ViewPool::GetCommonUI<T>(name, Node::FindActive("window"));
   }
 
   Ref<RoleValueCtrlS> effects;
