@@ -69,8 +69,9 @@ class PreStart : public Component {
   Ref<ActivityInfo> AddShopCompent();
   void shouCall();  // the board of notices
 
-  // --- The main quest's panel. Without it these do nothing.
+  // --- The main quest's panel. Without it these do nothing, but for the end of the queue's step.
   bool isPlot = false;  // a step of its story is due or runs
+  static inline bool isReward = false;  // a reward is on its way, and the fishing screen's bars wait for it
   void MainQuestRefreshCtrl(bool isNewQuest);
   void MainQuestUICtr(MainQuest command, bool endQueue);
   bool IsReceiveReward() const;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -18,11 +19,29 @@ enum class LabelEffect;
 
 namespace game {
 
+enum class BagViewItemType;
 enum class ChangeEquipType;
 enum class FSMRule;
+enum class GuidanceType;
 enum class zq_PropType : int;
+class IconItem;
+struct ActivityItemData;
+struct Equip;
+struct EquipEffectData;
+struct EquipEffects;
+struct EquipSkinData;
+struct EquipSkins;
+struct LevelUpClass;
+struct Liveness;
+struct LivenessWeek;
+struct MapGifts;
+struct PsionicFishInfo;
 struct ResADMInfo;
+struct ResUpgradeEquip;
 struct zq_FightInfoData;
+struct zq_GiftData1;
+struct zq_MapData;
+struct zq_PropData;
 struct zq_RewardsData;
 
 enum class zq_UICamerMaskMode { black, white };
@@ -180,12 +199,78 @@ struct ZqUtil {
   static std::string FishState(FSMRule state);
   static void WriteFightInfoToLocal();
 
-  // --- Gifts
-  // The first one of the reward table that costs nothing, has not been shown and is open to the player; or none.
+  // --- Gifts: the packs that are offered at chosen moments, each a row of the reward table, or none
+  static Ptr<zq_RewardsData> TiliGift();              // when energy runs out
+  static Ptr<zq_RewardsData> GetSmallGiftData();      // after a lost fish
+  static Ptr<zq_RewardsData> TrialGiftData();         // the same, at certain levels: gear to try
+  static Ptr<zq_RewardsData> MapGiftByMapIdx();       // on entering a new place
+  static Ptr<zq_RewardsData> SurpriseGiftByMapIdx();  // after a catch
+  static Ptr<zq_GiftData1> GetCheap01();              // in the house
+  static bool IsPopupSmallGift();
+  static bool smallGiftContainMap();  // bought at this place
+  static bool IsPopTrialGift(const Ptr<zq_RewardsData>& trialGiftData);
+  static bool IsCurEquipTrail();  // the gear to try is still lent
+  static void TutTrial();         // the lesson on it begins
+  // After a purchase.
+  static void MapGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& mapGift);
+  static void SurpriseGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& gift);
+  // A reply at the end of a round offers the place's surprise gift until then.
+  static void OddGiftQueueShowCtrl(bool isShow, std::string_view OddsTime);
+
+  // The first one of the reward table that costs nothing, has not been taken and is open to the player; or none.
   static Ptr<zq_RewardsData> FreeGift();
+  static bool IsBoolDisPlayGift(std::string_view giftID);  // neither taken nor closed
+  static std::optional<int> GetGiftState(std::string_view giftID);
   static int GetReceiveLv(const Ptr<zq_RewardsData>& rewardsData);  // the level it asks for, or 0
+  static bool IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData);
+  // Takes a free gift. `actDef` runs when the server has given it, `rewardAct` once the player has seen it.
+  static void Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef = {},
+                      ActionDefault rewardAct = {});
+
+  // --- Timed events
+  static bool IsHaveGachaActivity();      // chests cost less
+  static bool IsHaveLimitShopActivity();  // the limited shop does
+  static bool IsHaveCanActivity();
+  static bool IsHaveSpecialFishActivity();
+  static bool IsHaveCNGreenFishActivity();
+  static bool IsShowChristmas() { return false; }
+  static bool IsShowFightingStyle();  // the other look of a fight
+  // Of the server's list, by its code; or none.
+  static Ptr<ActivityItemData> GetActivity(int type);
+  static Ptr<ActivityItemData> DecomActivityData();
+  static bool IsDecomActivityOpen();
+  static int GetSignID(int day);  // of the calendar with so many days; or 0
+
+  // Queue the windows of events: after the login, where the server's order says which; and on the way back to the
+  // house.
+  static void ShowActivityCtrl();
+  static void RewardShowCtrl();
+  static void SigShowCtrl();
+  // Invite to a race and to the world boss, at most twice to each: in the house, or in the fishing scene before.
+  static void RacePopup();
+  static void IsPopupRaceUI();
+  static void IsPopupWBUI();
+  // `popupNum`: how often they have been seen; above `num` they stay away.
+  static void PopupRaceUI(std::string_view evtName, int popupNum, int num);
+  static void PopupWBUI(std::string_view evtName, int popupNum, int num);
+  static void RaceClose(bool bCast);  // the race, or the player's time in it, is over
+
+  // In jewels; -99 when no more are to be had.
+  static int GetActHeroPrice(int ActHeroLevel);
+  static int GetEquipChallengePrice(int EquipChallengeLevel);
+  // "Double" to "nine times" on a label and its shadows.
+  static void SetMultiple(const Ref<Label>& lbl1, const Ref<Label>& lbl2, const Ref<Label>& lbl3, int multiple);
+
+  // --- Settings that the server keeps: they change with its answer
+  static void ChangeBgMusic(bool bOn);
+  static void SwitchEffect(bool bOn);
+  static void SwitchVIB(bool bOn);
+  static void SwitchCameraShoot(bool bOn);
 
   // --- The start
+  static bool IsShowVersionBulletin(DateTime bulletinTime);  // not seen yet
+  static void IsShowNotice();                                // decides NotShowNotice
+  static bool BindPrompt();                                  // this store lets guests be reminded
   // Whether a guest is asked at this login, by their count, to bind an account.
   static bool PopupTapLoginUI();
   // Now and then a guest is reminded to do so.
@@ -194,21 +279,76 @@ struct ZqUtil {
   // Some stores want to know how the player is called now.
   static void UploadInfoByName();
 
-  // --- Quests and gear, as replies change them
+  // --- Quests and the day's activity
+  // What a reply tells of quests and achievements; without `IsRefresh`, or when it tells nothing, they stay.
+  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
   // The main quest's panel goes while a popup is open, and comes back when its turn has come.
   static void MainQuestCloseCtr();
   static void MainQuestCtr();
-  static void RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh);
-  static int PopBookNew();  // kinds of fish that the player has caught
-  // The worn rod, reel, line or lure in the fishing scene.
-  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
+  static void DailyQuestCompleteNum();  // counts inotGetRewardNum anew
+  // Whether the main quest asks for it here.
+  static bool IsPutInAquaQuest();
+  static bool IsSellFishQuest();
+  static bool IsQuestFish();  // the fish on the line
 
-  // --- Fishing
+  static bool IsCanLevelUp(int AddExp);
+  static std::optional<LevelUpClass> GetNextOpenFunc();  // what opens at the next level that opens anything
+  static int PopBookNew();                               // kinds of fish that the player has caught
+
+  static int ReceiveLiveReward();  // chests that can be opened
+  static void ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& liveWeek);
+  static void RefreshLiveness();  // a new day begins at nothing
+
+  // --- Rods and reels
+  // With the row of the next level; state 1 goes as far as the debris lasts.
+  static void UpgradeEquip(ActionGeneric<std::vector<Any>> act, int state, const Ptr<zq_PropData>& m_Data,
+                           BagViewItemType m_viewItemType);
+  static void RefreshEquipInfo(const Ptr<ResUpgradeEquip>& res);  // after success
+  // In the fishing scene: what is worn now, after a change of one item, or of rod and reel with one press.
+  static void UpdateEquipInGame(zq_PropType equipType);
+  static void OneKeyUpdateEquipInGame(zq_PropType equipType);
+  static std::string GetEquipGroup();  // "ocean", "lake" or "river", as chosen in the bag
+
+  // Looks that the player can wear now.
+  static std::vector<Ptr<EquipSkins>> GetEquipSkinData(std::string_view EquipID);
+  static std::vector<Ptr<EquipEffects>> GetEquipEffectData(std::string_view EquipID);
+  // Whether the time of the worn one may be over; the server knows for sure.
+  static bool GetEquipSkinTime(const Ptr<Equip>& equip);
+  static bool GetEquipEffectTime(const Ptr<Equip>& equip);
+  static bool IsUsrSkin();  // of the worn rod or reel
+  static bool IsUsrEffect();
+  // The row of a look; none for the one that an item is made with.
+  static Ptr<EquipSkinData> IdIsSkin(std::string_view id);
+  static Ptr<EquipEffectData> IdIsEffect(std::string_view id);
+  // An item with its count and the frame of its grade.
+  static void SetIcomItem(std::string_view Id, int num, const Ref<IconItem>& icon, const Ref<Label>& lblNum,
+                          const Ref<Sprite>& iconBg);
+
+  // --- The way to the water
   // Goes to a place (from 1) without asking which. An event's scene has a name.
   static void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
+  // Chooses a place (from 0); the first form tells the server too.
+  static void _SetGLPlaceIdx(int _iCurPlaceId);
+  static void SetGLPlaceIdx(int iCurPlaceId);
+  // By their number from 1.
+  static Ptr<zq_MapData> GetMapDataByIndex(int mapIndex);
+  static std::string IdxGetCurrName(int i);  // the key of its name
+  static int GetWaterIndex(int stageIdx);    // which frames its water has
+
+  // --- Fishing
   static bool IsSpecialFish(int typeGroup);  // of events
   // The hint to cast by pressing, in the fishing scene.
   static void PressToCastCtrl(bool b);
+  // The lesson on answering a fish's jumps: it begins after the eleventh catch, and ends with the round.
+  static void TutSuccessToCtrl();
+  static void TutScriptCtrl();
+  static int Random100();                   // below 100
+  static std::string GetChianIndex(int i);  // "一" to "七"
+
+  // --- The aquarium
+  // Whether at least one of them is in the sum.
+  static bool AquaGuidanceTypeIncludeOr(int t, const std::vector<GuidanceType>& tagetTypes);
+  static Ptr<PsionicFishInfo> GetNewFishInfo(std::string_view aquaID, std::string_view fishID);
 };
 
 }  // namespace game

@@ -14,7 +14,9 @@ class UI_HouseMenu : public Component {
   static Ref<UI_HouseMenu> Instance;
   void IsShowBagNew(const std::vector<int>& canUpgrade);
   void GiveChatDetails(std::string_view channel, std::string_view line);
-  void SetNextOpenFunc();  // the hint at what opens next
+  void DailyRedWarnCtrl();  // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
+  void SetLiveRewardNum();  // the badge of the day's activity
+  void SetNextOpenFunc();   // the hint at what opens next
 };
 
 }  // namespace game

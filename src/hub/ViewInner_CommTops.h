@@ -7,10 +7,17 @@ namespace game {
 
 class OnclickEnhance;
 
+// The screen that it serves.
+ENUM(CurrUIView, Main, Select, InGame, Aqua, FishBook, Chest, Achv, Bag, Transition, Activity, ActHero, WorldBoss,
+     EquipChallenge, FishingSucceed, ListChallenge, LimitStore, DailyQuest, ActivityUIIntegration, WelfareUIIntegration,
+     DecompositionEquip, WorldBossForWheel, SeasonTheory, SeasonTheoryBuy, SeasonTheoryNotice)
+
 class ViewInner_CommTops : public IViewInner {
  public:
   static Ref<ViewInner_CommTops> Instance();
-  bool IsGoFishing() const;  // it serves the choice of a place
+  void INCtrlBySceneType(CurrUIView type);  // shows what that screen needs
+  static void SetCurrUI(CurrUIView type);   // the way to it has ended
+  bool IsGoFishing() const;                 // it serves the choice of a place
 
   Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;
 

@@ -14,7 +14,7 @@ struct Activity {
   static constexpr const char* Init = "com.pelagor.cast.invoke.Invoke.init";
 
   static std::string Invoke(const std::string& method, const std::string& arguments);
-  static FuncGeneric<std::string, std::string> host;
+  static Callback<std::string(std::string, std::string)> host;
 };
 
 }  // namespace game

@@ -7,6 +7,8 @@ namespace game {
 
 struct AchieveInfo {
   static inline Map<std::string, Ptr<::game::AchvInfo>> AchvInfo;
+  // What a reply tells of them.
+  static void ChangeAchvInfo(const std::vector<Ptr<::game::AchvInfo>>& list);
 };
 
 }  // namespace game

@@ -28,6 +28,8 @@ void Tut_Switch::TutUpgrade() {
   ViewQueue::End_ChangeExecute();
 }
 
+void Tut_Switch::TutOpenRace() { NOT_BUILT(); }
+
 void Tut_Switch::TutToNextScene() {
   NOT_BUILT();
   sm_bTutToNextScene = false;

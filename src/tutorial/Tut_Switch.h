@@ -21,7 +21,8 @@ struct Tut_Switch {
 
   // Runs the action after so many seconds, in which nothing can be touched.
   static Routine WaitToTut(ActionDefault action, float seconds);
-  static void TutUpgrade();  // the lesson on upgrading equipment, while its flag is up
+  static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
+  static void TutOpenRace();     // the lesson on races
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name
 

@@ -6,6 +6,8 @@
 #include "boot/update/ViewTiny_Updates.h"
 #include "hub/UI_House.h"
 #include "hub/zq_SettingData.h"
+#include "data/zq_GameData.h"
+#include "items/Equip.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_CommonNonage.h"
@@ -24,8 +26,11 @@
 #include "player/titles/ViewTiny_Title.h"
 #include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/reward/ViewTiny_RewardCommon.h"
 #include "ui/stage.h"
 #include "ui/window/TinyPanelMgr.h"
+#include "web/ViewTiny_GetCDK.h"
 
 namespace game {
 namespace {
@@ -43,7 +48,37 @@ Ref<T> The() {
   return SingleView<T>::Instance();
 }
 
+std::vector<Ptr<Equip>> Items(std::size_t count) {
+  zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
+  std::vector<Ptr<Equip>> items;
+  for (const auto& [id, amount] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 2500},
+                                                                                     {"Ie_jewel_01", 120},
+                                                                                     {"Bait_0003_01", 20},
+                                                                                     {"Rod_0011_01", 5},
+                                                                                     {"Sr_0005_01", 1},
+                                                                                     {"D_Rod_0002_01", 12},
+                                                                                     {"Coupons_1:80", 1}}) {
+    items.push_back(Ptr<Equip>::New());
+    items.back()->ID = id;
+    items.back()->Count = amount;
+  }
+  items.resize(count);
+  return items;
+}
+
 const Window windows[] = {
+    {"ViewTiny_MainQuestReward",
+     [] { ViewTiny_MainQuestReward::Instance()->Show(Items(7), 1, false, true, true); }, "m_Receive"},
+    {"ViewTiny_MainQuestReward",
+     [] { ViewTiny_MainQuestReward::Instance()->Show(Items(2), 0, true, false, true); }, "bgCollider"},
+    {"ViewTiny_RewardCommon",
+     [] {
+       The<ViewTiny_RewardCommon>()->Init("_RenWuReward", Items(4), "");
+       The<ViewTiny_RewardCommon>()->Open();
+     },
+     "btnSure"},
+    {"ViewTiny_GetCDK", [] { The<ViewTiny_GetCDK>()->Show(); }, "m_btnClose"},
     {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
     {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
     {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},

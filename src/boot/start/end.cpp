@@ -38,6 +38,12 @@ namespace {
 
 constexpr int kUnknownSpace = 10000;  // megabytes
 
+// The first lessons are a fishing trip. Until there are rounds everybody begins in the house.
+bool BeginsWithLesson() {
+  if (!Tut_Switch::sm_bFirstInGame && !Tut_Switch::sm_bNovice) return false;
+  return NOT_BUILT();
+}
+
 }  // namespace
 
 void PreStart::_Load_AllInfoLoad() {
@@ -144,10 +150,10 @@ void PreStart::SendRoleInfo() {
 void PreStart::GameStartTo() {
   SCRIPT_HOOK(PreStart, GameStartTo, this);
   TimeLoad100 = static_cast<float>(Time::real());
-  const bool isFirst = Tut_Switch::sm_bFirstInGame, isLesson = isFirst || Tut_Switch::sm_bNovice;
+  const bool isLesson = BeginsWithLesson();
   if (isLesson) {
     ZqUtil::GoFishing(1, false, false, "");
-    if (isFirst) FirstInGame = true;
+    if (Tut_Switch::sm_bFirstInGame) FirstInGame = true;
   }
   if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) OpenMainQuest();
   if (!isLesson) {

@@ -88,7 +88,9 @@ void PreStart::MainQuestRefreshCtrl(bool isNewQuest) {
 
 void PreStart::MainQuestUICtr(MainQuest command, bool endQueue) {
   SCRIPT_HOOK(PreStart, MainQuestUICtr, this, command, endQueue);
-  if (NewMainQuest) NewMainQuest->MainQuestUICtr(command, endQueue);
+  if (NewMainQuest) return NewMainQuest->MainQuestUICtr(command, endQueue);
+  // Nobody else would.
+  if (endQueue && command == MainQuest::ConditionOpen) ViewQueue::End_ChangeExecute();
 }
 
 bool PreStart::IsReceiveReward() const {

@@ -12,9 +12,10 @@ ENUM(RaceType, Null, Weight, Amount, AllWeight, A_AllWeight, INTEGRATION)
 
 struct Race {
   static inline RaceType Type = RaceType::Null;  // of the race that is being fished
-  static inline std::string SID;  // of the present race
-  static void GetRaceInfo();          // asks for the list of races
-  static inline bool IsMaintain = false;  // closed for maintenance
+  static inline int RaceID = -1;                 // of the one that runs now; -1: none
+  static inline std::string SID;                 // of the present race
+  static void GetRaceInfo();                     // asks for the list of races
+  static inline bool IsMaintain = false;         // closed for maintenance
   // Asks for the reward of the race lesson.
   static void ResultGuideRace();
 };

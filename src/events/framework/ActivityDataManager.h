@@ -18,7 +18,8 @@ struct ActivityDataManager {
   static inline Ptr<BoxDiscountData> boxDiacountData;
   static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
   static inline Ptr<JewelSignData> jewelSignData;
-  static void SetShowIcon();  // the badges of the events on the house screen
+  static inline bool isHaveActOpen = false;  // there is something to show
+  static void SetShowIcon();                 // the badges of the events on the house screen
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
   static void GetActivityData();  // sorts the server's list into the events

@@ -12,8 +12,15 @@ class GameReelUICtrl : public Component {
 
   bool canCast = true;
 
+  // The hint to cast by pressing.
+  bool IsPressToCast() const { return m_isPressToCast; }
+  void IsPressToCast(bool value) { m_isPressToCast = value; }
+
  protected:
   void OnCreated() override { Instance = this; }
+
+ private:
+  bool m_isPressToCast = false;
 };
 
 }  // namespace game

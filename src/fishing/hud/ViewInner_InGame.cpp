@@ -12,6 +12,7 @@ void ViewInner_InGame::PlayAnimForEquipTip() { NOT_BUILT(); }
 void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::RefreshUpgradeMarks(std::string_view, std::string_view) { NOT_BUILT(); }
 void ViewInner_InGame::SetNextOpenFunc() { NOT_BUILT(); }
+void ViewInner_InGame::CommonHelpDestroy() { NOT_BUILT(); }
 void ViewInner_InGame::BtnClickCtrl() { NOT_BUILT(); }
 
 }  // namespace game

@@ -9,11 +9,17 @@ namespace game {
 using namespace engine;
 
 class IconFreeGift;
+class IconLiveness;
+class IconMapGift;
+class IconSurpriseGift;
 
 class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
   Ref<IconFreeGift> icon_FreeGift;
+  Ref<IconLiveness> icon_Live;
+  Ref<IconMapGift> icon_MapGift;
+  Ref<IconSurpriseGift> icon_Surprise;
   // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
   // when no reward is on its way.
   static void CloseIngameUI(bool isShow);
@@ -23,8 +29,9 @@ class ViewInner_InGame : public IViewInner {
   void OneKeyAnimCtrl();
   // The marks on the cells of the worn rod and reel; their hint may play again.
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
-  void SetNextOpenFunc();  // the hint at what opens next
-  void BtnClickCtrl();     // binds the buttons to what is open to the player
+  void SetNextOpenFunc();    // the hint at what opens next
+  void CommonHelpDestroy();  // takes the bubble with a hint away
+  void BtnClickCtrl();       // binds the buttons to what is open to the player
 };
 
 }  // namespace game

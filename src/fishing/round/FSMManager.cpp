@@ -4,6 +4,7 @@
 
 namespace game {
 
-FSMRule GameMainCtrl::GetCtrl_R() const { return NOT_BUILT(); }
+void CtrlManager::ChangeRule(FSMRule) { NOT_BUILT(); }
+FSMRule CtrlManager::GetCtrl_R() const { return NOT_BUILT(); }
 
 }  // namespace game

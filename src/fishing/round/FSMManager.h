@@ -1,25 +1,31 @@
 // The controllers of the fishing scene.
 #pragma once
 
-#include "core/fsm/FSMRule.h"
-#include "engine/object.h"
+#include "fishing/round/CtrlManager.h"
 
 namespace game {
-using namespace engine;
 
-// The round.
-class GameMainCtrl : public Component {
- public:
-  FSMRule GetCtrl_R() const;  // the rule that led to its present state
-};
+class InGameCoreCtrlV2;
+class TutDragCtrl;
+
+// The round, the rod, the lure and the line.
+class GameMainCtrl : public CtrlManager {};
+class GameRodCtrl : public CtrlManager {};
+class GameLureCtrl : public CtrlManager {};
+class GameLineCtrl : public CtrlManager {};
 
 class FSMManager : public Component {
  public:
   static inline Ref<FSMManager> Instance;  // none outside the scene
-  Ref<GameMainCtrl> GetGameMainCtrl() const { return m_GameMainCtrl; }
+  Ref<GameMainCtrl> gameMainCtrl;
+  Ref<GameRodCtrl> gameRodCtrl;
+  Ref<GameLureCtrl> gameLureCtrl;
+  Ref<GameLineCtrl> gameLineCtrl;
+  Ref<InGameCoreCtrlV2> ingameCoreCtrl;
+  Ref<TutDragCtrl> tutDragCtrl;  // in place of the round's, while its lesson runs
 
- private:
-  Ref<GameMainCtrl> m_GameMainCtrl;
+  Ref<GameMainCtrl> GetGameMainCtrl() const { return gameMainCtrl; }
+  static Ref<InGameCoreCtrlV2> GetGameCoreCtrl() { return Instance->ingameCoreCtrl; }
 };
 
 }  // namespace game

@@ -6,8 +6,11 @@
 namespace game {
 using namespace engine;
 
+struct zq_FishData;
+
 struct TargetFishing {
-  static inline DateTime StarTTime;  // of the hook, by the server's clock
+  static inline Ptr<zq_FishData> CurFishData;  // none while no fish is on the line
+  static inline DateTime StarTTime;            // of the hook, by the server's clock
   // Frames fought and with the reel held, and how often what happened; from the hook on.
   static inline int m_iFightTime = 0, m_iPressTime = 0, m_iJumpTime = 0, m_iDragTime = 0, m_iAngerPosTime = 0,
                     m_iComboTime = 0, m_iAngerUseTime = 0, m_iCRLTime = 0;

@@ -33,12 +33,6 @@ void Merge(FishingRec& record, const FishingRec& caught) {
 
 }  // namespace
 
-int ZqUtil::PopBookNew() {
-  return static_cast<int>(std::ranges::count_if(zq_UserInfo::UserData()->m_listRecord, [](const Ptr<FishingRec>& one) {
-    return one->ID.starts_with("Fish");
-  }));
-}
-
 void zq_UserInfo::AppendFish(const Ptr<FishingRec>& newRecord) {
   const Ptr<zq_FishData> fish = zq_GameData::GetFish(newRecord->ID);
   const bool isKnown = fish && newRecord->ID.size() >= 10;

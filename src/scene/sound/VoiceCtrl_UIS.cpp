@@ -14,5 +14,7 @@ Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
 }
 
 void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND, float) { NOT_BUILT(); }
+void VoiceCtrl_UIS::PlayBgMusic(bool) { NOT_BUILT(); }
+void VoiceCtrl_UIS::PlayEffectNew(bool) { NOT_BUILT(); }
 
 }  // namespace game

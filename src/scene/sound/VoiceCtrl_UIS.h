@@ -21,6 +21,8 @@ class VoiceCtrl_UIS : public Component {
   Routine LoadSound(ActionDefault actOnLoaded);
   // Once, when the player's effects are on. Does nothing before the sounds are loaded.
   void PlayUISound(zq_UI_SOUND sound, float volume);
+  void PlayBgMusic(bool bPlay);    // starts or stops the menu music
+  void PlayEffectNew(bool bPlay);  // or mutes the effects
   static void Play(zq_UI_SOUND sound, float volume = 0.3F) {
     if (Instance) Instance->PlayUISound(sound, volume);
   }

@@ -131,6 +131,7 @@ void CommUIRem::ShowReward(const std::vector<Ptr<Equip>>& equips) {
 }
 
 void CommUIRem::ShowReward(Ptr<Equip> equip) {
+  if (!equip) return;
   if (const Ref<RewardMark> line = AddLine()) line->Init(std::move(equip));
 }
 

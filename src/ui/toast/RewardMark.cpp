@@ -7,9 +7,11 @@
 #include "data/tables/EquipmentTables.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "hub/ViewInner_CommTops.h"
 #include "items/Equip.h"
 #include "items/StoreInfoS.h"
 #include "items/zq_PropCommon.h"
+#include "player/topbar/RoleValue.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {
@@ -46,7 +48,19 @@ std::string UpgradedName(const Equip& equip) {
   return LocalizationFishS::ELan() == Language::Lan_English ? "Lv" + level + " " + name : level + "级" + name;
 }
 
+void ShowOnTopBar(std::string_view counter, int count) {
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  if (!bar) return;
+  for (const Ref<RoleValue>& value : bar->node()->AllBelow<RoleValue>()) {
+    if (value->node()->name() == counter) value->ShowAddCount(count);
+  }
+}
+
 }  // namespace
+
+void RewardMark::TopBarGold(int count) { ShowOnTopBar("Gold", count); }
+void RewardMark::TopBarJewel(int count) { ShowOnTopBar("Jewel", count); }
+void RewardMark::TopBarEnergy(int count) { ShowOnTopBar("Energy", count); }
 
 void RewardMark::Init(std::string_view tip) {
   _widget->alpha(0);

@@ -18,6 +18,11 @@ class RewardMark : public Component {
   void Init(Ptr<Equip> equip);
   void Init(std::string_view tip);
 
+  // "+150" beside a counter of the top bar.
+  static void TopBarGold(int count);
+  static void TopBarJewel(int count);
+  static void TopBarEnergy(int count);
+
  protected:
   void LateTick() override;
   void OnDestroyed() override;

@@ -157,6 +157,7 @@ void IView_Tiny::Close(ActionDefault closed) {
 
 void IView_Tiny::In(float lockSeconds, bool activate) {
   m_closing = false;
+  std::erase(StackUI(), this);  // it may be open already
   StackUI().push_back(this);
   if (!mPanel && Tag.empty()) {
     mGo->localPosition(Vec3(0));
@@ -169,7 +170,7 @@ void IView_Tiny::In(float lockSeconds, bool activate) {
 }
 
 void IView_Tiny::Out() {
-  if (!StackUI().empty()) StackUI().pop_back();
+  std::erase(StackUI(), this);
   DestroyHandGuide();
   DisMiss();
 }

@@ -18,7 +18,7 @@ TEST(ReplyRecords, ReadWhatTheServerSends) {
   const auto aqua = FromJson<ResPutAqua>(R"({"S":1,"G":20,"D":"2024","New":[],"ResADM":{"M":{"ID":"m1"},"A":[]}})");
   EXPECT_EQ(20, aqua->G);
   EXPECT_EQ("2024", aqua->D);
-  EXPECT_EQ(R"({"ID":"m1"})", aqua->ResADM->M.text);
+  EXPECT_EQ("m1", aqua->ResADM->M->ID);
   EXPECT_FALSE(aqua->Live);
 
   const auto activity = FromJson<ResActivity>(R"({"Activtys":{"12":{"a":1}}})");

@@ -1,5 +1,6 @@
 #include "ui/icon/ItemCells.h"
 
+#include "ui/reward/RewardAtRew.h"
 #include "ui/stage.h"
 
 namespace game {
@@ -23,6 +24,12 @@ TEST(ItemCells, ShowCountAndGrade) {
   };
   EXPECT_EQ(std::pair(3, 1), shown(3));
   EXPECT_EQ(std::pair(0, 0), shown(0));
+
+  const Ref<Node> reward = cells->Find("reward");
+  reward->Get<RewardAtRew>()->Reward("12", "Ie_gold_01");
+  EXPECT_EQ("x12", reward->Find("m_lblCount")->Get<Label>()->text());
+  EXPECT_TRUE(reward->Find("m_itemStar")->Child(3)->active());
+  EXPECT_FALSE(reward->Find("m_itemStar")->Child(4)->active());
 }
 
 }  // namespace

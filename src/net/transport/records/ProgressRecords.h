@@ -59,12 +59,29 @@ struct RRReward {
   FIELDS(RRReward, GiveEquips)
 };
 
+struct DQuestInfo {
+  std::string ID;
+  float Prog = 0;
+  FIELDS(DQuestInfo, ID, Prog)
+};
+struct MQuestInfo {
+  std::string ID, NextID;  // the next one is "Empty" at the end of the chain
+  float Prog = 0;
+  bool Quest = false;
+  FIELDS(MQuestInfo, ID, NextID, Prog, Quest)
+};
+struct STQuestInfo {
+  std::string ID;
+  float Prog = 0;
+  FIELDS(STQuestInfo, ID, Prog)
+};
+
 // Progress of achievements, daily quests, the main quest and the season pass.
 struct ResADMInfo {
   std::vector<Ptr<AchvInfo>> A;
-  std::vector<JsonText> D;
-  JsonText M;
-  std::vector<JsonText> ST;
+  std::vector<Ptr<DQuestInfo>> D;
+  Ptr<MQuestInfo> M;
+  std::vector<Ptr<STQuestInfo>> ST;
   FIELDS(ResADMInfo, A, D, M, ST)
 };
 

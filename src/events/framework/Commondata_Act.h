@@ -1,0 +1,30 @@
+// The list of events that the server has announced.
+#pragma once
+
+#include <vector>
+
+#include "engine/fields.h"
+#include "engine/values.h"
+
+namespace game {
+using namespace engine;
+
+// What kind an event is.
+ENUM(CallBoardCSProtocal, Min, TextBtn_One, TextBtn_Two, ImageBtn_One, ImageBtn_Two, ImageAndTextBtn_One,
+     ImageAndTextBtn_Two, FirstPayGift, JewelStore, ActivityList, KingHandBook, WeixinNumber, DailyEnergy, LuckyWheel,
+     DailyReward30, BuyBagHalfPrice, DailyReward7, ExperienceGift, TengLongGift, TengLongTwoGift, GoStore, OneImage,
+     GoFishing, GoChest, MGoldDouble, MEnergy, SuperGift, FailedGift, DailyGift, ChargeDouble, JewelExpend, AccReCharge,
+     SigReCharge, ContinueReChaege, ActivityBulletin, ActivityDecom, SpecailEvent_01 = 97, SpecailEvent_02,
+     SpecailEvent_03, ShopActivity, BoxActivity, LuckyWheelActivity = 130, LuckyWheelNewYear, YanHuaNewYear,
+     CollectNewYear, MermaidWheel = 138, KunWheel, SeasonTheory, AccReChargeSP = 331, Null)
+
+struct ActivityItemData {
+  int returnenum = 0;  // a CallBoardCSProtocal
+  DateTime starttime, overtime;
+};
+
+struct Commondata_Act {
+  static inline std::vector<Ptr<ActivityItemData>> NewActivityData;
+};
+
+}  // namespace game

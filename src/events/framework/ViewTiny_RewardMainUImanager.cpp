@@ -1,0 +1,11 @@
+#include "events/framework/ViewTiny_RewardMainUImanager.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+REGISTER(ViewTiny_RewardMainUImanager, IView_Tiny)
+
+void ViewTiny_RewardMainUImanager::Show(WelfareRewardUIType) { NOT_BUILT(); }
+
+}  // namespace game

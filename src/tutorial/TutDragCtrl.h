@@ -1,0 +1,18 @@
+// The lesson on answering a fish's jumps: a round that cannot be lost.
+#pragma once
+
+#include "fishing/round/CtrlManager.h"
+
+namespace game {
+
+class TutDragCtrl : public CtrlManager {
+ public:
+  static inline Ref<TutDragCtrl> Instance;
+  bool bIsReady = false;  // it may begin
+  void Finish();
+
+ protected:
+  void OnCreated() override { Instance = this; }
+};
+
+}  // namespace game
