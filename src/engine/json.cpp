@@ -204,8 +204,9 @@ void WriteAny(const Any& any, std::string& out) {
   using Texts = Map<std::string, std::string>;
   if (any.empty()) {
     out += "null";
-  } else if (!WriteAsOne<std::string, int, bool, std::int64_t, std::uint32_t, float, double, Bytes, std::vector<Any>,
-                         Map<std::string, Any>, std::vector<int>, std::vector<std::string>, Texts>(any, out)) {
+  } else if (!WriteAsOne<std::string, int, bool, std::int64_t, std::uint32_t, float, double, Bytes, JsonText,
+                         std::vector<Any>, Map<std::string, Any>, std::vector<int>, std::vector<std::string>,
+                         Texts>(any, out)) {
     throw std::runtime_error(TypeNameOf(any.type()) + " has no JSON form");
   }
 }

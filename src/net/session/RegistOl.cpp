@@ -2,12 +2,14 @@
 
 #include "boot/BuildManagerS.h"
 #include "core/ZqUtil.h"
+#include "core/util/WithoutSecrets.h"
 #include "engine/device.h"
-#include "engine/log.h"
+#include "engine/json.h"
 #include "net/session/AccountX.h"
 #include "net/transport/records/AccountRecords.h"
 #include "platform/StoreChannel.h"
 #include "player/zq_UserInfo.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -18,7 +20,11 @@ namespace {
 
 std::string deviceId;
 
-void Send(const std::string&) { NOT_BUILT(); }
+void Send(const std::string& text) {
+  const Ptr<RegInfo> info = GoUtilS::Get_RegInfo();
+  info->ExWhy = WithoutSecrets(text);
+  GoUtilS::TrySend({GoProtocol::reg, "ex", {ToJson(*info)}, {}});
+}
 
 }  // namespace
 
