@@ -15,6 +15,7 @@
 #include "net/session/URL.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/zq_UserInfo.h"
+#include "web/service/GlobalConstant.h"
 
 namespace game {
 
@@ -111,7 +112,7 @@ Routine GoUtilS::_waitReceive(GoSendArg s) {
   LogTopic("Go:" + EnumName(s.p) + "-" + s.code + " req:" + WithoutSecrets(body));
 
   const Ptr<WebRequest> request =
-      WebRequest::Post(address, body, {.headers = {"Content-Type: application/json", "Accept: application/json"}});
+      WebRequest::Post(address, body, {.headers = GlobalConstant::HTTPPostHeader});
   co_await request;
 
   if (!request->error().empty()) {

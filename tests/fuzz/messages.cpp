@@ -1,11 +1,12 @@
 // Goes over everything that the servers' bytes pass through: cutting into packets, unpacking, decoding, making
-// messages.
+// messages. A folder that does not exist yet is filled with what a client and the local server say to each other.
 #include <algorithm>
 #include <cstdlib>
 #include <stdexcept>
 
 #include "net/transport/wire/Packet.h"
 #include "net/transport/wire/TextMessage.h"
+#include "tests/server/client.h"
 
 namespace game {
 namespace {
@@ -87,8 +88,47 @@ void Run(std::span<const std::uint8_t> input) {
   Demand(back.size() == (input.size() + 7) / 8 * 8 && std::equal(input.begin(), input.end(), back.begin()));
 }
 
+// Each message by itself, plain and packed, and all packets of each side.
+void RecordExchange(const std::string& folder) {
+  Map<std::string, Bytes> sides;
+  std::uint16_t tag = 0;
+  const auto keep = [&](const std::string& side, const std::string& name, const std::string& text) {
+    const Bytes plain = TextMessage(text).encode(), packed = SprotoPack::pack(plain);
+    Files::Write(folder + "/" + name, plain);
+    Files::Write(folder + "/" + name + "-packed", packed);
+    Bytes frame;
+    WritePacket(frame, tag, Catalogue::MessageId(name), packed);
+    Bytes& all = sides[side];
+    all.insert(all.end(), frame.begin(), frame.end());
+  };
+  const std::string players = Files::NewTemporaryFolder();
+  {
+    const server::RunningServer server(players);
+    server::PlainClient client(server.port());
+    for (const auto& [request, text] :
+         {std::pair(&requests::ReqRegist, ToJson(ReqAccount{})), std::pair(&requests::ReqHeartBeat, std::string()),
+          std::pair(&requests::ReqSetting,
+                    R"({"SubArg":{},"Code":)" + std::to_string(+requests::ReqSetting.code) + "}"),
+          std::pair(&requests::ReqGetServerTime, std::string("{}"))}) {
+      ++tag;
+      keep("requests", request->name, text);
+      keep("replies", request->reply, client.Ask(*request, text));
+    }
+  }
+  Files::Delete(players);
+  for (const auto& [side, bytes] : sides) Files::Write(folder + "/" + side, bytes);
+}
+
 }  // namespace
 }  // namespace game
+
+extern "C" int LLVMFuzzerInitialize(int* count, char*** arguments) {
+  for (int i = 1; i < *count; ++i) {
+    const std::string folder = (*arguments)[i];
+    if (!folder.starts_with('-') && !engine::Files::Exists(folder)) game::RecordExchange(folder);
+  }
+  return 0;
+}
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {
   game::Run({data, size});

@@ -6,7 +6,6 @@
 #include "boot/update/ViewTiny_Updates.h"
 #include "hub/UI_House.h"
 #include "hub/zq_SettingData.h"
-#include "data/zq_GameData.h"
 #include "items/Equip.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
@@ -17,14 +16,14 @@
 #include "net/session/login/ViewTiny_SyncPrompt.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
-#include "ui/popup/ViewTiny_DialogWait.h"
-#include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/name/ViewTiny_NameSure.h"
 #include "player/region/ViewTiny_RegionSelection.h"
 #include "player/region/ViewTiny_RegionSelection_MakeSure.h"
 #include "player/titles/ViewTiny_Title.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/reward/ViewTiny_RewardCommon.h"
@@ -49,8 +48,6 @@ Ref<T> The() {
 }
 
 std::vector<Ptr<Equip>> Items(std::size_t count) {
-  zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
-  zq_UserInfo::Instance().LoadWithNet(SaveData());
   std::vector<Ptr<Equip>> items;
   for (const auto& [id, amount] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 2500},
                                                                                      {"Ie_jewel_01", 120},
@@ -68,10 +65,10 @@ std::vector<Ptr<Equip>> Items(std::size_t count) {
 }
 
 const Window windows[] = {
-    {"ViewTiny_MainQuestReward",
-     [] { ViewTiny_MainQuestReward::Instance()->Show(Items(7), 1, false, true, true); }, "m_Receive"},
-    {"ViewTiny_MainQuestReward",
-     [] { ViewTiny_MainQuestReward::Instance()->Show(Items(2), 0, true, false, true); }, "bgCollider"},
+    {"ViewTiny_MainQuestReward", [] { ViewTiny_MainQuestReward::Instance()->Show(Items(7), 1, false, true, true); },
+     "m_Receive"},
+    {"ViewTiny_MainQuestReward", [] { ViewTiny_MainQuestReward::Instance()->Show(Items(2), 0, true, false, true); },
+     "bgCollider"},
     {"ViewTiny_RewardCommon",
      [] {
        The<ViewTiny_RewardCommon>()->Init("_RenWuReward", Items(4), "");
@@ -101,13 +98,7 @@ const Window windows[] = {
     {"ViewTiny_Updates", [] { ViewTiny_Updates::Instance()->Show({}, UpdateMode::Non_Wlan, 12000, false); },
      "m_btnCancelUpdate"},
     {"UI_House", [] { The<UI_House>()->In(); }, ""},
-    {"ViewTiny_LevelUPError",
-     [] {
-       zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
-       zq_UserInfo::Instance().LoadWithNet(SaveData());
-       The<ViewTiny_LevelUPError>()->QueueIn(7, 8, {});
-     },
-     "m_btnYes"},
+    {"ViewTiny_LevelUPError", [] { The<ViewTiny_LevelUPError>()->QueueIn(7, 8, {}); }, "m_btnYes"},
     {"ViewTiny_ModifyName",
      [] {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
