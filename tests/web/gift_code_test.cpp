@@ -28,7 +28,7 @@ class GiftCodes : public UiScene {
     EXPECT_TRUE(drive::Tap(window->node()->FindDeep("m_sure")));
     drive::Frames(2);
     if (!peer->last.empty()) {
-      server::Request request{player, player.Data, {}, peer->last, tables, chance, now};
+      server::Request request{player, player.Data, {}, peer->last, tables, chance, now, players};
       peer->Answer<proto::NewResCDKReward>(1, server::Answers::For(requests::NewReqCDKReward)->run(request));
     }
     drive::Run(1);
@@ -44,6 +44,7 @@ class GiftCodes : public UiScene {
   const server::Tables tables{"{}"};
   const DateTime now{2024, 3, 7};
   server::Chance chance{1};
+  server::Players players{""};
   server::Player player;
   Ref<ViewTiny_GetCDK> window;
 };

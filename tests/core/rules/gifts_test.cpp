@@ -196,11 +196,13 @@ TEST_F(Gifts, AreTheServersToGive) {
   const server::Tables tables(R"({"RewardsData": [{"t1": "free_1", "t4": "lv", "t5": 2, "t6": "Ie_vit_01", "t7": 4,
       "t8": "Ie_jewel_01", "t9": 25, "t10": "D_Sr_0002_01", "t11": 10, "t12": "Empty"}]})");
   server::Chance chance{1};
+  server::Players players{""};
   server::Player player;
   player.Data.Base.Gold = 300;
   const auto take = [&] {
     const Ptr<RequestM> asked = FromJson<RequestM>(server->last);
-    server::Request request{player, player.Data, *asked, server->last, tables, chance, ToolTime::SerTimeNewest};
+    server::Request request{player, player.Data, *asked, server->last, tables, chance, ToolTime::SerTimeNewest,
+                            players};
     return server::Answers::For(requests::ReqFreeSpecialGift)->run(request);
   };
   EXPECT_THROW(ask(take), server::Refused);
