@@ -79,7 +79,9 @@ std::vector<E> EnumValues() {
   enum class E : int { __VA_ARGS__ };                                                                     \
   [[maybe_unused]] prefix constexpr int operator+(E value) { return static_cast<int>(value); }                             \
   [[maybe_unused]] prefix inline const ::engine::EnumTable& EnumTable_(E) {                                                \
-    static const ::engine::EnumTable table(#E, #__VA_ARGS__, {ENGINE_EACH(ENGINE_ENUM_VALUE, E, __VA_ARGS__)}); \
+    /* Never destroyed: threads still name things while the program ends. */ \
+    static const ::engine::EnumTable& table = \
+        *new ::engine::EnumTable(#E, #__VA_ARGS__, {ENGINE_EACH(ENGINE_ENUM_VALUE, E, __VA_ARGS__)}); \
     return table;                                                                                         \
   }
 #define ENUM(E, ...) ENGINE_ENUM(E, , __VA_ARGS__)
