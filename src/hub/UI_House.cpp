@@ -8,6 +8,7 @@
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -23,6 +24,7 @@ void UI_House::OnCreated() {
 }
 
 void UI_House::In() {
+  View_Masks::Free();
   IView_UI::In();
   Screen::on(true);
   ShowName();

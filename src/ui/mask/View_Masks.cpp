@@ -135,6 +135,7 @@ void View_Masks::WaitExit() {
   IsAddCollider(false);
   if (!IsShowWait()) return;
   IsShowWait(false);
+  Instance->CancelCalls("WaitAgain");
   NetLogin::IsTimeOut = false;
   WaitOut();
 }
@@ -174,7 +175,7 @@ void View_Masks::WaitAgain() {
   if (NetLogin::ConnState == NetLogin::ConnOk) return ProtocolCtrl::FreeIt();
   _isShowWait = true;
   NetLogin::IsTimeOut = false;
-  After(kWaitAgain, {this, [this] { NetLogin::IsTimeOut = NetLogin::IsTimeOut || _isShowWait; }});
+  After(kWaitAgain, {this, [this] { NetLogin::IsTimeOut = NetLogin::IsTimeOut || _isShowWait; }}, "WaitAgain");
 }
 
 void View_Masks::GiveUp() {

@@ -83,23 +83,24 @@ void Start(QueueType kind) {
   if (kind != MainQuestOpen) ZqUtil::PressToCastCtrl(false);
 }
 
+// What rested in the fishing scene goes on.
+void FreeScreen(QueueType kind, const Entry& entry) {
+  if (!entry.inGame) return;
+  if (HidesBarrage(kind)) UI_InGame::BulletCtrl(true);
+  ZqUtil::PressToCastCtrl(true);
+}
+
 void End(QueueType kind) {
   const Entry entry = std::exchange(Of(kind), {});
   step = QueueExecute::Nil;
   Log::Guard("ViewQueue", entry.end);
-  if (entry.inGame) {
-    if (HidesBarrage(kind)) UI_InGame::BulletCtrl(true);
-    ZqUtil::PressToCastCtrl(true);
-  }
+  FreeScreen(kind, entry);
   entry.afterwards();
 }
 
 }  // namespace
 
-void ViewQueue::OnCreated() {
-  step = QueueExecute::Nil;
-  RestoreQueue();
-}
+void ViewQueue::OnCreated() { RestoreQueue(); }
 
 void ViewQueue::Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault endAct) {
   if (Of(kind).pending) return;
@@ -124,7 +125,13 @@ void ViewQueue::End_To_Act(const ActionDefault& act) {
 
 bool ViewQueue::IsHaveQueue(QueueType kind) { return Of(kind).pending; }
 QueueType ViewQueue::CurrentQueueType() { return current; }
-void ViewQueue::RestoreQueue() { entries = {}; }
+
+void ViewQueue::RestoreQueue() {
+  const Entry showing = step == QueueExecute::Nil ? Entry() : Of(current);
+  entries = {};
+  step = QueueExecute::Nil;  // a window that still shows has no entry to end
+  FreeScreen(current, showing);
+}
 
 void ViewQueue::RudiVize() {
   for (const char* name : {"ViewTiny_NewBag", "ViewTiny_Liveness", "ViewTiny_RandomStore", "ViewTiny_Accomplishment"}) {

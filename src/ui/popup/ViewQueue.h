@@ -35,7 +35,7 @@ class ViewQueue : public Component {
   static void End_To_Act(const ActionDefault& act);
   static bool IsHaveQueue(QueueType kind);
   static QueueType CurrentQueueType();
-  // Drops all that is pending, without its end actions. A showing window stays.
+  // Drops all that is pending, without its end actions. A showing window stays, and nothing waits for it any more.
   static void RestoreQueue();
 
   // What the screens call in each frame; it waits while the player looks at certain windows.

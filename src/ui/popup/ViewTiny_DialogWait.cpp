@@ -31,13 +31,17 @@ void ViewTiny_DialogWait::OnCreated() {
 
 void ViewTiny_DialogWait::In() {
   m_leaving = false;
-  node()->localScale(1);  // the last flight left it at nothing
+  // It may still be on its way out, or be left small by that.
+  Stop("FlyAway");
+  m_tPosition->Stop();
+  m_tScale->Stop();
+  node()->localScale(1);
   IView_Tiny::In();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
 }
 
 void ViewTiny_DialogWait::Out() {
-  if (!std::exchange(m_leaving, true)) start(FlyAway());
+  if (!std::exchange(m_leaving, true)) start(FlyAway(), "FlyAway");
 }
 
 void ViewTiny_DialogWait::OnTinyEscape() {

@@ -24,8 +24,11 @@ Routine Leave(ViewTiny_CommonPrompt::Self prompt, bool isPause) {
   prompt->ActHide(prompt);
   co_await NextFrame();
   if (!prompt) co_return;
-  prompt->m_btnA->isEnabled(false);
-  prompt->m_btnClose->isEnabled(false);
+  // It may stand above the mask that blocks other windows meanwhile.
+  for (const Ref<ClickDad>& button :
+       {prompt->m_btnA, prompt->m_btnB, prompt->m_btnAquaA, prompt->m_btnAquaB, prompt->m_btnClose}) {
+    button->isEnabled(false);
+  }
   if (isPause || Time::scale() == 0) {
     ViewEffectCtrl::Close_TinyPause(prompt);
   } else {

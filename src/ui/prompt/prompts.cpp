@@ -28,6 +28,7 @@ Prompt::Self Insist(std::string_view text, std::string_view button, bool isLocal
   prompt->ContentText(text);
   prompt->Btn1Text(button, false, isLocalize);
   prompt->m_btnClose->node()->active(false);
+  prompt->IsEscape(false);  // without an answer nothing would go on
   prompt->SetPanelDepth(View_Masks::GetPanelDepth() + 1);
   return prompt;
 }
@@ -109,7 +110,6 @@ void Prompt::RepeatLoginTips(std::string_view strContent) {
   const Self prompt = Insist(strContent, "_Btn_Sure");
   if (!prompt) return;
   prompt->m_lblContent->font(30);
-  prompt->IsEscape(false);
   prompt->ActJudge1 = [] { Device::Quit(); };
   prompt->Show();
 }
@@ -140,7 +140,6 @@ void Prompt::ShowForbidGame(const std::vector<std::string>& objs) {
   prompt->m_lblContent->font(30);
   prompt->m_lblContent->height(144);
   prompt->m_lblContent->align(Align::Left);
-  prompt->IsEscape(false);
   prompt->ActJudge1 = [] { Device::Quit(); };
   prompt->Show();
 }

@@ -89,6 +89,7 @@ void ViewTiny_MainQuestReward::Add(const std::vector<Ptr<Item>>& items) {
 
 void ViewTiny_MainQuestReward::Present(std::string_view title, bool alpha, bool show, bool isClickClose,
                                        ActionDefault actOut) {
+  Stop("CloseLater");  // of an earlier show
   PlayStartAnim();
   if (mBgCollider) mBgCollider->Get<Widget>()->alpha(alpha ? kLightDim : kDim);
   _actOut += std::move(actOut);

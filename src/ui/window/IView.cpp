@@ -3,6 +3,7 @@
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/resources.h"
+#include "engine/time.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -145,6 +146,10 @@ void IView_Tiny::AdjustChildPanel() {
 void IView_Tiny::Open(ActionDefault opened) {
   m_closing = false;
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, kSoundVolume);
+  if (Time::scale() == 0) {  // the usual effects stand still while the game is paused
+    ViewEffectCtrl::Show_TinyPause(this, 0.15F);
+    return opened();
+  }
   ViewEffectCtrl::Show_TinyA1(this, std::move(opened), 0.2F);
 }
 
@@ -152,6 +157,10 @@ void IView_Tiny::Close(ActionDefault closed) {
   if (m_closing) return;
   m_closing = true;
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kSoundVolume);
+  if (Time::scale() == 0) {
+    ViewEffectCtrl::Close_TinyPause(this);
+    return closed();
+  }
   ViewEffectCtrl::Close_TinyA1(this, std::move(closed), 0.1F);
 }
 

@@ -104,6 +104,7 @@ RoutineHandle ViewEffectCtrl::Show_TinyA2(Ref<IView> view, float duration, Actio
 }
 
 void ViewEffectCtrl::Show_TinyPause(Ref<IView> view, float duration) {
+  if (Instance->canS) SetAlpha(Instance->Iview, 1);  // the one before is not left half faded
   Instance->Iview = view;
   Instance->baseTime = Instance->tiemr = duration;
   Instance->canS = true;

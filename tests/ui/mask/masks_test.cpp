@@ -1,4 +1,5 @@
 #include "core/ZqUtil.h"
+#include "hub/UI_House.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -53,6 +54,14 @@ TEST_F(Masks, TimedLocksEndByThemselvesInRealTime) {
   drive::Run(2.1F);
   EXPECT_FALSE(Part("m_goLockCircle")->active());
   Time::scale(1);
+}
+
+TEST_F(Masks, HouseIsReachedWithFreeInput) {
+  View_Masks::Lock(true);
+  View_Masks::LockCircle(true);
+  SingleView<UI_House>::Instance()->In();
+  drive::Run(0.5F);
+  EXPECT_FALSE(Blocks() || View_Masks::IsLock());
 }
 
 TEST_F(Masks, OverlayGoesWithTheReply) {

@@ -68,12 +68,10 @@ TEST_F(Queue, ForgetsWhatIsPendingBeforeACast) {
   ViewQueue::RestoreQueue();
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
   CloseWindow();
-  Add(QueueType::Tutorial, "tutorial");
+  Add(QueueType::Board, "next board");
   ViewQueue::RudiVize();
-  EXPECT_THAT(seen, ElementsAre("board"));
-  ViewQueue::Nil_ChangeExecute();
-  ViewQueue::RudiVize();
-  EXPECT_THAT(seen, ElementsAre("board", "tutorial"));
+  CloseWindow();
+  EXPECT_THAT(seen, ElementsAre("board", "next board", "next board ended"));
 }
 
 class ViewTiny_NewBag : public IView_Tiny {};

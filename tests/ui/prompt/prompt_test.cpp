@@ -1,4 +1,6 @@
+#include "engine/time.h"
 #include "net/session/NetLogin.h"
+#include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -50,11 +52,42 @@ TEST_F(Prompts, BackKeyClosesOnlyWhatMayBeLeft) {
   };
   Prompt::RepeatLoginTips("again");
   EXPECT_TRUE(staysAfterBack(Prompt::Instance));
+  Prompt::ShowFishingErr({});
+  EXPECT_TRUE(staysAfterBack(Prompt::Instance));
   const Prompt::Self plain = Prompt::InstantiateSimple("plain");
   Tut_Switch::sm_bNovice = true;
   EXPECT_EQ(Tut_Switch::IsTutMode(), staysAfterBack(plain));
   Tut_Switch::sm_bNovice = false;
   EXPECT_FALSE(plain && staysAfterBack(plain));
+}
+
+TEST_F(Prompts, TakesOneAnswer) {
+  std::string answers;
+  Prompt::ShowFishingErr2([&answers] { answers += "wait "; }, [&answers] { answers += "give up "; });
+  const Prompt::Self prompt = Prompt::Instance;
+  drive::Run(0.5F);
+  Click(prompt->m_btnAquaA);
+  drive::Frames(2);
+  Click(prompt->m_btnAquaA);
+  Click(prompt->m_btnAquaB);
+  EXPECT_EQ("wait ", answers);
+}
+
+TEST_F(Prompts, AndOtherPopupsOpenAndCloseInAPause) {
+  Time::scale(0);
+  const Prompt::Self prompt = Prompt::InstantiateSimple("paused");
+  drive::Frames(2);
+  const Ref<ViewTiny_BangDingTiShi> other = SingleView<ViewTiny_BangDingTiShi>::Instance();
+  other->Open();
+  drive::Run(0.5F);
+  EXPECT_TRUE(IsSeen(prompt));
+  EXPECT_TRUE(other->Running());
+  Click(prompt->m_btnA);
+  other->Close();
+  drive::Run(0.5F);
+  EXPECT_FALSE(prompt);
+  EXPECT_FALSE(other && other->Running());
+  Time::scale(1);
 }
 
 TEST_F(Prompts, ConnectionErrorsShowTheirCode) {
@@ -134,6 +167,13 @@ TEST_F(Prompts, WaitingDialogFliesAway) {
     EXPECT_EQ(Vec3(0), dialog->node()->localScale());
   }
   EXPECT_TRUE(IView_Tiny::StackUI().empty());
+  dialog->In();
+  dialog->Out();
+  drive::Run(0.3F);
+  dialog->In();  // the next payment
+  drive::Run(1);
+  EXPECT_TRUE(dialog->Running());
+  EXPECT_EQ(Vec3(1), dialog->node()->localScale());
 }
 
 }  // namespace
