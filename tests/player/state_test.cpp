@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "boot/BuildManagerS.h"
 #include "core/ToolTime.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/FishTables.h"
@@ -130,6 +131,7 @@ TEST_F(PlayerState, MergesCatches) {
 }
 
 TEST_F(PlayerState, IsSavedInFilesThatReadBack) {
+  BuildManagerS::InitConfig("", "", "1.2.3");
   zq_UserInfo::SaveNow("Test");
   const std::string folder = zq_UserInfo::SaveRootPath();
   const auto text = Files::ReadText(folder + "d_main.wtf");
@@ -142,7 +144,8 @@ TEST_F(PlayerState, IsSavedInFilesThatReadBack) {
   copy.DataSetFromJson(*json);
   EXPECT_EQ(1000, copy.m_nGold());
   EXPECT_EQ(121, copy.m_iKingChestNum);
-  for (const char* name : {"d_sub.wtf", "d_aqua.wtf", "d_ver.wtf"}) EXPECT_TRUE(Files::Exists(folder + name)) << name;
+  for (const char* name : {"d_sub.wtf", "d_aqua.wtf"}) EXPECT_TRUE(Files::Exists(folder + name)) << name;
+  EXPECT_EQ("1.2.3", Files::ReadText(folder + "d_ver.wtf"));
 
   // A state with less experience never replaces it.
   zq_UserInfo::UserData()->m_iExp(10);

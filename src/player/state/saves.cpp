@@ -15,11 +15,11 @@ namespace game {
 namespace {
 
 // Runs one step of the save; a failure is told and the others go on.
-void Step(const std::string& what, const std::function<void()>& write) {
+void Step(const std::string& failed, const std::function<void()>& write) {
   try {
     write();
   } catch (...) {
-    zq_UserInfo::ExEvt("Save " + what + "-" + Log::Failure());
+    zq_UserInfo::ExEvt(failed + Log::Failure());
   }
 }
 
@@ -50,15 +50,19 @@ void zq_UserInfo::_SaveX(std::string_view evt) {
   _bOnSaving = true;
   const std::string folder = SaveRootPath();
 
-  Step("UserInfo", [&] { SaveProfile(folder); });
-  Step("PlayData", [&] {
+  Step("Save UserInfo-", [&] { SaveProfile(folder); });
+  Step("Save PlayData-", [&] {
     if (!_FishingPlayData) return ExEvt("Save PlayData-nil");
     const JSONObject json = JSONObject::obj();
     _FishingPlayData->DataToJsonNew(json);
     WriteScrambled(folder + "d_sub.wtf", json);
   });
-  Step("Aqua", [&] { SaveX_Aqua(); });
-  Step("Version", [&] { WriteFile(folder + "d_ver.wtf", BuildManagerS::GetVersion()); });
+  Step("Save Aqua-", [&] { SaveX_Aqua(); });
+  Step("SaveVersion:", [&] {
+    const std::string& version = BuildManagerS::GetVersion();
+    if (version.empty()) return ExEvt("Save ver-GetNil");
+    WriteFile(folder + "d_ver.wtf", version);
+  });
   GoUtilS::CheckSaveExData();
 }
 

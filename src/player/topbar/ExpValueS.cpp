@@ -1,5 +1,7 @@
 #include "player/topbar/ExpValueS.h"
 
+#include <deque>
+
 #include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/DebugSwitches.h"
@@ -28,6 +30,8 @@ REGISTER(ExpValueS, RoleValue)
 namespace {
 
 constexpr float kBarHeight = 16, kMovingBarHeight = 25;
+
+std::deque<int> reached;  // levels that have not been celebrated yet
 
 void Shake(const Ref<Label>& label) {
   const Ref<Node> node = label->node();
@@ -180,13 +184,24 @@ void ExpValueS::LevelUp() {
 
 void ExpValueS::QueuePopup(int level) {
   if (m_nOldLevel == -1) m_nOldLevel = level - 1;
-  const Ref<ExpValueS> self = this;  // its window may be gone when the popup's turn comes
-  ViewQueue::Begin_Add(QueueType::LevelUp, [self, level] {
-    const ActionDefault closed = [self] {
-      if (self) self->m_nOldLevel = zq_UserInfo::UserData()->m_nLevel();
+  reached.push_back(level);
+  Celebrate(this);
+}
+
+// One by one: each brings its rewards and may open something, and the queue takes no second popup of a kind. The bar's
+// window may be gone when a popup's turn comes.
+void ExpValueS::Celebrate(const Ref<ExpValueS>& bar) {
+  if (reached.empty()) return;
+  const auto start = [bar] {
+    const int level = reached.front();
+    reached.pop_front();
+    const ActionDefault closed = [bar] {
+      if (bar) bar->m_nOldLevel = zq_UserInfo::UserData()->m_nLevel();
     };
-    SingleView<ViewTiny_LevelUPError>::Instance()->QueueIn(self ? self->m_nOldLevel : level - 1, level, closed);
-  });
+    SingleView<ViewTiny_LevelUPError>::Instance()->QueueIn(bar ? bar->m_nOldLevel : level - 1, level, closed);
+  };
+  // What this level opens is shown before the next one.
+  ViewQueue::Begin_Add(QueueType::LevelUp, start, [bar] { ViewQueue::End_To_Act([bar] { Celebrate(bar); }); });
 }
 
 void ExpValueS::UploadInfoByLevel(int) {

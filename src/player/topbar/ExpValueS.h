@@ -28,6 +28,7 @@ class ExpValueS : public RoleValue {
   void ShowMoving(bool isMoving);
   void LevelUp();
   void QueuePopup(int level);
+  static void Celebrate(const Ref<ExpValueS>& bar);
   void ShowMaxLevel(bool isMax);
 
   Ref<Label> m_lblLevel, m_lblLevelPercent, m_level, m_MaxLevel;

@@ -110,6 +110,27 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
+TEST_F(LevelUp, CelebratesEachOfSeveralLevels) {
+  Counter<ExpValueS>("ExpValue");
+  drive::Run(1);
+  zq_GameData::listPersionCSV.at(2)->funcopen = "aqua";
+  const int jewels = Player().m_nCash();
+  Player().m_iExp(350);
+  drive::Run(1.3F);
+  for (const char* level : {"2", "3", "4"}) {
+    ViewQueue::RudiVize();
+    const Ref<ViewTiny_LevelUPError> popup = SingleView<ViewTiny_LevelUPError>::Living();
+    ASSERT_TRUE(popup) << level;
+    EXPECT_EQ(level, TextOf(popup->node(), "m_lblLevelNum"));
+    drive::Run(3);  // the others are reached meanwhile
+    popup->CloseIt();
+    drive::Frames(2);
+  }
+  ViewQueue::RudiVize();
+  EXPECT_FALSE(ViewQueue::IsQueue());
+  EXPECT_EQ(jewels + 6, Player().m_nCash());
+}
+
 TEST_F(LevelUp, TellsWhatOpens) {
   zq_GameData::listPersionCSV.at(9)->funcopen = "aqua";
   for (const char* id : {"Map_0001_03", "Map_0002_02"}) {
