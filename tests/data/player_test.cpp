@@ -1,4 +1,5 @@
 // What the tables say about one player.
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "data/places/zq_AllPlaceSubData.h"
@@ -6,14 +7,20 @@
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "engine/device.h"
 #include "engine/testing.h"
 #include "fishing/fight/zq_EquipAbilityInfo.h"
 #include "items/zq_PropCommon.h"
+#include "net/session/ScriptedPeer.h"
 #include "player/zq_UserInfo.h"
 #include "social/mail/zq_MailData.h"
 
 namespace game {
 using namespace engine;
+using ::testing::ElementsAre;
+using ::testing::HasSubstr;
+using ::testing::IsEmpty;
+
 namespace {
 
 using G = zq_GameData;
@@ -120,6 +127,33 @@ TEST_F(Tackle, ProposesAnUpgradeThatBeatsWhatIsWorn) {
   EXPECT_EQ(2, G::GetDebrisMaxPow().rod->Lv);
   kept->Count = 9;
   EXPECT_FALSE(G::GetDebrisMaxPow());
+}
+
+TEST_F(Tackle, OnePressPutsOnRodAndReel) {
+  const Ref<ScriptedPeer> server = ScriptedPeer::New();
+  Rod("Rod_0002_01", "Ocean", 10);
+  Reel("Sr_0002_01", "Ocean", 10);
+  user->m_EquipOn.RodID = "Rod_0001_01";
+  Preferences::Set("Index_GuideChange", 4);
+  const auto press = [&](const char* rod, const char* reel) {
+    G::OneKeyToChangeEquip(rod, reel);
+    drive::Frames(2);
+    return server->Taken();
+  };
+  EXPECT_THAT(press("", ""), IsEmpty());
+  EXPECT_THAT(press("", "Sr_0002_01"), ElementsAre("EquipItem 0"));
+  EXPECT_THAT(server->last, HasSubstr(R"("MainArg":{"EquipID":"Sr_0002_01"})"));
+  server->Answer<proto::ResEquipItem>(1, R"({"State":0,"EquipOn":{"RodID":"Rod_0009_01"}})");
+  drive::Frames(2);
+  EXPECT_EQ("Rod_0001_01", user->m_EquipOn.RodID);  // refused
+  EXPECT_EQ(4, Preferences::Int("Index_GuideChange"));
+
+  EXPECT_THAT(press("Rod_0002_01", "Sr_0002_01"), ElementsAre("EquipRodReel 0"));
+  EXPECT_THAT(server->last, HasSubstr(R"({"RodID":"Rod_0002_01","ReelID":"Sr_0002_01","LineID":"Empty",)"));
+  server->Answer<proto::ResEquipRodReel>(1, R"({"State":1,"EquipOn":{"RodID":"Rod_0002_01","ReelID":"Sr_0002_01"}})");
+  drive::Frames(2);
+  EXPECT_EQ("Rod_0002_01", user->m_EquipOn.RodID);
+  EXPECT_EQ(-1, Preferences::Int("Index_GuideChange"));
 }
 
 TEST_F(Tackle, LevelsFillAndOpenFeatures) {

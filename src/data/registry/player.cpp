@@ -230,6 +230,55 @@ G::BestUpgrade G::GetDebrisMaxPow() {
           find(kReels, zq_PropType::PT_Reel, worn.ReelID).As<zq_PropData_Reel>()};
 }
 
+// --- Gear with one press ---------------------------------------------------------------------------------------------
+
+namespace {
+
+void OnEquipped(const std::vector<std::string>& ids, const std::string& answer) {
+  const Ptr<ResEquipItem> res = U::parse<ResEquipItem>(answer);
+  if (!res || res->State == 0) return Debugger::LogError("装备失败");
+  if (res->EquipOn) zq_UserInfo::UserData()->m_EquipOn = *res->EquipOn;
+  zq_EquipInfo::ResetEquipAttrSet();
+  ZqUtil::RefreshADMCtrl(res->ResADM, true);
+  for (const std::string& id : ids) ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(id));
+  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyAnimCtrl();
+  G::EndIndexGuideChange();
+}
+
+template <class Request, class Reply>
+void Wear(const std::vector<std::string>& ids, const Arguments::Values& main) {
+  const auto reply = Ptr<Reply>::New();
+  reply->Act = [ids](const std::vector<Any>& texts) { OnEquipped(ids, texts.at(0).value<std::string>()); };
+  NetLogin::Req(Ptr<Request>::New(main, nullptr), reply);
+}
+
+}  // namespace
+
+// An empty id leaves that item as it is.
+void G::OneKeyToChangeEquip(std::string_view RodID, std::string_view ReelID) {
+  SCRIPT_HOOK(zq_GameData, OneKeyToChangeEquip, RodID, ReelID);
+  const std::string rod(RodID), reel(ReelID);
+  if (rod.empty() && reel.empty()) return Debugger::LogError("异常的装备类型");
+  if (rod.empty() || reel.empty()) {
+    const std::string& id = rod.empty() ? reel : rod;
+    return Wear<proto::ReqEquipItem, proto::ResEquipItem>({id}, {{"EquipID", id}});
+  }
+  Wear<proto::ReqEquipRodReel, proto::ResEquipRodReel>(
+      {rod, reel}, {{"RodID", rod}, {"ReelID", reel}, {"LineID", "Empty"}, {"LureID", "Empty"}});
+}
+
+// The lesson on changing gear with the water is over once both suit it.
+void G::EndIndexGuideChange() {
+  SCRIPT_HOOK(zq_GameData, EndIndexGuideChange);
+  constexpr const char* step = "Index_GuideChange";
+  constexpr int changing = 4, over = -1;
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  if (Preferences::Int(step) != changing) return;
+  if (!BagDataTool::IsEquipAdaptWater(worn.RodID) || !BagDataTool::IsEquipAdaptWater(worn.ReelID)) return;
+  Preferences::Set(step, over);
+  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->DestroyHandGuide();
+}
+
 // --- Offers, quests, mails -------------------------------------------------------------------------------------------
 
 std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
