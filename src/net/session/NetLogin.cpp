@@ -44,6 +44,13 @@ void Report(const char* what, const char* type) {
   GoUtilS::ExEvent(text);
 }
 
+// While the channel logs the player in nobody is told of a failed connection. It counts once the server is needed.
+Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
+  if (NetLogin::EConnStage != NetConnStage::SDKLogin) co_return;
+  while (NetLogin::EConnStage == NetConnStage::SDKLogin) co_await NextFrame();
+  if (!peer->Valid()) ManageNetUI::ErrorPos = +NetLogin::EConnStage.load();
+}
+
 void TakeAccount(const ResAccount& answer, const std::string& region) {
   const auto state = static_cast<StateUnit>(answer.Msg->State);
   if (state == StateUnit::OK) zq_UserInfo::IS_NEW_PLAYER = true;
@@ -64,10 +71,11 @@ void NetLogin::OnStarted() {
     ConnState = ConnDis;
     Debugger::Log(ConnState);
   });
-  peer->RegisterMessage<proto::PeerConnectError>([] {
-    ConnState = ConnErr;
-    ProtocolCtrl::State = ProtoState::Error;
-  });
+  peer->RegisterMessage<proto::PeerConnectError>({this, [this] {
+                                                    ConnState = ConnErr;
+                                                    ProtocolCtrl::State = ProtoState::Error;
+                                                    start(TellWhenNeeded(peer));
+                                                  }});
   peer->RegisterMessage<proto::PeerSendError>([] { Report("send", "PeerSendError"); });
   peer->RegisterMessage<proto::PeerRecvError>([] { Report("recv", "PeerRecvError"); });
   peer->RegisterMessage<proto::ResRegist>(
@@ -154,6 +162,7 @@ void NetLogin::NoForceUpdate(Ptr<ResAddr> res) {
   Instance->router->StopStop();
   URL::ReInitAddr(*res);
   _isRouted = true;
+  ManageNetUI::ErrorPos = 0;  // the route server may have gone while the player was choosing
   ManageNetUI::CanShowConnErrUI = true;
   Instance->ConnectGame();
 }

@@ -173,5 +173,26 @@ TEST_F(Logins, TellWhenTheRouteServerGoesWithoutAnAnswer) {
   EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
 }
 
+TEST_F(Logins, GoOnWithoutTheUpdateThoughTheRouteServerHasGone) {
+  route.answers = {ToJson(ResAddr{4, game.port, "127.0.0.1", "", "", ""})};
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([] { return ViewTiny_CommonPrompt::Instance && ViewTiny_CommonPrompt::Instance->Running(); }));
+  sockets.Drop(route.client);
+  ASSERT_TRUE(Until([] { return ManageNetUI::ErrorPos != 0; }));
+  Click(ViewTiny_CommonPrompt::Instance->m_btnNoUpdate);
+  EXPECT_EQ(0, ManageNetUI::ErrorPos);
+  EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
+}
+
+TEST_F(Logins, TellOfAConnectionThatFailedDuringTheChannelsLogin) {
+  URL::Use(ServerMode::Local, "127.0.0.1:1");
+  ASSERT_TRUE(Until([] { return NetLogin::ConnState == NetLogin::ConnErr; }));
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(game.port));
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(TryAgain());
+  EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
+}
+
 }  // namespace
 }  // namespace game
