@@ -89,6 +89,21 @@ TEST_F(PlayerState, GetsTheMailsOnce) {
   drive::Frames(2);
   EXPECT_THAT(zq_GameData::m_dicMailData.keys(), testing::ElementsAre("7", "8"));  // 9 tells of the same race as 8
   EXPECT_EQ("first", zq_GameData::m_dicMailData.at("7")->Title);
+
+  user.LoadMailData();
+  server->Answer<proto::ResLoadMailData>(1, R"({"MailData":[{"t1":"5"},{"t1":)");
+  drive::Frames(2);
+  EXPECT_TRUE(zq_GameData::m_dicMailData.contains("7"));
+}
+
+TEST_F(PlayerState, FollowsALaterSaveOnPsionicFish) {
+  const auto load = [this](const char* save) { user.LoadWithNet(*FromJson<SaveData>(save)); };
+  load(R"({"Psionic":{"PsionicAqua":{"Aqua_01_01":{"7":{"FId":"7"}}}}})");
+  EXPECT_EQ(1U, user.m_dicPsionicFish.size());
+  load("{}");
+  EXPECT_EQ(1U, user.m_dicPsionicFish.size());
+  load(R"({"Psionic":{}})");
+  EXPECT_TRUE(user.m_dicPsionicFish.empty());
 }
 
 TEST_F(PlayerState, TakesWhatRepliesGive) {

@@ -6,6 +6,7 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "engine/web.h"
+#include "net/transport/records/AccountRecords.h"
 #include "web/PS0002DownFile.h"
 #include "web/service/ActivityRecords.h"
 #include "web/service/EventManager.h"

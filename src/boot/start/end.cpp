@@ -20,6 +20,8 @@
 #include "items/BagDataTool.h"
 #include "payment/FaHuoXiTong.h"
 #include "payment/HttpPayCtrl.h"
+#include "platform/AndroidOppoPlugin.h"
+#include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
 #include "player/save/AutoSaveValue.h"
 #include "player/zq_UserInfo.h"
@@ -141,10 +143,11 @@ void PreStart::_LoadEnd() {
 
 // Some stores want to know who plays.
 void PreStart::SendRoleInfo() {
+  if (BuildManagerS::OnPlatform() != PlayPlatform::Android) return;
   const PayType_Online channel = SinglPay::OnlinePayType;
-  if (channel == PayType_Online::oppo || channel == PayType_Online::huawei || channel == PayType_Online::qihoo) {
-    NOT_BUILT();
-  }
+  if (channel == PayType_Online::oppo) AndroidOppoPlugin::SendRoleInfo();
+  if (channel == PayType_Online::huawei) AndroidPHuawei::UploadInfo();
+  if (channel == PayType_Online::huawei || channel == PayType_Online::qihoo) NOT_BUILT();  // the store's own session
 }
 
 void PreStart::GameStartTo() {

@@ -3,19 +3,11 @@
 #include "core/U.h"
 #include "events/competitive/Race.h"
 #include "net/session/CommonRes.h"
+#include "net/transport/records/ProgressRecords.h"
 #include "social/FriendList.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 
 namespace game {
-
-namespace {
-
-struct ResTempClose {
-  int S = 0;
-  FIELDS(ResTempClose, S)
-};
-
-}  // namespace
 
 // A feature is closed for maintenance, until the next start.
 struct Mainten : CommonRes {

@@ -152,7 +152,7 @@ struct PsionicFish {
 };
 
 struct Psionic {
-  std::optional<Map<std::string, PsionicFishMap>> PsionicAqua;  // by tank
+  std::optional<Map<std::string, PsionicFishMap>> PsionicAqua{std::in_place};  // by tank
   FIELDS(Psionic, PsionicAqua)
 };
 

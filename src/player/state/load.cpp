@@ -179,7 +179,7 @@ void zq_UserInfo::LoadMailData() {
   reply->Act = [](const std::vector<Any>& result) {
     std::string problem;
     const DataText answer(result.at(0).value<std::string>(), problem);
-    if (!problem.empty()) Debugger::LogError("The mails can't be read: " + problem);
+    if (!problem.empty()) return Debugger::LogError("The mails can't be read: " + problem);
     zq_GameData::m_dicMailData.clear();
     for (const DataRow& row : answer.rows("MailData")) {
       const Ptr<zq_MailData> mail = ReadRow<zq_MailData>(row);

@@ -5,6 +5,7 @@
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/web.h"
+#include "net/transport/records/AccountRecords.h"
 #include "web/gate/CloudTask.h"
 #include "web/service/GlobalConstant.h"
 

@@ -8,16 +8,7 @@
 
 namespace game {
 
-struct ReqFeedBack {
-  int UID = 0, ChannelID = 0;
-  std::string Text, Email;
-  FIELDS(ReqFeedBack, UID, ChannelID, Text, Email)
-};
-
-struct ResFeedback {
-  int State = 0;
-  FIELDS(ResFeedback, State)
-};
+struct ReqFeedBack;
 
 class HttpFB : public Component {
  public:
