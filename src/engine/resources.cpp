@@ -225,7 +225,7 @@ Template::~Template() { DestroyNow(root); }
 
 const string& Resources::assets() { return AssetFolder(); }
 void Resources::assets(string folder) {
-  AssetFolder() = std::move(folder);
+  AssetFolder() = std::filesystem::absolute(folder).lexically_normal().string();
   Store::Get().loaded.clear();
 }
 const string& Resources::dataFolder() { return DataFolder(); }
