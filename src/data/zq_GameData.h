@@ -9,7 +9,7 @@
 #include "data/registry/DataText.h"
 #include "engine/math.h"
 #include "engine/values.h"
-#include "items/Equip.h"
+#include "data/Equip.h"
 
 namespace game {
 
@@ -94,6 +94,10 @@ struct zq_GameData {
   static void LoadData(std::string text);
   static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
+  // Takes over a text without loading its tables. A fault is logged and told to `onProblem`.
+  static void SetText(std::string text);
+  static void Report(const std::string& problem);
+  static inline void (*onProblem)(std::string_view) = nullptr;
   static std::vector<int> MakeArrayInt(std::string_view str);
   static Vec3 MakeVector3(std::string_view str);
   static List<zq_MapFishData> MakeMapFishArray(std::string_view mapid);

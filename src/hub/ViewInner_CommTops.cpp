@@ -1,6 +1,7 @@
 #include "hub/ViewInner_CommTops.h"
 
 #include "engine/log.h"
+#include "ui/button/ClickDad.h"
 
 namespace game {
 
@@ -12,5 +13,14 @@ void ViewInner_CommTops::SetCurrUI(CurrUIView) { NOT_BUILT(); }
 bool ViewInner_CommTops::IsGoFishing() const { return NOT_BUILT(); }
 
 void ViewInner_CommTops::TryExit() { NOT_BUILT(); }
+
+void ZqUtil::m_TopBackBtnCtrl(bool enable, bool isShowOther) {
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  if (!bar) return;
+  bar->m_btnBack->isEnabled(enable);
+  for (const Ref<OnclickEnhance>& button : {bar->m_btnEnergy, bar->m_btnGold, bar->m_btnJewel}) {
+    button->isEnabled(enable || isShowOther);
+  }
+}
 
 }  // namespace game

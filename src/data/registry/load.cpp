@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <array>
 
-#include "boot/update/HotUpdate.h"
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
@@ -15,8 +14,7 @@
 #include "engine/script/hook.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
-#include "items/zq_PropCommon.h"
-#include "web/GoUtilS.h"
+#include "data/zq_PropCommon.h"
 
 namespace game {
 
@@ -62,13 +60,13 @@ void Fill(const char* table, List<T>& list) {
 }
 
 template <class T, class K>
-void Fill(const char* table, Map<K, Ptr<T>>& dic, K T::*key) {
+void Fill(const char* table, Map<K, Ptr<T>>& dic, K T::* key) {
   Empty(table, dic);
   ForRows<T>(table, [&](Ptr<T> row) { dic.Add((*row).*key, row); });
 }
 
 template <class T, class K, class Base>
-void Fill(const char* table, List<T>& list, Map<K, Ptr<T>>& dic, K Base::*key) {
+void Fill(const char* table, List<T>& list, Map<K, Ptr<T>>& dic, K Base::* key) {
   Empty(table, list, dic);
   ForRows<T>(table, [&](Ptr<T> row) {
     list.push_back(row);
@@ -125,7 +123,7 @@ void LoadLines() {
 void LoadEtc() { Fill("ItemEtcData", P::m_listPropEtc, P::m_dicPropEtc, &zq_PropData::m_strID); }
 
 template <class T>
-void FillLooks(const char* table, std::string T::*id, G::Dic<T>& dic, Map<std::string, List<T>>& ofEquipment) {
+void FillLooks(const char* table, std::string T::* id, G::Dic<T>& dic, Map<std::string, List<T>>& ofEquipment) {
   Empty(table, dic, ofEquipment);
   ForRows<T>(table, [&](Ptr<T> row) {
     ofEquipment[row->m_strID].push_back(row);
@@ -189,7 +187,7 @@ void LoadFish() {
 
 // The first row of an id counts; the others are only named in the log.
 template <class T, class K>
-void FillFirst(const char* table, List<T>& list, Map<K, Ptr<T>>& dic, K T::*key) {
+void FillFirst(const char* table, List<T>& list, Map<K, Ptr<T>>& dic, K T::* key) {
   Empty(table, list, dic);
   ForRows<T>(table, [&](Ptr<T> row) {
     if (dic.contains((*row).*key)) {
@@ -638,22 +636,22 @@ void WorkOutAcrossTables() {
   }
 }
 
-void Report(const std::string& problem) {
-  GoUtilS::ExEvent(problem);
-  Log::Error(problem);
-}
-
-void SetText(std::string text) {
-  std::string problem;
-  TheText() = DataText(std::move(text), problem);
-  if (!problem.empty()) Report(problem);
-}
-
 }  // namespace
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
 
 const DataText& zq_GameData::text() { return TheText(); }
+
+void zq_GameData::SetText(std::string text) {
+  std::string problem;
+  TheText() = DataText(std::move(text), problem);
+  if (!problem.empty()) Report(problem);
+}
+
+void zq_GameData::Report(const std::string& problem) {
+  if (onProblem) onProblem(problem);
+  Log::Error(problem);
+}
 
 void zq_GameData::LoadData(std::string text) {
   SCRIPT_HOOK(zq_GameData, LoadData, text);
@@ -675,17 +673,6 @@ bool zq_GameData::Reload(std::string_view name) {
     return true;
   };
   return run(kLoaders) || run(kOtherLoaders);
-}
-
-void zq_GameData::_LoadFixFile(std::string_view name) {
-  SCRIPT_HOOK(zq_GameData, _LoadFixFile, name);
-  const auto path = Files::Inside(HotUpdate::Path(), name);
-  const auto text = path ? Files::ReadText(*path) : std::nullopt;
-  if (text) {
-    SetText(*text);
-  } else {
-    Report("_LoadFixFile name :" + std::string(name) + " err : it cannot be read");
-  }
 }
 
 // "[1,2]" or "1:2"; a word that is no number swallows what follows it.

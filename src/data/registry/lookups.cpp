@@ -10,8 +10,8 @@
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/script/hook.h"
-#include "items/zq_PropCommon.h"
 
 namespace game {
 
@@ -51,16 +51,18 @@ struct Feature {
   std::string_view name;
   int* level;
 };
-const Feature kFeatures[] = {
-    {V::FUNOPENBOOK, &G::FishBookOpenLv}, {V::FUNOPENFISHRANK, &G::FishRankLv}, {V::FUNOPENDAILY, &G::DailyOpenLv},
-    {V::FUNOPENACTHERO, &G::ActHeroLv},   {V::FUNOPENWORLDBOSS, &G::WorldBossLv}, {V::FUNOPENEQPCHA, &G::EqpChallengeLv},
-    {V::FUNOPENUPGRADE, &G::UpgradeOpenLv}, {V::FUNOPENAQUA, &G::AquaOpenLv},   {V::FUNOPENGACHA, &G::GachaOpenLv},
-    {V::FUNOPENRACE, &G::RaceOpenLv},     {V::FUNOPENFRIEND, &G::FriendOpenLv}, {V::FUNOPENLIVE, &G::LivenessLv},
-    {V::FUNOPENDECOM, &G::DecomLv}};
+const Feature kFeatures[] = {{V::FUNOPENBOOK, &G::FishBookOpenLv},   {V::FUNOPENFISHRANK, &G::FishRankLv},
+                             {V::FUNOPENDAILY, &G::DailyOpenLv},     {V::FUNOPENACTHERO, &G::ActHeroLv},
+                             {V::FUNOPENWORLDBOSS, &G::WorldBossLv}, {V::FUNOPENEQPCHA, &G::EqpChallengeLv},
+                             {V::FUNOPENUPGRADE, &G::UpgradeOpenLv}, {V::FUNOPENAQUA, &G::AquaOpenLv},
+                             {V::FUNOPENGACHA, &G::GachaOpenLv},     {V::FUNOPENRACE, &G::RaceOpenLv},
+                             {V::FUNOPENFRIEND, &G::FriendOpenLv},   {V::FUNOPENLIVE, &G::LivenessLv},
+                             {V::FUNOPENDECOM, &G::DecomLv}};
 
 }  // namespace
 
-// --- Item ids ---------------------------------------------------------------------------------------------------------
+// --- Item ids
+// ---------------------------------------------------------------------------------------------------------
 
 bool G::IsGold(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, IsGold, id);
@@ -147,7 +149,8 @@ std::string G::ReturnCurrCoinsID(int acttype, int index) {
   return "Ie_act_" + std::to_string(acttype) + "_0" + std::to_string(index);
 }
 
-// --- Fish -------------------------------------------------------------------------------------------------------------
+// --- Fish
+// -------------------------------------------------------------------------------------------------------------
 
 Ptr<zq_FishData> G::GetFish(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetFish, id);
@@ -178,9 +181,9 @@ int G::GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data) {
   SCRIPT_HOOK(zq_GameData, GetGrowthGoldPerGrade, iFishGrade, data);
   if (!data) return 0;
   const std::pair<int, int> golds[] = {
-      {data->m_iGrade1, data->m_iGoldPerGrowthD}, {data->m_iGrade2, data->m_iGoldPerGrowthC},
-      {data->m_iGrade3, data->m_iGoldPerGrowthB}, {data->m_iGrade4, data->m_iGoldPerGrowthA},
-      {data->m_iGrade5, data->m_iGoldPerGrowthS}, {data->m_iGrade6, data->m_iGoldPerGrowthS},
+      {data->m_iGrade1, data->m_iGoldPerGrowthD},  {data->m_iGrade2, data->m_iGoldPerGrowthC},
+      {data->m_iGrade3, data->m_iGoldPerGrowthB},  {data->m_iGrade4, data->m_iGoldPerGrowthA},
+      {data->m_iGrade5, data->m_iGoldPerGrowthS},  {data->m_iGrade6, data->m_iGoldPerGrowthS},
       {data->m_iGrade7, data->m_iGoldPerGrowthSSS}};
   for (const auto& [grade, gold] : golds) {
     if (grade == iFishGrade) return gold;
@@ -211,7 +214,8 @@ std::vector<Ptr<Equip>> G::GetHandbookStarReward(int level, int star) {
   return items;
 }
 
-// --- Places and levels ------------------------------------------------------------------------------------------------
+// --- Places and levels
+// ------------------------------------------------------------------------------------------------
 
 Ptr<zq_MapData> G::GetPlace(std::string_view placeId) {
   SCRIPT_HOOK(zq_GameData, GetPlace, placeId);
@@ -273,7 +277,8 @@ G::List<zq_ActHeroData>& G::GetActHeroDataByWeek(std::string_view week) {
   return dicActHeroData.at(week);
 }
 
-// --- Equipment --------------------------------------------------------------------------------------------------------
+// --- Equipment
+// --------------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -311,9 +316,12 @@ Ptr<zq_PropData_Reel> G::GetReelUpdData(const Ptr<Equip>& equip) {
 
 Ptr<zq_PropData> G::GetLevelRow(std::string_view equipID, int upgLv) {
   switch (zq_PropCommon::TryType(equipID)) {
-    case zq_PropType::PT_Rod: return GetRodData(equipID, upgLv);
-    case zq_PropType::PT_Reel: return GetReelData(equipID, upgLv);
-    default: return nullptr;
+    case zq_PropType::PT_Rod:
+      return GetRodData(equipID, upgLv);
+    case zq_PropType::PT_Reel:
+      return GetReelData(equipID, upgLv);
+    default:
+      return nullptr;
   }
 }
 
@@ -337,7 +345,8 @@ G::List<zq_DebrisData> G::GetDebrisListByType(int _level) {
   return Chosen(_ListOfDebris, [_level](const zq_DebrisData& row) { return row.m_iLevel <= _level; });
 }
 
-// --- Boxes and shops --------------------------------------------------------------------------------------------------
+// --- Boxes and shops
+// --------------------------------------------------------------------------------------------------
 
 std::string G::GetGaChaName(int level, int type) {
   SCRIPT_HOOK(zq_GameData, GetGaChaName, level, type);
@@ -428,7 +437,8 @@ G::List<zq_GiftData1> G::GetGiftGroup(int group) {
   return Chosen(m_listGiftData1, [group](const zq_GiftData1& gift) { return gift.Group != 0 && gift.Group == group; });
 }
 
-// --- Quests and events ------------------------------------------------------------------------------------------------
+// --- Quests and events
+// ------------------------------------------------------------------------------------------------
 
 Ptr<zq_QuestData> G::GetMainQuestByID(std::string_view ID) {
   SCRIPT_HOOK(zq_GameData, GetMainQuestByID, ID);
