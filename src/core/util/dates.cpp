@@ -8,7 +8,6 @@
 #include "engine/clock.h"
 #include "engine/text.h"
 #include "engine/time.h"
-#include "player/profile/SaveData_User.h"
 
 namespace game {
 

@@ -4,6 +4,7 @@
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
+#include "fishing/round/GameMainCtrl.h"
 #include "hub/flyingRewards.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

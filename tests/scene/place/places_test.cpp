@@ -9,7 +9,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "net/session/ScriptedPeer.h"
