@@ -4,6 +4,7 @@
 
 #include "core/ToolTime.h"
 #include "core/U.h"
+#include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"

@@ -6,6 +6,7 @@
 #include "platform/AndroidPGoogle.h"
 
 namespace game {
+using namespace engine;
 
 namespace {
 
