@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <set>
 
 #include "engine/render.h"
@@ -17,6 +18,10 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   drive::Frames(3);
   ASSERT_EQ(Scene::active(), name);
   EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+  if (const char* folder = std::getenv("PICTURES")) {
+    drive::Frames(60);
+    EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
+  }
   const Ref<Camera> camera = Camera::Main();
   if (name == "Race") {  // it comes to a place that has a camera
     EXPECT_FALSE(camera);
