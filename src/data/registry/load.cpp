@@ -81,7 +81,8 @@ void SortBy(List<T>& list, Key key) {
   std::ranges::stable_sort(list, {}, [key](const Ptr<T>& row) { return (*row).*key; });
 }
 
-// --- Equipment --------------------------------------------------------------------------------------------------------
+// --- Equipment
+// --------------------------------------------------------------------------------------------------------
 
 // Every level goes into `total`; the row that stands for the item into the other two.
 template <class T>
@@ -147,8 +148,7 @@ void LoadEffects() {
 
 void LoadTrials() {
   Empty("ItemTrialData", P::m_dicPropTrial);
-  ForRows<EquipTrialData>("ItemTrialData",
-                          [](Ptr<EquipTrialData> row) { P::m_dicPropTrial.Set(row->TrialID, row); });
+  ForRows<EquipTrialData>("ItemTrialData", [](Ptr<EquipTrialData> row) { P::m_dicPropTrial.Set(row->TrialID, row); });
   if (P::m_dicPropTrial.empty()) Debugger::LogError("zq_PropCommon.m_dicPropTrial.Count == 0");
 }
 
@@ -166,13 +166,13 @@ void LoadGetRoads() { Fill("GetRoadData", G::m_dicGetRoadData, &zq_GetRoadData::
 
 void LoadBagSizes() {
   Empty("InvenExtendData", G::dicInvenExtend);
-  ForRows<zq_InvenExtendData>("InvenExtendData", [](Ptr<zq_InvenExtendData> row) {
-    G::dicInvenExtend.Set(row->m_iBeforeBagSize, row);
-  });
+  ForRows<zq_InvenExtendData>("InvenExtendData",
+                              [](Ptr<zq_InvenExtendData> row) { G::dicInvenExtend.Set(row->m_iBeforeBagSize, row); });
   Complain(G::dicInvenExtend.empty(), "dicInvenExtend");
 }
 
-// --- Fish -------------------------------------------------------------------------------------------------------------
+// --- Fish
+// -------------------------------------------------------------------------------------------------------------
 
 void LoadFish() {
   constexpr std::string_view festiveArea = "0191";
@@ -262,7 +262,8 @@ void LoadStarChests() {
   });
 }
 
-// --- Places and levels ------------------------------------------------------------------------------------------------
+// --- Places and levels
+// ------------------------------------------------------------------------------------------------
 
 void LoadPlaceFish() {
   Fill("MapFishData", G::m_listPlaceFish);
@@ -347,7 +348,8 @@ void LoadBossRewards() { FillBossRewards("WorldBossData", G::m_dicWorldBossData)
 void LoadBossLiveRewards() { FillBossRewards("WorldBossLiveData", G::m_dicWorldBossDataLive); }
 void LoadBossShop() { Fill("ShopsData", G::m_WBShopInfo, &WBShopData::shopID); }
 
-// --- Shops ------------------------------------------------------------------------------------------------------------
+// --- Shops
+// ------------------------------------------------------------------------------------------------------------
 
 void LoadBoxes() {
   Fill("GachaData", G::dicBoxData, &zq_GachaData::m_strID);
@@ -404,9 +406,12 @@ void LoadProducts() {
         G::DicPayOnline.Set(row->m_iIdx, row);
         G::DicPayOnline_Ori.Set(row->m_iIdx, Ptr<zq_PayData>::New(*row));  // keeps the table's values
         return;
-      case 1: return G::DicPayDanji.Set(row->m_iIdx, row);
-      case 2: return G::_dicPayIos.Set(row->m_iIdx, row);
-      default: Debugger::LogError("payData load Error .....");
+      case 1:
+        return G::DicPayDanji.Set(row->m_iIdx, row);
+      case 2:
+        return G::_dicPayIos.Set(row->m_iIdx, row);
+      default:
+        Debugger::LogError("payData load Error .....");
     }
   });
   Complain(G::DicPayOnline_Ori.empty(), "DicPayOnline_Ori");
@@ -423,7 +428,8 @@ void LoadMonthCards() {
 
 void LoadRewards() { Fill("RewardsData", G::m_ListRewardsData, G::m_dicRewardsData, &zq_RewardsData::m_ID); }
 
-// --- Quests and events ------------------------------------------------------------------------------------------------
+// --- Quests and events
+// ------------------------------------------------------------------------------------------------
 
 void LoadMainQuests() { Fill("MainQuestData", G::m_ListMainQuest, G::m_dicMainQuest, &zq_QuestData::m_strID); }
 
@@ -534,7 +540,8 @@ void LoadRegions() {
   }
 }
 
-// --- The order --------------------------------------------------------------------------------------------------------
+// --- The order
+// --------------------------------------------------------------------------------------------------------
 
 template <void (*load)()>
 struct Load {};
@@ -643,12 +650,6 @@ void Report(const std::string& problem) {
   Log::Error(problem);
 }
 
-void SetText(std::string text) {
-  std::string problem;
-  TheText() = DataText(std::move(text), problem);
-  if (!problem.empty()) Report(problem);
-}
-
 }  // namespace
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
@@ -657,8 +658,15 @@ const DataText& zq_GameData::text() { return TheText(); }
 
 void zq_GameData::LoadData(std::string text) {
   SCRIPT_HOOK(zq_GameData, LoadData, text);
-  SetText(std::move(text));
-  for (const Loader& loader : kLoaders) loader.Run();
+  std::string problem;
+  TheText() = DataText(std::move(text), problem);
+  if (!problem.empty()) Report(problem);
+  try {
+    for (const Loader& loader : kLoaders) loader.Run();
+  } catch (...) {
+    GoUtilS::ExEvent("LoadData ex : " + Log::Failure());
+    throw;
+  }
   try {
     _LoadFixData();
   } catch (...) {
@@ -681,11 +689,13 @@ void zq_GameData::_LoadFixFile(std::string_view name) {
   SCRIPT_HOOK(zq_GameData, _LoadFixFile, name);
   const auto path = Files::Inside(HotUpdate::Path(), name);
   const auto text = path ? Files::ReadText(*path) : std::nullopt;
+  std::string problem = "it cannot be read";
   if (text) {
-    SetText(*text);
-  } else {
-    Report("_LoadFixFile name :" + std::string(name) + " err : it cannot be read");
+    problem.clear();
+    const DataText fixed(*text, problem);
+    if (problem.empty()) TheText() = fixed;
   }
+  if (!problem.empty()) Report("_LoadFixFile name :" + std::string(name) + " err : " + problem);
 }
 
 // "[1,2]" or "1:2"; a word that is no number swallows what follows it.

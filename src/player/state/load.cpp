@@ -16,6 +16,7 @@
 #include "social/mail/zq_MailData.h"
 #include "social/records.h"
 #include "web/GoUtilS.h"
+#include "web/service/GiftRecords.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ struct Busy {
 struct Slot {
   const char* name;
   zq_PropType kind;
-  std::string EquipOn::* worn;
+  std::string EquipOn::*worn;
 };
 constexpr Slot Slots[] = {
     {"Rod", zq_PropType::PT_Rod, &EquipOn::RodID},
@@ -53,7 +54,8 @@ zq_UserInfo& zq_UserInfo::Instance() {
 }
 
 zq_UserInfo::zq_UserInfo()
-    : _AquaData(Ptr<UAquaData>::New()),
+    : FullGift(Ptr<::game::FullGift>::New()),
+      _AquaData(Ptr<UAquaData>::New()),
       m_dateLast(ToolTime::SerTimeNewest),
       m_dateChristmasLast(ToolTime::SerTimeNewest) {}
 
