@@ -13,5 +13,6 @@ bool ViewInner_CommTops::IsGoFishing() const { return NOT_BUILT(); }
 
 void ViewInner_CommTops::TryExit() { NOT_BUILT(); }
 void ViewInner_CommTops::HideHeadBadge() { NOT_BUILT(); }
+void ViewInner_CommTops::SwitchTopBar(bool, bool, bool) { NOT_BUILT(); }
 
 }  // namespace game

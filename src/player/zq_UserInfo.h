@@ -1,6 +1,5 @@
 // The player's whole state while the game runs: the profile, play counters, aquarium, what the login brought, and small
-// values that features keep here. Filled by each login; everything a reply gives the player goes through
-// AddItem_Enhance.
+// values that features keep here. Filled by each login; everything a reply gives the player goes through AddItem_Enhance.
 #pragma once
 
 #include <array>
@@ -95,7 +94,7 @@ class zq_UserInfo {
   static inline Dic<FreeGift> m_dicFreeSpaGift;
   static inline Dic<MapGifts> m_dicMapSpaGift, Dic_SurpriseSpaGift;
   static inline Dic<PsionicFish> m_dicPsionicFish;  // by tank; "IdleAqua" holds those outside
-  static inline Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;  // by equipment
+  static inline Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;      // by equipment
   static inline Map<std::string, std::vector<Ptr<EquipEffects>>> m_dicEquipEffect;
   static inline std::vector<Ptr<DiscountCoupons>> m_listCoupons;
 
@@ -184,7 +183,7 @@ class zq_UserInfo {
       Zarn_AngerTut{"angertut"}, Zarn_TutComplete{"tutcomplete"};
   static inline Lesson Zarn_AquaTut{"aquatut"}, Zarn_AquaTutBuy{"aquatutbuy"}, Zarn_BronzeChest{"bronzechest"};
   static inline bool Zarn_Aqua_Owarida = false;
-  void SaveTutorialKBK(int idx, zq_LessonLifeCycle eState);       // 1 to 6, in the order above
+  void SaveTutorialKBK(int idx, zq_LessonLifeCycle eState);  // 1 to 6, in the order above
   void SaveTutorialAqua(int idx, zq_LessonLifeCycle eStateAqua);  // 1 to 3
   void LoadTutorialKBK();
   void LoadTutorialAqua();
@@ -293,8 +292,8 @@ class zq_UserInfo {
   static inline std::string ACCOUNT, m_strCurAcount;
   static inline int REGIST_TYPE = 0, _iFailedAha = 0, fakesignday_start = 20;
   static inline bool IS_NEW_PLAYER = false, IsCheckSign = false, isfakesign = false, isfirstshowcallboard = true,
-                     isfirstgetdoublebuff = false, FirstLogin = false, IsShowHelpUpgrade = false,
-                     ActiveGoldSwitch = false, ActiveRareSwitch = false, m_bLoginSuc = false, m_bGetTimeSuc = false;
+                     isfirstgetdoublebuff = false, FirstLogin = false, IsShowHelpUpgrade = false, ActiveGoldSwitch = false,
+                     ActiveRareSwitch = false, m_bLoginSuc = false, m_bGetTimeSuc = false;
   static inline Ptr<ResFishing> m_latestFishRes;
   static inline Ptr<CouponDrop> m_couponlist;
   std::string m_strCSTelephone = "0", m_strGiftId = "TuHao";

@@ -81,8 +81,7 @@ void SortBy(List<T>& list, Key key) {
   std::ranges::stable_sort(list, {}, [key](const Ptr<T>& row) { return (*row).*key; });
 }
 
-// --- Equipment
-// --------------------------------------------------------------------------------------------------------
+// --- Equipment --------------------------------------------------------------------------------------------------------
 
 // Every level goes into `total`; the row that stands for the item into the other two.
 template <class T>
@@ -148,7 +147,8 @@ void LoadEffects() {
 
 void LoadTrials() {
   Empty("ItemTrialData", P::m_dicPropTrial);
-  ForRows<EquipTrialData>("ItemTrialData", [](Ptr<EquipTrialData> row) { P::m_dicPropTrial.Set(row->TrialID, row); });
+  ForRows<EquipTrialData>("ItemTrialData",
+                          [](Ptr<EquipTrialData> row) { P::m_dicPropTrial.Set(row->TrialID, row); });
   if (P::m_dicPropTrial.empty()) Debugger::LogError("zq_PropCommon.m_dicPropTrial.Count == 0");
 }
 
@@ -166,13 +166,13 @@ void LoadGetRoads() { Fill("GetRoadData", G::m_dicGetRoadData, &zq_GetRoadData::
 
 void LoadBagSizes() {
   Empty("InvenExtendData", G::dicInvenExtend);
-  ForRows<zq_InvenExtendData>("InvenExtendData",
-                              [](Ptr<zq_InvenExtendData> row) { G::dicInvenExtend.Set(row->m_iBeforeBagSize, row); });
+  ForRows<zq_InvenExtendData>("InvenExtendData", [](Ptr<zq_InvenExtendData> row) {
+    G::dicInvenExtend.Set(row->m_iBeforeBagSize, row);
+  });
   Complain(G::dicInvenExtend.empty(), "dicInvenExtend");
 }
 
-// --- Fish
-// -------------------------------------------------------------------------------------------------------------
+// --- Fish -------------------------------------------------------------------------------------------------------------
 
 void LoadFish() {
   constexpr std::string_view festiveArea = "0191";
@@ -262,8 +262,7 @@ void LoadStarChests() {
   });
 }
 
-// --- Places and levels
-// ------------------------------------------------------------------------------------------------
+// --- Places and levels ------------------------------------------------------------------------------------------------
 
 void LoadPlaceFish() {
   Fill("MapFishData", G::m_listPlaceFish);
@@ -348,8 +347,7 @@ void LoadBossRewards() { FillBossRewards("WorldBossData", G::m_dicWorldBossData)
 void LoadBossLiveRewards() { FillBossRewards("WorldBossLiveData", G::m_dicWorldBossDataLive); }
 void LoadBossShop() { Fill("ShopsData", G::m_WBShopInfo, &WBShopData::shopID); }
 
-// --- Shops
-// ------------------------------------------------------------------------------------------------------------
+// --- Shops ------------------------------------------------------------------------------------------------------------
 
 void LoadBoxes() {
   Fill("GachaData", G::dicBoxData, &zq_GachaData::m_strID);
@@ -406,12 +404,9 @@ void LoadProducts() {
         G::DicPayOnline.Set(row->m_iIdx, row);
         G::DicPayOnline_Ori.Set(row->m_iIdx, Ptr<zq_PayData>::New(*row));  // keeps the table's values
         return;
-      case 1:
-        return G::DicPayDanji.Set(row->m_iIdx, row);
-      case 2:
-        return G::_dicPayIos.Set(row->m_iIdx, row);
-      default:
-        Debugger::LogError("payData load Error .....");
+      case 1: return G::DicPayDanji.Set(row->m_iIdx, row);
+      case 2: return G::_dicPayIos.Set(row->m_iIdx, row);
+      default: Debugger::LogError("payData load Error .....");
     }
   });
   Complain(G::DicPayOnline_Ori.empty(), "DicPayOnline_Ori");
@@ -428,8 +423,7 @@ void LoadMonthCards() {
 
 void LoadRewards() { Fill("RewardsData", G::m_ListRewardsData, G::m_dicRewardsData, &zq_RewardsData::m_ID); }
 
-// --- Quests and events
-// ------------------------------------------------------------------------------------------------
+// --- Quests and events ------------------------------------------------------------------------------------------------
 
 void LoadMainQuests() { Fill("MainQuestData", G::m_ListMainQuest, G::m_dicMainQuest, &zq_QuestData::m_strID); }
 
@@ -540,8 +534,7 @@ void LoadRegions() {
   }
 }
 
-// --- The order
-// --------------------------------------------------------------------------------------------------------
+// --- The order --------------------------------------------------------------------------------------------------------
 
 template <void (*load)()>
 struct Load {};

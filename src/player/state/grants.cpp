@@ -70,8 +70,7 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   if (IsEquipment(id)) {
     AddEquipment(item, isReplace, reason1);
   } else if (G::IsCash(id)) {
-    if (change(&SaveData_User::m_nCash, &SaveData_User::m_nCash, &GoUtilS::Cash) < 0)
-      ActivityDataManager::RefreshJewel();
+    if (change(&SaveData_User::m_nCash, &SaveData_User::m_nCash, &GoUtilS::Cash) < 0) ActivityDataManager::RefreshJewel();
   } else if (G::IsActHero(id)) {
     Add(profile.m_nAHExtItem, count, isReplace);
   } else if (G::IsFishCoin(id)) {
@@ -92,8 +91,7 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   } else if (G::IsEnergy(id)) {
     change(&SaveData_User::m_nEnergy, &SaveData_User::m_nEnergy, &GoUtilS::Energy);
   } else if (id.starts_with("Coupons")) {
-    m_listCoupons.push_back(
-        Ptr<DiscountCoupons>::New(DiscountCoupons{item->UpgLv, id, count, item->Lock, EndTime(*item)}));
+    m_listCoupons.push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{item->UpgLv, id, count, item->Lock, EndTime(*item)}));
   } else if (id.size() > 6 && id.starts_with("Coupon")) {
     _ToDoCoupon(id);
   } else if (id.starts_with("D_")) {
@@ -174,8 +172,7 @@ void zq_UserInfo::IsEquipLvUp() {
 void zq_UserInfo::_ToDoCoupon(const std::string& strCouponId) {
   if (!CurCouponData) {
     const bool isUpgrade = ECouponType == CouponType::Coupon_Upgrade || ECouponType == CouponType::Coupon_Refit;
-    CurCouponData =
-        Ptr<CoupondData>::New(isUpgrade ? CoupondData{"Coupon_upgrade", "9.8"} : CoupondData{"Coupon_chest", ""});
+    CurCouponData = Ptr<CoupondData>::New(isUpgrade ? CoupondData{"Coupon_upgrade", "9.8"} : CoupondData{"Coupon_chest", ""});
   }
   int days = 1;
   if (bHaveCouponVa) {
