@@ -19,10 +19,7 @@ const Names kWaiting = {
     // the session
     "HeartBeat",
     // the fishing scene
-    "DrawLine",
-    "FSMManager",
-    "GameReelUICtrl",
-    "ViewInner_InGame",
+    "DrawLine", "UI_InGame", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB", "ViewInner_InGame",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",

@@ -1,5 +1,7 @@
 // Every window, opened with sample data and left as a player would. A new window is a row in the table.
 //   PICTURES=/tmp/pictures ./test EveryWindow     saves what each looks like
+#include <cstdlib>
+
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
 #include "hub/UI_House.h"
@@ -127,7 +129,8 @@ class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tu
   }
   static void SavePicture() {
     const std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
-    drive::Picture(test.substr(test.find('/') + 1));
+    const char* folder = std::getenv("PICTURES");
+    if (folder) EXPECT_TRUE(drive::SavePicture(folder + test.substr(test.find('/')) + ".png"));
   }
 };
 

@@ -5,8 +5,6 @@
 #include "data/zq_GameData.h"
 #include "events/framework/ActivityDataManager.h"
 #include "net/session/Netres.h"
-#include "net/transport/records/EventRecords.h"
-#include "net/transport/records/ShopRecords.h"
 #include "player/save/SavedForm.h"
 #include "player/zq_UserInfo.h"
 #include "ui/marks/MarkSMgr.h"
@@ -50,8 +48,6 @@ const SavedForm& Form() {
 }
 
 }  // namespace
-
-SaveData_User::SaveData_User() : ChargePointBuyNum(Ptr<ResCPBuyNum>::New()), ResExpend(Ptr<ResExpendState>::New()) {}
 
 void SaveData_User::m_nLevel(int value) {
   if (value != _Level) Change(_Level, value, OnLevelChange);

@@ -20,8 +20,6 @@ class SaveData_User {
  public:
   static constexpr const char* EXPIRE_TIME = "2000-01-01 00:00:00";  // the race lesson has never been played
 
-  SaveData_User();
-
   // --- From the server's save, and to and from the local one
   void Parse(const SaveData& data);
   void ConverDailyInfo(const std::vector<Ptr<DailyItem>>& dailyItem);

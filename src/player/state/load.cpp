@@ -11,6 +11,8 @@
 #include "items/zq_PropCommon.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
+#include "net/transport/records/EventRecords.h"
+#include "net/transport/records/ShopRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "social/mail/zq_MailData.h"
@@ -37,7 +39,7 @@ struct Busy {
 struct Slot {
   const char* name;
   zq_PropType kind;
-  std::string EquipOn::*worn;
+  std::string EquipOn::* worn;
 };
 constexpr Slot Slots[] = {
     {"Rod", zq_PropType::PT_Rod, &EquipOn::RodID},
@@ -54,10 +56,11 @@ zq_UserInfo& zq_UserInfo::Instance() {
 }
 
 zq_UserInfo::zq_UserInfo()
-    : FullGift(Ptr<::game::FullGift>::New()),
-      _AquaData(Ptr<UAquaData>::New()),
+    : _AquaData(Ptr<UAquaData>::New()),
       m_dateLast(ToolTime::SerTimeNewest),
-      m_dateChristmasLast(ToolTime::SerTimeNewest) {}
+      m_dateChristmasLast(ToolTime::SerTimeNewest) {
+  FullGift = Ptr<::game::FullGift>::New();
+}
 
 void zq_UserInfo::ExEvt(std::string_view msg) { GoUtilS::ExData(msg); }
 
@@ -73,6 +76,9 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
 
   _FishingUserInfo = Ptr<SaveData_User>::New();
   SaveData_User& profile = *_FishingUserInfo;
+  // The offers tell these later.
+  profile.ChargePointBuyNum = Ptr<ResCPBuyNum>::New();
+  profile.ResExpend = Ptr<ResExpendState>::New();
   profile.Parse(data);
   m_dateLast = ToolTime::StringToDate(profile.m_dateLastTime());
   m_dateChristmasLast = ToolTime::StringToDate(profile.m_dateChristmasLastTime());

@@ -40,8 +40,7 @@ void PointAt(Ref<Node>& hand, const Ref<Node>& below) {
 
 }  // namespace
 
-// --- IView
-// ------------------------------------------------------------------------------------------------------------
+// --- IView ------------------------------------------------------------------------------------------------------------
 
 void IView::OnCreated() {
   mGo = node();
@@ -94,8 +93,7 @@ bool IView::Running() const {
   return mGo && mGo->active() && mGo->localPosition() == Vec3(0) && (!mPanel || mPanel->alpha() > 0);
 }
 
-// --- Full screens
-// -----------------------------------------------------------------------------------------------------
+// --- Full screens -----------------------------------------------------------------------------------------------------
 
 void IView_UI::In() {
   if (!mPanel) {
@@ -117,8 +115,7 @@ void IView_UI::SetParent(Ref<Node> parent) {
   Place(mGo, parent ? parent : UISceneManager::IViewScene(), {0, 0, 8000});
 }
 
-// --- Popups
-// -----------------------------------------------------------------------------------------------------------
+// --- Popups -----------------------------------------------------------------------------------------------------------
 
 std::vector<Ref<IView_Tiny>>& IView_Tiny::StackUI() {
   static std::vector<Ref<IView_Tiny>> stack;
@@ -147,7 +144,7 @@ void IView_Tiny::AdjustChildPanel() {
 }
 
 void IView_Tiny::Open(ActionDefault opened) {
-  m_closing = nullptr;
+  m_closing = false;
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, kSoundVolume);
   if (Time::scale() == 0) {  // the usual effects stand still while the game is paused
     ViewEffectCtrl::Show_TinyPause(this, 0.15F);
@@ -157,24 +154,19 @@ void IView_Tiny::Open(ActionDefault opened) {
 }
 
 void IView_Tiny::Close(ActionDefault closed) {
-  if (m_closing) {
-    *m_closing += closed;
-    return;
-  }
-  m_closing = Ptr<ActionDefault>::New(std::move(closed));
+  if (m_closing) return;
+  m_closing = true;
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kSoundVolume);
-  const Ptr<ActionDefault> waiting = m_closing;
   if (Time::scale() == 0) {
     ViewEffectCtrl::Close_TinyPause(this);
-    waiting->RunLast();
-  } else {
-    ViewEffectCtrl::Close_TinyA1(
-        this, [waiting] { waiting->RunLast(); }, 0.1F);
+    closed.RunLast();  // it may belong to this window, which may be on its way out
+    return;
   }
+  ViewEffectCtrl::Close_TinyA1(this, std::move(closed), 0.1F);
 }
 
 void IView_Tiny::In(float lockSeconds, bool activate) {
-  m_closing = nullptr;
+  m_closing = false;
   std::erase(StackUI(), this);  // it may be open already
   StackUI().push_back(this);
   if (!mPanel && Tag.empty()) {
@@ -215,8 +207,7 @@ void IView_Tiny::OnTinyEscape() {
 void IView_Tiny::ShowHandGuide(Ref<Node> below) { PointAt(go_HandGuide, below); }
 void IView_Tiny::DestroyHandGuide() { Destroy(go_HandGuide); }
 
-// --- Docked panels
-// ----------------------------------------------------------------------------------------------------
+// --- Docked panels ----------------------------------------------------------------------------------------------------
 
 void IViewInner::In() {
   mGo->localPosition(Vec3(0));
@@ -243,8 +234,7 @@ void IViewInner::SetParent(Ref<Node> parent) { Place(mGo, parent ? parent : UISc
 void IViewInner::ShowHandGuide(Ref<Node> below) { PointAt(go_HandGuide, below); }
 void IViewInner::DestroyHandGuide() { Destroy(go_HandGuide); }
 
-// --- Cells
-// ------------------------------------------------------------------------------------------------------------
+// --- Cells ------------------------------------------------------------------------------------------------------------
 
 void IViewItem::SetParent(Ref<Node> parent) {
   if (!parent) {
