@@ -94,7 +94,7 @@ struct zq_GameData {
   static void LoadData(std::string text);
   static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
-  // Takes over a text without loading its tables. A fault is logged and told to `onProblem`.
+  // Takes over a text without loading its tables; one that cannot be read leaves the old one.
   static void SetText(std::string text);
   static void Report(const std::string& problem);
   static inline void (*onProblem)(std::string_view) = nullptr;

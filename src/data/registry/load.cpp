@@ -131,8 +131,9 @@ const DataText& zq_GameData::text() { return TheText(); }
 
 void zq_GameData::SetText(std::string text) {
   std::string problem;
-  TheText() = DataText(std::move(text), problem);
-  if (!problem.empty()) Report(problem);
+  DataText read(std::move(text), problem);
+  if (!problem.empty()) return Report(problem);
+  TheText() = std::move(read);
 }
 
 void zq_GameData::Report(const std::string& problem) {
@@ -143,7 +144,12 @@ void zq_GameData::Report(const std::string& problem) {
 void zq_GameData::LoadData(std::string text) {
   SCRIPT_HOOK(zq_GameData, LoadData, text);
   SetText(std::move(text));
-  for (const Loader& loader : kLoaders) loader.Run();
+  try {
+    for (const Loader& loader : kLoaders) loader.Run();
+  } catch (...) {
+    Report("LoadData ex : " + Log::Failure());
+    throw;
+  }
   try {
     _LoadFixData();
   } catch (...) {

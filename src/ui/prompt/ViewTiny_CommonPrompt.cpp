@@ -12,6 +12,7 @@
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/effects/DrawLine.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/ViewEffectCtrl.h"
@@ -114,6 +115,7 @@ void ViewTiny_CommonPrompt::OnTinyEscape() {
 
 void ViewTiny_CommonPrompt::OnHidden() {
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
+  if (DrawLine::Instance) DrawLine::Instance->enabled(true);
 }
 
 // --- Texts and buttons
