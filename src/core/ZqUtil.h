@@ -54,10 +54,9 @@ struct ZqUtil {
   static constexpr const char *MUSIC = "music", *SOUND = "sound", *VIBRATION = "vibration",
                               *CAMERASHOOT = "camerashoot";
 
-  static inline bool BtnEventShield = false;  // buttons of result screens ignore clicks
-  static inline bool NotShowNotice = false;   // the board of notices stays closed today
-  static inline bool isShowTutRace = false;   // the race lesson is on its way
-  static inline int inotGetRewardNum = 0;     // daily quests that are done but not collected
+  static inline bool NotShowNotice = false;  // the board of notices stays closed today
+  static inline bool isShowTutRace = false;  // the race lesson is on its way
+  static inline int inotGetRewardNum = 0;    // daily quests that are done but not collected
   // For the reports on purchases: what led to the present visit of the store, and to the present purchase.
   static inline std::string RewardEvtName, RewardEvtEnterName;
 

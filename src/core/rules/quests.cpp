@@ -5,7 +5,6 @@
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
-#include "core/U.h"
 #include "core/ZqUtil.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
@@ -14,8 +13,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/UI_HouseMenu.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
@@ -129,14 +127,10 @@ void ZqUtil::ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& 
 void ZqUtil::RefreshLiveness() {
   const Ptr<Liveness>& last = zq_UserInfo::UserData()->m_LiveInfo;
   if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(last ? last->Date : "").date()) return;
-  const auto reply = Ptr<proto::ResRefreshAllLive>::New();
-  reply->Act = [](const std::vector<Any>& texts) {
-    const Ptr<ResRefreshAllLive> res = U::parse<ResRefreshAllLive>(texts.at(0).value<std::string>());
-    if (!res) return;
-    if (res->DayLive) zq_UserInfo::UserData()->m_LiveInfo = res->DayLive;
-    if (res->WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = res->WeekLive;
-  };
-  NetLogin::Req(Ptr<proto::ReqRefreshAllLive>::New(nullptr), reply);
+  Ask<proto::ReqRefreshAllLive, ResRefreshAllLive>({}, [](const ResRefreshAllLive& res) {
+    if (res.DayLive) zq_UserInfo::UserData()->m_LiveInfo = res.DayLive;
+    if (res.WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = res.WeekLive;
+  });
 }
 
 }  // namespace game
