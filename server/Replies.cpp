@@ -13,9 +13,24 @@ constexpr const char* Neutral = R"({"State":1,"state":1,"S":1,"t1":1,"Status":1}
 
 std::string Wrapped(const ResponseM& reply) { return ReplyText::Wrap(ToJson(reply)); }
 
+std::string Success(const RequestRow& request, std::string result) {
+  return Wrapped(
+      {"", Ptr<ResMsg>::New(+StateUnit::OK), {{request.code, DATA_OPERATOR::Update, std::move(result), ""}}});
+}
+
+// When a request that comes again was sent for the first time; nothing when it doesn't come again. Times are rounded.
+std::optional<std::int64_t> FirstSent(const RequestM& asked, const RequestRow& request) {
+  const Any* const again = asked.SubArg ? asked.SubArg->get("repack") : nullptr;
+  if (!again) return {};
+  const auto time = Text::ToInt(engine::detail::TextOf(*again)).value_or(0);
+  return time - static_cast<std::int64_t>(request.wait2) - 1;
+}
+
 }  // namespace
 
 std::string Replies::StateOnly(int state) { return Wrapped({"", Ptr<ResMsg>::New(state), {}}); }
+
+std::string Replies::Noted(const RequestRow& request) { return Success(request, Neutral); }
 
 std::string Replies::For(Player& player, const RequestRow& request, const std::string& text, DateTime now) {
   const bool isEnvelope = request.code != DATA_TYPE::Coming;
@@ -23,8 +38,10 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   if (!asked || asked->Code != +request.code) return StateOnly(+StateUnit::ErrArg);
 
   Given& given = m_given[std::to_string(player.UID) + request.name];
-  const bool isAgain = asked->SubArg && asked->SubArg->contains("repack");
-  if (isAgain && given.TS == asked->TS && !given.answer.empty()) return given.answer;
+  const auto firstSent = FirstSent(*asked, request);
+  // Not every request tells when it was made.
+  const bool isTheSame = given.TS == asked->TS && (asked->TS != 0 || given.time >= firstSent.value_or(0));
+  if (firstSent && isTheSame && !given.answer.empty()) return given.answer;
 
   const Answer* const answer = Answers::For(request);
   if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + Text::Cut16(text, 0, 300));
@@ -41,11 +58,8 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   }
   m_players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
-  given.TS = asked->TS;
-  given.answer =
-      answer && answer->plain
-          ? std::move(result)
-          : Wrapped({"", Ptr<ResMsg>::New(state), {{request.code, DATA_OPERATOR::Update, std::move(result), ""}}});
+  given = {asked->TS, DateTime::UtcNow().unix(),
+           answer && answer->plain ? std::move(result) : Success(request, std::move(result))};
   return given.answer;
 }
 

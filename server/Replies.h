@@ -14,6 +14,8 @@ class Replies {
   std::string For(Player& player, const RequestRow& request, const std::string& text, DateTime now);
   // Without a result.
   static std::string StateOnly(int state);
+  // Of what is only taken notice of, whoever sends it.
+  static std::string Noted(const RequestRow& request);
 
  private:
   Players& m_players;
@@ -22,7 +24,7 @@ class Replies {
 
   // A request that is sent again gets the answer that was given the first time.
   struct Given {
-    std::int64_t TS = 0;
+    std::int64_t TS = 0, time = 0;  // when it was asked by the client's clock and answered by ours, in Unix seconds
     std::string answer;
   };
   Map<std::string, Given> m_given;  // by player and request

@@ -27,11 +27,25 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
     if (m_players.Find(uid)) Attach(client, uid);
     return {};
   }
-  Player* const player = m_players.Find(m_playing.value(client));
   if (trouble.kind == TroubleKind::state) return TextMessage(Replies::StateOnly(trouble.number));
+  Player* player = m_players.Find(m_playing.value(client));
+  // These come before the registration too.
+  if (!player && Is(request, requests::ReqBindAccount)) player = Binding(text);
+  if (!player && (Is(request, requests::ReqTut) || Is(request, requests::ReqADShow))) {
+    return TextMessage(Replies::Noted(request));
+  }
   if (!player) return TextMessage(Replies::StateOnly(+StateUnit::ErrException_UID));
   SaveSoon();
   return TextMessage(m_replies.For(*player, request, text, ServerTime::Now().now));
+}
+
+// Whoever binds his number before the login says who he is, and proves it by his device.
+Player* GamePort::Binding(const std::string& text) {
+  const auto asked = FromJson<RequestM>(text);
+  Player* const player = asked && asked->BaseInfo ? m_players.Find(asked->BaseInfo->UID) : nullptr;
+  const Any* const device = asked && asked->SubArg ? asked->SubArg->get("IMEI") : nullptr;
+  const bool isHis = player && device && !player->Device.empty() && device->value<std::string>() == player->Device;
+  return isHis ? player : nullptr;
 }
 
 TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& trouble) {
@@ -60,7 +74,9 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   } else {
     reply.Data = nullptr;
   }
-  return TextMessage(ReplyText::Wrap(ToJson(reply)));
+  TextMessage welcome(ReplyText::Wrap(ToJson(reply)));
+  if (reply.Data) welcome.DA(RegionOf(player));
+  return welcome;
 }
 
 void GamePort::Attach(int client, int uid) {

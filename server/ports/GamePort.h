@@ -26,6 +26,7 @@ class GamePort : public MessagePort {
   std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
                                   const Trouble& trouble) override;
   TextMessage LogIn(int client, const std::string& text, const Trouble& trouble);
+  Player* Binding(const std::string& text);
   // From now on this client plays for the player; one that did before is told.
   void Attach(int client, int uid);
   void SaveSoon();
