@@ -1,7 +1,24 @@
+#include <gtest/gtest.h>
+
+#include <iostream>
+
 #include "engine/testing.h"
 
 namespace {
 
+using engine::LogKind;
+
 const engine::drive::Session session;
+
+// What the game logged, and what stood in a tap's way, is mostly the reason why a test fails.
+struct Reasons : testing::EmptyTestEventListener {
+  void OnTestEnd(const testing::TestInfo& test) override {
+    if (!test.result()->Failed()) return;
+    for (const LogKind kind : {LogKind::Warning, LogKind::Error}) {
+      for (const std::string& line : engine::drive::Lines(kind)) std::cout << "logged: " << line << "\n";
+    }
+  }
+};
+const bool isListening = (testing::UnitTest::GetInstance()->listeners().Append(new Reasons), true);
 
 }  // namespace

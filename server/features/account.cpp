@@ -23,6 +23,9 @@ PlainText Feedback(Request& request) {
 std::string Bind(Request& request) {
   const std::string account = request.Text("Account");
   if (account.empty()) throw Refused{StateUnit::ErrArg};
+  constexpr const char* taken = "\"2\"";
+  const Player* const owner = request.players.OfAccount(account);
+  if (owner && owner->UID != request.player.UID) return taken;
   std::string& own = request.player.Account;
   if (!own.empty() && own != account) throw Refused{StateUnit::ErrBind};
   own = account;

@@ -1,5 +1,6 @@
 #include "server/players/Login.h"
 
+#include "data/constants/zq_CommonValue.h"
 #include "engine/clock.h"
 #include "server/players/Rules.h"
 
@@ -42,9 +43,20 @@ Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, D
   Player& player = players.Add();
   player.Data = NewSave(tables, now);
   player.Data.UID = player.UID;
+  player.Data.SettingInfo->Name = "Angler" + std::to_string(player.UID);  // until he chooses one
   if (asked.RegInfo) player.Device = asked.RegInfo->IMEI;
   player.Account = AccountIn(asked);
   return {player, StateUnit::OK};
+}
+
+std::string RegionOf(const Player& player) {
+  const auto& regions = zq_CommonValue::Regions();
+  // The code of a city is made of its province's and its own place in it.
+  const int city = player.Data.SettingInfo ? player.Data.SettingInfo->LCID / 100 : 0;
+  const int province = city / 100 - zq_CommonValue::FirstProvince, place = city % 100 - 10;
+  if (province < 0 || province >= std::ssize(regions)) return regions.front().province + regions.front().cities.front();
+  const auto& [name, cities] = regions[static_cast<std::size_t>(province)];
+  return place < 0 || place >= std::ssize(cities) ? name : name + cities[static_cast<std::size_t>(place)];
 }
 
 ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time) {

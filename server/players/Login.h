@@ -24,6 +24,9 @@ struct Arrival {
 // Finds the player, or makes a new one.
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now);
 
+// Where he plays, in words; as he has chosen, else the first of all regions.
+std::string RegionOf(const Player& player);
+
 // What a player gets at login.
 ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time);
 

@@ -14,7 +14,7 @@ class Players {
   Player* Find(int uid);
   Player* OfAccount(std::string_view account);
   Player* OfDevice(std::string_view device);  // the first that began there and has no account
-  Player* Named(std::string_view name);         // in any letter case
+  Player* Named(std::string_view name);       // in any letter case
   Player& Add();
 
   // Remembers that the player's file has to be written; Save writes them.
@@ -28,7 +28,7 @@ class Players {
   std::string m_folder;
   Map<int, Player> m_players;
   Map<int, bool> m_changed;
-  int m_lastUID = 1000;
+  int m_lastUID = 10100;  // lower numbers are for players that all others share
 };
 
 }  // namespace game::server

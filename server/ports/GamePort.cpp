@@ -8,17 +8,6 @@
 
 namespace game::server {
 
-namespace {
-
-// What is answered for features that aren't there yet: a success in the words of every kind of record.
-constexpr const char* Neutral = R"({"State":1,"state":1,"S":1,"t1":1,"Status":1})";
-
-std::string Wrapped(const ResponseM& reply) { return ReplyText::Wrap(ToJson(reply)); }
-
-std::string StateOnly(int state) { return Wrapped({"", Ptr<ResMsg>::New(state), {}}); }
-
-}  // namespace
-
 void GamePort::Left(int client) {
   m_playing.erase(client);
   MessagePort::Left(client);
@@ -38,10 +27,25 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
     if (m_players.Find(uid)) Attach(client, uid);
     return {};
   }
-  Player* const player = m_players.Find(m_playing.value(client));
-  if (trouble.kind == TroubleKind::state) return TextMessage(StateOnly(trouble.number));
-  if (!player) return TextMessage(StateOnly(+StateUnit::ErrException_UID));
-  return TextMessage(AnswerFor(*player, request, text));
+  if (trouble.kind == TroubleKind::state) return TextMessage(Replies::StateOnly(trouble.number));
+  Player* player = m_players.Find(m_playing.value(client));
+  // These come before the registration too.
+  if (!player && Is(request, requests::ReqBindAccount)) player = Binding(text);
+  if (!player && (Is(request, requests::ReqTut) || Is(request, requests::ReqADShow))) {
+    return TextMessage(Replies::Noted(request));
+  }
+  if (!player) return TextMessage(Replies::StateOnly(+StateUnit::ErrException_UID));
+  SaveSoon();
+  return TextMessage(m_replies.For(*player, request, text, ServerTime::Now().now));
+}
+
+// Whoever binds his number before the login says who he is, and proves it by his device.
+Player* GamePort::Binding(const std::string& text) {
+  const auto asked = FromJson<RequestM>(text);
+  Player* const player = asked && asked->BaseInfo ? m_players.Find(asked->BaseInfo->UID) : nullptr;
+  const Any* const device = asked && asked->SubArg ? asked->SubArg->get("IMEI") : nullptr;
+  const bool isHis = player && device && !player->Device.empty() && device->value<std::string>() == player->Device;
+  return isHis ? player : nullptr;
 }
 
 TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& trouble) {
@@ -70,7 +74,9 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   } else {
     reply.Data = nullptr;
   }
-  return TextMessage(ReplyText::Wrap(ToJson(reply)));
+  TextMessage welcome(ReplyText::Wrap(ToJson(reply)));
+  if (reply.Data) welcome.DA(RegionOf(player));
+  return welcome;
 }
 
 void GamePort::Attach(int client, int uid) {
@@ -78,39 +84,6 @@ void GamePort::Attach(int client, int uid) {
     if (m_playing.at(other) == uid) m_playing.erase(other);
   }
   m_playing.Set(client, uid);
-}
-
-std::string GamePort::AnswerFor(Player& player, const RequestRow& request, const std::string& text) {
-  const bool isEnvelope = request.code != DATA_TYPE::Coming;
-  const auto asked = isEnvelope ? FromJson<RequestM>(text) : Ptr<RequestM>::New();
-  if (!asked || asked->Code != +request.code) return StateOnly(+StateUnit::ErrArg);
-
-  Given& given = m_given[std::to_string(player.UID) + request.name];
-  const bool isAgain = asked->SubArg && asked->SubArg->contains("repack");
-  if (isAgain && given.TS == asked->TS && !given.answer.empty()) return given.answer;
-
-  const Answer* const answer = Answers::For(request);
-  if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + Text::Cut16(text, 0, 300));
-  std::string result = Neutral;
-  int state = +StateUnit::OK;
-  try {
-    Request call{player, player.Data, *asked, text, m_tables, m_chance, ServerTime::Now().now, m_players};
-    if (answer) result = answer->run(call);
-  } catch (const Refused& refused) {
-    state = +refused.state;
-  } catch (...) {
-    Log::Error(std::string(request.name) + ": " + Log::Failure());
-    state = +StateUnit::ErrClientParam;
-  }
-  m_players.Changed(player);
-  SaveSoon();
-  if (state != +StateUnit::OK) return StateOnly(state);
-  given.TS = asked->TS;
-  given.answer =
-      answer && answer->plain
-          ? std::move(result)
-          : Wrapped({"", Ptr<ResMsg>::New(state), {{request.code, DATA_OPERATOR::Update, std::move(result), ""}}});
-  return given.answer;
 }
 
 // A player's file is written once for all that happens within a second.

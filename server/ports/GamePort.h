@@ -1,7 +1,7 @@
 // The game server: lets players in and answers what they ask.
 #pragma once
 
-#include "server/Request.h"
+#include "server/Replies.h"
 #include "server/players/Players.h"
 #include "server/ports/MessagePort.h"
 
@@ -15,7 +15,8 @@ class GamePort : public MessagePort {
         m_timers(timers),
         m_players(players),
         m_tables(tables),
-        m_chance(chance) {}
+        m_chance(chance),
+        m_replies(players, tables, chance) {}
 
   void Left(int client) override;
   // Sends everybody what nobody asked for; `handler` is the client's class for it.
@@ -25,24 +26,18 @@ class GamePort : public MessagePort {
   std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
                                   const Trouble& trouble) override;
   TextMessage LogIn(int client, const std::string& text, const Trouble& trouble);
+  Player* Binding(const std::string& text);
   // From now on this client plays for the player; one that did before is told.
   void Attach(int client, int uid);
-  std::string AnswerFor(Player& player, const RequestRow& request, const std::string& text);
   void SaveSoon();
 
   Timers& m_timers;
   Players& m_players;
   const Tables& m_tables;
   Chance& m_chance;
+  Replies m_replies;
   Map<int, int> m_playing;  // the player of each client
   bool m_saving = false;
-
-  // A request that is sent again gets the answer that was given the first time.
-  struct Given {
-    std::int64_t TS = 0;
-    std::string answer;
-  };
-  Map<std::string, Given> m_given;  // by player and request
 };
 
 }  // namespace game::server

@@ -11,6 +11,12 @@ namespace {
 
 std::map<int, Vec2> fingers;  // where they were last, in units
 
+std::string PathOf(Ref<Node> node) {
+  std::string path = node ? node->name() : "nothing";
+  while (node && (node = node->parent())) path = node->name() + "/" + path;
+  return path;
+}
+
 }  // namespace
 
 Place::Place(const Ref<Node>& node) : units(node->position()), node(node) {
@@ -44,7 +50,7 @@ bool Tap(const Place& place) {
   Press(place);
   const Ref<Node> met = Touch::under();
   const bool isMet = !place.node || met == place.node;
-  if (!isMet) Log::Warning("A tap on \"" + place.node->name() + "\" met " + (met ? met->name() : "nothing"));
+  if (!isMet) Log::Warning("A tap on " + PathOf(place.node) + " met " + PathOf(met));
   Release();
   return isMet;
 }

@@ -3,8 +3,7 @@
 
 #include "core/U.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 
@@ -14,17 +13,13 @@ namespace {
 
 using Switch = bool zq_SettingData::*;
 
-void Send(const char* name, bool isOn, Switch own, int SettingInfo::* answered,
-          void (VoiceCtrl_UIS::* follow)(bool) = nullptr) {
-  const auto reply = Ptr<proto::ResSetting>::New();
-  reply->Act = [=](const std::vector<Any>& texts) {
-    const Ptr<SettingInfo> answer = U::parse<SettingInfo>(texts.at(0).value<std::string>());
-    if (!answer) return;
-    const bool isNowOn = (*answer).*answered != 0;
+void Send(const char* name, bool isOn, Switch own, int SettingInfo::*answered,
+          void (VoiceCtrl_UIS::*follow)(bool) = nullptr) {
+  Ask<proto::ReqSetting, SettingInfo>({{name, isOn ? "1" : "0"}}, [=](const SettingInfo& answer) {
+    const bool isNowOn = answer.*answered != 0;
     (*zq_UserInfo::SetData).*own = isNowOn;
     if (follow && VoiceCtrl_UIS::Instance) ((*VoiceCtrl_UIS::Instance).*follow)(isNowOn);
-  };
-  NetLogin::Req(Ptr<proto::ReqSetting>::New(Arguments{{name, isOn ? "1" : "0"}}, nullptr), reply);
+  });
 }
 
 }  // namespace

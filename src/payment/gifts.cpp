@@ -15,8 +15,7 @@
 #include "engine/text.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/TargetFishing.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/IconMapGift.h"
@@ -61,7 +60,7 @@ State& StateOf(Map<std::string, Ptr<State>>& gifts, std::string_view key) {
 }
 
 template <class Icon>
-void Refresh(Ref<Icon> ViewInner_InGame::* icon, bool appears = false) {
+void Refresh(Ref<Icon> ViewInner_InGame::*icon, bool appears = false) {
   const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
   if (!UISceneManager::IsInGame() || !screen || !((*screen).*icon)) return;
   if (appears) ((*screen).*icon)->Show();
@@ -186,12 +185,9 @@ bool ZqUtil::IsCurEquipTrail() {
 }
 
 void ZqUtil::TutTrial() {
-  const auto reply = Ptr<proto::ResTutTrial>::New();
-  reply->Act = [](const std::vector<Any>& texts) {
-    const Ptr<ResTrialGift> res = U::parse<ResTrialGift>(texts.at(0).value<std::string>());
-    if (res && res->TrialGift) zq_UserInfo::UserData()->TrialGiftSave = res->TrialGift;
-  };
-  NetLogin::Req(Ptr<proto::ReqTutTrial>::New(), reply);
+  Ask<proto::ReqTutTrial, ResTrialGift>({}, [](const ResTrialGift& res) {
+    if (res.TrialGift) zq_UserInfo::UserData()->TrialGiftSave = res.TrialGift;
+  });
 }
 
 void ZqUtil::MapGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& mapGift) {
@@ -255,14 +251,12 @@ bool ZqUtil::IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData) {
 
 void ZqUtil::Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef,
                      ActionDefault rewardAct) {
-  const auto reply = Ptr<proto::ResFreeSpecialGift>::New();
-  reply->Act = [gift = m_GiftData, name = std::string(giftName), actDef = std::move(actDef),
-                rewardAct = std::move(rewardAct)](const std::vector<Any>& texts) {
-    const Ptr<ResFreeGift> res = U::parse<ResFreeGift>(texts.at(0).value<std::string>());
-    if (res && res->Base && res->Base->State >= 0) OnReceived(*res->Base, *gift, name, actDef, rewardAct);
-  };
-  const Arguments arguments{{"FreeGiftID", m_GiftData->m_ID}, {"GiftState", std::to_string(kTaken)}};
-  NetLogin::Req(Ptr<proto::ReqFreeSpecialGift>::New(arguments, nullptr), reply);
+  Ask<proto::ReqFreeSpecialGift, ResFreeGift>(
+      {{"FreeGiftID", m_GiftData->m_ID}, {"GiftState", std::to_string(kTaken)}},
+      [gift = m_GiftData, name = std::string(giftName), actDef = std::move(actDef),
+       rewardAct = std::move(rewardAct)](const ResFreeGift& res) {
+        if (res.Base && res.Base->State >= 0) OnReceived(*res.Base, *gift, name, actDef, rewardAct);
+      });
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "engine/json.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/RequestRecords.h"
@@ -63,13 +64,9 @@ void ViewTiny_GetCDK::Send() {
 }
 
 void ViewTiny_GetCDK::CDKFind(const std::string& code) {
-  const auto res = Ptr<proto::NewResCDKReward>::New();
-  res->Act = [self = Ref<ViewTiny_GetCDK>(this)](const std::vector<Any>& result) {
-    const Ptr<CDKResponse> reply = result.empty() ? nullptr : FromJson<CDKResponse>(result[0].value<std::string>());
-    if (!reply) return Debugger::LogError("The answer to a gift code cannot be read");
-    CdkGoClick(*reply, self);
-  };
-  NetLogin::Req(Ptr<proto::NewReqCDKReward>::New(CDKRequest{code, GoUtilS::UID()}), res);
+  Ask<proto::NewReqCDKReward, CDKResponse>(
+      CDKRequest{code, GoUtilS::UID()},
+      [self = Ref<ViewTiny_GetCDK>(this)](const CDKResponse& reply) { CdkGoClick(reply, self); });
 }
 
 void ViewTiny_GetCDK::CdkGoClick(const CDKResponse& reply, const Ref<ViewTiny_GetCDK>& window) {

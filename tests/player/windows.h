@@ -1,4 +1,5 @@
-// A player on the stage of windows, with a game server that the test answers for.
+// A player on the stage of windows, with a game server that the test answers for. With the server's own answers, which
+// is the normal way, it is the fixture of server/played.h.
 #pragma once
 
 #include "hub/zq_SettingData.h"
@@ -11,7 +12,9 @@ namespace game {
 
 class PlayerWindows : public UiScene {
  protected:
-  PlayerWindows() : server(ScriptedPeer::New()) {
+  PlayerWindows() : PlayerWindows(&ScriptedPeer::New<>) {}
+  template <class Peer>
+  explicit PlayerWindows(Ref<Peer> (*newServer)()) : server(newServer()) {
     SaveData save;
     save.SettingInfo = Ptr<SettingInfo>::New();
     zq_UserInfo::Instance().LoadWithNet(save);

@@ -42,6 +42,8 @@ TEST_F(LocalServer, KnowsItsPlayersAgain) {
     EXPECT_EQ(+StateUnit::OK, first.Msg->State);
     EXPECT_EQ("Rod_0001_01", first.Data->EquipOn.RodID);
     EXPECT_GT(FromJson<MainTain>(first.Netres->MainTain)->EnergyMax, 0);
+    EXPECT_LT(10100, uid);
+    EXPECT_EQ("Angler" + std::to_string(uid), first.Data->SettingInfo->Name);
     EXPECT_NE(uid, PlainClient(server.port()).LogIn().UID);
     client.Call(requests::ReqSetting, {{"music", "0"}});
   }
@@ -63,8 +65,24 @@ TEST_F(LocalServer, BindsPlayersToAccounts) {
   };
   RunningServer server(folder);
   PlainClient client(server.port());
-  const int uid = client.LogIn().UID;
+  const auto device = Ptr<RegInfo>::New();
+  device->IMEI = "device";
+  const int uid = client.LogIn({0, 1, device}).UID;
   EXPECT_EQ("\"1\"", ResultOf(client.Call(requests::ReqBindAccount, {{"Account", "me"}})));
+  PlainClient other(server.port());
+  other.LogIn();
+  EXPECT_EQ("\"2\"", ResultOf(other.Call(requests::ReqBindAccount, {{"Account", "me"}})));
+  // Before the login, from the player's own device only.
+  const auto bind = [&](const char* from) {
+    RequestM asked;
+    asked.Code = +DATA_TYPE::BindAccount;
+    asked.BaseInfo = Ptr<RequestOne>::New(uid, 0, 0);
+    asked.SubArg = Map<std::string, Any>{{"Account", "me"}, {"IMEI", from}};
+    const std::string reply = PlainClient(server.port()).Ask(requests::ReqBindAccount, ToJson(asked));
+    return FromJson<ResponseM>(ReplyText::Unwrap(reply))->Msg->State;
+  };
+  EXPECT_EQ(+StateUnit::OK, bind("device"));
+  EXPECT_EQ(+StateUnit::ErrException_UID, bind("stolen"));
   EXPECT_EQ(uid, PlainClient(server.port()).LogIn(as(0, 2)).UID);
   // Whoever comes as a guest has to use his account, and gets nothing before.
   const ResAccount asGuest = PlainClient(server.port()).LogIn(as(uid, 0));
@@ -77,6 +95,7 @@ TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {
   PlainClient client(server.port());
   EXPECT_EQ("", client.Ask(requests::ReqHeartBeat, ""));
   EXPECT_EQ(+StateUnit::ErrException_UID, client.Call(requests::ReqSign).Msg->State);
+  EXPECT_EQ(+StateUnit::OK, client.Call(requests::ReqTut).Msg->State);
   client.LogIn();
   EXPECT_TRUE(DateTime::Parse(client.Ask(requests::ReqGetServerTime, R"({"Code":905})")));
   const ResponseM neutral = client.Call(requests::ReqLargeActInfo);
@@ -126,6 +145,13 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   EXPECT_EQ(1, rename({}, 10));
   EXPECT_EQ(1, rename({{"repack", "12"}}, 10));
   EXPECT_EQ(2, rename({{"repack", "14"}}, 13));
+  // Many requests don't tell when they were made. Then the answer's own time decides.
+  const auto again = [](int seconds) { return std::to_string(DateTime::UtcNow().unix() + seconds); };
+  EXPECT_EQ(3, rename({}, 0));
+  EXPECT_EQ(3, rename({{"repack", again(6)}}, 0));
+  // Another one, and this name would cost more than the player has left.
+  const ResponseM later = client.Call(requests::ReqNameModify, {{"name", "Angler"}, {"repack", again(60)}}, 0);
+  EXPECT_EQ(+StateUnit::NoJewel, FromJson<ResNameSure>(ResultOf(later))->State);
 }
 
 TEST_F(LocalServer, MakesTroubleWhenAsked) {

@@ -37,7 +37,8 @@ class UiScene : public ::testing::Test {
     return part && part->active() ? part->Get<Label>()->text() : "";
   }
   static void Click(const Ref<ClickDad>& button) {
-    if (button && button->node()->active() && button->isEnabled()) button->CallClick();
+    if (button && button->node()->active() && button->isEnabled()) return button->CallClick();
+    Log::Warning("A click met " + (button ? "the switched off " + button->node()->name() : "no button"));
   }
 };
 

@@ -13,6 +13,7 @@
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "events/framework/zq_DailyVitReward.h"
+#include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
 #include "net/session/RegistOl.h"
 #include "net/session/serverTime.h"
@@ -96,18 +97,15 @@ Routine PreStart::_EnergyRefreshTime() {
 void PreStart::TimeEnery_Ctrl() {
   SCRIPT_HOOK(PreStart, TimeEnery_Ctrl, this);
   if (zq_Log::NetLog) Debugger::LogError("ReqTimeEnergy");
-  const auto reply = Ptr<proto::ResTimeEnergy>::New();
-  reply->Act = {this, [this](const std::vector<Any>& texts) {
-                  const Ptr<ResBuyEnergy> answer = U::parse<ResBuyEnergy>(texts.at(0).value<std::string>());
-                  if (!answer) return;
-                  const Ptr<Equip> energy = Ptr<Equip>::New();
-                  energy->ID = "Ie_vit_01";
-                  energy->Count = answer->NowEnergy;
-                  zq_UserInfo::Instance().AddItem_Enhance(energy, true, "TimeEnergy", "");
-                  zq_UserInfo::UserData()->m_strEnergyTime(answer->EnergyTime);
-                  IsEnergyRefreshTime = false;
-                }};
-  NetLogin::Req(Ptr<proto::ReqTimeEnergy>::New(nullptr, nullptr), reply);
+  Ask<proto::ReqTimeEnergy, ResBuyEnergy>({}, {this, [this](const ResBuyEnergy& answer) {
+                                                 const Ptr<Equip> energy = Ptr<Equip>::New();
+                                                 energy->ID = "Ie_vit_01";
+                                                 energy->Count = answer.NowEnergy;
+                                                 zq_UserInfo::Instance().AddItem_Enhance(energy, true, "TimeEnergy",
+                                                                                         "");
+                                                 zq_UserInfo::UserData()->m_strEnergyTime(answer.EnergyTime);
+                                                 IsEnergyRefreshTime = false;
+                                               }});
 }
 
 // --- Rewards of psionic fish

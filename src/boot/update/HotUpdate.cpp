@@ -4,7 +4,6 @@
 #include "boot/files/ZipHelper.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/U.h"
 #include "engine/device.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -12,26 +11,25 @@
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/time.h"
+#include "net/session/Ask.h"
 #include "net/session/ManageNetUI.h"
-#include "net/session/NetLogin.h"
 #include "net/session/Netres.h"
 #include "net/transport/NetworkPeer.h"
-#include "net/transport/messages/Messages.h"
 #include "player/zq_UserInfo.h"
 #include "web/GoUtilS.h"
 
 namespace game {
+
+struct DownLoads {
+  std::string Zip;
+  FIELDS(DownLoads, Zip)
+};
 
 namespace {
 
 constexpr const char *LUA_END = ".lua", *FetchedMD5 = "HotMD5";
 constexpr int FailuresBeforePrompt = 3, ReportedPeriods = 3;
 constexpr float Period = 5;
-
-struct DownLoads {
-  std::string Zip;
-  FIELDS(DownLoads, Zip)
-};
 
 std::string HotMD5() { return zq_UserInfo::m_MainTen ? zq_UserInfo::m_MainTen->HotMD5 : ""; }
 
@@ -91,16 +89,12 @@ void HotUpdate::Check(ActionDefault act) {
 
 void HotUpdate::Download() {
   m_askAt = 0;
-  const auto reply = Ptr<proto::ResDownLoad>::New();
-  reply->Act = {this, [this](const std::vector<Any>& texts) { Take(texts.at(0).value<std::string>()); }};
-  reply->ActFail = {this, &HotUpdate::AskLater};
-  NetLogin::Req(Ptr<proto::ReqDownLoad>::New(), reply);
+  Ask<proto::ReqDownLoad, DownLoads>({}, {this, &HotUpdate::Take}, {this, &HotUpdate::AskLater});
 }
 
-void HotUpdate::Take(const std::string& reply) {
+void HotUpdate::Take(const DownLoads& download) {
   if (_bHotSuc) return;  // asked twice
-  const Ptr<DownLoads> download = U::parse<DownLoads>(reply);
-  const auto archive = download ? Codec::FromBase64(download->Zip) : std::nullopt;
+  const auto archive = Codec::FromBase64(download.Zip);
   if (!archive || Codec::Md5(*archive) != HotMD5()) {
     Report("The fetched scripts are not those that the server has named");
     return AskLater();

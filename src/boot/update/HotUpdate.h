@@ -14,6 +14,8 @@ class Script;
 
 namespace game {
 
+struct DownLoads;
+
 class HotUpdate : public Component {
  public:
   static Ref<HotUpdate> Instance;
@@ -34,7 +36,7 @@ class HotUpdate : public Component {
 
  private:
   Routine _WaitHotSuc();
-  void Take(const std::string& reply);
+  void Take(const DownLoads& download);
   bool Install(const Bytes& archive) const;
   void _FindAndExceAllLua(const Bytes& archive);
   void _ScriptExec(const std::string& name, const Bytes& text);

@@ -32,11 +32,11 @@ namespace game {
 
 namespace {
 
-template <class Request, class Reply>
+template <class Request>
 void Send(const SyntheticType& upgrade, ActionGeneric<std::vector<Any>> act) {
-  const auto reply = Ptr<Reply>::New();
+  const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
   reply->Act = std::move(act);
-  NetLogin::Req(Ptr<Request>::New(Arguments{{"main", U::convert(upgrade)}}, nullptr), reply);
+  NetLogin::Req(Ptr<Request>::New(Arguments{{"main", U::convert(upgrade)}}), reply);
 }
 
 // --- The fishing scene
@@ -65,9 +65,9 @@ void ZqUtil::UpgradeEquip(ActionGeneric<std::vector<Any>> act, int state, const 
   const bool isReel = debris->m_strDebrisId.starts_with("D_Sr");
   const SyntheticType upgrade{isReel ? "2" : "1", debris->m_strEqpId, debris->m_strDebrisId, state};
   if (m_viewItemType == BagViewItemType::Reel) {
-    Send<proto::ReqUpgradeReel, proto::ResUpgradeReel>(upgrade, std::move(act));
+    Send<proto::ReqUpgradeReel>(upgrade, std::move(act));
   } else if (m_viewItemType == BagViewItemType::Rod) {
-    Send<proto::ReqUpgradeRod, proto::ResUpgradeRod>(upgrade, std::move(act));
+    Send<proto::ReqUpgradeRod>(upgrade, std::move(act));
   } else {
     Debugger::Log("请问阁下你强化的是什么玩意。。。" + EnumName(m_viewItemType));
   }

@@ -109,8 +109,8 @@ struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
   bool told = false;  // the feature knows how it ended
 
-  void Fail() {
-    if (!std::exchange(told, true)) reply->ActFail();
+  void Fail(int state = +StateUnit::NONE) {
+    if (!std::exchange(told, true)) reply->ActFail(state);
   }
 };
 
@@ -183,7 +183,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   }
   if (answer->Msg->State != +StateUnit::OK) {
     ShowRefusal(*answer->Msg, request, reply);
-    return exchange->Fail();
+    return exchange->Fail(answer->Msg->State);
   }
 
   const SPBase& holder = *reply;

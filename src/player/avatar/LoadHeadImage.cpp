@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/Debugger.h"
-#include "engine/json.h"
 #include "engine/resources.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
@@ -11,8 +10,7 @@
 #include "engine/widgets.h"
 #include "engine/world.h"
 #include "hub/ViewTiny_Set.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "platform/InvokeCamera.h"
 #include "player/zq_UserInfo.h"
@@ -80,19 +78,20 @@ void LoadHeadImage::GetNetHeads() {
   const auto next = std::ranges::find(m_wishes, false, &Wish::isLoading);
   if (m_isAsking || next == m_wishes.end()) return;
   m_isAsking = true;
-  const auto reply = Ptr<proto::ResGetCustomHead>::New();
-  reply->Act = {this, [this, file = next->file](const std::vector<Any>& result) {
-                  m_isAsking = false;
-                  OnHead(file, result.at(0).value<std::string>());
-                  GetNetHeads();
-                }};
-  // Its answer may still come, and would be taken for the next player's. Those who wait ask again when they next show.
-  reply->ActFail = {this, [this] {
-                      m_isAsking = false;
-                      std::erase_if(m_wishes, [](const Wish& wish) { return !wish.isLoading; });
-                    }};
-  const Arguments arguments{{"GetCustomHead", std::to_string(next->UID)}};
-  NetLogin::Req(Ptr<proto::ReqGetCustomHead>::New(arguments, nullptr), reply);
+  Ask<proto::ReqGetCustomHead, std::string>({{"GetCustomHead", std::to_string(next->UID)}},
+                                            {this,
+                                             [this, file = next->file](const std::string& answer) {
+                                               m_isAsking = false;
+                                               OnHead(file, answer);
+                                               GetNetHeads();
+                                             }},
+                                            // Its answer may still come, and would be taken for the next player's.
+                                            // Those who wait ask again when they next show.
+                                            {this, [this] {
+                                               m_isAsking = false;
+                                               std::erase_if(m_wishes,
+                                                             [](const Wish& wish) { return !wish.isLoading; });
+                                             }});
 }
 
 void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
@@ -149,15 +148,10 @@ Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
 }
 
 void LoadHeadImage::SetLoadImege(const Bytes& bytes) {
-  const auto reply = Ptr<proto::ResSetCustomHead>::New();
-  reply->Act = [](const std::vector<Any>& result) {
-    const Ptr<HeadRes> answer = FromJson<HeadRes>(result.at(0).value<std::string>());
-    CommUIRem::ShowCommonMark(answer && answer->state == 1 ? "_UploadSuc" : "_UploadFail");
-  };
-  reply->ActFail = [] { CommUIRem::ShowCommonMark("_UploadFail"); };
-  const Arguments arguments{{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)},
-                            {"imageBytes", Codec::ToBase64(bytes)}};
-  NetLogin::Req(Ptr<proto::ReqSetCustomHead>::New(arguments, nullptr), reply);
+  Ask<proto::ReqSetCustomHead, HeadRes>(
+      {{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)}, {"imageBytes", Codec::ToBase64(bytes)}},
+      [](const HeadRes& answer) { CommUIRem::ShowCommonMark(answer.state == 1 ? "_UploadSuc" : "_UploadFail"); },
+      [] { CommUIRem::ShowCommonMark("_UploadFail"); });
 }
 
 }  // namespace game

@@ -4,8 +4,7 @@
 #include "core/Debugger.h"
 #include "engine/json.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
@@ -22,31 +21,28 @@ void TakeOver(const ResNameSure& answer) {
   ZqUtil::UploadInfoByName();
 }
 
-void OnAnswer(const Ptr<ResNameSure>& answer, const ActionGeneric<bool>& answered) {
-  switch (static_cast<StateUnit>(answer->State)) {
+void OnAnswer(const ResNameSure& answer, const ActionGeneric<bool>& answered) {
+  switch (static_cast<StateUnit>(answer.State)) {
     case StateUnit::OK:
-      TakeOver(*answer);
+      TakeOver(answer);
       return answered(true);
     case StateUnit::ERR_NAME:
       ViewTiny_CommonPrompt::InstantiateSimple("_NameInputError", [answered] { answered(false); });
       return;
     case StateUnit::NoJewel:
     case StateUnit::NoGold:
-      ZqUtil::DoBuyError(answer->State, answer->Need, "ModifyName");
+      ZqUtil::DoBuyError(answer.State, answer.Need, "ModifyName");
       return;
     default:
-      Debugger::LogError("NameSure state : " + std::to_string(answer->State));
+      Debugger::LogError("NameSure state : " + std::to_string(answer.State));
   }
 }
 
 }  // namespace
 
 void Renaming::Ask(const std::string& name, ActionGeneric<bool> answered) {
-  const auto reply = Ptr<proto::ResNameModify>::New();
-  reply->Act = [answered = std::move(answered)](const std::vector<Any>& result) {
-    OnAnswer(FromJson<ResNameSure>(result.at(0).value<std::string>()), answered);
-  };
-  NetLogin::Req(Ptr<proto::ReqNameModify>::New(Arguments{{"name", name}}), reply);
+  game::Ask<proto::ReqNameModify, ResNameSure>(
+      {{"name", name}}, [answered = std::move(answered)](const ResNameSure& answer) { OnAnswer(answer, answered); });
 }
 
 }  // namespace game

@@ -8,8 +8,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "player/name/NameRules.h"
 #include "player/name/Renaming.h"
 #include "player/name/ViewTiny_NameSure.h"
@@ -116,13 +115,11 @@ void ViewTiny_ModifyName::Out() {
 }
 
 void ViewTiny_ModifyName::_ReqChangeNamePrice() {
-  const auto reply = Ptr<proto::ResNamePrice>::New();
-  reply->Act = {this, [this](const std::vector<Any>& result) {
-                  _strPrice = result.at(0).value<std::string>();
-                  m_btnOK->SetText(_strPrice, false);
-                  _sprJewel->active(Text::Int(_strPrice) >= 1);
-                }};
-  NetLogin::Req(Ptr<proto::ReqNamePrice>::New(), reply);
+  Ask<proto::ReqNamePrice, std::string>({}, {this, [this](const std::string& price) {
+                                               _strPrice = price;
+                                               m_btnOK->SetText(price, false);
+                                               _sprJewel->active(Text::Int(price) >= 1);
+                                             }});
 }
 
 void ViewTiny_ModifyName::_ClickDiceNew() {

@@ -2,12 +2,10 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
-#include "engine/json.h"
 #include "engine/widgets.h"
 #include "fishing/round/lessons.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/wire/Envelopes.h"
 #include "player/region/ViewTiny_RegionSelection.h"
 #include "player/zq_UserInfo.h"
@@ -49,15 +47,12 @@ void ViewTiny_RegionSelection_MakeSure::ChooseAgain() {
 
 void ViewTiny_RegionSelection_MakeSure::Send() {
   const int region = zq_GameData::dicPAndC_CToE.at(_strCity) * 100;
-  const auto reply = Ptr<proto::ResSetRegion>::New();
-  reply->Act = {this, [this, region](const std::vector<Any>& result) {
-                  if (FromJson<RespCom>(result.at(0).value<std::string>())->t1 != 1) return;
-                  zq_UserInfo::SetData->m_iLCID = region;
-                  Close();
-                  ViewQueue::End_ChangeExecute();
-                }};
-  const Arguments arguments{{"lcid", std::to_string(region)}};
-  NetLogin::Req(Ptr<proto::ReqSetRegion>::New(arguments, nullptr), reply);
+  Ask<proto::ReqSetRegion, RespCom>({{"lcid", std::to_string(region)}}, {this, [this, region](const RespCom& answer) {
+                                                                           if (answer.t1 != 1) return;
+                                                                           zq_UserInfo::SetData->m_iLCID = region;
+                                                                           Close();
+                                                                           ViewQueue::End_ChangeExecute();
+                                                                         }});
 }
 
 void ViewTiny_RegionSelection_MakeSure::Out() {

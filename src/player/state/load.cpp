@@ -10,6 +10,7 @@
 #include "handbook/HandBookSInfo.h"
 #include "hub/zq_SettingData.h"
 #include "items/equipment/ChangeEquipAttribute.h"
+#include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EventRecords.h"
@@ -39,7 +40,7 @@ struct Busy {
 struct Slot {
   const char* name;
   zq_PropType kind;
-  std::string EquipOn::* worn;
+  std::string EquipOn::*worn;
 };
 constexpr Slot Slots[] = {
     {"Rod", zq_PropType::PT_Rod, &EquipOn::RodID},
@@ -183,10 +184,9 @@ void zq_UserInfo::ChangePsFishAqua(const std::string& LastAquaId, const std::str
 }
 
 void zq_UserInfo::LoadMailData() {
-  const auto reply = Ptr<proto::ResLoadMailData>::New();
-  reply->Act = [](const std::vector<Any>& result) {
+  Ask<proto::ReqLoadMailData, std::string>({}, [](const std::string& text) {
     std::string problem;
-    const DataText answer(result.at(0).value<std::string>(), problem);
+    const DataText answer(text, problem);
     if (!problem.empty()) return Debugger::LogError("The mails can't be read: " + problem);
     zq_GameData::m_dicMailData.clear();
     for (const DataRow& row : answer.rows("MailData")) {
@@ -194,8 +194,7 @@ void zq_UserInfo::LoadMailData() {
       if (zq_GameData::m_dicMailData.contains(mail->MailID)) continue;
       if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);
     }
-  };
-  NetLogin::Req(Ptr<proto::ReqLoadMailData>::New(nullptr, nullptr), reply);
+  });
 }
 
 }  // namespace game

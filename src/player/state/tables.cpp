@@ -18,6 +18,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/BagDataTool.h"
 #include "items/equipment/upgrades.h"
+#include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -235,22 +236,19 @@ G::BestUpgrade G::GetDebrisMaxPow() {
 
 namespace {
 
-void OnEquipped(const std::vector<std::string>& ids, const std::string& answer) {
-  const Ptr<ResEquipItem> res = U::parse<ResEquipItem>(answer);
-  if (!res || res->State == 0) return Debugger::LogError("装备失败");
-  if (res->EquipOn) zq_UserInfo::UserData()->m_EquipOn = *res->EquipOn;
+void OnEquipped(const std::vector<std::string>& ids, const ResEquipItem& res) {
+  if (res.State == 0) return Debugger::LogError("装备失败");
+  if (res.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *res.EquipOn;
   zq_EquipInfo::ResetEquipAttrSet();
-  ZqUtil::RefreshADMCtrl(res->ResADM, true);
+  ZqUtil::RefreshADMCtrl(res.ResADM, true);
   for (const std::string& id : ids) ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(id));
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyAnimCtrl();
   G::EndIndexGuideChange();
 }
 
-template <class Request, class Reply>
-void Wear(const std::vector<std::string>& ids, const Arguments::Values& main) {
-  const auto reply = Ptr<Reply>::New();
-  reply->Act = [ids](const std::vector<Any>& texts) { OnEquipped(ids, texts.at(0).value<std::string>()); };
-  NetLogin::Req(Ptr<Request>::New(main, nullptr), reply);
+template <class Request>
+void Wear(const std::vector<std::string>& ids, const Arguments& main) {
+  Ask<Request, ResEquipItem>(main, [ids](const ResEquipItem& res) { OnEquipped(ids, res); });
 }
 
 }  // namespace
@@ -262,10 +260,10 @@ void G::OneKeyToChangeEquip(std::string_view RodID, std::string_view ReelID) {
   if (rod.empty() && reel.empty()) return Debugger::LogError("异常的装备类型");
   if (rod.empty() || reel.empty()) {
     const std::string& id = rod.empty() ? reel : rod;
-    return Wear<proto::ReqEquipItem, proto::ResEquipItem>({id}, {{"EquipID", id}});
+    return Wear<proto::ReqEquipItem>({id}, {{"EquipID", id}});
   }
-  Wear<proto::ReqEquipRodReel, proto::ResEquipRodReel>(
-      {rod, reel}, {{"RodID", rod}, {"ReelID", reel}, {"LineID", "Empty"}, {"LureID", "Empty"}});
+  Wear<proto::ReqEquipRodReel>({rod, reel},
+                               {{"RodID", rod}, {"ReelID", reel}, {"LineID", "Empty"}, {"LureID", "Empty"}});
 }
 
 // The lesson on changing gear with the water is over once both suit it.
@@ -300,7 +298,7 @@ std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
 namespace {
 
 template <class T>
-T OfPresentQuest(T zq_QuestData::* field) {
+T OfPresentQuest(T zq_QuestData::*field) {
   const Ptr<zq_QuestData> quest = G::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   return quest ? (*quest).*field : T();
 }

@@ -11,8 +11,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/BulletScreen.h"
 #include "hub/ViewInner_CommTops.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -28,13 +27,12 @@ namespace {
 constexpr int kLessonScene = 3;    // in the order of the build
 constexpr int kEventPlaces = 100;  // what the server counts on for places of the hero challenge and the world boss
 
-void OnPlaceKnown(const std::vector<Any>& texts) {
-  const Ptr<ResUpdatePlace> res = U::parse<ResUpdatePlace>(texts.at(0).value<std::string>());
-  if (!res || res->State != 1) return;
-  ZqUtil::RefreshADMCtrl(res->ResADM, true);
-  if (!res->MapGift || UISceneManager::Instance->sceneType != InGameSceneType::Ordinary) return;
+void OnPlaceKnown(const ResUpdatePlace& res) {
+  if (res.State != 1) return;
+  ZqUtil::RefreshADMCtrl(res.ResADM, true);
+  if (!res.MapGift || UISceneManager::Instance->sceneType != InGameSceneType::Ordinary) return;
   const std::string place = std::to_string(ScenePlace::LastEnterStageIdx);
-  if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res->MapGift);
+  if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
 }
 
 }  // namespace
@@ -84,10 +82,7 @@ void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
 void ZqUtil::_SetGLPlaceIdx(int _iCurPlaceId) {
   SetGLPlaceIdx(_iCurPlaceId);
   if (zq_ActHeroFishing::isActHero) ScenePlace::LastEnterStageIdx += kEventPlaces;
-  const auto reply = Ptr<proto::ResCurrMapIdx>::New();
-  reply->Act = &OnPlaceKnown;
-  NetLogin::Req(Ptr<proto::ReqCurrMapIdx>::New(Arguments{{"mapidx", std::to_string(ScenePlace::LastEnterStageIdx)}}),
-                reply);
+  Ask<proto::ReqCurrMapIdx, ResUpdatePlace>({{"mapidx", std::to_string(ScenePlace::LastEnterStageIdx)}}, &OnPlaceKnown);
 }
 
 Ptr<zq_MapData> ZqUtil::GetMapDataByIndex(int mapIndex) {

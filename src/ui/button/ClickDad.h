@@ -118,7 +118,6 @@ class OnclickTextAnimation : public Component {
 
 namespace ZqUtil {
 
-inline bool BtnEventShield = false;  // buttons of result screens ignore clicks
 
 }  // namespace ZqUtil
 

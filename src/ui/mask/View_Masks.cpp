@@ -159,9 +159,7 @@ void View_Masks::WatchRequest() {
 
 void View_Masks::OnRequestLost() {
   if (!NetLogin::IsReqFishing) {
-    CommUIRem::ShowCommonMark(Fallback("_Network_Lost", "Network error", "网络连接失败"));
-    ZqUtil::BtnEventShield = false;
-    return;
+    return CommUIRem::ShowCommonMark(Fallback("_Network_Lost", "Network error", "网络连接失败"));
   }
   IsFishingErr = true;
   if (_bNetReminder) {

@@ -77,4 +77,22 @@ class InputLock {
   ~InputLock() { View_Masks::Lock(false); }
 };
 
+// The buttons of result screens do nothing while one of these lives. A screen keeps it from the click to the end of
+// what the click has begun, also when the request fails:
+//
+//   std::optional<BtnEventShield> m_shield;
+//   if (BtnEventShield::IsOn()) return;
+//   m_shield.emplace();
+class BtnEventShield {
+ public:
+  BtnEventShield() { ++s_count; }
+  BtnEventShield(const BtnEventShield&) : BtnEventShield() {}
+  BtnEventShield& operator=(const BtnEventShield&) { return *this; }
+  ~BtnEventShield() { --s_count; }
+  static bool IsOn() { return s_count > 0; }
+
+ private:
+  static inline int s_count = 0;
+};
+
 }  // namespace game

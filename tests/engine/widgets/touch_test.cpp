@@ -170,7 +170,7 @@ TEST_F(Touches, ClickOnlyWhatIsStillOnTop) {
   drive::Release();
   EXPECT_EQ(Heard(), "press release-off ");
   EXPECT_FALSE(drive::Tap(button));
-  EXPECT_TRUE(drive::Logged("met blocker"));
+  EXPECT_TRUE(drive::Logged("blocker"));
 }
 
 TEST_F(Touches, TellNothingMoreToWhatWasHiddenOrDestroyed) {

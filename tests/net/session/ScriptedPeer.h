@@ -21,11 +21,12 @@ namespace game {
 
 class ScriptedPeer : public NetworkPeer {
  public:
-  static Ref<ScriptedPeer> New() {
+  template <class Peer = ScriptedPeer>
+  static Ref<Peer> New() {
     drive::Frames();
     URL::Use(ServerMode::OnlineRealease, "127.0.0.1:1");  // so that the session makes no connection of its own
     const Ref<Node> node = Node::New("net");
-    const Ref<ScriptedPeer> peer = node->Add<ScriptedPeer>();
+    const Ref<Peer> peer = node->Add<Peer>();
     node->Add<NetLogin>()->peer = peer;
     NetLogin::EConnStage = NetConnStage::Game;
     drive::Frames();

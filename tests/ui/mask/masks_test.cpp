@@ -77,11 +77,10 @@ TEST_F(Masks, OverlayGoesWithTheReply) {
 }
 
 TEST_F(Masks, LostRequestIsToldByAToast) {
-  ZqUtil::BtnEventShield = true;
   LoseRequest();
   EXPECT_TRUE(Popups()->Find("UIReminder"));
   EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
-  EXPECT_FALSE(ZqUtil::BtnEventShield || NetLogin::IsTimeOut || View_Masks::IsShowWait());
+  EXPECT_FALSE(NetLogin::IsTimeOut || View_Masks::IsShowWait());
 }
 
 TEST_F(Masks, LostFishingRequestLeavesTheChoice) {

@@ -2,7 +2,9 @@
 //
 //   const auto res = Ptr<proto::ResFishing>::New();
 //   res->Act = {this, &GameMainCtrl::OnFish};
-//   NetLogin::Req(Ptr<proto::ReqFishing>::New(Arguments{{"placeName", place}}, nullptr), res);
+//   NetLogin::Req(Ptr<proto::ReqFishing>::New(Arguments{{"placeName", place}}), res);
+//
+// net/session/Ask.h does the same for a reply that is a record.
 #pragma once
 
 #include "net/transport/messages/SPBase.h"
@@ -19,11 +21,15 @@ namespace game::proto {
 
 template <const RequestRow& row>
 struct DicMain : SPBase {
-  DicMain(const Arguments& dic, const Any& main) : SPBase(row) { Data(CreateReqM(row.code, dic, main, 0)); }
+  explicit DicMain(const Arguments& dic, const Any& main = nullptr) : SPBase(row) {
+    Data(CreateReqM(row.code, dic, main, 0));
+  }
 };
 template <const RequestRow& row>
 struct MainDic : SPBase {
-  MainDic(const Any& main, const Arguments& dic) : SPBase(row) { Data(CreateReqM(row.code, dic, main, 0)); }
+  explicit MainDic(const Any& main, const Arguments& dic = nullptr) : SPBase(row) {
+    Data(CreateReqM(row.code, dic, main, 0));
+  }
 };
 template <const RequestRow& row>
 struct Dic : SPBase {
@@ -60,7 +66,7 @@ void CastBegins();
 template <const RequestRow& row>
 struct Cast : DicMain<row> {
   using Reply = CastReply;
-  Cast(const Arguments& dic, const Any& main) : DicMain<row>(dic, main) { CastBegins(); }
+  explicit Cast(const Arguments& dic, const Any& main = nullptr) : DicMain<row>(dic, main) { CastBegins(); }
 };
 
 // --- Requests whose text is their own -------------------------------------------------------------------------------
@@ -117,23 +123,34 @@ struct ReqXinChunAct : SPBase {
 
 // --- All others, and all replies ------------------------------------------------------------------------------------
 
+// The class of a request's reply: ReplyTo<ReqSign>::Type.
+template <class Request>
+struct ReplyTo;
+
 #define REPLY(reply, Base)                                       \
   struct reply : Base {                                          \
     reply() = default;                                           \
     explicit reply(std::span<const std::uint8_t> b) : Base(b) {} \
   };
-#define REPLY_IF_ANY(...) __VA_OPT__(REPLY(__VA_ARGS__, SPBase))
+#define REPLY_TO(request, reply, Base) \
+  REPLY(reply, Base)                   \
+  template <>                          \
+  struct ReplyTo<request> {            \
+    using Type = reply;                \
+  };
+#define REPLY_IF_ANY(request, ...) __VA_OPT__(REPLY_TO(request, __VA_ARGS__, SPBase))
 #define REQUEST(request, reply, code, form, wait, wait1, wait2) \
   struct request : form<requests::request> {                    \
     using form::form;                                           \
   };                                                            \
-  REPLY(reply, request::Reply)
-#define OWN_REQUEST(request, reply, code, wait, wait1, wait2) REPLY_IF_ANY(reply)
+  REPLY_TO(request, reply, request::Reply)
+#define OWN_REQUEST(request, reply, code, wait, wait1, wait2) REPLY_IF_ANY(request, reply)
 #include "net/transport/wire/requests.inc"
 
 REPLY(ResCommon, SPBase)  // what the server sends unasked
 
 #undef REPLY_IF_ANY
+#undef REPLY_TO
 #undef REPLY
 
 // --- Events of a connection. They never travel: the peers deliver them, without an object, under their ids.

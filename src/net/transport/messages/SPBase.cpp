@@ -31,6 +31,9 @@ std::string SPBase::CreateReqM(DATA_TYPE type, const Arguments& dic, const Any& 
   RequestM envelope = Envelope(*this, type);
   envelope.SubArg = dic.values();
   envelope.MainArg = main;
+  if (const Arguments* named = main.get<Arguments>()) {
+    envelope.MainArg = named->values() ? Any(*named->values()) : nullptr;
+  }
   envelope.I = i;
   envelope.TS = UnixNow();
   return ToJson(envelope);

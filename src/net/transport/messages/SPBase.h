@@ -45,8 +45,8 @@ class SPBase : public TextMessage {
   ActionGeneric<std::vector<Any>> Act;
   ActionGeneric<std::string> ActS;
   // Called once in place of Act when the request ends without success: refused, unanswered, never sent. What was locked
-  // for the request is given back here.
-  ActionDefault ActFail;
+  // for the request is given back here. It gets the server's state, 0 without an answer.
+  ActionGeneric<int> ActFail;
 
   NetWait ENetWait() const { return _eNetWait; }
   bool IsSilent_b() const { return _eNetWait == NetWait::No || _eNetWait == NetWait::While_Silent; }
@@ -56,6 +56,7 @@ class SPBase : public TextMessage {
   void ResetTOT() { TOT = 0; }
 
   // The request's text for the server. The first form also tells when the request was made.
+  // Named arguments can stand in `main` too.
   std::string CreateReqM(DATA_TYPE type, const Arguments& dic, const Any& main, int i);
   std::string CreateReqM(DATA_TYPE type, int i);
   std::string CreateReqM(DATA_TYPE type, const std::vector<int>& list);

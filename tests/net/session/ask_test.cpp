@@ -1,0 +1,63 @@
+#include "net/session/Ask.h"
+
+#include "hub/settings.h"
+#include "hub/zq_SettingData.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "server/played.h"
+
+namespace game {
+using ::testing::HasSubstr;
+
+namespace {
+
+struct Asking : PlayerWindows {
+  std::string Outcome(const std::function<void()>& answer) {
+    std::string outcome;
+    Ask<proto::ReqNameModify, ResNameSure>(
+        {{"name", "Angler"}}, [&outcome](const ResNameSure& reply) { outcome += "named " + reply.Name; },
+        [&outcome](int state) { outcome += "failed " + std::to_string(state); });
+    answer();
+    drive::Run(8);
+    return outcome;
+  }
+};
+
+TEST_F(Asking, EndsInARecordOrAFailure) {
+  const auto answer = [this](int state, const char* text) {
+    return [=, this] { server->Answer<proto::ResNameModify>(state, text); };
+  };
+  EXPECT_EQ("named Angler", Outcome(answer(1, R"({"Name":"Angler"})")));
+  EXPECT_EQ("failed -104", Outcome(answer(-104, "")));
+  EXPECT_EQ("failed 0", Outcome(answer(1, "no record")));
+  EXPECT_EQ("failed 0", Outcome([] {}));
+}
+
+// Whatever a request's constructor makes of them.
+TEST_F(Asking, HandsOverWhatIsGiven) {
+  const auto sent = [this](auto ask) {
+    ask();
+    drive::Frames();
+    return server->last;
+  };
+  EXPECT_THAT(sent([] {
+                Ask<proto::ReqSetting, SettingInfo>({{"music", "0"}}, {});
+              }),
+              HasSubstr(R"("SubArg":{"music":"0"})"));
+  EXPECT_THAT(sent([] {
+                Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", "Rod"}}, {});
+              }),
+              HasSubstr(R"("MainArg":{"EquipID":"Rod"})"));
+  EXPECT_THAT(sent([] { Ask<proto::ReqRefreshAllLive, std::string>({}, {}); }), HasSubstr(R"("MainArg":null)"));
+  EXPECT_THAT(sent([] { Ask<proto::ReqHook, std::string>(5, {}); }), HasSubstr(R"("I":5)"));
+}
+
+TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
+  ASSERT_TRUE(Settings().m_bBgMusic);
+  ZqUtil::ChangeBgMusic(false);
+  drive::Frames(3);
+  EXPECT_FALSE(Settings().m_bBgMusic);
+  EXPECT_EQ(0, save().SettingInfo->Music);
+}
+
+}  // namespace
+}  // namespace game

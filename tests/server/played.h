@@ -1,0 +1,58 @@
+// A player whose requests the server's own answers reply to, without a network: the normal way to test a feature from
+// the tap to the bag. Scripted replies (ScriptedPeer) are for refusals, silence and the order of messages.
+//
+//   TEST_F(PlayedWindows, AnOrderIsPaid) {
+//     Play([](SaveData& save) { save.Base.FishCoin = 500; });
+//     …
+//     Press<Make>("btn_Buy");
+//     EXPECT_EQ(68, save().Base.FishCoin);      what the server keeps; zq_UserInfo has what the game made of it
+//   }
+#pragma once
+
+#include "core/ToolTime.h"
+#include "player/windows.h"
+#include "server/Replies.h"
+#include "server/players/Rules.h"
+
+namespace game {
+
+class ServedPeer : public ScriptedPeer {
+ public:
+  server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
+  server::Chance chance{1};
+  server::Players players{""};
+  server::Player& player = players.Add();
+
+ protected:
+  void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
+    ScriptedPeer::Send(msg, type);
+    const SprotoTypeBase& message = *msg;
+    const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
+    if (!request || !*request->reply) return;
+    const TextMessage reply(m_replies.For(player, *request, msg.As<TextMessage>()->Data(), ToolTime::SerTimeNewest));
+    PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
+  }
+
+ private:
+  server::Replies m_replies{players, tables, chance};
+};
+
+class PlayedWindows : public PlayerWindows {
+ protected:
+  PlayedWindows() : PlayerWindows(&ScriptedPeer::New<ServedPeer>) { Play(); }
+
+  // Begins, or begins anew, with the game's tables and the save of a new player, changed as the test needs it.
+  void Play(const std::function<void(SaveData&)>& change = {}) {
+    LoadPlayer();
+    ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 12);
+    save() = server::NewSave(peer().tables, ToolTime::SerTimeNewest);
+    save().UID = peer().player.UID;
+    if (change) change(save());
+    zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  }
+
+  SaveData& save() const { return peer().player.Data; }
+  ServedPeer& peer() const { return dynamic_cast<ServedPeer&>(*server); }
+};
+
+}  // namespace game
