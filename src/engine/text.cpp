@@ -98,6 +98,7 @@ std::string Fill(const Text::Value& value, std::string_view form) {
     const std::string digits = Text::Fixed(*value.number, Text::Int(form.substr(1), 2));
     return kind == 'F' ? digits : Grouped(digits);
   }
+  if (kind == 'D') return FillPlaces(std::string(static_cast<std::size_t>(Text::Int(form.substr(1), 1)), '0'), *value.number);
   return form.find('0') == std::string_view::npos ? value.text : FillPlaces(form, *value.number);
 }
 
