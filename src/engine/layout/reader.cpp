@@ -265,7 +265,7 @@ class Reader {
     if (IsArranging(xml)) ReadArranging(xml, box);
     FillInside(element, targets, above, box);
     if (element.caption) FillCaption(element, targets, box);
-    if (IsArranging(xml) && string_view(xml.attribute("live").value()) == "true") node.Add<LiveBox>()->Follow(box);
+    if (box.isLive) node.Add<LiveBox>()->Follow(box);
   }
 
   void FillInside(Element& around, const Targets& targets, std::vector<Targets>& above, LayoutBox& box) {
@@ -498,6 +498,9 @@ class Reader {
     });
     Try(xml, "padding", [&] {
       if (xml.attribute("padding")) ReadLayoutText(ValueTypeOf<Vec2>(), &box.padding, xml.attribute("padding").value());
+    });
+    Try(xml, "live", [&] {
+      if (xml.attribute("live")) ReadLayoutText(ValueTypeOf<bool>(), &box.isLive, xml.attribute("live").value());
     });
     Try(xml, "align", [&] { ReadArrangingWords(xml.attribute("align").value(), box); });
   }

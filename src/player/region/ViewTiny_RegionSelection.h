@@ -51,9 +51,8 @@ class ViewTiny_RegionSelection : public IView_Tiny {
   Ref<Grid> ProvinceGrid, CityGrid;
   Ref<Node> ProvinceItem, CityItem;  // templates
   Items arrProvinceItem, arrCityItem;
-  FIELDS(ViewTiny_RegionSelection, lblProvince, lblCity, lbl_Province_ChooseCity,
-         btnSure, btn_CurrentProvince, btn_CurrentCity, pl_Provience, pl_City, ProvinceView, CityView, ProvinceGrid,
-         CityGrid, ProvinceItem, CityItem)
+  FIELDS(ViewTiny_RegionSelection, lblProvince, lblCity, lbl_Province_ChooseCity, btnSure, btn_CurrentProvince,
+         btn_CurrentCity, pl_Provience, pl_City, ProvinceView, CityView, ProvinceGrid, CityGrid, ProvinceItem, CityItem)
 };
 
 }  // namespace game

@@ -38,8 +38,8 @@ class ViewTiny_BindPhoneNumber : public IView_Tiny {
   SmsAction _bindState = SmsAction::GetCode;  // what was asked last
   std::string m_asked;                        // the number whose code is being checked
   ActionDefault _Act, m_actClose;
-  FIELDS(ViewTiny_BindPhoneNumber, m_lblTitle, lbl_GetCode, lbl_VarifyCode, m_InputPhoneNum,
-         m_InputCode, m_btnGetCode, m_btnVarifyCode, m_btnClose)
+  FIELDS(ViewTiny_BindPhoneNumber, m_lblTitle, lbl_GetCode, lbl_VarifyCode, m_InputPhoneNum, m_InputCode, m_btnGetCode,
+         m_btnVarifyCode, m_btnClose)
 };
 
 }  // namespace game
