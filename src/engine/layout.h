@@ -23,8 +23,15 @@
 //   collider     "true", "false", or its size;  touch="always": also where it is transparent
 //   click, change, finish                   a listed operation of the nearest component that has it
 //   m_tmTarget="rod/tip"                    a member that points to another element, by its name or path
+//   key          of the text that a label, button … shows in the player's language
+//   <English font="22" size="200 40"/>   inside an element: its values in that language
+//   depth        of a widget; without one that of the widget around it, and later in the file is in front
+//   times="5"    the element stands five times, which suits lists and rows
 //   template     fills the member with another file, of which the code makes copies; <copy of="path"> puts one here
-//   <row>, <column>   arrange what has no `at` once, at load; see engine/layout/place.h
+//   <copy of="name" color="FF0000" label.key="_New"/>   an earlier element of this file again, with values of its own and
+//                of the elements in it, which are called by their name, id or kind
+//   <row>, <column>   arrange what has no `at` once, at load, see engine/layout/place.h; with live="true" again whenever
+//                something in them is shown, hidden or resized
 //
 // A Ref that a class of the game lists and the file does not fill is a fault, unless without="m_btnGo" names it.
 #pragma once
@@ -48,6 +55,9 @@ struct Layouts {
   // Element names for classes of the game: `<button>` becomes a Sprite with a ClickDad and a collider. `make` adds the
   // components to the new node; attributes are set afterwards.
   static bool AddElement(std::string_view name, std::function<void(Ref<Node>)> make);
+  // Element names for several elements around the content, which comes where `xml` says <inside/>. Attributes that
+  // stand at the element around that place are set there, all others at the outermost.
+  static bool AddFrame(std::string_view name, const char* xml);
   // Inside the engine: elements that are no nodes and are read by their own module, as <clip> is.
   static bool AddPart(std::string_view name, void (*read)(Ref<Node> node, const pugi::xml_node& element));
 };

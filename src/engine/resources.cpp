@@ -14,6 +14,7 @@
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "engine/time.h"
+#include "engine/widgets.h"
 
 namespace engine {
 
@@ -245,7 +246,8 @@ Ptr<Resource> Resources::LoadAny(string_view path, const std::type_info& type) {
     return nullptr;
   }
   Store& store = Store::Get();
-  const auto key = std::make_pair(place->key(), std::type_index(type));
+  const bool isWorded = type == typeid(Template) && Wording::language;  // layout files differ by language
+  const auto key = std::make_pair(place->key() + (isWorded ? "|" + Wording::language() : ""), std::type_index(type));
   const auto known = store.loaded.find(key);
   if (known != store.loaded.end() && !IsSpent(*known->second)) return known->second;
   const auto& kinds = store.readers[type];

@@ -1,5 +1,6 @@
 #include "engine/text.h"
 
+#include <algorithm>
 #include <array>
 #include <charconv>
 #include <cmath>
@@ -97,6 +98,10 @@ std::string Fill(const Text::Value& value, std::string_view form) {
   if (kind == 'F' || kind == 'N') {
     const std::string digits = Text::Fixed(*value.number, Text::Int(form.substr(1), 2));
     return kind == 'F' ? digits : Grouped(digits);
+  }
+  if (kind == 'D') {
+    const int places = std::clamp(Text::Int(form.substr(1), 1), 1, 20);
+    return FillPlaces(std::string(static_cast<std::size_t>(places), '0'), *value.number);
   }
   return form.find('0') == std::string_view::npos ? value.text : FillPlaces(form, *value.number);
 }

@@ -39,6 +39,7 @@ struct Touch {
   static void Press(Vec2 pixels, int finger = 0);
   static void Move(Vec2 pixels, int finger = 0);
   static void Release(Vec2 pixels, int finger = 0);
+  static void Wheel(Vec2 pixels, float steps);  // the list there runs on, upwards for steps above 0
   static void PressBack();
   static void Type(std::string_view text);  // to the selected input field
   static void EraseTyped();

@@ -173,6 +173,13 @@ class Picture : public Widget {
   FIELDS(Picture, path, part, fill)
 };
 
+// The game's texts: what a key stands for, and the languages that may have values of their own in layout files.
+struct Wording {
+  inline static std::vector<std::string> languages;         // names of elements: "English"
+  inline static std::function<std::string()> language;      // the present one
+  inline static std::function<std::string(std::string_view key)> text;
+};
+
 ENUM(Overflow, Shrink, Clamp, Free, Grow)  // into the box; cut at the box; the box follows; fixed width, height follows
 ENUM(LabelEffect, None, Shadow, Outline, Outline8, ShadowAndOutline, ShadowAndOutline8)
 ENUM(Align, Left, Center, Right)
@@ -183,6 +190,9 @@ class Label : public Widget {
  public:
   const std::string& text() const { return m_text; }
   void text(std::string text);
+  // Shows the text of this key. A copy looks it up anew, unless another text has been set since.
+  const std::string& key() const { return m_key; }
+  void key(std::string key);
   int font() const { return m_font; }  // its size
   void font(int size);
   const std::string& face() const { return m_face; }  // the common one when empty
@@ -221,13 +231,13 @@ class Label : public Widget {
   void Set(T& member, T value);
 
   mutable std::shared_ptr<const draw::Print> m_print;
-  std::string m_text, m_face;
+  std::string m_text, m_key, m_face;
   int m_font = 28;
   Vec2 m_spacing{0};
   Align m_align = Align::Center;
   Overflow m_overflow = Overflow::Shrink;
   bool m_marks = true;
-  FIELDS(Label, text, font, face, spacing, align, overflow, marks, gradient, gradientTop, gradientBottom, effect,
+  FIELDS(Label, text, key, font, face, spacing, align, overflow, marks, gradient, gradientTop, gradientBottom, effect,
          effectColor, effectDistance)
 };
 

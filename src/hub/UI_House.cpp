@@ -20,7 +20,6 @@ REGISTER(UI_House, IView_UI)
 
 void UI_House::OnCreated() {
   IView_UI::OnCreated();
-  m_btnGoFishing1->SetText("_House_GoFishing");
   m_btnGoFishing1->onClick = {this, &UI_House::_GoFishing};
 }
 

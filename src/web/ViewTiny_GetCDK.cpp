@@ -47,15 +47,6 @@ std::vector<Ptr<Equip>> Take(const CDKResponse& reply) {
 
 }  // namespace
 
-void ViewTiny_GetCDK::OnCreated() {
-  IView_Tiny::OnCreated();
-  m_btnClose->onClick = {this, [this] { Close(); }};
-  m_sure->onClick = {this, &ViewTiny_GetCDK::Send};
-  ZqUtil::SetText(m_title, "_CashRewards");
-  ZqUtil::SetText(m_lblDesc, "CDk_text");
-  ZqUtil::SetText(m_lblExchange, "_ExchangeCDK");
-}
-
 void ViewTiny_GetCDK::Send() {
   const std::string code = m_Input->value();
   if (code.empty()) return PopDiag(kNoCode);

@@ -22,19 +22,15 @@ class ViewTiny_GetCDK : public IView_Tiny {
   // Gives the player what the web service has answered.
   static void RewardItem(const std::vector<Ptr<exchangeitem>>& items);
 
- protected:
-  void OnCreated() override;
-
  private:
   void Send();
   static void CdkGoClick(const CDKResponse& reply, const Ref<ViewTiny_GetCDK>& window);
   void PopDiag(std::string_view msg);
 
   Ref<InputField> m_Input;
-  Ref<ClickDad> m_sure, m_btnClose;
-  Ref<Label> m_lblDesc, m_lblExchange, m_title;
   Ref<ViewTiny_CommonPrompt> m_prompt;  // one at a time
-  FIELDS(ViewTiny_GetCDK, m_Input, m_sure, m_btnClose, m_lblDesc, m_lblExchange, m_title)
+  FIELDS(ViewTiny_GetCDK, m_Input)
+  OPERATIONS(ViewTiny_GetCDK, Send)
 };
 
 }  // namespace game

@@ -262,6 +262,7 @@ TEST(Texts, ShowNumbers) {
   EXPECT_EQ("1E+15", Text::Of(1e15));
   EXPECT_EQ("0102 0112 1.01 12,345 {3} {", Text::Format("{0:0100} {1:0100} {2:F2} {4:N0} {3} {", {2, 12, 1.005}).substr(0, 15) + "12,345 {3} {");
   EXPECT_EQ("12,345", Text::Format("{0:N0}", {12345}));
+  EXPECT_EQ("007 -12 1234", Text::Format("{0:D3} {1:D} {2:D3}", {7, -12, 1234}));
   EXPECT_EQ("0172", Text::Format("{0:0070}", {12}));
   EXPECT_EQ(3U, Text::Length16("a😀"));
 }

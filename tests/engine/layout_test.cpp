@@ -85,6 +85,9 @@ class ControlsFileTest : public Component {
 };
 REGISTER(ControlsFileTest, Component)
 
+const bool frame = Layouts::AddFrame("testframe", R"(<window><panel name="Panel"><sprite name="frame" size="1 1">
+    <inside/></sprite></panel></window>)");
+
 Vec2 PlaceOf(Ref<Component> component) { return Vec2(component->node()->localPosition()); }
 
 class LayoutFiles : public ::testing::Test {
@@ -177,6 +180,69 @@ TEST_F(LayoutFiles, HoldControlsTweensAndClips) {
 
   EXPECT_TRUE(test->m_blocker->always);
   EXPECT_EQ(Vec2(30, 40), test->m_blocker->size);
+}
+
+class ShortLayouts : public LayoutFiles {
+ protected:
+  void SetUp() override {
+    LayoutFiles::SetUp();
+    Wording::text = [](std::string_view key) { return "text of " + std::string(key); };
+    window = Read("English");
+  }
+  static Ref<Node> Read(const char* language) {
+    Wording::language = [language] { return language; };
+    return Resources::Make("Window/Short");
+  }
+  template <class T>
+  Ref<T> Part(std::string_view name) {
+    return window->FindDeep(name)->Get<T>();
+  }
+  Ref<Node> window;
+};
+
+TEST_F(ShortLayouts, SayWhatStandsSeveralTimes) {
+  EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
+  EXPECT_EQ(Vec2(300, 200), window->Find("Panel/frame")->Get<Widget>()->size());
+  EXPECT_EQ(4U, Part<Grid>("stars")->node()->childCount());
+  const Ref<Node> second = window->FindDeep("second");
+  EXPECT_EQ((Color{0, 1, 0, 1}), second->Get<Sprite>()->color());
+  EXPECT_EQ("B", second->Find("word")->Get<Label>()->text());
+  EXPECT_EQ("A", window->FindDeep("first")->Find("word")->Get<Label>()->text());
+  EXPECT_EQ(3, second->Find("word")->Get<Label>()->depth());  // in front of its box
+}
+
+TEST_F(ShortLayouts, DependOnTheLanguage) {
+  const auto box = [](const Ref<Node>& node) { return node->Get<CellTest>()->m_spr; };
+  EXPECT_EQ(Vec2(20, 10), box(window)->size());
+  EXPECT_EQ(0.5F, box(window)->alpha());
+  EXPECT_EQ(Vec2(30, 10), box(Read("Indonesian"))->size());
+  EXPECT_EQ(Vec2(10, 10), box(Read(""))->size());
+
+  const Ref<Label> label = Part<Label>("key");
+  EXPECT_EQ("text of _Fish", label->text());
+  Wording::text = [](std::string_view) { return "another"; };
+  EXPECT_EQ("another", window->Copy()->FindDeep("key")->Get<Label>()->text());
+  label->text("set by code");
+  EXPECT_EQ("set by code", window->Copy()->FindDeep("key")->Get<Label>()->text());
+}
+
+TEST_F(ShortLayouts, KeepLiveRowsInOrder) {
+  const Ref<Node> coin = window->FindDeep("coin"), off = window->FindDeep("off");
+  const Ref<Label> amount = Part<Label>("amount");
+  const auto expectMiddle = [&](float width) {
+    drive::Frames();
+    EXPECT_FLOAT_EQ(-width / 2 + 15, coin->localPosition().x);
+  };
+  expectMiddle(30 + 10 + amount->width());
+  const float before = amount->width();
+  amount->text("5000000");
+  EXPECT_GT(amount->width(), before);
+  expectMiddle(30 + 10 + amount->width());
+  off->active(true);
+  expectMiddle(30 + 10 + amount->width() + 10 + 50);
+  EXPECT_FLOAT_EQ(off->localPosition().x, -coin->localPosition().x - 10);
+  amount->node()->active(false);
+  expectMiddle(30 + 10 + 50);
 }
 
 TEST_F(LayoutFiles, TellEveryFaultOfAFile) {

@@ -13,7 +13,17 @@ void Label::Set(T& member, T value) {
   Follow();
 }
 
-void Label::text(std::string text) { Set(m_text, std::move(text)); }
+void Label::text(std::string text) {
+  m_key.clear();
+  Set(m_text, std::move(text));
+}
+
+void Label::key(std::string key) {
+  if (key.empty()) return;
+  text(Wording::text ? Wording::text(key) : key);
+  m_key = std::move(key);
+}
+
 void Label::font(int size) { Set(m_font, size); }
 void Label::face(std::string name) { Set(m_face, std::move(name)); }
 void Label::spacing(Vec2 spacing) { Set(m_spacing, spacing); }

@@ -109,6 +109,7 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
     const int top = margin + pixels(static_cast<float>(i) * pitch);
     for (std::size_t k = line.first; k < line.last; ++k) {
       const Letter& letter = letters[k];
+      if (letter.colored && letter.color >> 24 == 0) continue;  // without effects either
       const int x = left + pixels(letter.x);
       const Shape& shape = face.ShapeOf(letter.code, letterSize, letter.style | strong);
       if (!shape.cover.empty()) pieces.push_back({&shape, x + shape.left, top + shape.top, top, &letter});

@@ -6,6 +6,7 @@
 #include <cmath>
 #include <map>
 
+#include "engine/device.h"
 #include "engine/draw/painter.h"
 #include "engine/frame.h"
 #include "engine/log.h"
@@ -53,8 +54,19 @@ void HandleFinger(const SDL_TouchFingerEvent& event) {
   if (event.type == SDL_FINGERUP) Touch::Release(place, finger);
 }
 
+// How the device is held: upright, on one side, or flat.
+struct Tilt {
+  SDL_Keycode key;
+  Vec3 tilt;
+};
+constexpr Tilt kTilts[] = {
+    {SDLK_UP, {0, -1, 0}}, {SDLK_LEFT, {-1, 0, 0}}, {SDLK_RIGHT, {1, 0, 0}}, {SDLK_DOWN, {0, 0, -1}}};
+
 void HandleKey(const SDL_KeyboardEvent& event) {
   const SDL_Keycode key = event.keysym.sym;
+  for (const Tilt& one : kTilts) {
+    if (one.key == key) Device::tilt(one.tilt);
+  }
   if (key == SDLK_BACKSPACE) Touch::EraseTyped();
   if (event.repeat) return;
   if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Touch::PressBack();
@@ -107,6 +119,12 @@ void Handle(const SDL_Event& event) {
         Touch::Move(Place(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
       }
       break;
+    case SDL_MOUSEWHEEL: {
+      int x = 0, y = 0;
+      SDL_GetMouseState(&x, &y);
+      Touch::Wheel(Place(static_cast<float>(x), static_cast<float>(y)), event.wheel.preciseY);
+      break;
+    }
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:

@@ -42,12 +42,17 @@ std::map<std::string, LayoutKind, std::less<>> Known() {
 }  // namespace
 
 LayoutKinds& LayoutKinds::Get() {
-  static LayoutKinds& kinds = *new LayoutKinds{Known(), {}};
+  static LayoutKinds& kinds = *new LayoutKinds{Known(), {}, {}};
   return kinds;
 }
 
 bool Layouts::AddElement(std::string_view name, std::function<void(Ref<Node>)> make) {
   LayoutKinds::Get().nodes[std::string(name)] = {{}, std::move(make)};
+  return true;
+}
+
+bool Layouts::AddFrame(std::string_view name, const char* xml) {
+  LayoutKinds::Get().frames[std::string(name)] = xml;
   return true;
 }
 

@@ -25,6 +25,7 @@ struct LayoutKind {
 struct LayoutKinds {
   std::map<std::string, LayoutKind, std::less<>> nodes;
   std::map<std::string, void (*)(Ref<Node>, const pugi::xml_node&), std::less<>> parts;
+  std::map<std::string, const char*, std::less<>> frames;
 
   static LayoutKinds& Get();
 };

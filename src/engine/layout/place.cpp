@@ -26,7 +26,7 @@ std::optional<Area> Join(std::optional<Area> all, const std::optional<Area>& mor
 }
 
 // What a node covers in its parent's space: its own widget or clip rectangle, else all below.
-std::optional<Area> AreaOf(const Node& node) {
+std::optional<Area> AreaOf(const Node& node, bool isLive) {
   std::optional<Area> own;
   const Ref<Widget> widget = node.Get<Widget>();
   const Ref<Panel> panel = node.Get<Panel>();
@@ -35,7 +35,9 @@ std::optional<Area> AreaOf(const Node& node) {
   } else if (panel && panel->clipSize() != Vec2(0)) {
     own = Area{panel->visibleCenter() - panel->clipSize() * 0.5F, panel->visibleCenter() + panel->clipSize() * 0.5F};
   } else {
-    for (const Node* child : node.childNodes()) own = Join(own, AreaOf(*child));
+    for (const Node* child : node.childNodes()) {
+      if (!isLive || child->activeSelf()) own = Join(own, AreaOf(*child, isLive));
+    }
   }
   if (!own) return own;
   std::optional<Area> placed;
@@ -81,7 +83,7 @@ void Measure(LayoutBox& box) {
       widget->MakeNatural();
     }
   }
-  const std::optional<Area> area = AreaOf(*box.node);
+  const std::optional<Area> area = AreaOf(*box.node, box.isLive);
   box.size = area ? area->size() : Vec2(0);
 }
 
@@ -126,7 +128,7 @@ void PlaceItems(LayoutBox& box) {
     place[cross] += static_cast<float>(alignCross) * (inner[cross] - item->size[cross]) / 2;
     at += item->size[main] + box.gap + between;
     const Node& node = *item->node;
-    const std::optional<Area> area = Arranges(*item) && !node.Get<Widget>() ? std::nullopt : AreaOf(node);
+    const std::optional<Area> area = Arranges(*item) && !node.Get<Widget>() ? std::nullopt : AreaOf(node, item->isLive);
     const Vec2 shift = area ? place - area->center() : place - Vec2(node.localPosition());
     item->node->localPosition(node.localPosition() + Vec3(shift, 0));
   }
@@ -154,6 +156,8 @@ void Arrange(LayoutBox& box) {
 }
 
 }  // namespace
+
+void MeasureBoxes(LayoutBox& root) { Measure(root); }
 
 void ArrangeBoxes(LayoutBox& root) {
   Measure(root);

@@ -19,6 +19,7 @@ struct LayoutBox {
   Node* node = nullptr;
   bool isPlaced = false, isSized = false;
   bool isCopy = false;  // of another file, arranged there
+  bool isLive = false;  // arranged again and again; what is hidden in it takes no room
   float gap = 0;
   Vec2 padding{0};
   int alignX = 0, alignY = 0;  // -1 is left or bottom
@@ -27,6 +28,7 @@ struct LayoutBox {
   Vec2 size{0};
 };
 
+void MeasureBoxes(LayoutBox& root);  // gives all their sizes
 void ArrangeBoxes(LayoutBox& root);
 
 }  // namespace engine

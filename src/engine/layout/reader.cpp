@@ -6,9 +6,11 @@
 #include <set>
 
 #include "engine/layout/kinds.h"
+#include "engine/layout/live.h"
 #include "engine/layout/members.h"
 #include "engine/layout/place.h"
 #include "engine/layout/text.h"
+#include "engine/layout/unfold.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
@@ -27,7 +29,7 @@ using Xml = pugi::xml_node;
 const std::set<string_view> kNodeAttributes{"id",  "name",     "class", "component", "without",
                                             "at",  "turn",     "scale", "active",    "layer",
                                             "tag", "collider", "touch", "of",        "template"};
-const std::set<string_view> kArrangingAttributes{"gap", "padding", "align"};
+const std::set<string_view> kArrangingAttributes{"gap", "padding", "align", "live"};
 
 struct Element {
   enum Sort { Box, Part, Record, Read, File };
@@ -50,6 +52,7 @@ class Reader {
 
   Ref<Node> Read() {
     Parse();
+    UnfoldLayout(m_document, [this](const Xml& xml, string_view text) { Fault(xml, text); });
     Element root;
     try {
       MakeBox(root, m_document.document_element(), nullptr);
@@ -88,7 +91,10 @@ class Reader {
   }
 
   void Fault(const Xml& xml, string_view text) {
-    m_faults.push_back(Place(xml.offset_debug()) + "<" + xml.name() + "> " + string(text));
+    Xml written = xml;  // what was copied stands in no line; the element around it does
+    while (written.offset_debug() < 0 && written.parent()) written = written.parent();
+    string fault = Place(written.offset_debug()) + "<" + xml.name() + "> " + string(text);
+    if (std::ranges::find(m_faults, fault) == m_faults.end()) m_faults.push_back(std::move(fault));
   }
   template <class F>
   void Try(const Xml& xml, string_view member, F&& action) {
@@ -246,6 +252,7 @@ class Reader {
     const Xml& xml = element.xml;
     const Targets targets = TargetsOf(node);
     PlaceNode(node, xml);
+    TakeDepth(node, string_view(xml.name()) == "copy");
     SetCollider(node, xml, targets);
     SetAttributes(element, {targets.begin(), targets.begin() + static_cast<std::ptrdiff_t>(element.own)});
     BindIds(element, targets, above);
@@ -258,6 +265,7 @@ class Reader {
     if (IsArranging(xml)) ReadArranging(xml, box);
     FillInside(element, targets, above, box);
     if (element.caption) FillCaption(element, targets, box);
+    if (box.isLive) node.Add<LiveBox>()->Follow(box);
   }
 
   void FillInside(Element& around, const Targets& targets, std::vector<Targets>& above, LayoutBox& box) {
@@ -328,6 +336,30 @@ class Reader {
   void FillMembers(Element& element, const Target& record, std::vector<Targets>& above, LayoutBox& box) {
     SetAttributes(element, {record});
     FillInside(element, {record}, above, box);
+  }
+
+  // Of the widget around it in its panel.
+  static int DepthAround(const Node& node) {
+    if (node.Get<Panel>()) return 0;
+    for (Ref<Node> at = node.parent(); at; at = at->parent()) {
+      if (const Ref<Widget> widget = at->Get<Widget>()) return widget->depth();
+      if (at->Get<Panel>()) break;
+    }
+    return 0;
+  }
+
+  static void TakeDepth(Node& node, bool isCopy) {
+    const int around = DepthAround(node);
+    if (isCopy && around != 0) return Raise(node, around);
+    if (const Ref<Widget> widget = node.Get<Widget>()) widget->depth(around);
+  }
+
+  // What has been copied from another file keeps its own order.
+  static void Raise(Node& node, int by) {
+    if (const Ref<Widget> widget = node.Get<Widget>()) widget->depth(widget->depth() + by);
+    for (Node* child : node.childNodes()) {
+      if (!child->Get<Panel>()) Raise(*child, by);
+    }
   }
 
   // --- Attributes
@@ -467,6 +499,9 @@ class Reader {
     Try(xml, "padding", [&] {
       if (xml.attribute("padding")) ReadLayoutText(ValueTypeOf<Vec2>(), &box.padding, xml.attribute("padding").value());
     });
+    Try(xml, "live", [&] {
+      if (xml.attribute("live")) ReadLayoutText(ValueTypeOf<bool>(), &box.isLive, xml.attribute("live").value());
+    });
     Try(xml, "align", [&] { ReadArrangingWords(xml.attribute("align").value(), box); });
   }
 
@@ -527,6 +562,7 @@ class Reader {
 
   // A member `label` takes the label inside, if no other element has filled it.
   void FillCaption(Element& element, const Targets& targets, LayoutBox& box) {
+    TakeDepth(*element.caption, false);
     box.inside.emplace_back();
     box.inside.back().node = element.caption;
     box.inside.back().kind = LayoutBox::Caption;

@@ -196,8 +196,10 @@ void RunClipCalls(Ref<Component> player, const Clip& clip, float from, float to,
   for (const auto& [at, call] : due) {
     if (!player || !player->isOn()) return;
     Log::Guard("clip " + clip.name, [&, &what = call] {
-      if (player->node()->Call(what.operation, what.argument)) return;
-      Log::Warning("\"" + player->node()->name() + "\" has no operation " + what.operation + " for the clip " +
+      for (Ref<Node> at = player->node(); at; at = at->parent()) {
+        if (at->Call(what.operation, what.argument)) return;
+      }
+      Log::Warning("\"" + player->node()->name() + "\" and what is above it have no operation " + what.operation + " for the clip " +
                    clip.name);
     });
   }

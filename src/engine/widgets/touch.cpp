@@ -16,11 +16,12 @@ namespace engine {
 namespace {
 
 struct Event {
-  enum Kind { Press, Move, Release, Back, Type, Erase, Submit };
+  enum Kind { Press, Move, Release, Wheel, Back, Type, Erase, Submit };
   Kind kind;
   Vec2 pixels{0};
   int finger = 0;
   std::string text;
+  float steps = 0;
 };
 
 struct Finger {
@@ -103,6 +104,20 @@ void Press(int id, Vec2 pixels) {
   Tell(down.back(), "OnPress", &Component::OnPress, true);
 }
 
+void Turn(Vec2 pixels, float steps) {
+  constexpr float speed = 350;  // units a second for each step
+  const Ref<Node> under = Touch::Find(pixels);
+  const Ref<DragRelay> relay = under ? under->Get<DragRelay>() : nullptr;
+  const Ref<ScrollView> list = relay && relay->view ? relay->view : under ? under->Above<ScrollView>() : nullptr;
+  if (!list || !list->isOn() || (relay && !relay->isOn())) return;
+  const Vec4 content = list->ContentBounds();
+  const Vec2 room = Vec2(content.z - content.x, content.w - content.y) - list->panel()->clipSize();
+  const bool isFlat = list->movement == Movement::Horizontal;
+  if ((isFlat ? room.x : room.y) <= 0) return;
+  list->StopSpring();
+  list->momentum(list->momentum() + (isFlat ? Vec3(steps, 0, 0) : Vec3(0, -steps, 0)) * speed);
+}
+
 void Run(const Event& event) {
   const Ref<InputField> field = InputField::Selected();
   if (event.kind <= Event::Release && event.finger == 0) firstPosition = event.pixels;
@@ -116,6 +131,8 @@ void Run(const Event& event) {
       if (finger != down.end()) Put(*finger, event.pixels);
       return;
     }
+    case Event::Wheel:
+      return Turn(event.pixels, event.steps);
     case Event::Back:
       isBack = true;
       return;
@@ -154,12 +171,13 @@ Ref<Node> Touch::under() { return lastUnder; }
 Ref<Node> Touch::Find(Vec2 pixels) { return TouchedAt(Screen::ToUnits(pixels)); }
 bool Touch::backPressed() { return isBack; }
 
-void Touch::Press(Vec2 pixels, int finger) { events.push_back({Event::Press, pixels, finger, {}}); }
-void Touch::Move(Vec2 pixels, int finger) { events.push_back({Event::Move, pixels, finger, {}}); }
-void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release, pixels, finger, {}}); }
-void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}}); }
-void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text)}); }
-void Touch::EraseTyped() { events.push_back({Event::Erase, {}, 0, {}}); }
-void Touch::SubmitTyped() { events.push_back({Event::Submit, {}, 0, {}}); }
+void Touch::Press(Vec2 pixels, int finger) { events.push_back({Event::Press, pixels, finger, {}, 0}); }
+void Touch::Move(Vec2 pixels, int finger) { events.push_back({Event::Move, pixels, finger, {}, 0}); }
+void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release, pixels, finger, {}, 0}); }
+void Touch::Wheel(Vec2 pixels, float steps) { events.push_back({Event::Wheel, pixels, 0, {}, steps}); }
+void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}, 0}); }
+void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text), 0}); }
+void Touch::EraseTyped() { events.push_back({Event::Erase, {}, 0, {}, 0}); }
+void Touch::SubmitTyped() { events.push_back({Event::Submit, {}, 0, {}, 0}); }
 
 }  // namespace engine

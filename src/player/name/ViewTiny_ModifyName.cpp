@@ -82,7 +82,6 @@ void ViewTiny_ModifyName::OnCreated() {
   m_btnDice->onClick = {this, &ViewTiny_ModifyName::_ClickDiceNew};
   m_btnClose->onClick = {this, [this] { Close(); }};
   _sprJewel->active(false);
-  _Language();
   if (Tut_Switch::sm_bTutToName) {
     m_btnOK->SetText("_Btn_Sure");
   } else if (zq_UserInfo::SetData->m_iNameTimes < kFreeNames) {
@@ -90,16 +89,6 @@ void ViewTiny_ModifyName::OnCreated() {
   } else {
     _ReqChangeNamePrice();
   }
-}
-
-void ViewTiny_ModifyName::_Language() {
-  m_lblTitle->text(LocalizationFishS::Get("_ModifyName"));
-  m_lblRule->text(LocalizationFishS::Get("_Friend_Message_13"));
-  if (!LocalizationFishS::IsEnglish()) return;
-  for (const Ref<Label>& label : {m_lblTitle, m_btnOK->Text(), m_lblRule}) label->spacing({0, label->spacing().y});
-  m_lblRule->width(388);
-  const Vec3 place = m_lblRule->node()->localPosition();
-  m_lblRule->node()->localPosition({-20, place.y, place.z});
 }
 
 void ViewTiny_ModifyName::Show() {

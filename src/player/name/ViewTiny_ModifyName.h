@@ -21,15 +21,13 @@ class ViewTiny_ModifyName : public IView_Tiny {
   void _ClickOK();
   void _ClickDiceNew();
   void _ReqChangeNamePrice();
-  void _Language();
 
   Ref<ClickDad> m_btnOK, m_btnDice, m_btnClose;
-  Ref<Label> m_lblTitle, m_lblRule;
   Ref<Node> _sprJewel;  // on the button, beside a price
   Ref<InputField> m_strInput;
   std::string _strPrice;   // as the server told it
   std::string m_lastName;  // when the popup opened
-  FIELDS(ViewTiny_ModifyName, m_btnOK, m_btnDice, m_btnClose, m_lblTitle, m_lblRule, _sprJewel, m_strInput)
+  FIELDS(ViewTiny_ModifyName, m_btnOK, m_btnDice, m_btnClose, _sprJewel, m_strInput)
 };
 
 }  // namespace game

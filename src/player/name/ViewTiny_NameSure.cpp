@@ -18,13 +18,6 @@ void ViewTiny_NameSure::OnCreated() {
   mBgCollider->Get<Widget>()->alpha(100 / 255.0F);
   m_btnSure->onClick = {this, &ViewTiny_NameSure::_Sure};
   m_btnCancel->onClick = {this, &ViewTiny_NameSure::Leave};
-  m_lblTitle->text(LocalizationFishS::Get("_MakeSure"));
-  m_btnSure->SetText("_Btn_Sure");
-  m_btnCancel->SetText("_Btn_Cancel");
-  if (!LocalizationFishS::IsEnglish()) return;
-  m_lblTitle->overflow(Overflow::Shrink);
-  m_lblTitle->size({260, 50});
-  m_lblDesc->spacing({m_lblDesc->spacing().x, 0});
 }
 
 void ViewTiny_NameSure::Show(const std::string& name, const std::string& price, ActionDefault act) {

@@ -20,11 +20,11 @@ class ViewTiny_NameSure : public IView_Tiny {
   void _Sure();
   void Leave();
 
-  Ref<Label> m_lblTitle, m_lblDesc;
+  Ref<Label> m_lblDesc;
   Ref<ClickDad> m_btnSure, m_btnCancel;
   ActionDefault _act;
   std::string _name;
-  FIELDS(ViewTiny_NameSure, m_lblTitle, m_lblDesc, m_btnSure, m_btnCancel)
+  FIELDS(ViewTiny_NameSure, m_lblDesc, m_btnSure, m_btnCancel)
 };
 
 }  // namespace game

@@ -13,7 +13,6 @@
 #include "fishing/round/lessons.h"
 #include "player/region/ViewTiny_RegionSelection_MakeSure.h"
 #include "ui/button/ClickDad.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -70,7 +69,6 @@ void ViewTiny_RegionSelection::OnCreated() {
   btn_CurrentProvince->onClick = {this, [this] { ShowList(pl_Provience, ProvinceView); }};
   btn_CurrentCity->onClick = {this, [this] { ShowList(pl_City, CityView); }};
   _InitProAndCity();
-  _Language();
 }
 
 void ViewTiny_RegionSelection::_InitProAndCity() {
@@ -88,15 +86,6 @@ void ViewTiny_RegionSelection::_InitProAndCity() {
     Debugger::Log(Text::Format("proviceCity : {0}  provice :{1}  currProvince : {2} ,currCity : {3}",
                                {region, chosen.province, currProvince, currCity}));
   }
-}
-
-void ViewTiny_RegionSelection::_Language() {
-  m_lblTitle->text(LocalizationFishS::Get("_RegionSelect"));
-  m_lblOK->text(LocalizationFishS::Get("_Btn_Sure"));
-  RegionSelectWarn->text(LocalizationFishS::Get("_RegionSelectWarn"));
-  if (!LocalizationFishS::IsEnglish()) return;
-  for (const Ref<Label>& label : {m_lblTitle, m_lblOK}) label->spacing({0, label->spacing().y});
-  RegionSelectWarn->height(60);
 }
 
 void ViewTiny_RegionSelection::Init() {

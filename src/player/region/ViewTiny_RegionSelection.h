@@ -35,7 +35,6 @@ class ViewTiny_RegionSelection : public IView_Tiny {
   using Items = std::vector<Ref<PAndCItem>>;
 
   void _InitProAndCity();
-  void _Language();
   void ProvinceCtrl();
   void CityCtrl();
   void ShowList(const Ref<Panel>& list, const Ref<ScrollView>& view);
@@ -45,16 +44,15 @@ class ViewTiny_RegionSelection : public IView_Tiny {
   void Confirm();
 
   int currProvince = 0, currCity = 0;
-  Ref<Label> lblProvince, lblCity, lbl_Province_ChooseCity, RegionSelectWarn, m_lblTitle, m_lblOK;
+  Ref<Label> lblProvince, lblCity, lbl_Province_ChooseCity;
   Ref<ClickDad> btnSure, btn_CurrentProvince, btn_CurrentCity;
   Ref<Panel> pl_Provience, pl_City;
   Ref<ScrollView> ProvinceView, CityView;
   Ref<Grid> ProvinceGrid, CityGrid;
   Ref<Node> ProvinceItem, CityItem;  // templates
   Items arrProvinceItem, arrCityItem;
-  FIELDS(ViewTiny_RegionSelection, lblProvince, lblCity, lbl_Province_ChooseCity, RegionSelectWarn, m_lblTitle, m_lblOK,
-         btnSure, btn_CurrentProvince, btn_CurrentCity, pl_Provience, pl_City, ProvinceView, CityView, ProvinceGrid,
-         CityGrid, ProvinceItem, CityItem)
+  FIELDS(ViewTiny_RegionSelection, lblProvince, lblCity, lbl_Province_ChooseCity, btnSure, btn_CurrentProvince,
+         btn_CurrentCity, pl_Provience, pl_City, ProvinceView, CityView, ProvinceGrid, CityGrid, ProvinceItem, CityItem)
 };
 
 }  // namespace game

@@ -22,15 +22,6 @@ void ViewTiny_RegionSelection_MakeSure::OnCreated() {
   IView_Tiny::OnCreated();
   btn_MakeSure->onClick = {this, &ViewTiny_RegionSelection_MakeSure::Send};
   btn_Canel->onClick = {this, &ViewTiny_RegionSelection_MakeSure::ChooseAgain};
-  lbl_Title->text(LocalizationFishS::Get("_RegionSelect"));
-  btn_MakeSure->SetText("_Btn_Sure");
-  btn_Canel->SetText("_Btn_Cancel");
-  if (!LocalizationFishS::IsEnglish()) return;
-  lbl_Desc->spacing(Vec2(0));
-  lbl_Desc->width(310);
-  for (const Ref<Label>& label : {lbl_Title, btn_MakeSure->Text(), btn_Canel->Text()}) {
-    label->spacing({0, label->spacing().y});
-  }
 }
 
 void ViewTiny_RegionSelection_MakeSure::ChoosedCity(int province, const std::string& city) {

@@ -20,9 +20,9 @@ class ViewTiny_RegionSelection_MakeSure : public IView_Tiny {
   void ChooseAgain();
 
   std::string _strCity;
-  Ref<Label> lbl_Title, lbl_Desc;
+  Ref<Label> lbl_Desc;
   Ref<ClickDad> btn_MakeSure, btn_Canel;
-  FIELDS(ViewTiny_RegionSelection_MakeSure, lbl_Title, lbl_Desc, btn_MakeSure, btn_Canel)
+  FIELDS(ViewTiny_RegionSelection_MakeSure, lbl_Desc, btn_MakeSure, btn_Canel)
 };
 
 }  // namespace game

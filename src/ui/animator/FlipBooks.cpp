@@ -1,11 +1,15 @@
 #include "ui/animator/FlipBooks.h"
 
+#include <algorithm>
+
+#include "engine/atlas.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 
 namespace game {
 
 REGISTER(SpriteAnima, Component)
+REGISTER(FlipBook, Component)
 REGISTER(AutoPlay, Component)
 REGISTER(AutoBoom, Component)
 
@@ -37,6 +41,47 @@ void SpriteAnima::Tick() {
   }
   if (mActive && !bCanUp) ShowFrame();
   _fTimer = m_fFrameTimer;
+}
+
+void FlipBook::OnShown() {
+  if (!playsOnShow) return;
+  Rewind();
+  Play();
+}
+
+void FlipBook::Rewind() {
+  m_at = 0;
+  m_time = 0;
+  Show();
+}
+
+void FlipBook::Play() {
+  if (!m_names.empty() && m_at + 1 == m_names.size() && !loops) m_at = 0;
+  m_playing = true;
+  Show();
+}
+
+void FlipBook::Show() {
+  const Ref<Sprite> sprite = Get<Sprite>();
+  if (m_names.empty()) {
+    m_names = Atlas::Names(sprite->atlas.empty() ? "common" : sprite->atlas);
+    std::erase_if(m_names, [this](const std::string& name) { return !name.starts_with(prefix); });
+    std::ranges::stable_sort(m_names, {}, &std::string::size);  // 10 after 9
+  }
+  if (m_at < m_names.size()) sprite->sprite = m_names[m_at];
+}
+
+void FlipBook::Tick() {
+  if (!m_playing || m_names.empty() || rate <= 0) return;
+  m_time += Time::delta() * static_cast<float>(rate);
+  const auto passed = static_cast<std::size_t>(m_time + 0.001F);
+  m_time -= static_cast<float>(passed);
+  const bool isOver = !loops && m_at + passed >= m_names.size();
+  m_at = isOver ? m_names.size() - 1 : (m_at + passed) % m_names.size();
+  Show();
+  if (!isOver) return;
+  m_playing = false;
+  onEnd();
 }
 
 void AutoPlay::OnStarted() {

@@ -32,6 +32,31 @@ class SpriteAnima : public Component {
   FIELDS(SpriteAnima, m_fMaxValue, m_fStartValue, m_bLoop, m_strPrefix, m_fFrameTimer, m_fUpdateTime, mSprAnima)
 };
 
+// The pictures of its sprite's atlas whose names begin with the prefix, one after another.
+class FlipBook : public Component {
+ public:
+  std::string prefix;
+  int rate = 30;  // pictures a second
+  bool loops = true, playsOnShow = true;
+  void Play();  // goes on from the picture that it shows
+  void Stop() { m_playing = false; }
+  void Rewind();
+  bool isPlaying() const { return m_playing; }
+  Callback<void()> onEnd;
+
+ protected:
+  void OnShown() override;
+  void Tick() override;
+
+ private:
+  void Show();
+  std::vector<std::string> m_names;
+  std::size_t m_at = 0;
+  float m_time = 0;
+  bool m_playing = false;
+  FIELDS(FlipBook, prefix, rate, loops, playsOnShow)
+};
+
 // Alternates between the first two pictures of a sprite, "name_0" and "name_1".
 class AutoPlay : public Component {
  public:

@@ -2,6 +2,7 @@
 
 #include "core/Debugger.h"
 #include "engine/layout.h"
+#include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/touch.h"
 #include "engine/tween.h"
@@ -22,6 +23,11 @@ namespace {
 constexpr Vec3 kAside{3000, 0, 0};
 constexpr Color kGrey{0.5F, 0.5F, 0.5F, 1};
 constexpr float kDoubleClick = 0.05F;
+
+std::string GreyOf(const std::string& sprite) {
+  const std::string grey = sprite.substr(0, sprite.find('_')) + "_grey";
+  return !sprite.empty() && Resources::Exists("Atlas/common/" + grey) ? grey : "";
+}
 
 template <class T>
 Ref<T> Child(const Ref<Node>& node, std::string_view name) {
@@ -64,7 +70,18 @@ Ref<Sprite> ClickDad::GetSprite() {
   return _spr;
 }
 
-bool ClickDad::HasStates() { return GetSprite() && !m_strDisable.empty(); }
+// False when it looks the same in both.
+bool ClickDad::ShowState(bool enabled) {
+  if (!GetSprite()) return false;
+  if (!m_strDisable.empty()) {
+    _spr->sprite = enabled ? m_strDefault : m_strDisable;
+    return true;
+  }
+  const std::string grey = GreyOf(_spr->sprite);
+  if (!grey.empty() && !enabled && m_ungreyed.empty()) m_ungreyed = std::exchange(_spr->sprite, grey);
+  if (enabled && !m_ungreyed.empty()) _spr->sprite = std::exchange(m_ungreyed, "");
+  return !grey.empty();
+}
 
 void ClickDad::ClickJudge() {
   const Ref<ClickDad> self = this;  // a handler may destroy the button
@@ -113,22 +130,23 @@ bool ClickDad::SwitchCollider(bool enabled) {
   return static_cast<bool>(collider);
 }
 
-void ClickDad::isEnabled(bool enabled) {
-  if (enabled == isEnabled() || !SwitchCollider(enabled) || !HasStates()) return;
-  _spr->sprite = enabled ? m_strDefault : m_strDisable;
+// Whether it looks different then.
+bool ClickDad::Switch(bool enabled) {
+  return enabled != isEnabled() && SwitchCollider(enabled) && ShowState(enabled);
 }
 
+void ClickDad::isEnabled(bool enabled) { Switch(enabled); }
+
 void ClickDad::isEnabled2(bool enabled) {
-  const bool changes = enabled != isEnabled() && Get<BoxCollider>() && HasStates();
-  isEnabled(enabled);
-  if (changes && Text()) _lbl->color(enabled ? Black : kGrey);
+  if (!Switch(enabled) || !Text()) return;
+  if (!enabled) m_captionColor = _lbl->color();
+  _lbl->color(enabled ? m_captionColor.value_or(_lbl->color()) : kGrey);
 }
 
 void ClickDad::SetBtnMode(std::string_view text, ActiveState state) {
   const bool active = state == ActiveState::Active;
-  if (std::exchange(_eActive, state) == state || !SwitchCollider(active) || !HasStates()) return;
+  if (std::exchange(_eActive, state) == state || !SwitchCollider(active) || !ShowState(active)) return;
   const std::string caption = LocalizationFishS::Get(text);
-  _spr->sprite = active ? m_strDefault : m_strDisable;
   if (Text()) {
     _lbl->effect = active ? LabelEffect::Outline8 : LabelEffect::None;
     _lbl->text(active ? caption : "[2C2B30FF]" + caption);

@@ -20,7 +20,9 @@ class ClickDad : public Component {
   BoolDelegate onPress, onPress_Act;
   VoidDelegate onDoubleClick, onDoubleClick_Act;
 
-  std::string m_strDefault, m_strPress, m_strDisable;  // names of the sprite in each state
+  // Names of the sprite in each state. Without one for the disabled state that is the grey one of its kind:
+  // "button_grey" for "button_green".
+  std::string m_strDefault, m_strPress, m_strDisable;
   Link click;                                          // as a layout file binds it
 
   void CallClick() { ClickJudge(); }
@@ -48,7 +50,8 @@ class ClickDad : public Component {
 
  private:
   bool SwitchCollider(bool enabled);
-  bool HasStates();
+  bool Switch(bool enabled);
+  bool ShowState(bool enabled);
   Ref<Label> _lbl, _lblSub;
   Ref<Sprite> _spr;
   Ref<Node> _tmShin;
@@ -56,6 +59,8 @@ class ClickDad : public Component {
   bool _bShin = false;
   double time1 = -1;
   ActiveState _eActive = ActiveState::Null;
+  std::string m_ungreyed;               // its own sprite and colour while they are grey
+  std::optional<Color> m_captionColor;
   FIELDS(ClickDad, m_strDefault, m_strPress, m_strDisable, click)
 };
 
@@ -115,10 +120,5 @@ class OnclickTextAnimation : public Component {
   bool m_running = false;
   FIELDS(OnclickTextAnimation, m_fTimerMax, m_fSpeed)
 };
-
-namespace ZqUtil {
-
-
-}  // namespace ZqUtil
 
 }  // namespace game

@@ -60,7 +60,6 @@ Ref<ViewTiny_MainQuestReward> ViewTiny_MainQuestReward::Instance() {
 
 void ViewTiny_MainQuestReward::OnCreated() {
   IView_Tiny::OnCreated();
-  m_Receive->SetText("_Mailbox_message_05");
   m_Receive->onClick = {this, &ViewTiny_MainQuestReward::Out};
   m_lightHeight = spr_BgLight->height();
   m_bgHeight = texture_Bg->height();

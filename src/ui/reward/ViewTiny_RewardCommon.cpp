@@ -39,7 +39,6 @@ void ViewTiny_RewardCommon::Init(std::string_view rewardID, const std::vector<Pt
     arrRewardIcon[i]->spriteName(item.ID);
     arrRewardDuring[i]->text("x" + std::to_string(IsSingle(item.ID) ? 1 : item.Count));
   }
-  btnSure->SetText("_Confirm");
   btnSure->onClick = {this, [this, act = std::move(act)] { Close(act); }};
 }
 

@@ -8,6 +8,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/script/hook.h"
+#include "engine/widgets.h"
 #include "engine/world.h"
 #include "web/GoUtilS.h"
 
@@ -99,7 +100,7 @@ constexpr double kFeet = 3.28084;
 }  // namespace
 
 std::string FormatNumber(double value, std::string_view pattern) {
-  if (pattern.size() == 2 && (pattern[0] == 'n' || pattern[0] == 'N' || pattern[0] == 'F' || pattern[0] == 'f')) {
+  if (pattern.size() == 2 && std::string_view("nNfFdD").find(pattern[0]) != std::string_view::npos) {
     return Text::Format("{0:" + std::string(pattern) + "}", {value});
   }
   const std::size_t point = pattern.find('.');
@@ -271,6 +272,17 @@ constexpr Folder kFolders[] = {{Language::Lan_Chinese, "Chinese/Font/"},
                                {Language::Lan_ChineseTrandition, "Trandition/Font/"},
                                {Language::Lan_English, "English/Font/"},
                                {Language::Lan_Indonesia, "Indonesia/"}};
+
+// What layout files ask for: key="_Sell" and <English font="22"/>.
+const bool isWorded = [] {
+  Wording::languages = {"English", "Indonesian"};
+  Wording::language = [] {
+    const Language language = LocalizationFishS::ELan();
+    return language == Language::Lan_English ? "English" : language == Language::Lan_Indonesia ? "Indonesian" : "";
+  };
+  Wording::text = [](std::string_view key) { return LocalizationFishS::Get(key); };
+  return true;
+}();
 
 }  // namespace
 

@@ -16,6 +16,7 @@ Ref<Label> NewShadow(const Ref<Label>& lbl) {
   const Ref<Node> copy = lbl->node()->CopyInto(lbl->node());
   copy->name("Shadow");
   const Ref<Label> shadow = copy->Get<Label>();
+  lbl->depth(lbl->depth() + 1);  // the shadow stays in front of the box that both stand in
   shadow->depth(lbl->depth() - 1);
   return shadow;
 }

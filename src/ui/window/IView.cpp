@@ -2,9 +2,11 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
+#include "engine/layout.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
+#include "hub/ViewInner_CommTops.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -36,6 +38,24 @@ void Place(const Ref<Node>& node, const Ref<Node>& parent, Vec3 position) {
 void PointAt(Ref<Node>& hand, const Ref<Node>& below) {
   if (!hand) hand = Resources::Make("RunTutorial/HandGuide");
   if (hand) Place(hand, below, Vec3(0));
+}
+
+const bool dialog = Layouts::AddFrame("dialog", R"(
+    <window bDestroyOnClose="true">
+      <panel name="Panel">
+        <widget name="bgCollider" size="640 1136" anchored="true" collider="true"/>
+        <sprite name="frame" sprite="frame" size="560 420" at="0 0"><inside/></sprite>
+      </panel>
+    </window>)");
+
+// Of the windows that are open the strictest decides.
+void LimitTopBar(IView* window, bool opens) {
+  static std::vector<Ref<IView>> limiting;
+  std::erase_if(limiting, [window](const Ref<IView>& one) { return !one || one.get() == window; });
+  if (opens) limiting.push_back(window);
+  TopBar bar = TopBar::Free;
+  for (const Ref<IView>& one : limiting) bar = std::max(bar, one->topBar);
+  ZqUtil::m_TopBackBtnCtrl(bar == TopBar::Free, bar == TopBar::WithoutBack);
 }
 
 }  // namespace
@@ -71,12 +91,18 @@ void IView::DisMiss() {
   ActOutAfter();
 }
 
+void IView::ActInBefore() {
+  if (topBar != TopBar::Free) LimitTopBar(this, true);
+  _evtBringInBefore();
+}
+
 void IView::ActInAfter() {
   _evtBringInAfter();
   RunOnce(_actOnceBringInAfter);
 }
 
 void IView::ActOutAfter() {
+  if (topBar != TopBar::Free) LimitTopBar(this, false);
   // The window may have been destroyed by now; its own handlers still count.
   _evtDisMissAfter.RunLast();
   std::exchange(_actOnceDisMissAfter, nullptr).RunLast();

@@ -5,6 +5,9 @@
 // Its OnCreated calls the base's first, then binds its buttons. What a template may set stands in the field lists:
 //
 //   <window class="ViewTiny_Set" isFullScreen="true"> …
+//
+// <dialog size="560 420"> is a popup with all that usually stands around its content: the panel, the frame, and what
+// keeps touches from the screen below. It is destroyed on closing. A button in it closes it with click="Close".
 #pragma once
 
 #include "core/Callbacks.h"
@@ -12,11 +15,16 @@
 
 namespace game {
 
+// What the player may press in the bar at the top while a window is open: all, all but the way back, or nothing.
+ENUM(TopBar, Free, WithoutBack, Locked)
+
 class IView : public Component {
  public:
   bool bDestroyOnClose = false;
   std::string Tag;            // "FPG": the window grows out of a point
   bool isFullScreen = false;  // has to be answered: a tap beside it does not close it, and it keeps unit scale
+
+  TopBar topBar = TopBar::Free;
 
   Ref<Panel> mPanel;
   Ref<Node> mGo;
@@ -35,7 +43,7 @@ class IView : public Component {
 
   void BringIn();
   void DisMiss();
-  void ActInBefore() { _evtBringInBefore(); }
+  void ActInBefore();
   void ActInAfter();
   void ActOutBefore() { _evtDisMissBefore(); }
   void ActOutAfter();
@@ -49,7 +57,8 @@ class IView : public Component {
 
  private:
   ActionDefault _actOnceBringInAfter, _actOnceDisMissAfter;
-  FIELDS(IView, bDestroyOnClose, Tag, isFullScreen)
+  FIELDS(IView, bDestroyOnClose, Tag, isFullScreen, topBar)
+  OPERATIONS(IView, Out)
 };
 
 class IView_UI : public IView {
@@ -73,7 +82,8 @@ class IView_Tiny : public IView {
   bool ignoresBackKey = false;
   int iDepth = 0;  // of its panel; 0: above the popups that are open
   void Open(ActionDefault opened = {});
-  void Close(ActionDefault closed = {});
+  void Close() { Close(ActionDefault()); }
+  void Close(ActionDefault closed);
 
   void In() override { In(0.15F, true); }
   void In(float lockSeconds) { In(lockSeconds, false); }
@@ -97,6 +107,7 @@ class IView_Tiny : public IView {
   void AdjustChildPanel();
   bool m_closing = false;
   FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey, iDepth)
+  OPERATIONS(IView_Tiny, Close)
 };
 
 class IViewInner : public IView {

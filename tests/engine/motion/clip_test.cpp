@@ -33,9 +33,9 @@ class Clips : public ::testing::Test {
   void Add(const char* xml) { player->clips.push_back(Clip::FromText(xml)); }
   float x() const { return node->localPosition().x; }
 
-  Ref<Node> node = Node::New("animated");
+  Ref<Hearer> hearer = Node::New("window")->Add<Hearer>();
+  Ref<Node> node = Node::New("animated", hearer->node());
   Ref<ClipPlayer> player = node->Add<ClipPlayer>();
-  Ref<Hearer> hearer = node->Add<Hearer>();
 };
 
 constexpr const char* kOpen = R"(

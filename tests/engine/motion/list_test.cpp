@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/testing.h"
+#include "engine/touch.h"
 #include "engine/widgets.h"
 
 namespace game {
@@ -158,6 +159,27 @@ TEST_F(Lists, AreDraggedByTheirCells) {
   relay->enabled(false);
   drag();
   EXPECT_EQ(40, y());
+}
+
+TEST_F(Lists, RunOnWithTheWheelAboveThem) {
+  const Ref<Node> cell = grid->node()->Child(0);
+  cell->Add<BoxCollider>();
+  const auto turn = [](Vec2 units, float steps) {
+    Touch::Wheel(Screen::ToPixels(units), steps);
+    drive::Run(2);
+  };
+  turn({0, -100}, -1);  // beside the cell
+  EXPECT_EQ(0, y());
+  turn({0, 100}, -1);
+  EXPECT_LT(80, y());
+  EXPECT_GT(160, y());
+  turn(Vec2(cell->position()), 20);
+  EXPECT_NEAR(0, y(), 0.01F);
+  Fill(2);  // they fit
+  drive::Frames();
+  grid->node()->Child(0)->Add<BoxCollider>();
+  turn({0, 100}, -1);
+  EXPECT_EQ(0, y());
 }
 
 TEST_F(Lists, LayOutTheirCellsOnlyWhenAsked) {

@@ -119,5 +119,30 @@ TEST(Animators, GroupPulsesTogether) {
   EXPECT_TRUE(boom->ListTarget.empty());
 }
 
+TEST(Animators, FlipBooksCanBeHeldAndRewound) {
+  const Ref<Node> node = Node::New("book");
+  const Ref<Sprite> sprite = node->Add<Sprite>();
+  const Ref<FlipBook> book = node->Add<FlipBook>();
+  int ends = 0;
+  book->onEnd = [&ends] { ++ends; };
+  book->prefix = "wifi";
+  book->rate = 10;
+  book->loops = false;
+  book->Stop();
+  book->Rewind();
+  drive::Frames(5, 0.1F);
+  EXPECT_EQ("wifi0", sprite->sprite);
+  book->Play();
+  drive::Frames(2, 0.1F);
+  EXPECT_EQ("wifi2", sprite->sprite);
+  drive::Frames(5, 0.1F);
+  EXPECT_EQ("wifi3", sprite->sprite);
+  EXPECT_EQ(1, ends);
+  node->active(false);
+  node->active(true);
+  EXPECT_EQ("wifi0", sprite->sprite);
+  EXPECT_TRUE(book->isPlaying());
+}
+
 }  // namespace
 }  // namespace game

@@ -14,7 +14,8 @@ TEST(LabelStyles, ShadowsAreMadeOnceAndThenFollowTheText) {
   ASSERT_EQ(label->node()->childCount(), 1U);
   const Ref<Label> shadow = label->node()->Find("Shadow")->Get<Label>();
   EXPECT_EQ(shadow->text(), label->text());
-  EXPECT_EQ(shadow->depth(), 4);
+  EXPECT_EQ(shadow->depth(), 5);
+  EXPECT_EQ(label->depth(), 6);
   EXPECT_EQ(shadow->color(), Black.withAlpha(0.6F));
   EXPECT_EQ(shadow->node()->localPosition(), Vec3(0, -2, 0));
 

@@ -1,10 +1,8 @@
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 
 #include "core/Debugger.h"
-#include "engine/widgets.h"
 #include "net/session/AccountX.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
-#include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
@@ -33,16 +31,6 @@ void Bind() {
 }
 
 }  // namespace
-
-void ViewTiny_BangDingTiShi::OnCreated() {
-  IView_Tiny::OnCreated();
-  m_bangDing->SetText("Setting_BindAccount");
-  m_quXiao->SetText("_Btn_Cancel");
-  m_tiShiText->text(LocalizationFishS::Get("_SMStishi"));
-  m_tsWenziText->text(LocalizationFishS::Get("_Prompt_Text"));
-  m_bangDing->onClick = {this, &ViewTiny_BangDingTiShi::BangDing};
-  m_quXiao->onClick = m_tuiChu->onClick = {this, [this] { Close(); }};
-}
 
 void ViewTiny_BangDingTiShi::BangDing() {
   SingleView<ViewTiny_BindPhoneNumber>::Instance()->Show(AcctAction::Bind, &Bind);

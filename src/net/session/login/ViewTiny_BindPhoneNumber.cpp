@@ -34,7 +34,7 @@ int SecondsToNextCode() {
 // The built-in texts are there in two languages; in others the layout's own stand.
 void Say(const Ref<Label>& label, const char* chinese, const char* english) {
   const Language language = LocalizationFishS::ELan();
-  if (language == Language::Lan_Chinese && chinese) label->text(chinese);
+  if (language == Language::Lan_Chinese) label->text(chinese);
   if (language == Language::Lan_English && english) label->text(english);
 }
 
@@ -52,13 +52,6 @@ void ViewTiny_BindPhoneNumber::OnCreated() {
   m_btnClose->onClick = {this, &ViewTiny_BindPhoneNumber::Leave};
   m_btnGetCode->onClick = {this, &ViewTiny_BindPhoneNumber::GetCode};
   m_btnVarifyCode->onClick = {this, &ViewTiny_BindPhoneNumber::VarifyCode};
-  Say(m_lblTitle, nullptr, "Please bind phone number first");
-  Say(lbl_VarifyCode, nullptr, "Confirm");
-  Say(m_lblPhone, nullptr, "phone number");
-  Say(m_lblVarify, nullptr, "Verification Code");
-  if (LocalizationFishS::IsEnglish()) {
-    for (const Ref<Label>& label : {m_lblPhone, m_lblVarify, lbl_GetCode}) label->font(20);
-  }
   ShowCountDown();
 }
 

@@ -32,14 +32,14 @@ class ViewTiny_BindPhoneNumber : public IView_Tiny {
   void OnAnswer(SmsAction action, bool succeeded, const std::string& words);
   void ShowCountDown();
 
-  Ref<Label> m_lblTitle, lbl_GetCode, lbl_VarifyCode, m_lblPhone, m_lblVarify;
+  Ref<Label> m_lblTitle, lbl_GetCode, lbl_VarifyCode;
   Ref<InputField> m_InputPhoneNum, m_InputCode;
   Ref<ClickDad> m_btnGetCode, m_btnVarifyCode, m_btnClose;
   SmsAction _bindState = SmsAction::GetCode;  // what was asked last
   std::string m_asked;                        // the number whose code is being checked
   ActionDefault _Act, m_actClose;
-  FIELDS(ViewTiny_BindPhoneNumber, m_lblTitle, lbl_GetCode, lbl_VarifyCode, m_lblPhone, m_lblVarify, m_InputPhoneNum,
-         m_InputCode, m_btnGetCode, m_btnVarifyCode, m_btnClose)
+  FIELDS(ViewTiny_BindPhoneNumber, m_lblTitle, lbl_GetCode, lbl_VarifyCode, m_InputPhoneNum, m_InputCode, m_btnGetCode,
+         m_btnVarifyCode, m_btnClose)
 };
 
 }  // namespace game

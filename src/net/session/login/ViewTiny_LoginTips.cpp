@@ -29,12 +29,11 @@ void Draw(const Ref<Sprite>& sprite, float& delay, float speed) {
 void ViewTiny_LoginTips::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnOK->onClick = {this, [this] { Close(); }};
-  if (LocalizationFishS::IsEnglish()) m_lblBtnText->spacing({0, m_lblBtnText->spacing().y});
 }
 
 void ViewTiny_LoginTips::Show(int state, std::string_view msg) {
   Open();
-  m_lblBtnText->text(state == NoNetwork ? "重试" : TextOf("_Btn_Sure"));
+  m_btnOK->SetText(state == NoNetwork ? "重试" : "_Btn_Sure");
   m_bIsPlayCircleAnim = state == Bound;
   switch (state) {
     case Bound:

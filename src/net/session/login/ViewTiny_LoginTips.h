@@ -24,11 +24,10 @@ class ViewTiny_LoginTips : public IView_Tiny {
   Ref<Label> m_lblTitleSuccess, m_lblContentSuccess, m_lblTitleFailed, m_lblContentFailed;
   Ref<Sprite> m_sprCircle, m_sprCheck;
   Ref<ClickDad> m_btnOK;
-  Ref<Label> m_lblBtnText;
   bool m_bIsPlayCircleAnim = false;
   float _QuanTimer = 0.3F, _DuiTimer = 0.8F;
   FIELDS(ViewTiny_LoginTips, m_goLoginSuccess, m_lblTitleSuccess, m_lblContentSuccess, m_goLoginFailed,
-         m_lblTitleFailed, m_lblContentFailed, m_sprCircle, m_sprCheck, m_btnOK, m_lblBtnText)
+         m_lblTitleFailed, m_lblContentFailed, m_sprCircle, m_sprCheck, m_btnOK)
 };
 
 }  // namespace game

@@ -1,11 +1,9 @@
 #include "net/session/login/ViewTiny_MainLoginTip.h"
 
-#include "engine/widgets.h"
 #include "hub/ViewTiny_Set.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -16,18 +14,11 @@ Ref<ViewTiny_MainLoginTip> ViewTiny_MainLoginTip::Instance() { return SingleView
 
 void ViewTiny_MainLoginTip::OnCreated() {
   IView_Tiny::OnCreated();
-  m_lblTitle->text(LocalizationFishS::Get("_Tourists_01"));
-  m_lblContent->text(LocalizationFishS::Get("_Tourists_02"));
-  m_lblNoBind->text(LocalizationFishS::Get("_Tourists_03"));
-  m_lblBind->text(LocalizationFishS::Get("Setting_BindAccount"));
   btn_Bind->onClick = {this, &ViewTiny_MainLoginTip::Bind};
   btn_NoBind->onClick = {this, [this] {
                            Close();
                            ViewQueue::End_ChangeExecute();
                          }};
-  if (!LocalizationFishS::IsEnglish()) return;
-  for (const Ref<Label>& label : {m_lblTitle, m_lblNoBind, m_lblBind}) label->spacing({0, label->spacing().y});
-  m_lblContent->spacing({1, 6});
 }
 
 void ViewTiny_MainLoginTip::Bind() {

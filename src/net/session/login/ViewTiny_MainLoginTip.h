@@ -18,8 +18,7 @@ class ViewTiny_MainLoginTip : public IView_Tiny {
  private:
   void Bind();
   Ref<ClickDad> btn_Bind, btn_NoBind;
-  Ref<Label> m_lblTitle, m_lblContent, m_lblNoBind, m_lblBind;
-  FIELDS(ViewTiny_MainLoginTip, btn_Bind, btn_NoBind, m_lblTitle, m_lblContent, m_lblNoBind, m_lblBind)
+  FIELDS(ViewTiny_MainLoginTip, btn_Bind, btn_NoBind)
 };
 
 }  // namespace game

@@ -1,10 +1,8 @@
 #include "net/session/login/ViewTiny_TouristLogin.h"
 
-#include "engine/widgets.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -21,18 +19,6 @@ void ViewTiny_TouristLogin::OnCreated() {
                             Choose(m_actGuest);
                           }};
   btn_Bind->onClick = {this, [this] { Choose(ActBind); }};
-  if (!LocalizationFishS::IsEnglish()) return;
-  m_lblContent->text(
-      "Currently for the visitor account, in order to prevent the loss of visitor records, please bind the account as "
-      "soon as possible!");
-  m_lblContent->font(20);
-  m_lblContent->spacing({1, 6});
-  btn_Bind->SetText("Enter the game", false);
-  btn_Tourist->SetText("Going right now", false);
-  for (const Ref<ClickDad>& button : {btn_Bind, btn_Tourist}) {
-    button->Text()->font(22);
-    button->Text()->spacing(Vec2(0));
-  }
 }
 
 void ViewTiny_TouristLogin::Open(ActionDefault act) {

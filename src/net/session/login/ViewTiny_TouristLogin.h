@@ -23,10 +23,9 @@ class ViewTiny_TouristLogin : public IView_Tiny {
  private:
   void Choose(ActionDefault act);
   Ref<ClickDad> btn_Tourist, btn_Bind;
-  Ref<Label> m_lblContent;
   ActionDefault m_actGuest;
   bool isExit = false;  // a choice was made
-  FIELDS(ViewTiny_TouristLogin, btn_Tourist, btn_Bind, m_lblContent)
+  FIELDS(ViewTiny_TouristLogin, btn_Tourist, btn_Bind)
 };
 
 }  // namespace game

@@ -1,0 +1,65 @@
+// What layout files say of texts and languages, and labels that type.
+#include <filesystem>
+
+#include "ui/stage.h"
+#include "ui/text/Typewriter.h"
+
+namespace game {
+namespace {
+
+using ::testing::IsEmpty;
+
+class Wordings : public UiScene, public ::testing::WithParamInterface<Language> {};
+
+TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
+  Node::New("Language")->Add<LangS>();
+  LangS::eLan(GetParam());
+  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  drive::ForgetLines();
+  int keys = 0;
+  for (const char* folder : {"View", "RunTutorial", "RewardEffect"}) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(Resources::assets() + "/" + folder)) {
+      if (entry.path().extension() != ".xml") continue;
+      const std::string path = std::filesystem::relative(entry.path(), Resources::assets()).replace_extension();
+      const Ptr<Template> file = Resources::Load<Template>(path);
+      if (!file) continue;  // which the log tells
+      for (const Ref<Label>& label : file->root->AllBelow<Label>(Node::Inactive)) {
+        if (label->key().empty()) continue;
+        ++keys;
+        EXPECT_TRUE(LocalizationFishS::IsExists(label->key())) << path << ": " << label->key();
+        EXPECT_NE("", label->text()) << path << ": " << label->key();
+      }
+    }
+  }
+  EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
+  EXPECT_GT(keys, 10);
+}
+
+INSTANTIATE_TEST_SUITE_P(, Wordings,
+                         ::testing::Values(Language::Lan_Chinese, Language::Lan_English, Language::Lan_Indonesia),
+                         [](const auto& info) { return EnumName(info.param); });
+
+TEST(Typewriters, ShowOneLetterAfterAnotherWithoutMovingThem) {
+  const Ref<Label> label = Node::New("label")->Add<Label>();
+  label->text("[FF0000]鱼[-]ab [b]c[/b]");
+  const Vec2 size = label->printedSize();
+  const Ref<Typewriter> writer = label->node()->Add<Typewriter>();
+  int ends = 0;
+  writer->rate = 10;
+  writer->onEnd = [&ends] { ++ends; };
+  drive::Frames(2, 0.101F);
+  EXPECT_EQ("[FF0000]鱼[-]a[FFFFFF00]b [b]c[/b]", label->text());
+  EXPECT_EQ(size, label->printedSize());
+  drive::Frames(5, 0.1F);
+  EXPECT_EQ("[FF0000]鱼[-]ab [b]c[/b]", label->text());
+  EXPECT_EQ(1, ends);
+
+  label->text("new");
+  drive::Frames(1, 0.1F);
+  EXPECT_TRUE(writer->isTyping());
+  writer->enabled(false);
+  EXPECT_EQ("new", label->text());
+}
+
+}  // namespace
+}  // namespace game
