@@ -170,7 +170,7 @@ class Picture : public Widget {
   std::string path() const { return m_path; }
   void path(std::string path);  // loads the texture
   std::string m_path;
-  FIELDS(Picture, path, part, fill)
+  FIELDS(Picture, path, part, material, fill)
 };
 
 ENUM(Overflow, Shrink, Clamp, Free, Grow)  // into the box; cut at the box; the box follows; fixed width, height follows

@@ -1,6 +1,6 @@
 // Layers, scales and look-ups of scene objects.
 #include "core/ZqUtil.h"
-#include "engine/clip.h"
+#include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/world.h"
 #include "hub/ViewInner_CommTops.h"
@@ -37,7 +37,7 @@ void ZqUtil::RenderUpTo(const Ref<Node>& tm, int renderQueue) {
     }
   }
   for (const Ref<Particles>& effect : tm->AllBelow<Particles>()) {
-    effect->material = Material::New("Glow");
+    effect->material = effect->material ? Ptr<Material>::New(*effect->material) : Material::New("Glass");
     effect->material->queue = renderQueue;
   }
 }

@@ -4,8 +4,8 @@
 
 #include "boot/PreStart.h"
 #include "core/ZqUtil.h"
-#include "engine/clip.h"
 #include "engine/log.h"
+#include "engine/particles.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
