@@ -1,4 +1,4 @@
-// Animation clips and state animators. They have real lengths and end without a window too.
+// Animation clips and state animators; particles come with them. They have real lengths and end without a window too.
 //
 //   <clip name="open" length="0.3">
 //     <key at="0" scale="0"/> <key at="0.3" scale="1"/>        "path" says which node below; "steps" holds the values
@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "engine/object.h"
+#include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/routine.h"
 
