@@ -1,4 +1,4 @@
-// Animation clips, state animators and particles. All of them have real lengths and end without a window too.
+// Animation clips and state animators; particles come with them. They have real lengths and end without a window too.
 //
 //   <clip name="open" length="0.3">
 //     <key at="0" scale="0"/> <key at="0.3" scale="1"/>        "path" says which node below; "steps" holds the values
@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "engine/object.h"
+#include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/routine.h"
 
@@ -97,7 +98,7 @@ class ClipPlayer : public Component {
   void Sample();  // applies the pose at once: of what plays, else of the clip that did so last
   bool isPlaying(std::string_view name = "") const;
   void Add(Ptr<Clip> clip, std::string_view name = "");
-  Ending ending() const;                // of what plays now
+  Ending ending() const;              // of what plays now
   Callback<void(std::string)> onEnd;  // a clip has ended by itself
 
  protected:
@@ -146,8 +147,8 @@ class StateAnimator : public Component {
   float GetFloat(std::string_view name) const;  // a curve of the present clip, else what was set
   void Play(std::string_view state);
   const std::string& state() const { return m_state; }
-  float normalTime() const;                 // 1 and more: it has reached its end, or has none
-  Callback<void(std::string)> onStateEnd;   // once a visit: when its clip has ended, or it is left before
+  float normalTime() const;                // 1 and more: it has reached its end, or has none
+  Callback<void(std::string)> onStateEnd;  // once a visit: when its clip has ended, or it is left before
 
  protected:
   void OnShown() override;
@@ -168,49 +169,6 @@ class StateAnimator : public Component {
   bool m_isFresh = false, m_ended = true;
   std::unique_ptr<ClipPose> m_pose;
   FIELDS(StateAnimator, states, changes, speed)
-};
-
-// A burst or stream of small pictures. It ends by itself after its length; the last grains may still be seen.
-class Particles : public Component {
- public:
-  float length = 1;
-  bool loops = false;
-  bool playsOnShow = true;
-  float rate = 20;
-  int burst = 0;
-  float life = 1;
-  Vec2 speed{50, 100};  // least and most
-  float spread = 360;   // degrees around up
-  float gravity = 0;
-  Vec2 size{8, 16};     // at the start and end of a life
-  Color startColor = White, endColor{1, 1, 1, 0};
-  std::string sprite = "spark";
-  Ptr<Material> material;
-
-  void Play();
-  void Stop(bool clear = false);  // lets those that live go on
-  bool isPlaying() const { return m_running; }
-  int count() const { return static_cast<int>(m_grains.size()); }
-
-  struct Grain {
-    Vec3 place, speed;
-    float age = 0, life = 1;
-  };
-  const std::vector<Grain>& grains() const { return m_grains; }  // in the node's own space
-
- protected:
-  void OnShown() override;
-  void OnHidden() override;
-
- private:
-  friend struct ClipStep;
-  void Advance(float seconds);
-  void Emit();
-  bool m_running = false;
-  float m_time = 0, m_due = 0;
-  std::vector<Grain> m_grains;
-  FIELDS(Particles, length, loops, playsOnShow, rate, burst, life, speed, spread, gravity, size, startColor, endColor,
-         sprite)
 };
 
 }  // namespace engine

@@ -43,6 +43,13 @@ constexpr float kFarthest = 7000;
 // Where a point of the screen lies on a node, in the node's own space; nothing when it is seen edge-on.
 std::optional<Vec2> PointOn(const Node& node, Vec2 units);
 
+// What panels and widgets above a model or effect of the interface do to it.
+struct Veil {
+  float alpha = 1;
+  std::vector<ClipArea> clips;
+};
+Veil VeilOf(const Node& node);
+
 // The topmost node whose collider takes a touch there, or null.
 Node* TouchedAt(Vec2 units);
 

@@ -5,6 +5,8 @@
 #include <iterator>
 
 #include "engine/frame.h"
+#include "engine/particles.h"
+#include "engine/showcase.h"
 #include "engine/stage.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
@@ -224,33 +226,38 @@ void Render::Targets() {
   }
 }
 
-void Render::Model(Canvas& canvas, Renderer& renderer) {
+void Render::Model(Canvas& canvas, const std::vector<Renderer*>& parts) {
   const Lighting lighting = Lighting::OfInterface();
-  const LitModel* model = LightUp(renderer, lighting);
-  if (!model) return;
+  Vec3 low(1e30F), high(-1e30F);
+  for (Renderer* part : parts) {
+    const LitModel* model = LightUp(*part, lighting);
+    if (!model) continue;
+    low = glm::min(low, model->center - model->radius);
+    high = glm::max(high, model->center + model->radius);
+  }
+  if (low.x > high.x) return;
   View view;
   const Vec2 zero = Screen::ToPixels({0, 0}), one = Screen::ToPixels({0, 1});
   view.eye = {
       {0, 0, 0}, {1, 0, 0}, {0, 1, 0}, {0, 0, 1}, one.y - zero.y, zero.x, static_cast<float>(canvas.height) - zero.y};
   view.flat = true;
   // Only the model's own depths count: it stands on top of what has been drawn before.
-  view.eye.place.z = model->center.z - model->radius - 1;
+  view.eye.place.z = low.z - 1;
   view.nearest = 0;
-  view.farthest = model->radius * 2 + 2;
-  const Corner center = view.Project(view.See(model->center), Vec3(0));
-  const float reach = model->radius * view.eye.scale + 1;
+  view.farthest = high.z - low.z + 2;
+  const Corner first = view.Project(view.See(low), Vec3(0)), last = view.Project(view.See(high), Vec3(0));
   const auto edge = [](float place, int most) {
     return static_cast<int>(Math::Clamp(place, 0.0F, static_cast<float>(most)));
   };
   view.surface = {canvas.width,
                   canvas.pixels.data(),
                   Depths(canvas.pixels.size()).data(),
-                  edge(center.x - reach, canvas.width),
-                  edge(center.y - reach, canvas.height),
-                  edge(center.x + reach, canvas.width),
-                  edge(center.y + reach, canvas.height)};
+                  edge(first.x - 1, canvas.width),
+                  edge(last.y - 1, canvas.height),
+                  edge(last.x + 1, canvas.width),
+                  edge(first.y + 1, canvas.height)};
   ClearDepths(view.surface);
-  if (view.surface.left < view.surface.right) DrawModels(view, {&renderer}, lighting);
+  if (view.surface.left < view.surface.right) DrawModels(view, parts, lighting);
 }
 
 void Lines::Draw(const Segments& segments, Ptr<Material> material, float width) {
@@ -274,7 +281,8 @@ const bool joined = [] {
   WorldPicture::behind = [](Canvas& canvas) { return Render::Cameras(canvas, false); };
   WorldPicture::inFront = [](Canvas& canvas) { return Render::Cameras(canvas, true); };
   WorldPicture::model = [](Canvas& canvas, Component& component) {
-    if (auto* renderer = dynamic_cast<Renderer*>(&component)) Render::Model(canvas, *renderer);
+    if (auto* renderer = dynamic_cast<Renderer*>(&component)) Render::Model(canvas, {renderer});
+    if (auto* showcase = dynamic_cast<Showcase*>(&component)) Render::Model(canvas, showcase->renderers());
   };
   return true;
 }();

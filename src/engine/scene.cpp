@@ -3,6 +3,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/scene_events.h"
 #include "engine/stage.h"
 #include "engine/text.h"
 #include "engine/time.h"
@@ -55,6 +56,7 @@ struct SceneStep {
     loading.m_progress = 1;
     loading.m_ending.End();
     stage.Enter(*scene->root);
+    Log::Guard("scene " + loading.m_name, [&] { SceneEvents::onLoaded(loading.m_name); });
   }
 };
 

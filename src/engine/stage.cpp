@@ -47,7 +47,8 @@ void Stage::Ticking::Close() {
   gaps = false;
 }
 
-// --- Being active -----------------------------------------------------------------------------------------------------
+// --- Being active
+// -----------------------------------------------------------------------------------------------------
 
 void Stage::Recompute(Node* node, bool parentActive, std::vector<Component*>& woken, std::vector<Component*>& hidden) {
   const bool active = parentActive && node->m_activeSelf && (node->m_active || node->m_held == 0);
@@ -118,7 +119,8 @@ void Stage::Hide(Component* component) {
   Guarded(*component, "OnHidden", [&] { component->OnHidden(); });
 }
 
-// --- Destruction ------------------------------------------------------------------------------------------------------
+// --- Destruction
+// ------------------------------------------------------------------------------------------------------
 
 void Stage::Destroy(Node* node, bool now) {
   if (node->absent()) return;
@@ -156,6 +158,11 @@ void Stage::Finish(Component* component) {
 }
 
 void Stage::Finish(Node* node) {
+  RunLastHooks(node);
+  MarkDead(node);
+}
+
+void Stage::RunLastHooks(Node* node) {
   // All of it becomes inactive, then every hook runs where the component still belongs here.
   std::vector<Component*> woken, hidden;
   Recompute(node, false, woken, hidden);
@@ -175,16 +182,16 @@ void Stage::Finish(Node* node) {
     component->m_created = false;
     Guarded(*component, "OnDestroyed", [&] { component->OnDestroyed(); });
   }
-  const std::function<void(Node*)> bury = [&](Node* at) {
-    at->life()->absent = true;
-    for (Component* component : at->m_components) {
-      component->life()->absent = true;
-      CancelCalls(component, "");
-    }
-    m_dead.push_back(at);
-    for (Node* child : at->m_children) bury(child);
-  };
-  bury(node);
+}
+
+void Stage::MarkDead(Node* node) {
+  node->life()->absent = true;
+  for (Component* component : node->m_components) {
+    component->life()->absent = true;
+    CancelCalls(component, "");
+  }
+  m_dead.push_back(node);
+  for (Node* child : node->m_children) MarkDead(child);
 }
 
 void Stage::Bury() {
@@ -208,9 +215,17 @@ void Stage::ClearScene() {
   for (Node* root : roots) {
     if (!root->m_persistent) old.push_back(root);
   }
-  // What a hook has moved under another parent or made persistent by then lives on.
+  // What a hook has moved under another parent or made persistent by then lives on; what it has destroyed is buried
+  // with the rest. All of the scene is there until the last hook has run.
+  const auto leaves = [](const Node* root) { return !root->m_parent && !root->m_persistent && !root->absent(); };
   for (Node* root : old) {
-    if (!root->m_parent && !root->m_persistent) Destroy(root, true);
+    if (leaves(root)) RunLastHooks(root);
+  }
+  for (Node* root : old) {
+    if (!leaves(root)) continue;
+    ++treeVersion;
+    std::erase(roots, root);
+    MarkDead(root);
   }
 }
 
@@ -228,7 +243,8 @@ void Stage::Enter(const Node& scene) {
   Wake(woken);
 }
 
-// --- The frame --------------------------------------------------------------------------------------------------------
+// --- The frame
+// --------------------------------------------------------------------------------------------------------
 
 void Stage::RunStarts() {
   // What starts may bring more that starts; a hidden one leaves a gap.
@@ -262,7 +278,8 @@ void Stage::Tell(const char* what, const std::function<void(Component&)>& call) 
   }
 }
 
-// --- Timed calls ------------------------------------------------------------------------------------------------------
+// --- Timed calls
+// ------------------------------------------------------------------------------------------------------
 
 void Stage::AddCall(Component* owner, float first, float period, Callback<void()> call, std::string_view name) {
   const auto added = std::make_shared<TimedCall>(owner->life());

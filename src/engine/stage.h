@@ -95,6 +95,8 @@ class Stage {
   void Hide(Component* component);
   void Run(Ticking& list, Hook hook, const char* name);
   void Finish(Node* node);
+  void RunLastHooks(Node* node);
+  void MarkDead(Node* node);
   void Finish(Component* component);
 
   Ticking m_starting, m_ticking, m_lateTicking, m_fixedTicking;

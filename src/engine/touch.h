@@ -9,21 +9,34 @@
 #pragma once
 
 #include <string_view>
+#include <vector>
 
 #include "engine/object.h"
 
 namespace engine {
 
+ENUM(TouchPhase, Began, Moved, Resting, Ended)
+
 struct Touch {
   static constexpr float DragLimit = 10;          // pixels
   static constexpr float DoubleClickTime = 0.3F;  // real seconds
 
-  // The first finger, or the mouse. Positions are pixels from the lower left corner.
+  // For code that looks once a frame. A finger begins in one frame and ends in a later one, also when it came and went
+  // between two frames. Positions are pixels from the lower left corner.
+  struct Finger {
+    int id = 0;
+    TouchPhase phase = TouchPhase::Began;
+    Vec2 position{0}, movement{0};  // the latter within this frame
+
+   private:
+    friend struct TouchPoll;
+    Vec2 m_now{0};
+    bool m_released = false;
+  };
+  static const std::vector<Finger>& fingers();  // those that end in this frame too; the longest first
+  // The first finger, or the mouse.
   static bool isDown();
   static Vec2 position();
-  // All that are down, the longest first.
-  static int fingers();
-  static Vec2 fingerPosition(int finger);
 
   // What is pressed, and what the finger was over at the last press or release. Inside a touch event it is about that
   // event's finger.
@@ -44,6 +57,22 @@ struct Touch {
   static void Type(std::string_view text);  // to the selected input field
   static void EraseTyped();
   static void SubmitTyped();
+};
+
+// Tells code of the touches of an object that has a collider; to be added when it is needed.
+class TouchListener : public Component {
+ public:
+  static Ref<TouchListener> Of(const Ref<Node>& node) { return node->GetOrAdd<TouchListener>(); }
+  // They get the touched object, whether it is pressed, and the frame's movement in units.
+  Callback<void(Ref<Node>, bool)> onPress;
+  Callback<void(Ref<Node>, Vec2)> onDrag;
+  Callback<void(Ref<Node>)> onDragStarted, onDragEnded, onClick;
+
+  void OnPress(bool pressed) override { onPress(node(), pressed); }
+  void OnDrag(Vec2 movement) override { onDrag(node(), movement); }
+  void OnDragStarted() override { onDragStarted(node()); }
+  void OnDragEnded() override { onDragEnded(node()); }
+  void OnClick() override { onClick(node()); }
 };
 
 }  // namespace engine

@@ -52,7 +52,10 @@ class Tween {
   static Tween ShakeScale(Ref<Node> node, float strength, float seconds, int vibrations = 10, float randomness = 90);
   static Tween Punch(Ref<Node> node, Vec3 by, float seconds, int vibrations = 10, float elasticity = 1);
   static Tween PunchScale(Ref<Node> node, Vec3 by, float seconds, int vibrations = 10, float elasticity = 1);
-  static Tween Path(Ref<Node> node, std::vector<Vec3> localPoints, float seconds, bool curved = true);
+  static Tween PunchRotation(Ref<Node> node, Vec3 degrees, float seconds, int vibrations = 10, float elasticity = 1);
+  // With `lookAhead`, a part of the whole way, the node turns to where it will be that much later.
+  static Tween Path(Ref<Node> node, std::vector<Vec3> localPoints, float seconds, bool curved = true,
+                    float lookAhead = 0);
   static Tween Delay(float seconds);
 
   Tween& Ease(engine::Ease ease);

@@ -170,7 +170,7 @@ class Picture : public Widget {
   std::string path() const { return m_path; }
   void path(std::string path);  // loads the texture
   std::string m_path;
-  FIELDS(Picture, path, part, fill)
+  FIELDS(Picture, path, part, material, fill)
 };
 
 // The game's texts: what a key stands for, and the languages that may have values of their own in layout files.

@@ -43,7 +43,15 @@ class Texture : public Resource {
 };
 
 // A shader is known by its name; the renderer draws each in the way that comes nearest: lit, unlit, glowing,
-// transparent or as water.
+// transparent or as water. "_Blend" mixes the texture "_Texture2" in, and "_Blend2" fades the surface; 1 is all.
+//
+//   <material shader="Custom/WC_Sky" queue="2900" color="FFFFFF" texture="Sky/day" offset="0.5 0">
+//     <texture name="_Texture2" path="Sky/night"/> <number name="_Blend" value="0.2"/> <color name="_Rim"
+//     value="FF8800"/>
+//   </material>
+//
+// is a file, or part of a layout inside a model, particles or a picture; file="path" takes one from a file, and
+// part="1" is for a mesh's second material.
 class Material : public Resource {
  public:
   std::string name;
@@ -312,6 +320,8 @@ struct Physics {
   static constexpr float Gravity = 9.81F;
   // The nearest collider on the way, volumes too.
   static std::optional<Hit> Cast(Vec3 from, Vec3 direction, float longest = 1e6F, int layers = -1);
+  // This one alone, whatever stands before it.
+  static std::optional<Hit> Cast(const Collider& collider, Vec3 from, Vec3 direction, float longest = 1e6F);
 };
 
 }  // namespace engine

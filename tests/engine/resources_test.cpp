@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/scene_events.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
 
@@ -28,6 +29,7 @@ std::vector<std::string> TakeSteps() { return std::exchange(Steps(), {}); }
 
 class SceneWitness : public Component {
  public:
+  inline static Ref<Node> neighbour;
   std::string word;
   FIELDS(SceneWitness, word)
 
@@ -35,7 +37,9 @@ class SceneWitness : public Component {
   void OnCreated() override { Steps().push_back(word + " created"); }
   void OnShown() override { Steps().push_back(word + " shown"); }
   void OnStarted() override { Steps().push_back(word + " started"); }
-  void OnDestroyed() override { Steps().push_back(word + " destroyed"); }
+  void OnDestroyed() override {
+    Steps().push_back(word + (neighbour.life() && !neighbour ? " destroyed alone" : " destroyed"));
+  }
 };
 REGISTER(SceneWitness, Component)
 
@@ -106,9 +110,15 @@ TEST_F(Scenes, ChangeAtTheEndOfTheFrameWithAllOldHooksFirst) {
   Node::FindActive("keeper")->Persist();
   TakeSteps();
 
+  SceneWitness::neighbour = Node::FindActive("first");
+  std::string loaded;
+  SceneEvents::onLoaded = [&loaded](std::string name) { loaded = name + (Node::FindActive("second") ? "!" : "?"); };
   Scene::Load(1);
   EXPECT_TRUE(Node::FindActive("first"));
   drive::Frames();
+  EXPECT_EQ("Second!", loaded);
+  SceneEvents::onLoaded = {};
+  EXPECT_FALSE(SceneWitness::neighbour);
   EXPECT_THAT(TakeSteps(), ElementsAre("a destroyed", "b destroyed", "c destroyed", "d created", "d shown"));
   EXPECT_FALSE(Node::FindActive("first"));
   EXPECT_TRUE(Node::FindActive("keeper"));

@@ -1,6 +1,6 @@
 #include "core/util/objects.h"
 
-#include "engine/clip.h"
+#include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
@@ -34,7 +34,7 @@ void ZqUtil::RenderUpTo(const Ref<Node>& tm, int renderQueue) {
     }
   }
   for (const Ref<Particles>& effect : tm->AllBelow<Particles>()) {
-    effect->material = Material::New("Glow");
+    effect->material = effect->material ? Ptr<Material>::New(*effect->material) : Material::New("Glass");
     effect->material->queue = renderQueue;
   }
 }

@@ -179,13 +179,11 @@ void Paint(Canvas& canvas, const Image& image, int x, int y, const Box& clip, in
   }
 }
 
-void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha, bool wraps) {
-  const Box seen = clip.Cut({0, 0, canvas.width, canvas.height});
-  if (image.width <= 0 || image.height <= 0 || seen.empty()) return;
-  if (affine.isStraight() && !wraps) {
-    PaintScaled(canvas, image, affine, seen, alpha);
-    return;
-  }
+namespace {
+
+template <class Join>
+void PaintSamples(Canvas& canvas, const Image& image, const Affine& affine, const Box& seen, int alpha, bool wraps,
+                  const Join& join) {
   const auto pixel = [&](int u, int v) -> std::uint32_t {
     if (wraps) {
       u = (u % image.width + image.width) % image.width;
@@ -210,9 +208,23 @@ void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const
       const auto partU = static_cast<std::uint32_t>((u - u0) * 256), partV = static_cast<std::uint32_t>((v - v0) * 256);
       const std::uint32_t found = Mix(Mix(pixel(iu, iv), pixel(iu + 1, iv), partU),
                                       Mix(pixel(iu, iv + 1), pixel(iu + 1, iv + 1), partU), partV);
-      to[x] = Over(to[x], alpha < 256 ? Faded(found, static_cast<std::uint32_t>(alpha)) : found);
+      to[x] = join(to[x], alpha < 256 ? Faded(found, static_cast<std::uint32_t>(alpha)) : found);
     }
   }
+}
+
+}  // namespace
+
+void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha, bool wraps) {
+  const Box seen = clip.Cut({0, 0, canvas.width, canvas.height});
+  if (image.width <= 0 || image.height <= 0 || seen.empty()) return;
+  if (affine.isStraight() && !wraps) return PaintScaled(canvas, image, affine, seen, alpha);
+  PaintSamples(canvas, image, affine, seen, alpha, wraps, Over);
+}
+
+void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha) {
+  const Box seen = clip.Cut({0, 0, canvas.width, canvas.height});
+  if (image.width > 0 && image.height > 0) PaintSamples(canvas, image, affine, seen, alpha, false, Added);
 }
 
 Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, std::uint32_t tint) {

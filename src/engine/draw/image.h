@@ -47,6 +47,15 @@ inline std::uint32_t Over(std::uint32_t below, std::uint32_t above) {
   const std::uint32_t rest = 256 - (above >> 24);
   return above + (((below & 0xFF00FFU) * rest >> 8 & 0xFF00FFU) | ((below >> 8 & 0xFF00FFU) * rest & 0xFF00FF00U));
 }
+// One picture's light added to another pixel.
+inline std::uint32_t Added(std::uint32_t below, std::uint32_t light) {
+  std::uint32_t sum = 0xFF000000U;
+  for (int shift = 0; shift < 24; shift += 8) {
+    const std::uint32_t part = (below >> shift & 0xFF) + (light >> shift & 0xFF);
+    sum |= (part > 255 ? 255 : part) << shift;
+  }
+  return sum;
+}
 // By 0 to 256.
 inline std::uint32_t Faded(std::uint32_t pixel, std::uint32_t by) {
   return ((pixel & 0xFF00FFU) * by >> 8 & 0xFF00FFU) | ((pixel >> 8 & 0xFF00FFU) * by & 0xFF00FF00U);
@@ -63,6 +72,9 @@ struct Affine {
 };
 // Paints a turned or scaled image; `wraps` repeats it beyond its edges.
 void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha, bool wraps);
+
+// The same, added to what is there.
+void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha);
 
 // From pixels that are not yet multiplied by alpha, tinted.
 Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, std::uint32_t tint);

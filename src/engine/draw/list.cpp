@@ -4,11 +4,12 @@
 #include <cmath>
 #include <unordered_map>
 
-#include "engine/clip.h"
 #include "engine/draw/print.h"
 #include "engine/draw/ready.h"
 #include "engine/log.h"
 #include "engine/order.h"
+#include "engine/particles.h"
+#include "engine/showcase.h"
 #include "engine/stage.h"
 #include "engine/world.h"
 
@@ -78,8 +79,8 @@ struct Models {
     static Models& models = *new Models;
     if (models.version != Stage::Get().treeVersion) models.Find();
     for (Model& model : models.found) {
-      const auto* renderer = model.particles ? nullptr : static_cast<const Renderer*>(model.component);
-      const Ptr<Material>& material = renderer ? renderer->shared : model.particles->material;
+      const Material* material =
+          model.particles ? model.particles->material.get() : static_cast<const Renderer*>(model.component)->Drawn(0);
       model.queue = material ? material->queue : 3099;
     }
     std::ranges::stable_sort(models.found, {}, &Model::queue);
@@ -90,7 +91,7 @@ struct Models {
   template <class T>
   void FindAll() {
     for (const Ref<T>& one : Node::FindTypes<T>()) {
-      if (!one->node()->template Above<Panel>()) continue;
+      if (!one->node()->template Above<Panel>() || one->node()->template Above<Showcase>()) continue;
       const Ref<QueueFollower> follower = one->node()->template Above<QueueFollower>();
       Particles* particles = nullptr;
       if constexpr (std::is_same_v<T, Particles>) particles = one.get();
@@ -137,7 +138,7 @@ List::Place List::PlaceOf(const Node& node) {
     // The picture's line downwards lies along -up, its columns along right.
     place.turn = {true, place.up.x > 0, place.right.y < 0};
   } else {
-    place.turn = {false, place.right.x < 0, place.up.y > 0};
+    place.turn = {false, place.right.x<0, place.up.y> 0};
   }
   if (!place.isDirect) place.turn = {};
   return place;
@@ -156,6 +157,7 @@ void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Lo
     const float area = place.right.x * place.up.y - place.right.y * place.up.x;
     if (std::abs(area) < 1e-9F) return;
     item.isTurned = true;
+    item.glows = m_glows;
     // First to the part of the box, 0 to 1 from its lower left corner, then into the picture.
     const Vec2 size = high - low;
     const Vec2 toX = Vec2(place.up.y, -place.up.x) / area / size.x,
@@ -248,24 +250,26 @@ void List::Add(const Label& label) {
 }
 
 void List::Add(const Particles& particles) {
-  const Ptr<Texture> texture = Resources::Load<Texture>("Atlas/common/" + particles.sprite);
-  if (!texture || particles.grains().empty()) return;
-  const Place place = PlaceOf(*particles.node());
+  const Ptr<Texture> texture = particles.grains().empty() ? nullptr : particles.picture();
+  if (!texture) return;
+  const Node& node = *particles.node();
+  Place place = PlaceOf(node);
+  place.isDirect = false;
+  const auto fade = static_cast<float>(m_alpha);
+  m_glows = particles.glows();
   for (const Particles::Grain& grain : particles.grains()) {
-    const float part = grain.life > 0 ? Math::Clamp01(grain.age / grain.life) : 1;
-    const Color &from = particles.startColor, &to = particles.endColor;
-    const auto mix = [part](float a, float b) { return a + (b - a) * part; };
     // In few steps, so that grains share their pictures.
-    const auto coarse = [&](float a, float b) { return std::round(mix(a, b) * 8) / 8; };
-    m_alpha = Rounded(mix(from.a, to.a) * 256);
+    const auto coarse = [](float part) { return std::round(part * 8) / 8; };
+    const Color color = particles.ColorOf(grain);
+    m_alpha = Rounded(Math::Clamp01(color.a) * fade);
     Wish wish;
     wish.texture = texture;
-    wish.tint = Packed({coarse(from.r, to.r), coarse(from.g, to.g), coarse(from.b, to.b), 0});
-    const float half = mix(particles.size.x, particles.size.y) / 2;
-    Place at = place;
-    at.isDirect = false;
-    if (half > 0) Put(at, Vec2(grain.place) - half, Vec2(grain.place) + half, Ready(wish));
+    wish.tint = Packed({coarse(color.r), coarse(color.g), coarse(color.b), 0});
+    const float half = particles.SizeOf(grain) / 2;
+    const Vec2 center(node.ToLocal(particles.PlaceOf(grain)));
+    if (half > 0) Put(place, center - half, center + half, Ready(wish));
   }
+  m_glows = false;
 }
 
 // --- The whole
@@ -278,22 +282,43 @@ void List::SetClips(const std::vector<ClipArea>& clips) {
   }
 }
 
+void List::AddModel(Component& model) {
+  if (!WorldPicture::model) return;
+  Item item;
+  item.model = &model;
+  item.bounds = m_clip;
+  item.alpha = m_alpha;
+  m_items.push_back(item);
+}
+
+void List::Add(const Showcase& showcase) {
+  const int alpha = m_alpha;
+  AddModel(const_cast<Showcase&>(showcase));
+  for (const Ref<Particles>& effect : showcase.node()->AllBelow<Particles>()) {
+    m_alpha = alpha;
+    if (effect->isOn()) Add(*effect);
+  }
+}
+
 // Those that stand before the queue, or those that follow this widget.
 void List::AddModels(int belowQueue, const Widget* widget) {
   std::vector<Model>& models = Models::Now().found;
+  const Box clip = m_clip;
   for (const Model& model : models) {
     const Ref<Widget> follows = model.follower ? model.follower->widget : nullptr;
     const bool isDue = widget ? follows == widget : !follows && model.queue < belowQueue && model.queue >= m_queue;
     if (!isDue || !model.component->isOn() || model.component->node()->position().z >= kFarthest) continue;
+    const Veil veil = VeilOf(*model.component->node());
+    m_alpha = Rounded(Math::Clamp01(veil.alpha) * 256);
+    if (m_alpha == 0) continue;
+    SetClips(veil.clips);
     if (model.particles) {
       Add(*model.particles);
-    } else if (WorldPicture::model) {
-      Item item;
-      item.model = model.component;
-      item.bounds = m_clip;
-      m_items.push_back(item);
+    } else {
+      AddModel(*model.component);
     }
   }
+  m_clip = clip;
 }
 
 // All of the picture in one colour.

@@ -13,6 +13,7 @@ class Component;
 class Label;
 class Node;
 class Particles;
+class Showcase;
 class Texture;
 class Widget;
 struct ClipArea;
@@ -26,6 +27,7 @@ struct Item {
   int x = 0, y = 0;
   int alpha = 256;  // 0 to 256
   bool isTurned = false, wraps = false;
+  bool glows = false;          // a turned one that is added to what is behind
   Affine affine;               // of a turned one
   Component* model = nullptr;  // instead of an image
   bool operator==(const Item&) const = default;
@@ -53,6 +55,7 @@ class List {
   // For widgets, inside their Draw.
   void Add(const Widget& widget, const Look& look);
   void Add(const Label& label);
+  void Add(const Showcase& showcase);
 
  private:
   // How a node's space lies in the canvas: in pixels for a unit to the right and a unit up.
@@ -68,6 +71,7 @@ class List {
   Place PlaceOf(const Node& node);
   void Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look = nullptr);
   void Add(const Particles& particles);
+  void AddModel(Component& model);
   void AddModels(int belowQueue, const Widget* widget);
   void Cover(std::uint32_t color, float alpha);
   void SetClips(const std::vector<ClipArea>& clips);
@@ -75,7 +79,7 @@ class List {
   std::vector<Item> m_items;
   Box m_screen, m_clip;
   int m_alpha = 256;
-  bool m_exact = false;
+  bool m_exact = false, m_glows = false;
   int m_queue = 0;  // models below it have been added
 };
 

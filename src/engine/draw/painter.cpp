@@ -28,7 +28,7 @@ void Join(std::vector<Box>& boxes, Box box) {
 }
 
 Box SolidOf(const Item& item) {
-  if (item.model || item.alpha < 256 || item.image->solid.empty()) return {};
+  if (item.model || item.alpha < 256 || item.glows || item.image->solid.empty()) return {};
   const Box& solid = item.image->solid;
   if (!item.isTurned) return solid.Moved(item.x, item.y).Cut(item.bounds);
   if (!item.affine.isStraight() || item.wraps) return {};
@@ -85,7 +85,9 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
     const Item& item = **at;
     const Box part = item.bounds.Cut(box);
     if (item.model) {
-      PaintModel(*item.model, part);
+      PaintModel(*item.model, part, item.alpha);
+    } else if (item.glows) {
+      PaintGlow(m_canvas, *item.image, item.affine, part, item.alpha);
     } else if (item.isTurned) {
       PaintTurned(m_canvas, *item.image, item.affine, part, item.alpha, item.wraps);
     } else {
@@ -94,16 +96,21 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
   }
 }
 
-void Painter::PaintModel(Component& model, const Box& seen) {
-  if (seen.Covers({0, 0, m_canvas.width, m_canvas.height})) {
+void Painter::PaintModel(Component& model, const Box& seen, int alpha) {
+  if (alpha == 256 && seen.Covers({0, 0, m_canvas.width, m_canvas.height})) {
     WorldPicture::model(m_canvas, model);
     return;
   }
-  // It knows of no clipping.
-  Canvas copy = m_canvas;
+  // It knows of no clipping or fading.
+  static Canvas& copy = *new Canvas;
+  copy = m_canvas;
   WorldPicture::model(copy, model);
-  for (int y = seen.y0; y < seen.y1; ++y)
-    std::copy(copy.line(y) + seen.x0, copy.line(y) + seen.x1, m_canvas.line(y) + seen.x0);
+  const auto part = static_cast<std::uint32_t>(alpha);
+  for (int y = seen.y0; y < seen.y1; ++y) {
+    const std::uint32_t* from = copy.line(y);
+    std::uint32_t* to = m_canvas.line(y);
+    for (int x = seen.x0; x < seen.x1; ++x) to[x] = Faded(to[x], 256 - part) + Faded(from[x], part);
+  }
 }
 
 bool Painter::Paint(bool exact) {

@@ -14,7 +14,7 @@ class Painter {
  private:
   std::vector<Box> FindChanges(const List& next) const;
   void PaintBox(const std::vector<Item>& items, const Box& box, bool hasWorld);
-  void PaintModel(Component& model, const Box& seen);
+  void PaintModel(Component& model, const Box& seen, int alpha);
 
   Canvas m_canvas;
   List m_shown;

@@ -6,6 +6,7 @@
 
 #include "engine/clip.h"
 #include "engine/log.h"
+#include "engine/particles.h"
 
 namespace engine {
 
@@ -30,7 +31,7 @@ struct ClipStep {
   }
   static bool IsBusy(const ClipPlayer& player) { return player.isPlaying(); }
   static bool IsBusy(const StateAnimator&) { return true; }
-  static bool IsBusy(const Particles& particles) { return particles.isPlaying() || particles.count() > 0; }
+  static bool IsBusy(const Particles& particles) { return particles.m_running || particles.count() > 0; }
 };
 
 }  // namespace engine

@@ -111,8 +111,8 @@ struct PunchMotion : SwingMotion {
 
 // At even speed through points, in straight lines or in a smooth curve.
 struct PathMotion : Motion {
-  PathMotion(Ref<Node> node, std::vector<Vec3> points, bool isCurved)
-      : node(std::move(node)), points(std::move(points)), isCurved(isCurved) {}
+  PathMotion(Ref<Node> node, std::vector<Vec3> points, bool isCurved, float lookAhead)
+      : node(std::move(node)), points(std::move(points)), isCurved(isCurved), lookAhead(lookAhead) {}
 
   void Begin() override {
     points.insert(points.begin(), node->localPosition());
@@ -124,8 +124,12 @@ struct PathMotion : Motion {
     }
   }
   void Apply(float t, int) override {
-    node->localPosition(t >= 1 ? points.back() : t <= 0 ? points.front() : Along(t));
+    const Vec3 place = PlaceAt(t);
+    node->localPosition(place);
+    const Vec3 way = lookAhead > 0 ? PlaceAt(t + lookAhead) - place : Vec3(0);
+    if (way != Vec3(0)) node->localRotation(Math::LookRotation(way));
   }
+  Vec3 PlaceAt(float t) const { return t >= 1 ? points.back() : t <= 0 ? points.front() : Along(t); }
 
   float Length() const { return lengths.empty() ? 0 : lengths.back(); }
   Vec3 Along(float t) const {
@@ -152,6 +156,7 @@ struct PathMotion : Motion {
   std::vector<Vec3> points;
   std::vector<float> lengths;
   bool isCurved;
+  float lookAhead;
 };
 
 template <class T, class G, class S>
@@ -223,7 +228,8 @@ Tween Tween::MoveX(Ref<Node> node, float end, float seconds) { return MoveAxis(n
 Tween Tween::MoveY(Ref<Node> node, float end, float seconds) { return MoveAxis(node, 1, end, seconds); }
 Tween Tween::MoveZ(Ref<Node> node, float end, float seconds) { return MoveAxis(node, 2, end, seconds); }
 Tween Tween::MoveWorld(Ref<Node> node, Vec3 end, float seconds) {
-  return Change(node, [node] { return node->position(); }, [node](Vec3 place) { node->position(place); }, end, seconds);
+  return Change(
+      node, [node] { return node->position(); }, [node](Vec3 place) { node->position(place); }, end, seconds);
 }
 
 Tween Tween::Rotate(Ref<Node> node, Vec3 end, float seconds) {
@@ -243,7 +249,8 @@ Tween Tween::ScaleX(Ref<Node> node, float end, float seconds) { return ScaleAxis
 Tween Tween::ScaleY(Ref<Node> node, float end, float seconds) { return ScaleAxis(node, 1, end, seconds); }
 
 Tween Tween::Alpha(Ref<Panel> panel, float end, float seconds) {
-  return Change(panel, [panel] { return panel->alpha(); }, [panel](float alpha) { panel->alpha(alpha); }, end, seconds);
+  return Change(
+      panel, [panel] { return panel->alpha(); }, [panel](float alpha) { panel->alpha(alpha); }, end, seconds);
 }
 Tween Tween::Alpha(Ref<Widget> widget, float end, float seconds) {
   return Change(
@@ -281,8 +288,15 @@ Tween Tween::PunchScale(Ref<Node> node, Vec3 by, float seconds, int vibrations, 
                seconds);
 }
 
-Tween Tween::Path(Ref<Node> node, std::vector<Vec3> points, float seconds, bool curved) {
-  return State::New(node, std::make_unique<PathMotion>(node, std::move(points), curved), seconds);
+Tween Tween::PunchRotation(Ref<Node> node, Vec3 degrees, float seconds, int vibrations, float elasticity) {
+  const Get get = [node] { return node->localEuler(); };
+  const Set set = [node](Vec3 angles) { node->localEuler(angles); };
+  return Swing(node, std::make_unique<PunchMotion>(get, set, degrees, Swings(seconds, vibrations), elasticity),
+               seconds);
+}
+
+Tween Tween::Path(Ref<Node> node, std::vector<Vec3> points, float seconds, bool curved, float lookAhead) {
+  return State::New(node, std::make_unique<PathMotion>(node, std::move(points), curved, lookAhead), seconds);
 }
 
 Tween Tween::Delay(float seconds) { return State::New(nullptr, nullptr, seconds); }

@@ -64,19 +64,22 @@ void Look::FindFades() {
   }
 }
 
+std::optional<ClipArea> ClipOf(const Panel& panel) {
+  if (!panel.enabled() || panel.clipSize() == Vec2(0)) return {};
+  const Vec2 half = panel.clipSize() * 0.5F, center = panel.visibleCenter();
+  const auto corner = [&](float x, float y) {
+    return Vec2(panel.node()->ToWorld(Vec3(center + half * Vec2(x, y), 0)));
+  };
+  return ClipArea{{corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)}};
+}
+
 void Look::FindClips() {
   clips.resize(scan.panels.size());
   for (std::size_t i = 0; i < clips.size(); ++i) {
     const Scan::PanelPart& part = scan.panels[i];
     clips[i].clear();
     if (part.above != Scan::kNone) clips[i] = clips[part.above];
-    const Panel& panel = *part.panel;
-    if (!panel.enabled() || panel.clipSize() == Vec2(0)) continue;
-    const Vec2 half = panel.clipSize() * 0.5F, center = panel.visibleCenter();
-    const auto corner = [&](float x, float y) {
-      return Vec2(panel.node()->ToWorld(Vec3(center + half * Vec2(x, y), 0)));
-    };
-    clips[i].push_back({{corner(-1, -1), corner(1, -1), corner(1, 1), corner(-1, 1)}});
+    if (const std::optional<ClipArea> clip = ClipOf(*part.panel)) clips[i].push_back(*clip);
   }
 }
 
@@ -145,6 +148,23 @@ bool ClipArea::Contains(Vec2 units) const {
     right = right || side < 0;
   }
   return left != right;
+}
+
+Veil VeilOf(const Node& node) {
+  Veil veil;
+  for (const Node* at = &node; at; at = at->parent().get()) {
+    for (const Component* component : at->components()) {
+      if (component->absent()) continue;
+      if (component->face() == Component::Face::Panel) {
+        const auto& panel = *static_cast<const Panel*>(component);
+        veil.alpha *= panel.enabled() ? panel.alpha() : 0;
+        if (const std::optional<ClipArea> clip = ClipOf(panel)) veil.clips.push_back(*clip);
+      }
+      if (component->face() == Component::Face::Widget && component->enabled())
+        veil.alpha *= static_cast<const Widget*>(component)->alpha();
+    }
+  }
+  return veil;
 }
 
 const std::vector<PanelDraw>& DrawOrder() {

@@ -13,6 +13,49 @@
 
 namespace engine {
 
+REGISTER(TouchListener, Component)
+
+// What polling code sees.
+struct TouchPoll {
+  static std::vector<Touch::Finger>& Fingers() {
+    static std::vector<Touch::Finger>& fingers = *new std::vector<Touch::Finger>;
+    return fingers;
+  }
+  static void NextFrame() {
+    std::erase_if(Fingers(), [](const Touch::Finger& finger) { return finger.phase == TouchPhase::Ended; });
+    for (Touch::Finger& finger : Fingers()) {
+      finger.phase = TouchPhase::Resting;
+      finger.movement = Vec2(0);
+      Follow(finger);
+      if (finger.m_released) finger.phase = TouchPhase::Ended;
+    }
+  }
+  static void Press(int id, Vec2 pixels) {
+    Touch::Finger finger;
+    finger.id = id;
+    finger.position = finger.m_now = pixels;
+    Fingers().push_back(finger);
+  }
+  static void Move(int id, Vec2 pixels, bool releases = false) {
+    for (Touch::Finger& finger : Fingers()) {
+      if (finger.id != id || finger.m_released) continue;
+      finger.m_now = pixels;
+      finger.m_released = releases;
+      if (finger.phase == TouchPhase::Began) continue;  // the rest is for the next frame
+      Follow(finger);
+      if (releases) finger.phase = TouchPhase::Ended;
+    }
+  }
+
+ private:
+  static void Follow(Touch::Finger& finger) {
+    if (finger.m_now == finger.position) return;
+    finger.phase = TouchPhase::Moved;
+    finger.movement += finger.m_now - finger.position;
+    finger.position = finger.m_now;
+  }
+};
+
 namespace {
 
 struct Event {
@@ -79,6 +122,7 @@ void Put(Finger& finger, Vec2 pixels) {
 void Release(int id, Vec2 pixels) {
   const auto found = std::ranges::find(down, id, &Finger::id);
   if (found == down.end()) return;
+  TouchPoll::Move(id, pixels, true);
   Finger finger = std::move(*found);
   down.erase(found);
   Put(finger, pixels);
@@ -97,6 +141,7 @@ void Release(int id, Vec2 pixels) {
 
 void Press(int id, Vec2 pixels) {
   Release(id, pixels);  // should its end have been missed
+  TouchPoll::Press(id, pixels);
   Finger finger{id, pixels, pixels, pixels, Touch::Find(pixels)};
   lastUnder = finger.pressed;
   Log::Guard("touch", [&] { Touch::onTouch(finger.pressed); });
@@ -129,6 +174,7 @@ void Run(const Event& event) {
     case Event::Move: {
       const auto finger = std::ranges::find(down, event.finger, &Finger::id);
       if (finger != down.end()) Put(*finger, event.pixels);
+      TouchPoll::Move(event.finger, event.pixels);
       return;
     }
     case Event::Wheel:
@@ -150,6 +196,7 @@ void Run(const Event& event) {
 
 void Step(float) {
   isBack = false;
+  TouchPoll::NextFrame();
   for (const Event& event : std::exchange(events, {})) Log::Guard("touch", [&] { Run(event); });
   for (Finger& finger : down) TellOfMovement(finger);
   for (Finger& finger : down) {
@@ -161,10 +208,12 @@ const JoinFrame touches(Phase::Input, &Step);
 
 }  // namespace
 
-bool Touch::isDown() { return std::ranges::find(down, 0, &Finger::id) != down.end(); }
+const std::vector<Touch::Finger>& Touch::fingers() { return TouchPoll::Fingers(); }
+bool Touch::isDown() {
+  return std::ranges::any_of(
+      fingers(), [](const Touch::Finger& finger) { return finger.id == 0 && finger.phase != TouchPhase::Ended; });
+}
 Vec2 Touch::position() { return firstPosition; }
-int Touch::fingers() { return static_cast<int>(down.size()); }
-Vec2 Touch::fingerPosition(int finger) { return down.at(static_cast<std::size_t>(finger)).now; }
 
 Ref<Node> Touch::pressed() { return speaking ? speaking->pressed : down.empty() ? nullptr : down.front().pressed; }
 Ref<Node> Touch::under() { return lastUnder; }

@@ -182,20 +182,23 @@ Collider::Bounds Collider::bounds() const {
   return {solid.center - reach, solid.center + reach};
 }
 
-std::optional<Physics::Hit> Physics::Cast(Vec3 from, Vec3 direction, float longest, int layers) {
+std::optional<Physics::Hit> Physics::Cast(const Collider& collider, Vec3 from, Vec3 direction, float longest) {
   direction = Math::Normal(direction);
-  if (direction == Vec3(0)) return std::nullopt;
+  if (direction == Vec3(0) || !collider.isOn()) return std::nullopt;
+  const Solid solid(collider);
+  const Quat back = Math::Back(solid.turn);
+  const Vec3 start = back * (from - solid.center), way = back * direction;
+  const auto meeting = collider.shape == Shape::Box ? MeetBox(start, way, solid.half)
+                                                    : MeetCapsule(start, way, solid.half.y, solid.round);
+  if (!meeting || meeting->distance > longest) return std::nullopt;
+  return Hit{collider.node(), from + direction * meeting->distance, solid.turn * meeting->normal, meeting->distance};
+}
+
+std::optional<Physics::Hit> Physics::Cast(Vec3 from, Vec3 direction, float longest, int layers) {
   std::optional<Hit> nearest;
   for (Collider* collider : Shown<Collider>::All()) {
     if (collider->absent() || !(layers >> (collider->node()->layer() & 31) & 1)) continue;
-    const Solid solid(*collider);
-    const Quat back = Math::Back(solid.turn);
-    const Vec3 start = back * (from - solid.center), way = back * direction;
-    const auto meeting = collider->shape == Shape::Box ? MeetBox(start, way, solid.half)
-                                                       : MeetCapsule(start, way, solid.half.y, solid.round);
-    if (!meeting || meeting->distance > (nearest ? nearest->distance : longest)) continue;
-    nearest =
-        Hit{collider->node(), from + direction * meeting->distance, solid.turn * meeting->normal, meeting->distance};
+    if (auto hit = Cast(*collider, from, direction, nearest ? nearest->distance : longest)) nearest = std::move(hit);
   }
   return nearest;
 }

@@ -50,7 +50,8 @@ void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Li
     };
     if (!material || from(part) >= from(part + 1)) continue;
     model.parts.push_back({material, PaintOf(material->shader), from(part),
-                           std::min(from(part + 1), mesh.triangles.size()), renderer.tint.a * material->color().a});
+                           std::min(from(part + 1), mesh.triangles.size()),
+                           renderer.tint.a * material->color().a * (1 - Math::Clamp01(material->number("_Blend2")))});
   }
 
   const Vec3 shrink{scale.x == 0 ? 0 : 1 / scale.x, scale.y == 0 ? 0 : 1 / scale.y, scale.z == 0 ? 0 : 1 / scale.z};

@@ -19,6 +19,7 @@ constexpr Known kShaders[] = {
     {"Water", Paint::Water},
     // The names that the game's rules use.
     {"Standard", Paint::Lit},
+    {"Diffuse", Paint::Lit},
     {"Mobile/Diffuse", Paint::Lit},
     {"Mobile/Bumped Diffuse", Paint::Lit},
     {"Legacy Shaders/Diffuse", Paint::Lit},
@@ -26,7 +27,7 @@ constexpr Known kShaders[] = {
     {"Unlit/FishBt", Paint::Lit},
     {"Unlit/Texture", Paint::Unlit},
     {"Shader/FishLine", Paint::Unlit},
-    {"Custom/WC_Sky", Paint::Unlit},
+    {"Custom/WC_Sky", Paint::Glass},
     {"Custom/Flow", Paint::Glass},
     {"Custom/FlowToNormal", Paint::Glass},
     {"Unlit/Transparent Colored", Paint::Glass},

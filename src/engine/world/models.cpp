@@ -25,6 +25,10 @@ class ModelPainter {
     const Ptr<Texture> texture = part.material->texture();
     m_texture = texture && mesh.uvs.size() == mesh.vertices.size() ? texture.get() : nullptr;
     m_offset = part.material->offset();
+    const Ptr<Texture> second = part.material->texture("_Texture2");
+    m_second = second.get();
+    m_secondOffset = part.material->offset("_Texture2");
+    m_blend = second ? static_cast<std::uint32_t>(Math::Clamp01(part.material->number("_Blend")) * 256) : 0;
     if (part.paint == Paint::Water) SetWater();
     const auto corner = [&](std::size_t i) { return static_cast<std::size_t>(mesh.triangles[i]); };
     for (std::size_t i = part.first; i + 2 < part.last; i += 3) {
@@ -116,7 +120,9 @@ class ModelPainter {
     if ((a.x < left && b.x < left && c.x < left) || (a.x > right && b.x > right && c.x > right)) return;
     const bool glows = m_part->paint == Paint::Glow, isGlass = glows || m_part->paint == Paint::Glass;
     if (m_part->paint == Paint::Water) return FillWater(surface, a, b, c, m_view.eye, m_water);
-    if (m_texture) return FillPicture(surface, a, b, c, {m_texture, m_offset, m_part->alpha, !isGlass, glows});
+    if (m_texture)
+      return FillPicture(surface, a, b, c,
+                         {m_texture, m_offset, m_part->alpha, !isGlass, glows, m_second, m_secondOffset, m_blend});
     if (isGlass) return FillGlass(surface, a, b, c, m_part->alpha, glows);
     FillOpaque(surface, a, b, c);
   }
@@ -144,7 +150,9 @@ class ModelPainter {
   bool m_hidden = false, m_cut = false;
   const LitModel::Part* m_part = nullptr;
   const Texture* m_texture = nullptr;
-  Vec2 m_offset{0};
+  const Texture* m_second = nullptr;
+  Vec2 m_offset{0}, m_secondOffset{0};
+  std::uint32_t m_blend = 0;
   WaterLook m_water;
   std::vector<Vec3> m_seen;
   std::vector<Corner> m_screen;

@@ -139,18 +139,26 @@ void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const C
 
 void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, const Picturing& how) {
   const Area area(surface, a, b, c);
-  const int width = how.texture->width(), height = how.texture->height();
-  if (area.empty() || width <= 0 || height <= 0) return;
+  if (area.empty() || how.texture->pixels().empty() || (how.second && how.second->pixels().empty())) return;
   const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
   const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
   // Divided by the distance, the place in the texture changes evenly over the screen.
   const Slope u = area.SlopeOf(a.u * a.depth, b.u * b.depth, c.u * c.depth);
   const Slope v = area.SlopeOf(a.v * a.depth, b.v * b.depth, c.v * c.depth);
-  const std::vector<std::uint32_t>& texels = how.texture->pixels();
-  const auto wrap = [](float place, int size) {
-    const float part = place - std::floor(place);
-    return std::min(static_cast<int>(part * static_cast<float>(size)), size - 1);
+  struct Texels {
+    explicit Texels(const Texture& texture)
+        : pixels(texture.pixels().data()), width(texture.width()), height(texture.height()) {}
+    static int Wrap(float place, int size) {
+      const float part = place - std::floor(place);
+      return std::min(static_cast<int>(part * static_cast<float>(size)), size - 1);
+    }
+    std::uint32_t At(float u, float v) const {
+      return pixels[static_cast<std::ptrdiff_t>(height - 1 - Wrap(v, height)) * width + Wrap(u, width)];
+    }
+    const std::uint32_t* pixels;
+    int width, height;
   };
+  const Texels texels(*how.texture), others(how.second ? *how.second : *how.texture);
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
@@ -158,10 +166,10 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
     for (int x = first; x < last; ++x) {
       const float here = area.At(a.depth, depth, x, y);
       if (here <= surface.depths[line + x]) continue;
-      const int tu = wrap(area.At(a.u * a.depth, u, x, y) / here + how.offset.x, width);
-      const int tv = wrap(area.At(a.v * a.depth, v, x, y) / here + how.offset.y, height);
-      const std::uint32_t texel = texels[static_cast<std::size_t>(height - 1 - tv) * static_cast<std::size_t>(width) +
-                                         static_cast<std::size_t>(tu)];
+      const float tu = area.At(a.u * a.depth, u, x, y) / here, tv = area.At(a.v * a.depth, v, x, y) / here;
+      std::uint32_t texel = texels.At(tu + how.offset.x, tv + how.offset.y);
+      if (how.blend > 0)
+        texel = MixPixels(texel, others.At(tu + how.secondOffset.x, tv + how.secondOffset.y), how.blend);
       if (how.isSolid && texel >> 24 < 128) continue;
       const auto tone = [texel](float light, int shift) {
         return light * static_cast<float>(texel >> shift & 0xFF) / 255;

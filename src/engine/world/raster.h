@@ -57,6 +57,10 @@ struct Picturing {
   float alpha;
   bool isSolid;  // only where the texture is more than half there, with depth
   bool glows;
+  // Mixed in by 0 to 256, in the size of the first.
+  const Texture* second = nullptr;
+  Vec2 secondOffset{0};
+  std::uint32_t blend = 0;
 };
 void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, const Picturing& how);
 

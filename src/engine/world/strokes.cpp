@@ -44,30 +44,43 @@ void DrawLine(const View& view, Vec3 from, Vec3 to, Vec3 color, float alpha, flo
   }
 }
 
-// Grains face the eye. Their picture is the effect's sprite.
-void DrawEffect(const View& view, const Particles& effect) {
-  if (effect.grains().empty()) return;
-  const Ptr<Texture> texture = Resources::Load<Texture>("Atlas/common/" + effect.sprite);
-  if (!texture) return;
+namespace {
+
+// The half sides of a grain, to its right and up: facing the eye, along its way, or level.
+std::pair<Vec3, Vec3> SidesOf(const View& view, const Particles& effect, const Particles::Grain& grain, float half) {
+  const Vec3 right = view.eye.right * half, up = view.eye.up * half;
   const Node& node = *effect.node();
-  const float scale = node.worldScale().y;
-  const bool glows = effect.material && PaintOf(effect.material->shader) == Paint::Glow;
+  if (effect.lying) return {node.right() * half, node.forward() * half};
+  if (effect.streak <= 0) return {right, up};
+  const Vec3 way = view.See(view.eye.place + effect.SpeedOf(grain)) * (effect.streak / 2);
+  const float length = Math::Length(Vec2(way));
+  if (length <= half) return {right, up};
+  const Vec2 along = Vec2(way) / length;
+  return {right * along.y - up * along.x, (right * along.x + up * along.y) * (length / half)};
+}
+
+}  // namespace
+
+void DrawEffect(const View& view, const Particles& effect) {
+  const Ptr<Texture> texture = effect.grains().empty() ? nullptr : effect.picture();
+  if (!texture) return;
+  const float scale = effect.node()->worldScale().y;
   for (const Particles::Grain& grain : effect.grains()) {
-    const float part = grain.life > 0 ? Math::Clamp01(grain.age / grain.life) : 1;
-    const Color &from = effect.startColor, &to = effect.endColor;
-    const auto mix = [part](float a, float b) { return a + (b - a) * part; };
-    const Vec3 seen = view.See(node.ToWorld(grain.place));
-    const float half = mix(effect.size.x, effect.size.y) * scale / 2, alpha = mix(from.a, to.a);
-    if (seen.z < view.nearest || half <= 0 || alpha <= 0) continue;
-    const Vec3 color = Vec3(mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b)) * 255.0F;
-    const auto corner = [&](float right, float up) {
-      Corner made = view.Project(seen + Vec3(right * half, up * half, 0), color);
-      made.u = right > 0 ? 1 : 0;
-      made.v = up > 0 ? 1 : 0;
+    const Color color = effect.ColorOf(grain);
+    const float half = effect.SizeOf(grain) * scale / 2;
+    const Vec3 place = effect.PlaceOf(grain);
+    if (half <= 0 || color.a <= 0) continue;
+    const auto [right, up] = SidesOf(view, effect, grain, half);
+    if (view.See(place).z - Math::Length(right + up) < view.nearest) continue;
+    const auto corner = [&, &right = right, &up = up](float u, float v) {
+      Corner made = view.Project(view.See(place + right * (u * 2 - 1) + up * (v * 2 - 1)),
+                                 Vec3(color.r, color.g, color.b) * 255.0F);
+      made.u = u;
+      made.v = v;
       return made;
     };
-    const Corner a = corner(-1, -1), b = corner(-1, 1), c = corner(1, 1), d = corner(1, -1);
-    const Picturing how{texture.get(), Vec2(0), alpha, false, glows};
+    const Corner a = corner(0, 0), b = corner(0, 1), c = corner(1, 1), d = corner(1, 0);
+    const Picturing how{texture.get(), Vec2(0), Math::Clamp01(color.a), false, effect.glows()};
     FillPicture(view.surface, a, b, c, how);
     FillPicture(view.surface, a, c, d, how);
   }

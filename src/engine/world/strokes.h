@@ -1,7 +1,7 @@
 // Inside the engine only: lines and effects in the world.
 #pragma once
 
-#include "engine/clip.h"
+#include "engine/particles.h"
 #include "engine/world/view.h"
 
 namespace engine {

@@ -6,6 +6,7 @@
 #include "data/Equip.h"
 #include "engine/clip.h"
 #include "engine/log.h"
+#include "engine/particles.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"

@@ -226,20 +226,5 @@ TEST(AnimatedTemplates, BringTheirClipsStatesAndTweens) {
   EXPECT_NEAR(80, node->localPosition().y, 0.01);
 }
 
-TEST(ParticleEffects, EndByThemselves) {
-  const Ref<Particles> sparks = Node::New("sparks")->Add<Particles>();
-  drive::Frames(30);
-  EXPECT_TRUE(sparks->isPlaying());
-  EXPECT_NEAR(10, sparks->count(), 1);
-  drive::Frames(30);
-  EXPECT_FALSE(sparks->isPlaying());
-  EXPECT_LT(0, sparks->count());
-  drive::Frames(60);
-  EXPECT_EQ(0, sparks->count());
-  sparks->node()->active(false);
-  sparks->node()->active(true);
-  EXPECT_TRUE(sparks->isPlaying());
-}
-
 }  // namespace
 }  // namespace game

@@ -181,7 +181,8 @@ TEST_F(Tweens, SwingAboutTheirStartAndFollowPaths) {
 }
 
 TEST_F(Tweens, OneThatFailsEndsAlone) {
-  Tween::To(nullptr, [] { return 0.0F; }, [](float) { throw Missing("gone"); }, 1, 1);
+  Tween::To(
+      nullptr, [] { return 0.0F; }, [](float) { throw Missing("gone"); }, 1, 1);
   Tween::MoveX(node, 1, 0.1F).OnStart([] { throw Missing("no matter"); });
   drive::Frames(6);
   EXPECT_EQ(1, x());
@@ -224,6 +225,32 @@ TEST_F(Tweens, OfTemplatesGoOnFromWhereTheyStand) {
 
 class Sequences : public Tweens {};
 
+TEST_F(Tweens, CanTurnTheirNodeAheadOnAPath) {
+  Tween::Path(node, {{0, 0, 10}, {10, 0, 10}}, 1, false, 0.3F).Ease(Ease::Linear);
+  drive::Frames(6);
+  EXPECT_NEAR(1, Math::Dot(node->forward(), {0, 0, 1}), 0.001);
+  drive::Frames(21);  // it looks around the corner
+  EXPECT_GT(node->forward().x, 0.3F);
+  EXPECT_GT(node->forward().z, 0.3F);
+  drive::Frames(40);
+  EXPECT_EQ(Vec3(10, 0, 10), node->localPosition());
+  EXPECT_NEAR(1, node->forward().x, 0.001);
+}
+
+TEST_F(Tweens, PunchARotationAndComeBack) {
+  node->localEuler({0, 0, 10});
+  Tween::PunchRotation(node, {0, 0, 5}, 1, 10, 1);
+  float least = 10, most = 10;
+  for (int i = 0; i < 61; ++i) {
+    drive::Frames();
+    least = std::min(least, node->localEuler().z);
+    most = std::max(most, node->localEuler().z);
+  }
+  EXPECT_GT(most, 13);
+  EXPECT_LT(least, 7);
+  EXPECT_NEAR(10, node->localEuler().z, 0.001);
+}
+
 TEST_F(Sequences, RunTheirStepsInOrder) {
   Sequence()
       .Append(Tween::MoveX(node, 1, 0.1F).OnEnd(Say("moved")))
@@ -251,7 +278,11 @@ TEST_F(Sequences, SkipNothingInALongFrame) {
   Sequence()
       .Append(Tween::MoveX(node, 10, 0.1F))
       .Append(Tween::To(
-                  node, [this] { return x() * 2; }, [this](float y) { node->localPosition({x(), y, 0}); }, 5, 0.1F)
+                  node, [this] { return x() * 2; },
+                  [this](float y) {
+                    node->localPosition({x(), y, 0});
+                  },
+                  5, 0.1F)
                   .OnStep([this] { said.push_back(std::to_string(static_cast<int>(x()))); }))
       .Call(Say("end"));
   drive::Frames(1, 0.3F);

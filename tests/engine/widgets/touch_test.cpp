@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/testing.h"
+#include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 
@@ -203,8 +204,8 @@ TEST_F(Touches, ComeFromSeveralFingers) {
   MakeButton("b", top, {100, 0});
   drive::Press({-100, 0});
   drive::Press({100, 0}, 7);
-  EXPECT_EQ(Touch::fingers(), 2);
-  EXPECT_EQ(Touch::fingerPosition(1), Screen::ToPixels({100, 0}));
+  ASSERT_EQ(Touch::fingers().size(), 2U);
+  EXPECT_EQ(Touch::fingers()[1].position, Screen::ToPixels({100, 0}));
   drive::Move({120, 0}, 7);
   EXPECT_EQ(Touch::position(), Screen::ToPixels({-100, 0}));
   drive::Release(0);
@@ -212,7 +213,53 @@ TEST_F(Touches, ComeFromSeveralFingers) {
   EXPECT_EQ(Touch::pressed()->name(), "b");
   drive::Release(7);
   EXPECT_EQ(Heard(), "a.press b.press b.start b.drag20 a.release a.click b.end b.release ");
-  EXPECT_EQ(Touch::fingers(), 0);
+  drive::Frames();
+  EXPECT_TRUE(Touch::fingers().empty());
+}
+
+TEST_F(Touches, CanBePolledFrameByFrame) {
+  const auto seen = [] {
+    std::string text;
+    for (const Touch::Finger& finger : Touch::fingers()) {
+      text += std::to_string(finger.id) + EnumName(finger.phase) + Text::Of(finger.movement.x) + " ";
+    }
+    return text;
+  };
+  // A flick within one frame loses neither its begin nor its way.
+  Touch::Press({100, 50});
+  Touch::Move({110, 50});
+  Touch::Release({130, 50});
+  drive::Frames();
+  EXPECT_EQ(seen(), "0Began0 ");
+  EXPECT_TRUE(Touch::isDown());
+  Touch::Press({10, 10});  // the next tap comes at once
+  drive::Frames();
+  EXPECT_EQ(seen(), "0Ended30 0Began0 ");
+  Touch::Press({300, 10}, 4);
+  drive::Frames();
+  EXPECT_EQ(seen(), "0Resting0 4Began0 ");
+  Touch::Move({15, 10});
+  Touch::Move({18, 10});
+  Touch::Release({290, 10}, 4);
+  drive::Frames();
+  EXPECT_EQ(seen(), "0Moved8 4Ended-10 ");
+  Touch::Release({18, 10});
+  drive::Frames();
+  EXPECT_EQ(seen(), "0Ended0 ");
+  EXPECT_FALSE(Touch::isDown());
+  drive::Frames();
+  EXPECT_EQ(seen(), "");
+}
+
+TEST_F(Touches, ReachListenersAddedAtRunTime) {
+  const Ref<Node> reel = MakeButton("", top)->node();
+  const Ref<TouchListener> listener = TouchListener::Of(reel);
+  std::string heard;
+  listener->onPress = [&](Ref<Node> node, bool pressed) { heard += node == reel ? pressed ? "down " : "up " : "?"; };
+  listener->onDrag = [&](Ref<Node>, Vec2 way) { heard += Text::Of(std::round(way.y)) + " "; };
+  drive::Drag(reel, Vec2(0, 60), 2);
+  EXPECT_EQ(heard, "down 30 30 up ");
+  EXPECT_EQ(TouchListener::Of(reel), listener);
 }
 
 TEST_F(Touches, TheBackKeyIsPressedForOneFrame) {

@@ -165,6 +165,9 @@ TEST(Colliders, RaysMeetTheNearestOfTheLayersAskedFor) {
   EXPECT_EQ(Physics::Cast({0, 9, 20}, {0, -1, 0})->normal, Vec3(0, 1, 0));
   box->node()->localEuler({0, 0, 45});
   EXPECT_EQ(cast({0, 9, 20}, {0, -1, 0}), "box 617");
+  EXPECT_NEAR(Physics::Cast(*box, Vec3(0), {0, 0, 1})->distance, 19, 0.001);  // behind the ball
+  EXPECT_FALSE(Physics::Cast(*box, Vec3(0), {0, 0, 1}, 18));
+  EXPECT_FALSE(Physics::Cast(*box, Vec3(0), {0, 1, 0}));
 }
 
 TEST(Colliders, TellOnceWhoEntersOrTouches) {

@@ -1,5 +1,5 @@
-#include "engine/clip.h"
 #include "engine/order.h"
+#include "engine/particles.h"
 #include "engine/world.h"
 #include "ui/effects/ControRefreshLightEff.h"
 #include "ui/effects/DrawLine.h"
