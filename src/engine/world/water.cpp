@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 
 constexpr int kBlock = 32;  // pixels between which everything runs evenly
-constexpr int kTile = 256;
+constexpr int kTile = 512;
 
 // How steep the ripples are to the side and away, -127 to 127, on a tile that repeats.
 struct Slopes {
@@ -21,28 +21,31 @@ struct Slopes {
 using Ripples = std::array<Slopes, kTile * kTile>;
 
 const Ripples& Tile() {
-  static const Ripples tile = [] {
+  static const Ripples& tile = *[] {
     struct Wave {
       int x, z;
       float high, turn;
     };
     constexpr Wave waves[] = {{1, 2, 1.0F, 0.3F},   {-2, 3, 0.8F, 1.9F}, {3, 1, 0.7F, 4.1F},  {-1, 5, 0.45F, 2.2F},
                               {4, -3, 0.40F, 5.3F}, {2, 6, 0.30F, 0.9F}, {-5, 4, 0.3F, 3.7F}, {7, 2, 0.2F, 1.1F}};
-    Ripples made{};
-    for (int z = 0; z < kTile; ++z) {
-      for (int x = 0; x < kTile; ++x) {
-        float side = 0, away = 0;
-        for (const Wave& wave : waves) {
-          const float angle = static_cast<float>(wave.x * x + wave.z * z) * 2 * Math::Pi / kTile + wave.turn;
-          side += std::cos(angle) * wave.high * static_cast<float>(wave.x);
-          away += std::cos(angle) * wave.high * static_cast<float>(wave.z);
+    std::vector<Vec2> slopes(static_cast<std::size_t>(kTile) * kTile);
+    for (const Wave& wave : waves) {
+      std::array<float, kTile> steps{};
+      for (int i = 0; i < kTile; ++i) {
+        steps[static_cast<std::size_t>(i)] =
+            std::cos(static_cast<float>(i) * 2 * Math::Pi / kTile + wave.turn) * wave.high * 12;
+      }
+      const Vec2 way(wave.x, wave.z);
+      for (int z = 0; z < kTile; ++z) {
+        for (int x = 0; x < kTile; ++x) {
+          slopes[static_cast<std::size_t>(z * kTile + x)] +=
+              way * steps[static_cast<std::size_t>((wave.x * x + wave.z * z) & (kTile - 1))];
         }
-        const auto small = [](float slope) {
-          return static_cast<std::int8_t>(Math::Clamp(slope * 12, -127.0F, 127.0F));
-        };
-        made[static_cast<std::size_t>(z * kTile + x)] = {small(side), small(away)};
       }
     }
+    auto* made = new Ripples;
+    const auto small = [](float slope) { return static_cast<std::int8_t>(Math::Clamp(slope, -127.0F, 127.0F)); };
+    for (std::size_t i = 0; i < slopes.size(); ++i) (*made)[i] = {small(slopes[i].x), small(slopes[i].y)};
     return made;
   }();
   return tile;
@@ -62,8 +65,9 @@ struct Sample {
 
 // How the surface looks at two neighbouring pixels, on this line and the next one.
 struct Pair {
-  std::uint32_t mirrored, shine, light;
-  std::uint32_t open;  // where nothing is seen below
+  std::uint32_t mirrored, shine;
+  std::uint32_t tone, light;  // of crests and rings, and how much of it
+  std::uint32_t open;         // where nothing is seen below
 };
 
 class Painter {
@@ -73,6 +77,7 @@ class Painter {
     m_deep = Pixel(look.deep.r * 255, look.deep.g * 255, look.deep.b * 255);
     m_sky = Pixel(look.sky.r * 255, look.sky.g * 255, look.sky.b * 255);
     m_light = Pixel(look.light.r * 255, look.light.g * 255, look.light.b * 255);
+    m_dark = Pixel(look.deep.r * 120, look.deep.g * 120, look.deep.b * 120);
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
@@ -154,27 +159,62 @@ class Painter {
     // Far away several waves share a pixel, and the surface looks calm.
     const float calm = std::min(1.0F, depth * 28) * m_look.waves;
     const float glitter = calm * std::min(1.0F, 0.1F / depth);
-    const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12);
-    const float time = m_look.time * 20 + 1e5F, slow = m_look.time * 12;
+    const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12) * m_look.distortion;
+    const float time = m_look.time * 40 + 1e5F, slow = m_look.time * 24, fast = m_look.time * 70 + 1e5F;
+    // The further away, the more of the surface lies between two lines, and the longer are the waves that are seen.
+    const float apart = 1 / (depth * depth * std::max(std::abs(m_above), 0.5F) * m_eye.scale);
+    const auto seen = [apart](float fine) { return Math::Clamp01(1.6F - apart * fine * 0.06F); };
+    const float brief = seen(88), middle = seen(36), wide = (1 - brief) * seen(9);
+    const float fine = Math::Clamp01(depth * 9 - 0.45F) * 0.55F;  // of the small ripples near the eye
+    const bool hasRings = MeetsRings(from, to);
     Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
     for (int i = 0; i < count; i += 2, ++pair) {
       const auto at = static_cast<float>(i);
       const float x = from.x + change.x * at, z = from.z + change.z * at;
-      const Slopes one = At(tile, x * 44 + time, z * 44 + slow + 1e5F);
-      const Slopes two = At(tile, z * 18 - slow + 1e5F, x * 18 + time);
-      const auto side = static_cast<float>(one.side + two.away), away = static_cast<float>(one.away + two.side);
+      float side = 0, away = 0;
+      const auto add = [&](Slopes slopes, float part) {
+        side += static_cast<float>(slopes.side) * part;
+        away += static_cast<float>(slopes.away) * part;
+      };
+      if (brief > 0) add(At(tile, x * 88 + time, z * 88 + slow + 1e5F), brief);
+      if (middle > 0) {
+        const Slopes turned = At(tile, z * 36 - slow + 1e5F, x * 36 + time);
+        add({turned.away, turned.side}, middle);
+      }
+      if (wide > 0) add(At(tile, x * 7 + slow + 1e5F, z * 9 + slow + 1e5F), wide);
+      if (fine > 0) add(At(tile, x * 310 - z * 120 + fast, z * 330 + x * 90 + 1e5F), fine);
+      float light = std::max((away * glitter - 118) * 5, 0.0F);
+      if (hasRings) {
+        const Vec2 place = m_basin.At(x, z);
+        if (Basin::IsInside(place)) {
+          const Vec2 slope = m_basin.SlopeAt(place);
+          side += slope.x * 500;
+          away += slope.y * 500;
+          // The light comes from behind and the right.
+          const float lit = slope.y + slope.x * 0.5F;
+          light += lit * 170 / (std::abs(lit) + 0.12F);
+        }
+      }
       pair->mirrored =
           Mirrored(from.mirrorX + change.mirrorX * at + side * sway, from.mirrorY + change.mirrorY * at + away * sway);
-      pair->shine =
-          static_cast<std::uint32_t>(Math::Clamp(from.shine + change.shine * at + away * calm * 0.35F, 0.0F, 256.0F));
-      pair->light = static_cast<std::uint32_t>(Math::Clamp((away * glitter - 118) * 5, 0.0F, 200.0F));
+      pair->shine = static_cast<std::uint32_t>(
+          Math::Clamp((from.shine + change.shine * at + away * calm * 0.35F) * m_look.mirrors, 0.0F, 256.0F));
+      pair->tone = light < 0 ? m_dark : m_light;
+      pair->light = static_cast<std::uint32_t>(std::min(std::abs(light), 200.0F));
       pair->open = Shine(m_deep, *pair);
     }
   }
 
+  bool MeetsRings(const Sample& from, const Sample& to) const {
+    if (!m_basin.moves()) return false;
+    const Vec2 a = m_basin.At(from.x, from.z), b = m_basin.At(to.x, to.z);
+    return std::max(a.x, b.x) > 1 && std::max(a.y, b.y) > 1 && std::min(a.x, b.x) < Basin::Size &&
+           std::min(a.y, b.y) < Basin::Size;
+  }
+
   std::uint32_t Shine(std::uint32_t body, const Pair& pair) const {
     const std::uint32_t color = MixPixels(body, pair.mirrored, pair.shine);
-    return pair.light > 0 ? MixPixels(color, m_light, pair.light) : color;
+    return pair.light > 0 ? MixPixels(color, pair.tone, pair.light) : color;
   }
 
   // Over something that lies this deep, in parts of what can be seen through.
@@ -189,7 +229,8 @@ class Painter {
   const Eye& m_eye;
   const WaterLook& m_look;
   float m_above, m_nearest;
-  std::uint32_t m_deep, m_sky, m_light;
+  std::uint32_t m_deep, m_sky, m_light, m_dark;
+  const Basin& m_basin = Basin::Get();
   std::vector<Pair> m_pairs;
   int m_line = -2, m_first = 0, m_last = 0;
 };
