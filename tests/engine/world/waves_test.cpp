@@ -45,7 +45,9 @@ TEST_F(Water, WhatFloatsRidesOnTheWaves) {
   const Ref<Node> boat = Node::New("boat");
   boat->position({0, 0.1F, 9});
   boat->euler({0, 40, 0});
-  boat->Add<Afloat>();
+  const Ref<Afloat> afloat = boat->Add<Afloat>();
+  afloat->size = {0.4F, 0.6F};
+  afloat->still = 0.2F;
   drive::Run(2);
   EXPECT_NEAR(boat->position().y, 0.1F, 1e-4F);
   EXPECT_NEAR(boat->euler().y, 40, 0.01F);
