@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -16,8 +17,8 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   const std::string name = GetParam();
   Scene::Load(name);
   drive::Frames(3);
+  EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
   ASSERT_EQ(Scene::active(), name);
-  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
   if (const char* folder = std::getenv("PICTURES")) {
     drive::Frames(60);
     EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
