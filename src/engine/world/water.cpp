@@ -197,7 +197,7 @@ class Painter {
       block.away[i] += slope.y * 500;
       // The light comes from behind and the right.
       const float lit = slope.y + slope.x * 0.5F;
-      block.light[i] = lit * 170 / (std::abs(lit) + 0.12F);
+      block.light[i] = lit * 180 / (std::abs(lit) + 0.08F);
     }
   }
 
@@ -213,15 +213,17 @@ class Painter {
     const Vec2 time(m_look.time * 40 + 1e5F, 0), slow(m_look.time * 24 + 1e5F, 0), fast(m_look.time * 70 + 1e5F, 0);
     // The further away, the more of the surface lies between two lines, and the longer are the waves that are seen.
     const float apart = 1 / (depth * depth * std::max(std::abs(m_above), 0.5F) * m_eye.scale);
-    const auto seen = [apart](float fine) { return Math::Clamp01(1.6F - apart * fine * 0.06F); };
+    const auto seen = [apart](float fine) { return Math::Clamp01(1.4F - apart * fine * 0.09F); };
     const float brief = seen(88), middle = seen(36), wide = (1 - brief) * seen(9);
-    const float fine = Math::Clamp01(depth * 9 - 0.45F) * 0.55F;  // of the small ripples near the eye
+    // Small ripples near the eye, and smaller ones right before it.
+    const float fine = Math::Clamp01(depth * 9 - 0.45F) * 0.55F, finest = Math::Clamp01(depth * 4 - 0.8F) * 0.5F;
 
     Block block{};
     if (brief > 0) Add(block, x * 88.0F + time, z * 88.0F + slow, brief);
     if (middle > 0) Add(block, x * 36.0F - z * 9.0F + time, z * 36.0F + x * 9.0F - slow + time * 2.0F, middle);
     if (wide > 0) Add(block, x * 7.0F + slow, z * 9.0F + slow, wide);
     if (fine > 0) Add(block, x * 310.0F - z * 120.0F + fast, z * 330.0F + x * 90.0F + fast, fine);
+    if (finest > 0) Add(block, x * 870.0F + z * 410.0F + fast, z * 930.0F - x * 280.0F + fast, finest);
     if (MeetsRings(from, to)) AddRings(block, x, z);
 
     const auto left = static_cast<float>(m_surface.left), right = static_cast<float>(m_surface.right - 1);
