@@ -146,10 +146,8 @@ void SmoothEdge(const Surface& surface, const Corner& from, const Corner& to) {
   const int low = isSteep ? surface.top : surface.left, high = isSteep ? surface.bottom : surface.right;
   const int left = isSteep ? surface.left : surface.top, right = isSteep ? surface.right : surface.bottom;
   const int first = FirstPixel(along(start), low, high), last = FirstPixel(along(end), low, high);
-  const auto isBeside = [&](float place) {
-    return place < static_cast<float>(left) || place > static_cast<float>(right);
-  };
-  if (first >= last || (isBeside(across(start)) && isBeside(across(end)))) return;
+  const float lowest = std::min(across(start), across(end)), highest = std::max(across(start), across(end));
+  if (first >= last || highest < static_cast<float>(left) || lowest > static_cast<float>(right)) return;
   const float share = 1 / (along(end) - along(start)), begin = static_cast<float>(first) + 0.5F - along(start);
   const float slope = (across(end) - across(start)) * share, deeper = (end.depth - start.depth) * share;
   const std::uint32_t color = Pixel((from.r + to.r) / 2, (from.g + to.g) / 2, (from.b + to.b) / 2);
