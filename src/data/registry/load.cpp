@@ -8,6 +8,7 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
+#include "data/tables/OtherTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -298,6 +299,17 @@ void LoadRobots() {
   ForRows<zq_FightRobot>("FightRobot", [](Ptr<zq_FightRobot> row) { G::m_RobotList.Set(row->Lv, row); });
 }
 
+void LoadNpcRanks() {
+  G::m_dicNpcDmgRank.clear();
+  Fill("NpcDmgRank", G::m_dicNpcDmgRank);
+  Complain(G::m_dicNpcDmgRank.empty(), "m_dicNpcDmgRank");
+}
+void LoadNpcFactors() {
+  G::m_dicNpcDmgPARM.clear();
+  Fill("NpcDmgPARM", G::m_dicNpcDmgPARM);
+  Complain(G::m_dicNpcDmgPARM.empty(), "m_dicNpcDmgPARM");
+}
+
 void LoadHeroDays() {
   Empty("ActHeroConfig", G::m_listActHeroConfig, G::dicActHeroConfig);
   ForRows<zq_ActHeroConfig>("ActHeroConfig", [](Ptr<zq_ActHeroConfig> row) {
@@ -383,6 +395,12 @@ void LoadPresents() {
   G::dicPresent.clear();
   Fill("PresentData", G::dicPresent, &zq_PresentData::m_RewardId);
   Complain(G::dicPresent.empty(), "dicPresent");
+}
+
+void LoadPropAwards() {
+  G::ListPropAward.clear();
+  Fill("PropawardData", G::ListPropAward);
+  Complain(G::ListPropAward.empty(), "ListPropAward");
 }
 
 void LoadGifts() {
@@ -617,6 +635,9 @@ const Loader kOtherLoaders[] = {
     {"_LoadSignData", Load<LoadSignIn>()},
     {"_LoadLimitTheShop", Load<LoadLimitShop>()},
     {"_LoadPresentData", Load<LoadPresents>()},
+    {"_LoadPropawardData", Load<LoadPropAwards>()},
+    {"_LoadNpcDmgRank", Load<LoadNpcRanks>()},
+    {"_LoadNpcDmgPaRM", Load<LoadNpcFactors>()},
 };
 
 void WorkOutAcrossTables() {
