@@ -26,10 +26,11 @@ const MainTain& Limits() {
 
 SaveData NewSave(const Tables& tables, DateTime now) {
   const std::string time = now.Text(TimeForm);
-  const auto item = [](const char* id, int count) {
+  const auto item = [](const char* id, int count, int level = 0) {
     const auto made = Ptr<Equip>::New();
     made->ID = id;
     made->Count = count;
+    made->UpgLv = level;
     return made;
   };
   SaveData save;
@@ -42,7 +43,8 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.Base.Jewel = 100;
   save.OtherConst.BagSlot = 15;
   save.OtherConst.LvMax = 81;
-  save.HaveItems = {item("Rod_0001_01", 0), item("Sr_0001_01", 0), item("Line_0001_01", 99), item("Bait_0001_01", 99)};
+  save.HaveItems = {item("Rod_0001_01", 0, 1), item("Sr_0001_01", 0, 1), item("Line_0001_01", 20),
+                    item("Bait_0001_01", 20)};
   save.EquipOn.RodID = "Rod_0001_01";
   save.EquipOn.ReelID = "Sr_0001_01";
   save.EquipOn.LineID = "Line_0001_01";

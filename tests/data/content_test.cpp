@@ -179,5 +179,112 @@ TEST_F(Content, EverythingThatHasANameIsNamedInThreeLanguages) {
   }
 }
 
+TEST_F(Content, MoneyBuysWhatThePaymentServicesKnow) {
+  const std::vector<std::string>& products = zq_CommonValue::PRODUCT_IDS();
+  for (const Ptr<zq_GiftData1>& gift : G::m_listGiftData1) {
+    const bool isProduct = std::ranges::find(products, gift->GiftId) != products.end();
+    EXPECT_THAT(gift->PriceType, testing::AllOf(testing::Ge(0), testing::Le(2))) << gift->GiftId;
+    EXPECT_EQ(isProduct, gift->PriceType == 2) << gift->GiftId;
+    for (const char* line : {"_01", "_02", "_03"}) {
+      EXPECT_TRUE(LocalizationFishS::IsExists(gift->GiftId + line)) << gift->GiftId << line;
+    }
+  }
+  const int level = G::GetSeasonTheoryPayDataID("SeasonLv1")->Price;
+  for (int count = 1; count <= 29; ++count) {
+    EXPECT_EQ(level * count, G::GetSeasonTheoryPayDataID("SeasonLv1_" + std::to_string(count))->Price);
+  }
+}
+
+TEST_F(Content, TheSeasonRisesInEqualSteps) {
+  const int step = G::GetSeasonTheoryRewardDataLv(2)->Exp;
+  EXPECT_GT(step, 0);
+  for (int level = 1; level <= 30; ++level) {
+    EXPECT_EQ((level - 1) * step, G::GetSeasonTheoryRewardDataLv(level)->Exp);
+  }
+  for (const Ptr<SeasonTheoryQuestData>& quest : G::listSeasonTheoryQuestData) {
+    EXPECT_TRUE(LocalizationFishS::IsExists(quest->ID + "_Description")) << quest->ID;
+  }
+  for (const char* quest : {"SQ00028", "SQ00037"}) EXPECT_TRUE(G::dicSeasonTheoryQuestData.contains(quest)) << quest;
+}
+
+TEST_F(Content, BarsOfLuresAndLinesHaveALength) {
+  for (const auto& [id, lure] : P::m_dicPropLure) {
+    EXPECT_EQ(lure->m_fFishRareAdd, lure->m_nShowRare) << id;
+    EXPECT_EQ(lure->m_fFishWeightAdd, lure->m_nShowWeight) << id;
+    EXPECT_THAT(lure->m_nShowRare, testing::Le(lure->m_nRareMax)) << id;
+    EXPECT_THAT(lure->m_nShowWeight, testing::Le(lure->m_nWeightMax)) << id;
+    EXPECT_GT(lure->m_nGoldBuy + lure->m_nJewelBuy, 0) << id;
+  }
+  for (const auto& [id, line] : P::m_dicPropLine) {
+    EXPECT_THAT(line->m_fLen, testing::AllOf(testing::Gt(0), testing::Le(line->m_nLenMax))) << id;
+    EXPECT_GT(line->m_nGoldBuy + line->m_nCashBuy, 0) << id;
+  }
+}
+
+TEST_F(Content, RodsAndReelsHaveALookOfTheirOwn) {
+  const auto check = [](const std::string& id) {
+    const Ptr<EquipSkinData> skin = P::m_dicPropSkin.value("S_" + id);
+    const Ptr<EquipEffectData> effect = P::m_dicPropEffect.value("T_" + id);
+    EXPECT_TRUE(skin && skin->m_strID == id && !skin->m_strIcon.empty()) << id;
+    EXPECT_TRUE(effect && effect->m_strID == id && !effect->m_strIcon.empty()) << id;
+  };
+  for (const auto& [id, rod] : P::m_dicPropRod) check(id);
+  for (const auto& [id, reel] : P::m_dicPropReel) check(id);
+}
+
+TEST_F(Content, EachWaterHasFourChallengesInIt) {
+  const std::string waters[] = {"Ocean", "Lake", "River"};
+  for (std::size_t water = 0; water < 3; ++water) {
+    int difficulty = 0;
+    for (const Ptr<zq_EquipChallengeData>& challenge : G::m_EquipChallengeAr.at(water).m_EquipChallenge) {
+      EXPECT_EQ(++difficulty, challenge->DifficultyType);
+      EXPECT_EQ(waters[water], G::m_listPlace.at(static_cast<std::size_t>(challenge->MapIndex - 1))->m_strWaterType);
+    }
+    EXPECT_EQ(4, difficulty);
+  }
+}
+
+TEST_F(Content, QuestsSayWhereTheyAreDone) {
+  enum Style { Fishing = 1, Aquarium, BagAndStore, Others };
+  const Map<int, int> styles = {{7, BagAndStore}, {9, Aquarium},     {10, Fishing},     {11, Fishing},
+                                {12, Fishing},    {14, Fishing},     {15, Aquarium},    {17, Fishing},
+                                {18, Others},     {20, BagAndStore}, {21, BagAndStore}, {23, Fishing},
+                                {24, Fishing},    {27, Fishing},     {55, BagAndStore}, {56, BagAndStore}};
+  for (const Ptr<zq_QuestData>& quest : G::m_ListMainQuest) {
+    EXPECT_EQ(styles.value(quest->m_iCategory), quest->m_iStyle) << quest->m_strID;
+  }
+}
+
+TEST_F(Content, WheelsArePaidWithCoinsThatExist) {
+  for (const Ptr<zq_FortuneWheelData>& slot : G::listFortuneWheel) {
+    EXPECT_TRUE(IsItem(G::ReturnCurrCoinsID(slot->m_type, 1))) << slot->m_type;
+  }
+}
+
+TEST_F(Content, WhatFishingIsSaidToBringFalls) {
+  std::map<std::string, std::string> places;  // of each item, as in the parts' ways: "0_1_2_5_8"
+  for (const DataRow& drop : G::text().rows("DropData")) {
+    const std::string place = std::to_string(G::GetPlace(Cell(drop, "place").asText())->m_iNO);
+    for (const std::string& item : Text::Split(Cell(drop, "items").asText(), ",")) {
+      std::string& found = places.try_emplace(item, "0").first->second;
+      if (!found.ends_with("_" + place)) found += "_" + place;
+    }
+  }
+  for (const Ptr<zq_DebrisData>& part : G::_ListOfDebris) {
+    EXPECT_EQ(part->m_strPath, places[part->m_strDebrisId]) << part->m_strDebrisId;
+    const std::string water = G::GetLevelRow(part->m_strEqpId, 1)->m_strWaterType;
+    for (const Ptr<zq_MapData>& place : G::m_listPlace) {
+      const bool isOnTheWay =
+          ("_" + part->m_strPath + "_").find("_" + std::to_string(place->m_iNO) + "_") != std::string::npos;
+      EXPECT_EQ(place->m_iNO <= 9 && place->m_strWaterType == water, isOnTheWay) << part->m_strDebrisId;
+    }
+  }
+  constexpr int Fishing = 3;
+  for (const auto& [id, ways] : G::m_dicGetRoadData) {
+    if (std::ranges::find(ways->ListRoad, Fishing) == ways->ListRoad.end()) continue;
+    EXPECT_TRUE(places.contains(id) || places.contains("D_" + id)) << id;
+  }
+}
+
 }  // namespace
 }  // namespace game

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "data/places/zq_AllPlaceSubData.h"
 #include "engine/system/codec.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -19,7 +20,7 @@ using ::testing::Le;
 using ::testing::UnorderedElementsAre;
 
 constexpr const char* Sheets = R"({
-  "MapData": [{"t2": "Pond", "t5": 1, "t6": 2}, {"t2": "Sea", "t5": 5}],
+  "MapData": [{"t1": 1, "t2": "Pond", "t4": "Pond_Name", "t5": 1, "t6": 2}, {"t2": "Sea", "t4": "Sea_Name", "t5": 5}],
   "MapFishData": [{"t2": "Pond", "t3": "Fish_Carp", "chance": 90, "hp": 100, "t7": 3},
                   {"t2": "Pond", "t3": "Fish_Gold", "chance": 10, "hp": 200, "t7": 3},
                   {"t2": "Sea", "t3": "Fish_Tuna", "chance": 10, "hp": 200}],
@@ -29,6 +30,9 @@ constexpr const char* Sheets = R"({
   "TutFishData": [{"id": 0, "fish_id": "Fish_Gold"}],
   "QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 1}, {"t1": "C", "t12": 1}, {"t1": "D", "t12": 2},
                 {"t1": "E", "t12": 2}, {"t1": "F", "t12": 3}],
+  "MainQuestData": [{"t1": "QRare", "t12": 1, "t13": 11, "t15": 5}, {"t1": "QElsewhere", "t12": 2, "t13": 11, "t15": 5},
+                    {"t1": "QGold", "t13": 24, "t14": "Fish_Gold"}, {"t1": "QGrade", "t13": 12, "t15": 5}],
+  "DropData": [{"place": "Pond", "fish": "Fish_Gold", "items": "D_Rod_0002_01", "least": 2, "most": 2, "chance": 1000}],
   "Person": [{"lv": 1, "exp": 0}, {"lv": 2, "exp": 4}]})";
 
 // Asks the features themselves, at a time of the test's choice.
@@ -53,7 +57,7 @@ class Features : public ::testing::Test {
       return refused.state;
     }
   }
-  ResFishing Cast() { return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond"}}); }
+  ResFishing Cast() { return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond_Name"}}); }
   // Casts and lands the fish; the number by which it is known.
   std::string Catch() {
     const std::string fid = std::to_string(Cast().FID);
@@ -61,7 +65,7 @@ class Features : public ::testing::Test {
     return fid;
   }
 
-  const Tables tables{Sheets};
+  Tables tables{Sheets};
   DateTime now{2024, 3, 7, 11};
   Chance chance{1};
   Player player;
@@ -75,7 +79,7 @@ TEST_F(Features, ACastCostsAndACatchPays) {
   EXPECT_EQ(-2, fish.Consume->Energy);
   EXPECT_EQ(before.Energy - 2, player.Data.Base.Energy);
   ASSERT_EQ(2U, fish.Consume->ListEquip.size());
-  EXPECT_EQ(98, fish.Consume->ListEquip[0]->Count);
+  EXPECT_EQ(19, fish.Consume->ListEquip[0]->Count);
   EXPECT_THAT(fish.HP, AllOf(Ge(200), Le(280)));
   EXPECT_THAT(fish.Weight, AllOf(Ge(1), Le(8)));
   // Asked again because the answer was lost, it is the same fish for the same price.
@@ -126,14 +130,56 @@ TEST_F(Features, BetterLuresBringRareFish) {
   EXPECT_THAT(rare("Bait_0002_01"), AllOf(Ge(400), Le(600)));
 }
 
+TEST_F(Features, TheGameNamesItsPlaceByTheKeyOfTheName) {
+  tables = Tables::Load("assets/Config/dataIn.json");
+  player.Data = NewSave(tables, now);
+  const ResFishing fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", zq_AllPlaceSubData::GetPlaceName2()}});
+  EXPECT_EQ("Fish_01_01_01", fish.ID);
+}
+
+TEST_F(Features, ACatchBringsWhatHangsOnTheLine) {
+  const ResFishing fish = Cast();
+  ASSERT_EQ(1U, fish.DropEquip.size());
+  EXPECT_EQ("D_Rod_0002_01", fish.DropEquip[0]->ID);
+  const auto parts = [this] {
+    const auto& items = player.Data.HaveItems;
+    const auto rod = std::ranges::find(items, "Rod_0002_01", [](const Ptr<Equip>& item) { return item->ID; });
+    return rod == items.end() ? 0 : (*rod)->Count;
+  };
+  EXPECT_EQ(0, parts());
+  Ask<ResCommon>(requests::ReqFishingResult, {{"fid", std::to_string(fish.FID)}});
+  EXPECT_EQ(2, parts());
+}
+
+TEST_F(Features, TheFishOfTheQuestBitesInTheEnd) {
+  Catch();
+  const auto cast = [this](const char* quest, int casts) {
+    player.Data.Quest->ID = quest;
+    player.Data.Base.Energy = 30;
+    for (const Ptr<Equip>& item : player.Data.HaveItems) item->Count = 9;
+    Ask<ResCommon>(requests::ReqFishingFailed);
+    return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond_Name"}, {"QuestCatchFish", casts}});
+  };
+  for (const char* quest : {"QRare", "QGold"}) {
+    EXPECT_EQ("Fish_Gold", cast(quest, 50).ID) << quest;
+    EXPECT_EQ(0, cast(quest, 50).QuestCatchFish) << quest;
+    const ResFishing early = cast(quest, 1);
+    EXPECT_EQ(early.ID == "Fish_Gold" ? 0 : 1, early.QuestCatchFish) << quest;
+  }
+  EXPECT_GE(cast("QGrade", 50).Grade, 5);
+  int elsewhere = 0;
+  for (int i = 0; i < 50; ++i) elsewhere += cast("QElsewhere", 50).ID == "Fish_Gold";
+  EXPECT_LT(elsewhere, 20);
+}
+
 TEST_F(Features, CastsNeedWhatTheyCost) {
-  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "Sea"}}));
-  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "../Pond"}}));
+  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "Sea_Name"}}));
+  EXPECT_EQ(StateUnit::LvNotEnough, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
   player.Data.Base.Energy = 0;
-  EXPECT_EQ(StateUnit::NoEnergy, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
+  EXPECT_EQ(StateUnit::NoEnergy, StateOf(requests::ReqFishing, {{"placeName", "Pond_Name"}}));
   player.Data.Base.Energy = 2;
   player.Data.HaveItems.clear();
-  EXPECT_EQ(StateUnit::ErrArg, StateOf(requests::ReqFishing, {{"placeName", "Pond"}}));
+  EXPECT_EQ(StateUnit::ErrArg, StateOf(requests::ReqFishing, {{"placeName", "Pond_Name"}}));
   EXPECT_EQ(2, player.Data.Base.Energy);
 }
 

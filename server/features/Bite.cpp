@@ -1,0 +1,175 @@
+#include "server/features/Bite.h"
+
+#include <algorithm>
+
+#include "data/tables/EventTables.h"
+#include "engine/text.h"
+
+namespace game::server {
+
+namespace {
+
+// --- What the tables say to the server only
+
+struct Bite {
+  std::string place, fish;
+  float chance = 0;
+  int hitPoints = 0, retryJewels = 0;
+  static constexpr const char* Row = "t2 t3 chance hp t7";
+  FIELDS(Bite, place, fish, chance, hitPoints, retryJewels)
+};
+
+struct Species {
+  std::string id;
+  float longest = 0, heaviest = 0;
+  int rarity = 0, gold = 0, exp = 0, score = 0;
+  static constexpr const char* Row = "t2 t3 kg t6 gold exp score";
+  FIELDS(Species, id, longest, heaviest, rarity, gold, exp, score)
+};
+
+// How many per cent more rare and big fish take it.
+struct Lure {
+  std::string id;
+  float rare = 0, big = 0;
+  static constexpr const char* Row = "t2 t17 t18";
+  FIELDS(Lure, id, rare, big)
+};
+
+// The first catches are the same for everybody.
+struct FirstCatch {
+  int caughtBefore = 0;
+  std::string fish;
+  static constexpr const char* Row = "id fish_id";
+  FIELDS(FirstCatch, caughtBefore, fish)
+};
+
+// One of the items hangs on the line with the fish, or with any fish of the place.
+struct Drop {
+  std::string place, fish, items;
+  int least = 0, most = 0;
+  float chance = 0;  // of 1000
+  static constexpr const char* Row = "place fish items least most chance";
+  FIELDS(Drop, place, fish, items, least, most, chance)
+};
+
+constexpr int RareFrom = 3, BigFrom = 3;
+// How often a fish is of grade D, C, B, A, S, SS, SSS.
+constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};
+
+// --- The fish that the main quest waits for
+
+enum Counted { OfRarity = 11, OfGrade = 12, OfSpeciesAndGrade = 13, OfSpecies = 24 };
+
+// It grows likelier with each cast that the game has counted for the quest, so that nobody waits for more than fifty.
+constexpr float LuckOfACast = 0.02F;
+
+struct Wish {
+  int kind = 0;  // 0 when any fish will do
+  int least = 0;
+  std::string species;
+
+  bool Has(const Species& fish) const {
+    if (kind == OfRarity) return fish.rarity >= least;
+    return species.empty() || species == fish.id;
+  }
+  bool Has(int grade) const { return (kind != OfGrade && kind != OfSpeciesAndGrade) || grade >= least; }
+};
+
+Wish WishAt(const Request& request, const zq_MapData& place) {
+  const Ptr<QuestInfo>& current = request.save.Quest;
+  if (!current || current->Progress < 0) return {};
+  const Ptr<zq_QuestData> quest = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, current->ID);
+  if (!quest) return {};
+  const int kind = quest->m_iCategory, least = static_cast<int>(quest->m_iPerformTarget);
+  if ((kind == OfRarity && quest->m_iMap == place.m_iNO) || kind == OfGrade) return {kind, least, ""};
+  if (kind == OfSpecies || kind == OfSpeciesAndGrade) return {kind, least, quest->m_strPerformCondition};
+  return {};
+}
+
+// --- The draws
+
+Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted) {
+  std::vector<Ptr<Bite>> bites;
+  std::vector<float> chances, wished;
+  const Ptr<FirstCatch> first =
+      request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
+  for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
+    if (bite->place != place.m_strID) continue;
+    if (first && first->fish == bite->fish) return bite;
+    const Ptr<Species> species = request.tables.Find("FishData", &Species::id, bite->fish);
+    if (!species) continue;
+    bites.push_back(bite);
+    chances.push_back(bite->chance * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
+    wished.push_back(granted && granted->Has(*species) ? chances.back() : 0);
+  }
+  int chosen = request.chance.Pick(wished);
+  if (chosen < 0) chosen = request.chance.Pick(chances);
+  if (chosen < 0) throw Refused{StateUnit::ErrArg};
+  return bites[static_cast<std::size_t>(chosen)];
+}
+
+int ChooseGrade(Request& request, const Lure& lure, const Wish* granted) {
+  std::vector<float> chances(std::begin(Grades), std::end(Grades));
+  for (std::size_t grade = 0; grade < chances.size(); ++grade) {
+    if (grade >= BigFrom) chances[grade] *= 1 + lure.big / 100;
+    if (granted && !granted->Has(static_cast<int>(grade))) chances[grade] = 0;
+  }
+  return request.chance.Pick(chances);
+}
+
+// Rows for this very fish stand in for those of the place.
+std::vector<Ptr<Equip>> ChooseDrop(Request& request, const Bite& bite) {
+  std::vector<Ptr<Drop>> drops;
+  std::vector<float> chances;
+  float none = 1000;
+  for (const char* fish : {bite.fish.c_str(), "Empty"}) {
+    for (const Ptr<Drop>& drop : request.tables.Rows<Drop>("DropData")) {
+      if (drop->place != bite.place || drop->fish != fish) continue;
+      drops.push_back(drop);
+      chances.push_back(drop->chance);
+      none -= drop->chance;
+    }
+    if (!drops.empty()) break;
+  }
+  chances.push_back(none);
+  const auto chosen = static_cast<std::size_t>(request.chance.Pick(chances));
+  if (chosen >= drops.size()) return {};
+  const Drop& drop = *drops[chosen];
+  const std::vector<std::string> items = Text::Split(drop.items, ",");
+  const auto item = Ptr<Equip>::New();
+  item->ID = items[static_cast<std::size_t>(request.chance.Range(0, static_cast<int>(items.size()) - 1))];
+  item->Count = request.chance.Range(drop.least, drop.most);
+  return {item};
+}
+
+}  // namespace
+
+ResFishing DrawBite(Request& request, const zq_MapData& place) {
+  const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
+  const Lure lure = worn ? *worn : Lure();
+  const Wish wish = WishAt(request, place);
+  const int casts = wish.kind ? std::max(0, request.Int("QuestCatchFish")) : 0;
+  const bool granted = request.chance.Range(0.0F, 1.0F) < LuckOfACast * static_cast<float>(casts);
+  const Ptr<Bite> bite = Choose(request, place, lure, granted ? &wish : nullptr);
+  const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
+
+  ResFishing fish;
+  fish.ID = species.id;
+  fish.Grade = ChooseGrade(request, lure, granted ? &wish : nullptr);
+  fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
+  // From half the length that the species can reach up to all of it; the weight grows with all three measures.
+  const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);
+  const float length = 0.5F + size / 2;
+  fish.Len = species.longest * length;
+  fish.Weight = species.heaviest * length * length * length;
+  fish.HP = static_cast<float>(bite->hitPoints) * (1 + 0.4F * size);
+  const float worth = 1 + 0.2F * static_cast<float>(fish.Grade);
+  fish.RewardGold = static_cast<int>(static_cast<float>(species.gold) * worth);
+  fish.RewardExp = static_cast<int>(static_cast<float>(species.exp) * worth);
+  fish.RewardScore = static_cast<int>(static_cast<float>(species.score) * worth);
+  fish.RetryJewel = bite->retryJewels;
+  fish.DropEquip = ChooseDrop(request, *bite);
+  return fish;
+}
+
+}  // namespace game::server

@@ -1,0 +1,13 @@
+// Which fish takes the lure at a place, what it is worth, and what comes up with it.
+#pragma once
+
+#include "data/tables/WorldTables.h"
+#include "net/transport/records/FishingRecords.h"
+#include "server/Request.h"
+
+namespace game::server {
+
+// All of the reply that depends on the fish. Refuses when nothing bites there.
+ResFishing DrawBite(Request& request, const zq_MapData& place);
+
+}  // namespace game::server
