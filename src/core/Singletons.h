@@ -1,5 +1,7 @@
-// Four ways to reach the one instance of a class.
+// Five ways to reach the one instance of a class.
 //
+//   class GameRodCtrl : public Only<GameRodCtrl>                  a component that its scene or template brings along:
+//                                                                 GameRodCtrl::Instance, none when there is none
 //   class GameObjectPool : public MonoSingleton<GameObjectPool>   a component: found in the scene or made on first use
 //   SingleMono<IconManagerS>::Instance()                          a component that registers itself; the last one wins
 //   SingleTon<LangS>::Instance()                                  plain objects, made on first use for the whole run;
@@ -13,6 +15,21 @@ using namespace engine;
 
 // "LimitActivity.ActivityManage": a class of the game with its namespace.
 std::string FullTypeName(const std::type_info& type);
+
+// Its own set-up stands in Created, so that nobody can forget the base's.
+template <class T, class Base = Component>
+class Only : public Base {
+ public:
+  static inline Ref<T> Instance;
+
+ protected:
+  void OnCreated() final {
+    Instance = static_cast<T*>(this);
+    Base::OnCreated();
+    Created();
+  }
+  virtual void Created() {}
+};
 
 template <class T>
 class MonoSingleton : public Component {

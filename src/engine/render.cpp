@@ -17,6 +17,8 @@ namespace engine {
 
 namespace {
 
+constexpr double kMostPixels = 750'000;
+
 struct Stroke {
   Ref<Camera> camera;
   Lines::Segments segments;
@@ -96,6 +98,13 @@ void Draw(const Camera& camera, int width, int height, std::uint32_t* colors) {
       DrawLine(view, from, to, Vec3(color.r, color.g, color.b) * 255.0F, color.a, stroke.width);
     }
   }
+  Blur(view.surface, camera.blur * static_cast<float>(height) / Screen::height());
+  Grade(view.surface, camera);
+}
+
+void DrawBehind(Canvas& canvas, const std::vector<Ref<Camera>>& cameras) {
+  if (cameras.front()->clear > ClearWith::Sky) std::ranges::fill(canvas.pixels, 0xFF000000U);
+  for (const Ref<Camera>& camera : cameras) Draw(*camera, canvas.width, canvas.height, canvas.pixels.data());
 }
 
 // Changes whenever the cameras would see something else.
@@ -105,15 +114,19 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
   Mark(mark, canvas.width);
   Mark(mark, canvas.height);
   for (const Color& color : {environment.skyTop, environment.skyBottom, environment.fogColor}) Mark(mark, color);
-  for (const float number : {environment.fogStart, environment.fogEnd, environment.shore, environment.waterClear,
-                             environment.waves, environment.effects.value("Blur")}) {
+  for (const float number :
+       {environment.fogStart, environment.fogEnd, environment.shore, environment.waterClear, environment.waves}) {
     Mark(mark, number);
   }
   Mark(mark, environment.fog);
   for (const Ref<Camera>& camera : cameras) {
     Mark(mark, camera->node()->placeVersion());
     Mark(mark, camera.get());
-    for (const float number : {camera->view, camera->nearest, camera->farthest}) Mark(mark, number);
+    for (const float number : {camera->view, camera->nearest, camera->farthest, camera->blur, camera->brightness,
+                               camera->saturation, camera->contrast}) {
+      Mark(mark, number);
+    }
+    Mark(mark, camera->tint);
     Mark(mark, camera->flat);
     Mark(mark, camera->rect);
     Mark(mark, camera->layers);
@@ -166,31 +179,40 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
 
 }  // namespace
 
-bool Render::Cameras(Canvas& canvas, float low, float high) {
+bool Render::Cameras(Canvas& canvas, bool inFront) {
   RunHooks();
   std::vector<Ref<Camera>> cameras = InOrder();
-  std::erase_if(cameras, [&](const Ref<Camera>& camera) {
-    return !camera || camera->target || camera->depth < low || camera->depth >= high;
-  });
+  std::erase_if(cameras,
+                [&](const Ref<Camera>& camera) { return !camera || camera->target || camera->inFront != inFront; });
   if (cameras.empty() || canvas.width <= 0 || canvas.height <= 0) return false;
+  if (inFront) {
+    for (const Ref<Camera>& camera : cameras) Draw(*camera, canvas.width, canvas.height, canvas.pixels.data());
+    return true;
+  }
   struct Kept {
     std::uint64_t mark = 0;
     std::vector<std::uint32_t> pixels;
   };
   static auto& kept = *new Kept;
-  const bool isBehind = low < 0;
-  const std::uint64_t mark = isBehind ? MarkOf(canvas, cameras) : 0;
-  if (isBehind && kept.mark == mark && kept.pixels.size() == canvas.pixels.size()) {
+  const std::uint64_t mark = MarkOf(canvas, cameras);
+  if (kept.mark == mark && kept.pixels.size() == canvas.pixels.size()) {
     canvas.pixels = kept.pixels;
     return true;
   }
-  if (isBehind && cameras.front()->clear > ClearWith::Sky) std::ranges::fill(canvas.pixels, 0xFF000000U);
-  for (const Ref<Camera>& camera : cameras) Draw(*camera, canvas.width, canvas.height, canvas.pixels.data());
-  if (isBehind && Environment::Get().effects.value("Blur") > 0) Blur(canvas);
-  if (isBehind) {
-    kept.mark = mark;
-    kept.pixels = canvas.pixels;
+  // Larger windows show the world with the pixels of a phone's.
+  const double size = static_cast<double>(canvas.width) * canvas.height;
+  if (size <= kMostPixels) {
+    DrawBehind(canvas, cameras);
+  } else {
+    static Canvas& small = *new Canvas;
+    const double scale = std::sqrt(kMostPixels / size);
+    const int width = static_cast<int>(canvas.width * scale), height = static_cast<int>(canvas.height * scale);
+    if (small.width != width || small.height != height) small.Resize(width, height);
+    DrawBehind(small, cameras);
+    Enlarge(small, canvas);
   }
+  kept.mark = mark;
+  kept.pixels = canvas.pixels;
   return true;
 }
 
@@ -249,8 +271,8 @@ const JoinFrame hooks(Phase::Drawing, [](float) {
 });
 
 const bool joined = [] {
-  WorldPicture::behind = [](Canvas& canvas) { return Render::Cameras(canvas, -1e9F, 0); };
-  WorldPicture::inFront = [](Canvas& canvas) { return Render::Cameras(canvas, 0, 1e9F); };
+  WorldPicture::behind = [](Canvas& canvas) { return Render::Cameras(canvas, false); };
+  WorldPicture::inFront = [](Canvas& canvas) { return Render::Cameras(canvas, true); };
   WorldPicture::model = [](Canvas& canvas, Component& component) {
     if (auto* renderer = dynamic_cast<Renderer*>(&component)) Render::Model(canvas, *renderer);
   };

@@ -7,9 +7,9 @@
 namespace engine {
 
 struct Render {
-  // The cameras of the screen with a depth from `low` on and below `high`, in their order. Draws anew only when
-  // something has changed. False, with the canvas untouched, when there is none.
-  static bool Cameras(Canvas& canvas, float low, float high);
+  // The cameras of the screen that stand behind the interface or in front of it, in their order. What is behind is
+  // drawn anew only when something has changed. False, with the canvas untouched, when there is none.
+  static bool Cameras(Canvas& canvas, bool inFront);
   // One model of the interface, whose units are those of the screen.
   static void Model(Canvas& canvas, Renderer& renderer);
   // Fills the textures of all cameras that have one.

@@ -166,12 +166,18 @@ class Camera : public Component {
   bool flat = false;  // without perspective
   float view = 60;    // field of view in degrees from bottom to top, or half the height when flat
   float nearest = 0.3F, farthest = 1000;
-  float depth = -1;       // cameras draw in this order; those below 0 before the interface
+  float depth = -1;       // cameras draw in this order
+  bool inFront = false;   // of the interface
   Vec4 rect{0, 0, 1, 1};  // x, y, width and height on the screen
   int layers = -1;        // one bit a layer
   ClearWith clear = ClearWith::Sky;
   Color background{0.2F, 0.4F, 0.6F, 1};
   Ptr<Texture> target;  // the screen when none
+
+  // Done to all that has been drawn up to and with this camera, before the next one draws.
+  float blur = 0;  // how far a point spreads, in units of the interface; 0 leaves the picture as it is
+  float brightness = 1, saturation = 1, contrast = 1;
+  Color tint{1, 1, 1, 0};  // mixed in by its alpha
 
   static Ref<Camera> Main();  // tagged "MainCamera"
   // Pixels from the lower left corner of the screen or target; z is the distance in front of the camera.
@@ -193,7 +199,8 @@ class Camera : public Component {
 
  private:
   Vec4 PixelRect() const;
-  FIELDS(Camera, flat, view, nearest, farthest, depth, rect, layers, clear, background)
+  FIELDS(Camera, flat, view, nearest, farthest, depth, inFront, rect, layers, clear, background, blur, brightness,
+         saturation, contrast, tint)
 };
 
 // What the renderer uses as it can.
@@ -206,7 +213,6 @@ struct Environment {
   float shore = 60;         // how far away stands what water mirrors
   float waterClear = 2.5F;  // how far one sees into it
   float waves = 1;
-  Map<std::string, float> effects;  // image effects by name and number: "Blur"
   static Environment& Get();
   FIELDS(Environment, ambient, skyTop, skyBottom, fog, fogColor, fogStart, fogEnd, shore, waterClear, waves)
 };
@@ -231,6 +237,7 @@ struct Lines {
 
 // --- Bodies
 
+// Turns only by what pushes it beside its centre.
 class Body : public Component {
  public:
   float mass = 1, drag = 0;
@@ -238,8 +245,13 @@ class Body : public Component {
   bool fixed = false;    // moved by code only
   bool collides = true;  // meets volumes and colliders; they tell of it but do not push
   Vec3 velocity{0};
+  Vec3 center{0};  // of its mass, in the node's space
+  Vec3 spin{0};    // the axis about which it turns, as long as the degrees of a second
+  float turnDrag = 0.05F;
   void Push(Vec3 force) { m_force += force; }  // during the next step
+  void PushAt(Vec3 force, Vec3 place);
   void Kick(Vec3 impulse) { velocity += impulse / mass; }
+  Vec3 VelocityAt(Vec3 place) const;
 
  protected:
   void OnShown() override;
@@ -247,8 +259,9 @@ class Body : public Component {
 
  private:
   friend struct PhysicsStep;
-  Vec3 m_force{0};
-  FIELDS(Body, mass, drag, gravity, fixed, collides, velocity)
+  Vec3 Middle() const;
+  Vec3 m_force{0}, m_torque{0};
+  FIELDS(Body, mass, drag, gravity, fixed, collides, velocity, center, spin, turnDrag)
 };
 
 // Pulls its body and another one together once they are further apart than `longest`. Without another body it hangs

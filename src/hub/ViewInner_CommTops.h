@@ -17,6 +17,7 @@ class ViewInner_CommTops : public IViewInner {
   static Ref<ViewInner_CommTops> Instance();
   void INCtrlBySceneType(CurrUIView type);  // shows what that screen needs
   static void SetCurrUI(CurrUIView type);   // the way to it has ended
+  void SwitchTopBar(bool bShow, bool bAtOnce, bool bGap);  // slides it in or out
   bool IsGoFishing() const;                 // it serves the choice of a place
 
   Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;

@@ -5,7 +5,7 @@
 #include "boot/PreStart.h"
 #include "core/ZqUtil.h"
 #include "data/zq_GameData.h"
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
 #include "player/zq_UserInfo.h"

@@ -175,7 +175,7 @@ bool ZqUtil::IsPopTrialGift(const Ptr<zq_RewardsData>& trialGiftData) {
   constexpr int mostTimes = 2;
   const Ptr<TrialGiftSave>& trial = zq_UserInfo::UserData()->TrialGiftSave;
   if (!trialGiftData || !trial || trial->Times > mostTimes || ToolTime::TimeIsExpired(trial->LastestTime)) return false;
-  const Ptr<zq_FishData>& fish = TargetFishing::CurFishData;
+  const Ptr<zq_FishData> fish = TargetFishing::CurFishData();
   return fish && (fish->m_strID == "Fish_01_01_09" || fish->m_strID == "Fish_01_01_10");
 }
 

@@ -81,7 +81,7 @@ void ZqUtil::DailyQuestCompleteNum() {
 bool ZqUtil::IsPutInAquaQuest() { return AsksHere({QuestType::aquaputin, QuestType::aquakeep}); }
 bool ZqUtil::IsSellFishQuest() { return AsksHere({QuestType::fishsellweight}); }
 bool ZqUtil::IsQuestFish() {
-  const Ptr<zq_FishData>& fish = TargetFishing::CurFishData;
+  const Ptr<zq_FishData> fish = TargetFishing::CurFishData();
   return fish && Asks({QuestType::fishid, QuestType::fishidgrade}) &&
          fish->m_strID == zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID)->m_strPerformCondition;
 }

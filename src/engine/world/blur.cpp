@@ -1,57 +1,173 @@
 #include "engine/world/blur.h"
 
 #include <algorithm>
-
-#include "engine/world/raster.h"
+#include <cmath>
 
 namespace engine {
 
 namespace {
 
-constexpr int kSmall = 8;  // pixels that become one
+constexpr int kSmall = 4;  // pixels that become one
+
+struct Tone {
+  float part[4];
+};
+
+// The surface in a sixteenth of its pixels.
+struct Small {
+  int width, height;
+  std::vector<Tone> tones, other;
+  Tone* line(int y) { return tones.data() + static_cast<std::ptrdiff_t>(y) * width; }
+};
+
+void Shrink(const Surface& surface, Small& small) {
+  for (int y = 0; y < small.height; ++y) {
+    Tone* to = small.line(y);
+    for (int x = 0; x < small.width; ++x) {
+      std::uint32_t even = 0, odd = 0;  // two colours each, with room for 16 of them
+      for (int j = 0; j < kSmall; ++j) {
+        const std::uint32_t* line =
+            surface.colors +
+            static_cast<std::ptrdiff_t>(std::min(surface.top + y * kSmall + j, surface.bottom - 1)) * surface.width;
+        const int first = surface.left + x * kSmall;
+        for (int i = 0; i < kSmall; ++i) {
+          const std::uint32_t pixel = line[std::min(first + i, surface.right - 1)];
+          even += pixel & 0xFF00FFU;
+          odd += pixel >> 8 & 0xFF00FFU;
+        }
+      }
+      const auto mean = [](std::uint32_t sum) { return static_cast<float>(sum & 0xFFFFU) / (kSmall * kSmall); };
+      to[x] = {{mean(even), mean(odd), mean(even >> 16), mean(odd >> 16)}};
+    }
+  }
+}
+
+// Every tone becomes the mean of those up to `reach` before and behind it, the outermost in part. Several lines that
+// lie side by side run together.
+void Spread(const Tone* from, Tone* to, int count, std::ptrdiff_t step, int lines, std::ptrdiff_t across, float reach) {
+  const int whole = static_cast<int>(reach);
+  const float rest = reach - static_cast<float>(whole), share = 1 / (2 * reach + 1);
+  std::vector<Tone> sums(static_cast<std::size_t>(lines), Tone{});
+  const auto at = [&](int i) { return from + std::clamp(i, 0, count - 1) * step; };
+  const auto each = [&](auto&& change) {
+    for (int line = 0; line < lines; ++line) {
+      for (int part = 0; part < 4; ++part) change(sums[static_cast<std::size_t>(line)].part[part], line * across, part);
+    }
+  };
+  for (int i = -whole; i <= whole; ++i) {
+    const Tone* tone = at(i);
+    each([tone](float& sum, std::ptrdiff_t line, int part) { sum += tone[line].part[part]; });
+  }
+  for (int i = 0; i < count; ++i) {
+    const Tone *before = at(i - whole - 1), *behind = at(i + whole + 1), *leaves = at(i - whole);
+    Tone* result = to + i * step;
+    each([&](float& sum, std::ptrdiff_t line, int part) {
+      const float first = before[line].part[part], last = behind[line].part[part];
+      result[line].part[part] = (sum + (first + last) * rest) * share;
+      sum += last - leaves[line].part[part];
+    });
+  }
+}
+
+void Unfold(const Small& small, const Surface& surface, std::uint32_t strength) {
+  const auto width = static_cast<std::size_t>(small.width);
+  std::vector<std::uint32_t> pixels(small.tones.size()), line(width + 1);
+  for (std::size_t i = 0; i < pixels.size(); ++i) {
+    const Tone& tone = small.tones[i];
+    pixels[i] = Pixel(tone.part[0] + 0.5F, tone.part[1] + 0.5F, tone.part[2] + 0.5F) & 0xFFFFFFU;
+    pixels[i] |= static_cast<std::uint32_t>(tone.part[3] + 0.5F) << 24;
+  }
+  // Where between two small pixels a pixel's middle lies.
+  const auto between = [](int place) { return static_cast<std::uint32_t>((place % kSmall * 2 + 1) * 128 / kSmall); };
+  for (int y = surface.top; y < surface.bottom; ++y) {
+    const int down = y - surface.top + kSmall / 2;  // a line of small pixels further than where it lies
+    const auto row = [&](int index) {
+      return pixels.data() + static_cast<std::size_t>(std::clamp(index, 0, small.height - 1)) * width;
+    };
+    const std::uint32_t *above = row(down / kSmall - 1), *below = row(down / kSmall);
+    for (std::size_t x = 0; x < width; ++x) line[x] = MixPixels(above[x], below[x], between(down));
+    line[width] = line[width - 1];
+    std::uint32_t* to = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width + surface.left;
+    const int count = surface.right - surface.left;
+    for (int x = 0; x < count; ++x) {
+      const int right = x + kSmall / 2, index = right / kSmall;
+      const std::uint32_t soft = MixPixels(line[static_cast<std::size_t>(std::max(index - 1, 0))],
+                                           line[static_cast<std::size_t>(index)], between(right));
+      to[x] = strength == 256 ? soft : MixPixels(to[x], soft, strength);
+    }
+  }
+}
 
 }  // namespace
 
-void Blur(Canvas& canvas) {
-  const int width = (canvas.width + kSmall - 1) / kSmall + 1, height = (canvas.height + kSmall - 1) / kSmall + 1;
-  std::vector<std::uint32_t> small(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
-  const auto at = [width](int x, int y) {
-    return static_cast<std::size_t>(y) * static_cast<std::size_t>(width) + static_cast<std::size_t>(x);
+void Blur(const Surface& surface, float spread) {
+  constexpr float least = kSmall * 0.75F;  // what shrinking alone does
+  if (!(spread > 0) || surface.left >= surface.right || surface.top >= surface.bottom) return;
+  static Small& small = *new Small;
+  small.width = (surface.right - surface.left + kSmall - 1) / kSmall;
+  small.height = (surface.bottom - surface.top + kSmall - 1) / kSmall;
+  small.tones.resize(static_cast<std::size_t>(small.width) * static_cast<std::size_t>(small.height));
+  small.other.resize(small.tones.size());
+  Shrink(surface, small);
+  const float rest = std::min(spread, 400.0F) / kSmall;
+  // Two means in a row spread as far as the wish.
+  const float reach = (std::sqrt(1 + 6 * std::max(rest * rest - 0.5F, 0.0F)) - 1) / 2;
+  for (int pass = 0; pass < 2 && reach > 0; ++pass) {
+    for (int y = 0; y < small.height; ++y) {
+      const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * small.width;
+      Spread(small.tones.data() + line, small.other.data() + line, small.width, 1, 1, 1, reach);
+    }
+    Spread(small.other.data(), small.tones.data(), small.height, small.width, small.width, 1, reach);
+  }
+  Unfold(small, surface, static_cast<std::uint32_t>(std::min(spread / least, 1.0F) * 256));
+}
+
+void Enlarge(const Canvas& from, Canvas& to) {
+  // Where the middle of a pixel lies between two smaller ones, with 8 bits behind the point.
+  const auto place = [](int at, int size, int smaller) {
+    const double middle = (at + 0.5) * smaller / size - 0.5;
+    return std::clamp(static_cast<int>(middle * 256), 0, (smaller - 1) * 256);
   };
-  for (int y = 0; y < height; ++y) {
-    for (int x = 0; x < width; ++x) {
-      std::uint32_t sums[3] = {0, 0, 0};
-      for (int j = 0; j < kSmall; j += 2) {
-        const std::uint32_t* line = canvas.line(std::min(y * kSmall + j, canvas.height - 1));
-        for (int i = 0; i < kSmall; i += 2) {
-          const std::uint32_t pixel = line[std::min(x * kSmall + i, canvas.width - 1)];
-          for (int part = 0; part < 3; ++part) sums[part] += pixel >> (8 * part) & 0xFF;
-        }
-      }
-      small[at(x, y)] = 0xFF000000U | sums[2] / 16 << 16 | sums[1] / 16 << 8 | sums[0] / 16;
+  std::vector<int> places(static_cast<std::size_t>(to.width));
+  for (int x = 0; x < to.width; ++x) places[static_cast<std::size_t>(x)] = place(x, to.width, from.width);
+  const auto width = static_cast<std::size_t>(from.width);
+  std::vector<std::uint32_t> mixed(width + 1);
+  for (int y = 0; y < to.height; ++y) {
+    const int down = place(y, to.height, from.height);
+    const std::uint32_t* above = from.pixels.data() + static_cast<std::size_t>(down >> 8) * width;
+    const std::uint32_t* below = (down >> 8) + 1 < from.height ? above + width : above;
+    const auto part = static_cast<std::uint32_t>(down & 0xFF);
+    for (std::size_t x = 0; x < width; ++x) mixed[x] = MixPixels(above[x], below[x], part);
+    mixed[width] = mixed[width - 1];
+    std::uint32_t* line = to.line(y);
+    for (std::size_t x = 0; x < places.size(); ++x) {
+      const auto left = static_cast<std::size_t>(places[x] >> 8);
+      line[x] = MixPixels(mixed[left], mixed[left + 1], static_cast<std::uint32_t>(places[x] & 0xFF));
     }
   }
-  for (int pass = 0; pass < 2; ++pass) {
-    const std::vector<std::uint32_t> before = small;
-    for (int y = 0; y < height; ++y) {
-      for (int x = 0; x < width; ++x) {
-        const int left = std::max(x - 1, 0), right = std::min(x + 1, width - 1);
-        const int above = std::max(y - 1, 0), below = std::min(y + 1, height - 1);
-        small[at(x, y)] = MixPixels(MixPixels(before[at(left, above)], before[at(right, above)], 128),
-                                    MixPixels(before[at(left, below)], before[at(right, below)], 128), 128);
-      }
-    }
-  }
-  for (int y = 0; y < canvas.height; ++y) {
-    std::uint32_t* line = canvas.line(y);
-    const auto down = static_cast<std::uint32_t>(y % kSmall * 256 / kSmall);
-    for (int x = 0; x < canvas.width; x += kSmall) {
-      const int i = x / kSmall, j = y / kSmall;
-      const std::uint32_t left = MixPixels(small[at(i, j)], small[at(i, j + 1)], down);
-      const std::uint32_t right = MixPixels(small[at(i + 1, j)], small[at(i + 1, j + 1)], down);
-      for (int k = 0; k < std::min(kSmall, canvas.width - x); ++k) {
-        line[x + k] = MixPixels(left, right, static_cast<std::uint32_t>(k * 256 / kSmall));
-      }
+}
+
+void Grade(const Surface& surface, const Camera& camera) {
+  const float kept = 1 - Math::Clamp01(camera.tint.a), contrast = camera.contrast * kept;
+  const float own = camera.brightness * camera.saturation * contrast;           // of each colour
+  const float common = camera.brightness * (1 - camera.saturation) * contrast;  // of how light the pixel is
+  const float base = 127.5F * (1 - camera.contrast) * kept;
+  const float add[] = {base + 255 * camera.tint.r * (1 - kept), base + 255 * camera.tint.g * (1 - kept),
+                       base + 255 * camera.tint.b * (1 - kept)};
+  if (own == 1 && common == 0 && kept == 1) return;
+  // In whole numbers with 8 bits behind the point.
+  const auto fixed = [](float value) { return static_cast<int>(Math::Clamp(value, -1e6F, 1e6F) * 256); };
+  const int a = fixed(own), b = fixed(common), r = fixed(add[0]), g = fixed(add[1]), blue = fixed(add[2]);
+  for (int y = surface.top; y < surface.bottom; ++y) {
+    std::uint32_t* line = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
+    for (int x = surface.left; x < surface.right; ++x) {
+      const std::uint32_t pixel = line[x];
+      const int red = pixel & 0xFF, green = pixel >> 8 & 0xFF, rest = pixel >> 16 & 0xFF;
+      const int light = ((red * 77 + green * 150 + rest * 29) >> 8) * b;
+      const auto part = [&](int value, int more) {
+        return static_cast<std::uint32_t>(std::clamp((value * a + light + more) >> 8, 0, 255));
+      };
+      line[x] = (pixel & 0xFF000000U) | part(rest, blue) << 16 | part(green, g) << 8 | part(red, r);
     }
   }
 }

@@ -1,11 +1,18 @@
-// Inside the engine only.
+// Inside the engine only: what a camera does to the picture once it has drawn.
 #pragma once
 
 #include "engine/picture.h"
+#include "engine/world/raster.h"
 
 namespace engine {
 
-// Softens a whole picture, as behind a window that stands open.
-void Blur(Canvas& canvas);
+// Softens the picture; `spread` tells how many pixels away a point still shines.
+void Blur(const Surface& surface, float spread);
+
+// Fills the larger canvas with the smaller one.
+void Enlarge(const Canvas& from, Canvas& to);
+
+// Brightness, contrast, saturation and a tone over everything, as the camera says.
+void Grade(const Surface& surface, const Camera& camera);
 
 }  // namespace engine

@@ -10,12 +10,30 @@ namespace engine {
 
 void Body::OnShown() { Shown<Body>::Add(this); }
 void Body::OnHidden() { Shown<Body>::Remove(this); }
+
+Vec3 Body::Middle() const { return node()->ToWorld(center); }
+
+void Body::PushAt(Vec3 force, Vec3 place) {
+  m_force += force;
+  m_torque += Math::Cross(place - Middle(), force);
+}
+
+Vec3 Body::VelocityAt(Vec3 place) const { return velocity + Math::Cross(spin * Math::ToRadians, place - Middle()); }
+
 void Spring::OnShown() { Shown<Spring>::Add(this); }
 void Spring::OnHidden() { Shown<Spring>::Remove(this); }
 
 namespace {
 
 constexpr int kRounds = 12;
+
+// How hard it is to turn about its own axes: like a box of its collider's size.
+Vec3 Inertia(const Body& body) {
+  const Ref<Collider> collider = body.Get<Collider>();
+  const Vec3 size = collider ? collider->size * body.node()->worldScale() : Vec3(1);
+  const Vec3 square = size * size;
+  return glm::max(Vec3(square.y + square.z, square.x + square.z, square.x + square.y) * (body.mass / 12), Vec3(1e-9F));
+}
 
 float InverseMass(const Body& body) { return body.fixed ? 0 : 1 / std::max(body.mass, 1e-9F); }
 
@@ -44,12 +62,13 @@ struct Pull {
 
 struct PhysicsStep {
   static void Run(float seconds) {
-    for (Body* body : Shown<Body>::All()) Accelerate(*body, seconds);
+    for (Body* body : Shown<Body>::All()) {
+      Accelerate(*body, seconds);
+      Turn(*body, seconds);
+    }
     Springs(seconds);
     for (Body* body : Shown<Body>::All()) {
-      if (!body->fixed && body->velocity != Vec3(0)) {
-        body->node()->position(body->node()->position() + body->velocity * seconds);
-      }
+      if (!body->fixed) Move(*body, seconds);
     }
     FindContacts();
   }
@@ -59,6 +78,25 @@ struct PhysicsStep {
     if (body.fixed) return;
     body.velocity = body.velocity / (1 + std::max(body.drag, 0.0F) * seconds) + force * (InverseMass(body) * seconds);
     if (body.gravity) body.velocity.y -= Physics::Gravity * seconds;
+  }
+
+  static void Turn(Body& body, float seconds) {
+    const Vec3 torque = std::exchange(body.m_torque, Vec3(0));
+    if (body.fixed || (torque == Vec3(0) && body.spin == Vec3(0))) return;
+    const Quat turn = body.node()->rotation();
+    const Vec3 gain = turn * ((Math::Back(turn) * torque) / Inertia(body)) * (seconds * Math::ToDegrees);
+    body.spin = (body.spin + gain) / (1 + std::max(body.turnDrag, 0.0F) * seconds);
+  }
+
+  static void Move(Body& body, float seconds) {
+    Node& node = *body.node();
+    if (body.spin == Vec3(0)) {
+      if (body.velocity != Vec3(0)) node.position(node.position() + body.velocity * seconds);
+      return;
+    }
+    const Vec3 middle = body.Middle() + body.velocity * seconds;
+    node.rotation(Math::AngleAxis(Math::Length(body.spin) * seconds, body.spin) * node.rotation());
+    node.position(node.position() + middle - body.Middle());
   }
 
   static void Springs(float seconds) {

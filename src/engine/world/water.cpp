@@ -5,6 +5,8 @@
 #include <cmath>
 #include <vector>
 
+#include "engine/world/basin.h"
+
 namespace engine {
 
 namespace {

@@ -1,21 +1,52 @@
-// What the worn set is worth in a fight.
+// What the worn set is worth in a fight. Alive for the whole run.
 #pragma once
 
+#include <string_view>
+
+#include "core/Callbacks.h"
 #include "fishing/fight/zq_EquipAbilityInfo.h"
+#include "items/zq_PropType.h"
 
 namespace game {
 
 struct zq_EquipInfo {
-  static inline float m_fPower = 0, m_fCrlmultiple = 0, m_fCrl = 0, m_fAngerSpeed = 0, m_fAngerDamage = 0,
-                      m_fdragdamage = 0, m_fReelTakeUpSpeed = 0, m_fLineTotalLen = 0;
+  // Worked out anew when other equipment is worn.
+  static const Ptr<zq_EquipAbilityInfo>& GetCurEquip();
+  // After a change of what is worn already: a level, a look, a trial that is over.
+  static void ResetEquipAttrSet();
+  static void ResetEquipAttr_Net(Ptr<zq_EquipAbilityInfo> record);
+  static void ReCalcuSelfDamage();
+  static void RefreshUserDamage() { ReCalcuSelfDamage(); }  // after a new level
+  static int GetCurEquipUPG(zq_PropType kind);              // of rod or reel, else 0
+  static void RegisterRefreshEvt(const ActionDefault& act) { EvtRefreshEquipAttr += act; }
+  static void RemoveRefreshEvt(const ActionDefault& act) { EvtRefreshEquipAttr -= act; }
 
   static inline Ptr<zq_EquipAbilityInfo> m_lastEquipAttrSet = Ptr<zq_EquipAbilityInfo>::New();
-  // Worked out anew when other equipment is worn.
-  static const Ptr<zq_EquipAbilityInfo>& GetCurEquip() { return m_lastEquipAttrSet; }
-  // After a change of what is worn already.
-  static void ResetEquipAttrSet();
-  // After a new level: the player's damage grows with it.
-  static void RefreshUserDamage();
+  static inline ActionDefault EvtRefreshEquipAttr;
+  static inline int CurrSelfDamage = 0;
+
+  // --- The set
+  static inline float m_fReelSpeed = 3, m_fCurCastedDist = 10, m_fRodCastDist = 0;
+  static inline float m_fPower_Original = 0, m_fPower = 0, m_fPower_Night = 0, m_fPower_NightFall = 0,
+                      m_fPower_Light = 0;
+  static inline float m_fCrlmultiple = 0, m_fRofi = 0, m_fCrl = 0, m_fCrlMulAdd = 0;
+  static inline float m_fReelTakeUpSpeed = 0, m_fTakeUpSpeedRatio = 0, m_fTakeUpspeed = 0, m_fAddTakeUpSpeedRatio = 0;
+  static inline float m_fRodDragTensionSpeed = 0, m_fRodPutTensionSpeed = 0, m_fReelDragTensionSpeed = 0,
+                      m_fReelPutTensionSpeed = 0, m_fDragTensionSpeed = 0;
+  static inline float m_fShouXianArg = 0, m_fTaoPaoArg = 0;  // how fast line is taken up and given out
+  static inline float m_fLineTotalLen = 0;
+  static inline float m_fAngerSpeed = 0, m_fAngerDamage = 0, m_fAngerDamage_Original = 0, m_fAngerPostion = 0,
+                      m_fdragdamage = 0, m_fdragdamage_Original = 0;
+
+  // --- The fight
+  static inline float m_fCurTensCalc = 0, m_fTensCount = 0, m_fCurTensRate = 0;  // tension, its most, and the share
+  static inline float m_fOverTensTime = 0;                                       // seconds at the most
+  static inline float m_fReelDist = 0, m_fInvReelDist = 0;
+};
+
+// From the worn set to the values above.
+struct EquipUtilInfo {
+  static void SetEquipInfo();
 };
 
 }  // namespace game

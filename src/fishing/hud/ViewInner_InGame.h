@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "ui/window/IView.h"
+#include "fishing/hud/UI_InGame.h"
 
 namespace game {
 using namespace engine;
@@ -16,6 +16,32 @@ class IconSurpriseGift;
 class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
+  void In() override;
+  void Out() override;
+  void Active(bool b);
+  void ActiveOnReady(bool b);
+  void ActiveOnCast();
+  void ActiveOnSuccess();
+  void SetActiveOnPlay(bool b);
+  void SetActiveOnSuccess(bool b);
+  void TryTweenIn(bool isHideTop);
+  void TryTweenOut();
+  void PanelAlphaCtrl(bool isShow);
+  void AllInfo_GO_Show(bool show);
+  void QuestActionCtrl(bool show);
+  void ReEnter();  // takes the top bar back
+  void CloseFunc(bool isOpenInGameUI);
+  void Refresh(bool force);  // the worn equipment
+  void UpdateEquipItem();
+  void RefreshEquipArr();
+  void OneKeyCtrl();
+  void FishBookCtrl();
+  void EqpChallengeTipCtr();
+  void GoToBag();
+  void InGameToAqua(InGameActionEntry entry);
+  void Exit();                   // unless a line is out
+  void _Exit();                  // in any case
+  bool FishingFastMode = false;  // fish are landed without a fight
   Ref<IconFreeGift> icon_FreeGift;
   Ref<IconLiveness> icon_Live;
   Ref<IconMapGift> icon_MapGift;

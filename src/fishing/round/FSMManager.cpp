@@ -1,10 +1,152 @@
 #include "fishing/round/FSMManager.h"
 
-#include "engine/log.h"
+#include "boot/PreStart.h"
+#include "engine/time.h"
+#include "engine/world.h"
+#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/fish/GameActHeroFishCtrl.h"
+#include "fishing/fish/GameFishCtrl.h"
+#include "fishing/fish/GameFishStateCtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/GameCameraCtrl.h"
+#include "fishing/round/GameLineCtrl.h"
+#include "fishing/round/GameLureCtrl.h"
+#include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/GameRodCtrl.h"
+#include "fishing/round/InGameCoreCtrlV2.h"
+#include "fishing/round/TargetFishing.h"
+#include "hub/ViewInner_CommTops.h"
+#include "tutorial/TutDragCtrl.h"
+#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
-void CtrlManager::ChangeRule(FSMRule) { NOT_BUILT(); }
-FSMRule CtrlManager::GetCtrl_R() const { return NOT_BUILT(); }
+REGISTER(FSMManager, Component)
+
+namespace {
+
+template <class Controller>
+bool Step(const Ref<Controller>& controller) {
+  if (!controller || !controller->bReadyOK) return false;
+  controller->Step();
+  return true;
+}
+
+template <class Controller>
+Ref<Controller> Of(Ref<Controller> FSMManager::*controller) {
+  return FSMManager::Instance ? *FSMManager::Instance.*controller : nullptr;
+}
+
+bool IsOpen(const Ptr<WorldBossActivity>& activity) {
+  return activity && activity->MActiveState == ActivityState::Activiting;
+}
+
+template <class Controller>
+void Ask(const Ref<Controller>& controller, FSMRule rule) {
+  if (controller) controller->ChangeRule(rule);
+}
+
+}  // namespace
+
+Ref<GameMainCtrl> FSMManager::GetGameMainCtrl() const { return gameMainCtrl; }
+Ref<GameReelUICtrl> FSMManager::GetGameReelUICtrl() const { return gameReelUICtrl; }
+Ref<GameFishCtrl> FSMManager::GetGameFishCtrl() { return Of(&FSMManager::gameFishCtrl); }
+Ref<GameActHeroFishCtrl> FSMManager::GetGameActHeroFishCtrl() { return Of(&FSMManager::gameActHeroFishCtrl); }
+Ref<GameFishStateCtrl> FSMManager::GetGameFishStateCtrl() { return Of(&FSMManager::gameFishStateCtrl); }
+Ref<GameCameraCtrl> FSMManager::GetGameCameraCtrl() { return Of(&FSMManager::gameCameraCtrl); }
+Ref<InGameCoreCtrlV2> FSMManager::GetGameCoreCtrl() { return Of(&FSMManager::ingameCoreCtrl); }
+
+bool FSMManager::IsGetGameSate(FSMRule rule) const { return gameMainCtrl && gameMainCtrl->GetCtrl_R() == rule; }
+
+void FSMManager::Tick() {
+  const bool isLesson = Tut_Switch::sm_bTutorialDrag;
+  const Ref<CtrlManager> round = isLesson ? Ref<CtrlManager>(tutDragCtrl) : Ref<CtrlManager>(gameMainCtrl);
+  Step(round);
+  Step(gameLureCtrl);
+  if (Step(gameRodCtrl)) gameRodCtrl->fAddTime += Time::delta();
+  Step(gameLineCtrl);
+  if (zq_ActHeroFishing::isActHero) {
+    StepBoss();
+  } else if (gameFishCtrl && gameFishCtrl->GetCtrl_R() > FSMRule::FishNull_R && Step(gameFishCtrl)) {
+    gameFishCtrl->CheckFishHeight();
+    gameFishCtrl->UpdateRenderCheck();
+    StepCycle();
+  }
+  if (Step(gameReelUICtrl)) {
+    gameReelUICtrl->CheckPress();
+    gameReelUICtrl->ReelHandleRun();
+    gameReelUICtrl->PressReelAndFightTime();
+    gameReelUICtrl->DragJumpPerfectTimeScaleCtrl();
+    if (PreStart::Instance->isKinect) gameReelUICtrl->AccelerationPress_OnOrOff();
+  }
+  Step(gameCameraCtrl);
+}
+
+void FSMManager::StepCycle() {
+  if (gameFishStateCtrl && gameFishStateCtrl->GetCtrl_R() > FSMRule::NullRule) Step(gameFishStateCtrl);
+}
+
+void FSMManager::StepBoss() {
+  const Ref<GameActHeroFishCtrl>& boss = gameActHeroFishCtrl;
+  if (!boss || !boss->bReadyOK || boss->GetCtrl_R() <= FSMRule::ActFishNull_R) return;
+  if (TargetFishing::m_fCurHP <= 0) boss->ChangeRule(FSMRule::ActFishDead_R);
+  if (IsGetGameSate(FSMRule::GameFighting_R)) {
+    using Why = TargetFishing::LineBreak;
+    const bool isOver = zq_ActHeroFishing::isWorldBoss && !IsOpen(WorldBossActivity::CurrActivity);
+    const bool isBeaten =
+        TargetFishing::m_fCurrPersionHP <= 0 && TargetFishing::m_lastLineBreakWhy != Why::ActHeroHPZero;
+    if (isOver || isBeaten) {
+      TargetFishing::m_lastLineBreakWhy = Why::ActHeroHPZero;
+      gameMainCtrl->ChangeRule(FSMRule::GameDefeat_R);
+    }
+  }
+  boss->Step();
+  StepCycle();
+}
+
+void FSMManager::HideScene() {
+  if (root) root->active(true);
+  gameCameraCtrl->MainCamera->enabled(false);
+  gameCameraCtrl->SubCamera->enabled(false);
+  if (const auto panel = InGameUICtrlS::InGameActionNew()) panel->Out();
+}
+
+void FSMManager::ShowScene(bool refreshAction) {
+  if (root) root->active(true);
+  gameCameraCtrl->MainCamera->enabled(true);
+  gameCameraCtrl->SubCamera->enabled(true);
+  if (!refreshAction) {
+    ViewInner_CommTops::Instance()->SwitchTopBar(true, true, false);
+  } else if (const auto panel = InGameUICtrlS::InGameActionNew()) {
+    panel->node()->active(true);
+    panel->In();
+  }
+  Ask(gameLureCtrl, FSMRule::LureReady_R);
+  start(LureWait(), "LureWait");
+}
+
+// Once the lure hangs where it shall, the spring joins both where they are.
+Routine FSMManager::LureWait() {
+  co_await NextFrame();
+  if (gameLureCtrl) gameLureCtrl->m_zqLure->findsAnchor = true;
+}
+
+void FSMManager::SceneFishingEquipRefresh() {
+  SceneFishingEquipRefresh_Fail();
+  if (const auto panel = InGameUICtrlS::InGameActionNew()) panel->Refresh(true);
+}
+
+void FSMManager::SceneFishingEquipRefresh_Fail() {
+  Ask(gameRodCtrl, FSMRule::RodReady_R);
+  Ask(gameLureCtrl, FSMRule::LureReady_R);
+  Ask(gameLineCtrl, FSMRule::LineReady_R);
+}
+
+RoutineHandle FSMManager::GoCoroutine(Routine routine, std::string_view name) {
+  return start(std::move(routine), name);
+}
 
 }  // namespace game

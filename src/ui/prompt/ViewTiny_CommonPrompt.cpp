@@ -7,7 +7,7 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"

@@ -9,7 +9,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/RankChangeTip.h"
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "items/Equip.h"
 #include "items/StoreInfoS.h"
 #include "items/zq_PropCommon.h"

@@ -108,8 +108,8 @@ TEST_F(Gifts, ShowThemselvesAFewTimes) {
   EXPECT_FALSE(ZqUtil::IsPopTrialGift(trial));
   Player().TrialGiftSave = lent;
   EXPECT_FALSE(ZqUtil::IsPopTrialGift(trial));  // no fish
-  TargetFishing::CurFishData = Ptr<zq_FishData>::New();
-  TargetFishing::CurFishData->m_strID = "Fish_01_01_10";
+  TargetFishing::CurFishData(Ptr<zq_FishData>::New());
+  TargetFishing::CurFishData()->m_strID = "Fish_01_01_10";
   EXPECT_TRUE(ZqUtil::IsPopTrialGift(trial));
   EXPECT_FALSE(ZqUtil::IsPopTrialGift(nullptr));
   lent->Times = 3;

@@ -8,7 +8,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/zq_UserInfo.h"

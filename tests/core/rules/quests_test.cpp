@@ -71,10 +71,10 @@ TEST_F(QuestRules, WhatTheMainQuestAsksForHere) {
   ScenePlace::LastEnterStageIdx = 2;
   quest->m_strPerformCondition = "Fish_01_01_09";
   EXPECT_THAT(answers(QuestType::fishid, 1), ElementsAre(false, false, false));
-  TargetFishing::CurFishData = Ptr<zq_FishData>::New();
-  TargetFishing::CurFishData->m_strID = "Fish_01_01_08";
+  TargetFishing::CurFishData(Ptr<zq_FishData>::New());
+  TargetFishing::CurFishData()->m_strID = "Fish_01_01_08";
   EXPECT_THAT(answers(QuestType::fishid, 1), ElementsAre(false, false, false));
-  TargetFishing::CurFishData->m_strID = "Fish_01_01_09";
+  TargetFishing::CurFishData()->m_strID = "Fish_01_01_09";
   EXPECT_THAT(answers(QuestType::fishid, 1), ElementsAre(false, false, true));
   EXPECT_THAT(answers(QuestType::fishidgrade, 1), ElementsAre(false, false, true));
   EXPECT_THAT(answers(QuestType::fishsize, 2), ElementsAre(false, false, false));

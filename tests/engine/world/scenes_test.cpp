@@ -1,5 +1,7 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <set>
 
 #include "engine/render.h"
@@ -15,8 +17,12 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   const std::string name = GetParam();
   Scene::Load(name);
   drive::Frames(3);
+  EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
   ASSERT_EQ(Scene::active(), name);
-  EXPECT_TRUE(drive::Lines(LogKind::Error).empty());
+  if (const char* folder = std::getenv("PICTURES")) {
+    drive::Frames(60);
+    EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
+  }
   const Ref<Camera> camera = Camera::Main();
   if (name == "Race") {  // it comes to a place that has a camera
     EXPECT_FALSE(camera);

@@ -1,4 +1,4 @@
-#include "fishing/hud/GameReelUICtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "items/Equip.h"
 #include "ui/stage.h"
 #include "ui/toast/CommUIRem.h"

@@ -1,8 +1,0 @@
-#include "fishing/hud/GameReelUICtrl.h"
-
-namespace game {
-
-Ref<GameReelUICtrl> GameReelUICtrl::Instance;
-REGISTER(GameReelUICtrl, Component)
-
-}  // namespace game

@@ -1,0 +1,44 @@
+#include "scene/CameraEffects.h"
+
+#include <cmath>
+
+#include "engine/world.h"
+
+namespace game {
+
+REGISTER(ImageEff_BoxBlur, Component)
+REGISTER(ColorAdjustEffect, Component)
+
+void ImageEff_BoxBlur::OnImageRendered() {
+  const Ref<Camera> camera = Get<Camera>();
+  if (!camera) return;
+  constexpr float pixel = 8;  // of the small picture in which the passes run
+  float spread = 0;
+  for (int pass = 0; pass < BlurIndex; ++pass) {
+    const float offset = static_cast<float>(pass) * BlurSize + 0.5F;
+    spread += offset * offset;
+  }
+  camera->blur = BlurSize == 0 ? 0 : pixel * std::sqrt(spread);
+}
+
+void ImageEff_BoxBlur::OnHidden() {
+  if (const Ref<Camera> camera = Get<Camera>()) camera->blur = 0;
+}
+
+void ColorAdjustEffect::OnImageRendered() {
+  const Ref<Camera> camera = Get<Camera>();
+  if (!camera) return;
+  camera->brightness = brightness;
+  camera->contrast = contrast;
+  camera->saturation = saturation;
+  camera->tint = {m_Color.r, m_Color.g, m_Color.b, colorRange};
+}
+
+void ColorAdjustEffect::OnHidden() {
+  const Ref<Camera> camera = Get<Camera>();
+  if (!camera) return;
+  camera->brightness = camera->contrast = camera->saturation = 1;
+  camera->tint.a = 0;
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// Effects on what a camera has drawn. Each stands on its camera's node.
+#pragma once
+
+#include "engine/object.h"
+#include "engine/values.h"
+
+namespace game {
+using namespace engine;
+
+class ImageEff_BoxBlur : public Component {
+ public:
+  float BlurSize = 0.01F;  // 0 leaves the picture as it is
+  int BlurIndex = 5;       // passes, each a little wider than the one before
+
+ protected:
+  void OnImageRendered() override;
+  void OnHidden() override;
+  FIELDS(ImageEff_BoxBlur, BlurSize, BlurIndex)
+};
+
+class ColorAdjustEffect : public Component {
+ public:
+  float brightness = 1, contrast = 1, saturation = 1;
+  float colorRange = 0;  // how much of the colour is mixed in
+  Color m_Color{0, 0, 0, 0};
+
+ protected:
+  void OnImageRendered() override;
+  void OnHidden() override;
+  FIELDS(ColorAdjustEffect, brightness, contrast, saturation, colorRange, m_Color)
+};
+
+}  // namespace game

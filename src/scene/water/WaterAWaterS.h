@@ -1,0 +1,18 @@
+// The surface of the water: a film of pictures, with what it mirrors.
+#pragma once
+
+#include <vector>
+
+#include "core/Singletons.h"
+
+namespace game {
+
+class WaterAWaterS : public Component {
+ public:
+  void LoadOn(std::vector<Ptr<Texture>> texures);
+  void Pause();
+  void Resume();
+  void Init();
+};
+
+}  // namespace game

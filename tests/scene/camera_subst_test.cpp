@@ -1,0 +1,80 @@
+#include "scene/CameraSubst.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/picture.h"
+#include "engine/testing.h"
+#include "engine/time.h"
+#include "engine/world.h"
+#include "scene/CameraEffects.h"
+
+namespace game {
+namespace {
+
+// How sharp a part of the picture is.
+int Sharpness(Canvas& canvas, int left, int top, int right, int bottom) {
+  int sum = 0;
+  for (int y = top; y < bottom; ++y) {
+    for (int x = left; x + 1 < right; ++x) {
+      const int step = static_cast<int>(canvas.line(y)[x] & 0xFF) - static_cast<int>(canvas.line(y)[x + 1] & 0xFF);
+      sum += step * step;
+    }
+  }
+  return sum;
+}
+
+TEST(CameraSubstitute, BlursThePlaceButNotTheCatchBeforeIt) {
+  Scene::Load("Place_2");
+  drive::Frames(2);
+  Time::scale(0);  // the water rests
+  const Ref<Node> eye = Node::New("catch");
+  const Ref<Camera> camera = eye->Add<Camera>();
+  camera->flat = true;
+  camera->view = 1;
+  camera->depth = 5;
+  camera->clear = ClearWith::Depth;
+  camera->layers = 1 << 20;
+  for (int i = 0; i < 8; ++i) {
+    const Ref<Node> stripe = Node::New("stripe");
+    stripe->LayerBelow(20);
+    stripe->position({static_cast<float>(i) * 0.06F - 0.21F, 0, 5});
+    stripe->localScale({0.03F, 0.5F, 0.03F});
+    const Ref<Renderer> renderer = stripe->Add<Renderer>();
+    renderer->mesh = Mesh::Ready("box");
+    renderer->shared = Material::New("Unlit");
+  }
+  Canvas canvas;
+  canvas.Resize(320, 568);
+  const auto draw = [&] {
+    drive::Frames();
+    EXPECT_TRUE(WorldPicture::behind(canvas));
+  };
+  const auto place = [&] { return Sharpness(canvas, 0, 0, 320, 180); };
+  const auto caught = [&] { return Sharpness(canvas, 100, 240, 220, 330); };
+  draw();
+  const int sharpPlace = place(), sharpCatch = caught();
+  EXPECT_FALSE(CameraSubst::BlurEnabled());
+
+  CameraSubst::SetFailedBlur(true);
+  CameraSubst::SetFailedBlur(true);
+  draw();
+  EXPECT_TRUE(CameraSubst::BlurEnabled());
+  EXPECT_LT(place(), sharpPlace / 2);
+  EXPECT_GT(caught(), sharpCatch * 9 / 10);
+
+  CameraSubst::SetDepth(10);  // now it stands before the catch too
+  draw();
+  EXPECT_LT(caught(), sharpCatch / 2);
+
+  CameraSubst::SetFailedBlur(false);
+  draw();
+  EXPECT_EQ(caught(), sharpCatch);
+
+  Scene::Load("UIMain");
+  drive::Frames(2);
+  CameraSubst::SetFailedBlur(true);
+  EXPECT_FALSE(CameraSubst::BlurEnabled());
+}
+
+}  // namespace
+}  // namespace game
