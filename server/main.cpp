@@ -6,6 +6,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cerrno>
 #include <chrono>
@@ -17,6 +18,7 @@
 
 #include "engine/log.h"
 #include "engine/system/files.h"
+#include "engine/system/log_file.h"
 #include "engine/text.h"
 #include "server/GameServer.h"
 
@@ -178,6 +180,10 @@ int main(int count, char** words) {
   int status = 1;
   Log::Guard("server", [&] {
     if (!Lock(players)) throw std::runtime_error("another game is open with the players in " + players);
+    // Beside a game, whose log is kept in the same way.
+    if (!arguments->game.empty()) {
+      KeepLog(home + "/fishing/server.log", std::ranges::count(arguments->game, std::string("--log")) > 0);
+    }
     status = Serve(*arguments, environment);
   });
   if (arguments->throwAway) Files::Delete(home);

@@ -17,6 +17,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/system/log_file.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/window.h"
@@ -109,8 +110,10 @@ int Check() {
 }  // namespace
 
 int Play(int count, char** words) {
+  const std::string_view option = count > 1 ? words[1] : "";
+  if (option != "--check") KeepLog(Resources::dataFolder() + "/game.log", option == "--log");
   ChooseServer();
-  if (count > 1 && std::string_view(words[1]) == "--check") return Check();
+  if (option == "--check") return Check();
   if (!Window::Open("Fishing")) return 1;
   Scene::Load(kFirstScene);
   Window::Run();

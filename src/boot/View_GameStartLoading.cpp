@@ -1,7 +1,7 @@
 #include "boot/View_GameStartLoading.h"
 
 #include "boot/BuildManagerS.h"
-#include "core/ZqUtil.h"
+#include "core/util/objects.h"
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -9,6 +9,7 @@
 #include "net/session/AccountX.h"
 #include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/amounts.h"
 #include "ui/window/FitMode.h"
 
 namespace game {

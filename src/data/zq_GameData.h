@@ -9,7 +9,7 @@
 #include "data/registry/DataText.h"
 #include "engine/math.h"
 #include "engine/values.h"
-#include "items/Equip.h"
+#include "data/Equip.h"
 
 namespace game {
 
@@ -101,6 +101,10 @@ struct zq_GameData {
   static void LoadData(std::string text);
   static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
+  // Takes over a text without loading its tables. A fault is logged and told to `onProblem`.
+  static void SetText(std::string text);
+  static void Report(const std::string& problem);
+  static inline void (*onProblem)(std::string_view) = nullptr;
   static std::vector<int> MakeArrayInt(std::string_view str);
   static Vec3 MakeVector3(std::string_view str);
   static List<zq_MapFishData> MakeMapFishArray(std::string_view mapid);
@@ -137,6 +141,7 @@ struct zq_GameData {
   static inline List<zq_TutFishData> m_listTutFishData;
   static Ptr<zq_FishData> GetFish(std::string_view id);
   static Ptr<zq_FishData> GetFishData(std::string_view id);  // the same
+  static Ptr<zq_TutFishData> CurrFishData();                 // for the number of the player's catches, if it has one
   // How rare fish are, by a ratio, and how they fight: no table brings these yet.
   static inline List<zq_CreateFishRareData> ListCreateFishRare;
   static inline DicInt<zq_NewFishCSV> listFishCSV;

@@ -13,4 +13,10 @@ struct HandBookSInfo {
   int GetNewCompleteCount();  // pages completed since they were looked at
 };
 
+namespace ZqUtil {
+
+int PopBookNew();  // kinds of fish that the player has caught
+
+}  // namespace ZqUtil
+
 }  // namespace game

@@ -1,7 +1,7 @@
 #include "hub/UI_House.h"
 
 #include "boot/View_GameStartLoading.h"
-#include "core/ZqUtil.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/AccountX.h"
@@ -10,6 +10,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/text/amounts.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 

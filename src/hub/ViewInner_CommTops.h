@@ -25,4 +25,11 @@ class ViewInner_CommTops : public IViewInner {
   void TryExit();  // what its back button does
 };
 
+namespace ZqUtil {
+
+// The buttons of the top bar. `isShowOther` leaves on all but the back button.
+void m_TopBackBtnCtrl(bool enable, bool isShowOther = false);
+
+}  // namespace ZqUtil
+
 }  // namespace game

@@ -3,8 +3,8 @@
 #include <array>
 
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
 #include "items/StoreItem.h"
-#include "items/zq_PropCommon.h"
 
 namespace game {
 

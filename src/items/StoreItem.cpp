@@ -1,9 +1,9 @@
 #include "items/StoreItem.h"
 
+#include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
-#include "items/Equip.h"
-#include "items/zq_PropCommon.h"
+#include "data/zq_PropCommon.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {

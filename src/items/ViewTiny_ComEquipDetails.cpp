@@ -1,7 +1,7 @@
 #include "items/ViewTiny_ComEquipDetails.h"
 
+#include "data/Equip.h"
 #include "engine/log.h"
-#include "items/Equip.h"
 
 namespace game {
 

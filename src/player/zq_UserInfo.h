@@ -192,7 +192,7 @@ class zq_UserInfo {
   static inline Lesson Zarn_BronzeKey{"bronzekey"}, Zarn_Boots{"boots"}, Zarn_Kiosk{"kiosk"}, Zarn_BaseTut{"basetut"},
       Zarn_AngerTut{"angertut"}, Zarn_TutComplete{"tutcomplete"};
   static inline Lesson Zarn_AquaTut{"aquatut"}, Zarn_AquaTutBuy{"aquatutbuy"}, Zarn_BronzeChest{"bronzechest"};
-#define LESSON(name)                                             \
+#define LESSON(name)                                            \
   static zq_LessonLifeCycle name##Life() { return name.state; } \
   static bool name##Owarida() { return name.owarida(); }        \
   static bool name##On() { return name.on(); }

@@ -1,6 +1,5 @@
 #include "shop/BuySManager.h"
-
-#include "core/ZqUtil.h"
+#include "shop/store.h"
 
 namespace game {
 

@@ -4,8 +4,8 @@
 #include <string>
 
 #include "core/Callbacks.h"
+#include "data/zq_PropType.h"
 #include "engine/routine.h"
-#include "items/zq_PropType.h"
 
 namespace game {
 using namespace engine;

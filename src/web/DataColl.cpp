@@ -6,8 +6,8 @@
 #include "boot/PreStart.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "core/util/WithoutSecrets.h"
+#include "core/util/dates.h"
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/system/files.h"
@@ -16,6 +16,7 @@
 #include "net/session/RegistOl.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/zq_UserInfo.h"
+#include "shop/store.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -46,7 +47,7 @@ int Profile(int SaveData_User::* counter) {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   return player ? (*player).*counter : 0;
 }
-int Profile(int (SaveData_User::*value)() const) {
+int Profile(int (SaveData_User::* value)() const) {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   return player ? ((*player).*value)() : 0;
 }

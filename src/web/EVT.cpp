@@ -1,7 +1,7 @@
 #include "web/EVT.h"
 
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
+#include "core/util/dates.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "net/session/NetLogin.h"

@@ -3,8 +3,8 @@
 #include "boot/BuildManagerS.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "core/util/WithoutSecrets.h"
+#include "core/util/dates.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "engine/time.h"
@@ -111,8 +111,7 @@ Routine GoUtilS::_waitReceive(GoSendArg s) {
   const std::string body = s.p == GoProtocol::handBook ? record : s.code + "=" + record;
   LogTopic("Go:" + EnumName(s.p) + "-" + s.code + " req:" + WithoutSecrets(body));
 
-  const Ptr<WebRequest> request =
-      WebRequest::Post(address, body, {.headers = GlobalConstant::HTTPPostHeader});
+  const Ptr<WebRequest> request = WebRequest::Post(address, body, {.headers = GlobalConstant::HTTPPostHeader});
   co_await request;
 
   if (!request->error().empty()) {

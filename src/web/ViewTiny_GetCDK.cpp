@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
+#include "data/Equip.h"
 #include "engine/json.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
-#include "items/Equip.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/RequestRecords.h"
@@ -14,6 +14,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/labels.h"
 #include "web/GiftCodes.h"
 #include "web/GoUtilS.h"
 

@@ -1,7 +1,7 @@
 // What features report, on its way to the collector.
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
+#include "core/util/dates.h"
 #include "net/session/RegistOl.h"
 #include "player/zq_UserInfo.h"
 #include "web/DataColl.h"
@@ -12,7 +12,7 @@ namespace game {
 namespace {
 
 template <class... Parameters, class... Given>
-void Tell(void (DataColl::*report)(Parameters...), const Given&... given) {
+void Tell(void (DataColl::* report)(Parameters...), const Given&... given) {
   if (!zq_GoDoor::V2) return;
   if (const Ref<DataColl> collector = DataColl::Instance()) (&*collector->*report)(given...);
 }

@@ -1,5 +1,5 @@
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
+#include "boot/start/reminders.h"
 #include "engine/device.h"
 #include "engine/script/script.h"
 #include "net/session/AccountX.h"

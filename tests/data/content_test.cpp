@@ -9,9 +9,9 @@
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/resources.h"
 #include "engine/testing.h"
-#include "items/zq_PropCommon.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {

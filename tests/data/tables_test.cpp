@@ -6,8 +6,8 @@
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/testing.h"
-#include "items/zq_PropCommon.h"
 
 namespace game {
 using namespace engine;

@@ -5,7 +5,7 @@
 #include <cstdlib>
 
 #include "boot/View_GameStartLoading.h"
-#include "core/ZqUtil.h"
+#include "hub/flyingRewards.h"
 #include "net/session/URL.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/topbar/stage.h"

@@ -1,9 +1,9 @@
+#include "data/Equip.h"
 #include "data/zq_GameData.h"
-#include "items/Equip.h"
+#include "data/zq_PropCommon.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
-#include "items/zq_PropCommon.h"
 #include "ui/icon/IconItem.h"
 #include "ui/stage.h"
 

@@ -6,17 +6,17 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/json.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "items/StoreItem.h"
-#include "items/zq_PropCommon.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/F2_SaveDataS.h"
 #include "player/save/DataProtectS.h"
 #include "player/save/SavedForm.h"
 #include "player/zq_UserInfo.h"
-#include "social/mail/zq_MailData.h"
 
 namespace game {
 using namespace engine;

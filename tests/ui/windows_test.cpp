@@ -4,9 +4,9 @@
 
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
+#include "data/Equip.h"
 #include "hub/UI_House.h"
 #include "hub/zq_SettingData.h"
-#include "items/Equip.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_CommonNonage.h"

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/ToolTime.h"
-#include "core/ZqUtil.h"
+#include "core/util/dates.h"
 #include "engine/device.h"
 #include "engine/frame.h"
 #include "engine/layout.h"
@@ -13,6 +13,7 @@
 #include "net/session/AccountX.h"
 #include "net/session/RegistOl.h"
 #include "player/zq_UserInfo.h"
+#include "shop/store.h"
 #include "web/DataColl.h"
 #include "web/GameEntryRecords.h"
 

@@ -1,7 +1,7 @@
 // The way to an account on channels whose players log in by their phone number.
 #include "boot/PreStart.h"
+#include "boot/start/reminders.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "engine/script/hook.h"
 #include "engine/text.h"
 #include "net/session/AccountX.h"

@@ -5,10 +5,10 @@
 #include "boot/GlobeBundle.h"
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
+#include "boot/files/LoadConfig.h"
+#include "boot/start/reminders.h"
 #include "boot/update/HotUpdate.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
-#include "data/registry/LoadConfig.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "engine/log.h"
@@ -53,7 +53,7 @@ void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
 }  // namespace
 
 struct PreStart::Step {
-  void (PreStart::*run)();
+  void (PreStart::* run)();
   const char* reached = "";  // told to the server when it is done
   bool (*isWanted)() = nullptr;
 };
@@ -200,6 +200,7 @@ void PreStart::_Load_Font() {
 
 void PreStart::_Load_Data() {
   SCRIPT_HOOK(PreStart, _Load_Data, this);
+  zq_GameData::onProblem = &GoUtilS::ExEvent;
   zq_GameData::LoadData(std::exchange(LoadConfig::Instance->Config().Data, ""));
   m_actDone();
 }

@@ -11,9 +11,9 @@
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/script/hook.h"
 #include "engine/text.h"
-#include "items/zq_PropCommon.h"
 
 namespace game {
 
@@ -53,16 +53,18 @@ struct Feature {
   std::string_view name;
   int* level;
 };
-const Feature kFeatures[] = {
-    {V::FUNOPENBOOK, &G::FishBookOpenLv}, {V::FUNOPENFISHRANK, &G::FishRankLv}, {V::FUNOPENDAILY, &G::DailyOpenLv},
-    {V::FUNOPENACTHERO, &G::ActHeroLv},   {V::FUNOPENWORLDBOSS, &G::WorldBossLv}, {V::FUNOPENEQPCHA, &G::EqpChallengeLv},
-    {V::FUNOPENUPGRADE, &G::UpgradeOpenLv}, {V::FUNOPENAQUA, &G::AquaOpenLv},   {V::FUNOPENGACHA, &G::GachaOpenLv},
-    {V::FUNOPENRACE, &G::RaceOpenLv},     {V::FUNOPENFRIEND, &G::FriendOpenLv}, {V::FUNOPENLIVE, &G::LivenessLv},
-    {V::FUNOPENDECOM, &G::DecomLv}};
+const Feature kFeatures[] = {{V::FUNOPENBOOK, &G::FishBookOpenLv},   {V::FUNOPENFISHRANK, &G::FishRankLv},
+                             {V::FUNOPENDAILY, &G::DailyOpenLv},     {V::FUNOPENACTHERO, &G::ActHeroLv},
+                             {V::FUNOPENWORLDBOSS, &G::WorldBossLv}, {V::FUNOPENEQPCHA, &G::EqpChallengeLv},
+                             {V::FUNOPENUPGRADE, &G::UpgradeOpenLv}, {V::FUNOPENAQUA, &G::AquaOpenLv},
+                             {V::FUNOPENGACHA, &G::GachaOpenLv},     {V::FUNOPENRACE, &G::RaceOpenLv},
+                             {V::FUNOPENFRIEND, &G::FriendOpenLv},   {V::FUNOPENLIVE, &G::LivenessLv},
+                             {V::FUNOPENDECOM, &G::DecomLv}};
 
 }  // namespace
 
-// --- Item ids ---------------------------------------------------------------------------------------------------------
+// --- Item ids
+// ---------------------------------------------------------------------------------------------------------
 
 bool G::IsGold(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, IsGold, id);
@@ -149,7 +151,8 @@ std::string G::ReturnCurrCoinsID(int acttype, int index) {
   return "Ie_act_" + std::to_string(acttype) + "_0" + std::to_string(index);
 }
 
-// --- Fish -------------------------------------------------------------------------------------------------------------
+// --- Fish
+// -------------------------------------------------------------------------------------------------------------
 
 Ptr<zq_FishData> G::GetFish(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetFish, id);
@@ -198,9 +201,9 @@ int G::GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data) {
   SCRIPT_HOOK(zq_GameData, GetGrowthGoldPerGrade, iFishGrade, data);
   if (!data) return 0;
   const std::pair<int, int> golds[] = {
-      {data->m_iGrade1, data->m_iGoldPerGrowthD}, {data->m_iGrade2, data->m_iGoldPerGrowthC},
-      {data->m_iGrade3, data->m_iGoldPerGrowthB}, {data->m_iGrade4, data->m_iGoldPerGrowthA},
-      {data->m_iGrade5, data->m_iGoldPerGrowthS}, {data->m_iGrade6, data->m_iGoldPerGrowthS},
+      {data->m_iGrade1, data->m_iGoldPerGrowthD},  {data->m_iGrade2, data->m_iGoldPerGrowthC},
+      {data->m_iGrade3, data->m_iGoldPerGrowthB},  {data->m_iGrade4, data->m_iGoldPerGrowthA},
+      {data->m_iGrade5, data->m_iGoldPerGrowthS},  {data->m_iGrade6, data->m_iGoldPerGrowthS},
       {data->m_iGrade7, data->m_iGoldPerGrowthSSS}};
   for (const auto& [grade, gold] : golds) {
     if (grade == iFishGrade) return gold;
@@ -239,7 +242,8 @@ std::vector<Ptr<Equip>> G::GetHandbookStarReward(int level, int star) {
   return items;
 }
 
-// --- Places and levels ------------------------------------------------------------------------------------------------
+// --- Places and levels
+// ------------------------------------------------------------------------------------------------
 
 int G::GetCount() {
   SCRIPT_HOOK(zq_GameData, GetCount);
@@ -315,7 +319,8 @@ G::List<zq_ActHeroData>& G::GetActHeroDataByWeek(std::string_view week) {
   return dicActHeroData.at(week);
 }
 
-// --- Equipment --------------------------------------------------------------------------------------------------------
+// --- Equipment
+// --------------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -353,9 +358,12 @@ Ptr<zq_PropData_Reel> G::GetReelUpdData(const Ptr<Equip>& equip) {
 
 Ptr<zq_PropData> G::GetLevelRow(std::string_view equipID, int upgLv) {
   switch (zq_PropCommon::TryType(equipID)) {
-    case zq_PropType::PT_Rod: return GetRodData(equipID, upgLv);
-    case zq_PropType::PT_Reel: return GetReelData(equipID, upgLv);
-    default: return nullptr;
+    case zq_PropType::PT_Rod:
+      return GetRodData(equipID, upgLv);
+    case zq_PropType::PT_Reel:
+      return GetReelData(equipID, upgLv);
+    default:
+      return nullptr;
   }
 }
 
@@ -379,7 +387,8 @@ G::List<zq_DebrisData> G::GetDebrisListByType(int _level) {
   return Chosen(_ListOfDebris, [_level](const zq_DebrisData& row) { return row.m_iLevel <= _level; });
 }
 
-// --- Boxes and shops --------------------------------------------------------------------------------------------------
+// --- Boxes and shops
+// --------------------------------------------------------------------------------------------------
 
 const G::Dic<zq_GachaData>& G::GetBoxData() {
   SCRIPT_HOOK(zq_GameData, GetBoxData);
@@ -500,7 +509,8 @@ G::List<zq_GiftData1> G::GetGiftGroup(int group) {
   return Chosen(m_listGiftData1, [group](const zq_GiftData1& gift) { return gift.Group != 0 && gift.Group == group; });
 }
 
-// --- Quests and events ------------------------------------------------------------------------------------------------
+// --- Quests and events
+// ------------------------------------------------------------------------------------------------
 
 const G::DicInt<zq_PayData>& G::GetPayDataOnline() {
   SCRIPT_HOOK(zq_GameData, GetPayDataOnline);

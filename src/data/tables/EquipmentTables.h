@@ -2,7 +2,7 @@
 #pragma once
 
 #include "data/registry/DataText.h"
-#include "items/zq_PropType.h"
+#include "data/zq_PropType.h"
 
 namespace game {
 
@@ -43,10 +43,10 @@ struct zq_PropData {
          m_fPutTensionSpeed, m_fTakeUpSpeedRatio, m_ePropType, m_couponJewel)
 };
 
-#define LEVEL_ROW                                                                                                     \
-  "id=t1 m_strID=t2 Lv=t3 m_nStar=t4 m_fDMG=t6 Add1Name=t7-t14 UpWay=t15 NeedDebrisCnt=t16 NeedGordCnt=t17 "          \
-  "NeedMaterialCnt=t18 m_nGoldRepair=t19 m_nMaxNaiJiu=t20 ShowOrder=t21 m_strModel=t22 m_strIcon=t23 "                \
-  "NeedDebriName=t24 NeedMaterialName=t25 rofi=rofi crl=crl angerspeed=angerspeed angerdamage=angerdamage "           \
+#define LEVEL_ROW                                                                                                      \
+  "id=t1 m_strID=t2 Lv=t3 m_nStar=t4 m_fDMG=t6 Add1Name=t7-t14 UpWay=t15 NeedDebrisCnt=t16 NeedGordCnt=t17 "           \
+  "NeedMaterialCnt=t18 m_nGoldRepair=t19 m_nMaxNaiJiu=t20 ShowOrder=t21 m_strModel=t22 m_strIcon=t23 "                 \
+  "NeedDebriName=t24 NeedMaterialName=t25 rofi=rofi crl=crl angerspeed=angerspeed angerdamage=angerdamage "            \
   "dragdamage=dragdamage circlespeed=circlespeed m_fTakeUpSpeedRatio=takeupspeedratio m_strWaterType=t26 m_fMate=t27 " \
   "m_fMisMate=t28 m_StringDataWater=t29 m_fDragTensionSpeed=t30 m_fPutTensionSpeed=t31 m_strTensionType=t32 "
 
@@ -118,9 +118,10 @@ struct EquipLookData : zq_PropData {
   void Finish();
   FIELDS(EquipLookData, CrlMultiple, takeUpSpeed)
 };
-#define LOOK_ROW                                                                                                     \
-  "id=t1 m_strID=t2 m_nStar=t4 m_strModel=t22 m_strIcon=t23 m_fDMG=t6 circlespeed=circlespeed rofi=rofi crl=crl "    \
-  "angerspeed=angerspeed angerdamage=angerdamage dragdamage=dragdamage CrlMultiple=crlmultiple takeUpSpeed=takeupspeed "
+#define LOOK_ROW                                                                                                  \
+  "id=t1 m_strID=t2 m_nStar=t4 m_strModel=t22 m_strIcon=t23 m_fDMG=t6 circlespeed=circlespeed rofi=rofi crl=crl " \
+  "angerspeed=angerspeed angerdamage=angerdamage dragdamage=dragdamage CrlMultiple=crlmultiple "                  \
+  "takeUpSpeed=takeupspeed "
 struct EquipSkinData : EquipLookData {
   std::string SkinId;
   static constexpr const char* Row = LOOK_ROW "SkinId=t3";

@@ -1,8 +1,8 @@
 // Quests, achievements, sign-in calendars, wheels, festivals and the season pass.
 #pragma once
 
+#include "data/Equip.h"
 #include "data/registry/DataText.h"
-#include "items/Equip.h"
 
 namespace game {
 

@@ -4,8 +4,8 @@
 #include <array>
 
 #include "data/registry/DataText.h"
+#include "data/zq_PropType.h"
 #include "engine/math.h"
-#include "items/zq_PropType.h"
 
 namespace game {
 

@@ -1,8 +1,8 @@
 // Boxes, shops, gift packs, products for money, and the ways to items.
 #pragma once
 
+#include "data/Equip.h"
 #include "data/registry/DataText.h"
-#include "items/Equip.h"
 
 namespace game {
 

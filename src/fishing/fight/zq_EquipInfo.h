@@ -4,8 +4,8 @@
 #include <string_view>
 
 #include "core/Callbacks.h"
+#include "data/zq_PropType.h"
 #include "fishing/fight/zq_EquipAbilityInfo.h"
-#include "items/zq_PropType.h"
 
 namespace game {
 

@@ -4,17 +4,19 @@
 
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
-#include "core/ZqUtil.h"
+#include "data/Equip.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
+#include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "items/Equip.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
-#include "items/zq_PropCommon.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/durations.h"
+#include "ui/text/labels.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #include "net/session/ManageNetUI.h"
 
+#include "boot/files/LoadConfig.h"
 #include "core/Debugger.h"
-#include "data/registry/LoadConfig.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/ClientSocket.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"

@@ -2,8 +2,8 @@
 
 #include "boot/BetaModes.h"
 #include "boot/PreStart.h"
+#include "boot/files/LoadConfig.h"
 #include "core/Debugger.h"
-#include "data/registry/LoadConfig.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "net/session/AccountX.h"

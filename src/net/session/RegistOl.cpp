@@ -1,8 +1,8 @@
 #include "net/session/RegistOl.h"
 
 #include "boot/BuildManagerS.h"
-#include "core/ZqUtil.h"
 #include "core/util/WithoutSecrets.h"
+#include "core/util/dates.h"
 #include "engine/device.h"
 #include "engine/json.h"
 #include "net/session/AccountX.h"

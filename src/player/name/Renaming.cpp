@@ -1,13 +1,14 @@
 #include "player/name/Renaming.h"
 
+#include "boot/start/reminders.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "engine/json.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
+#include "shop/store.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 
 namespace game {

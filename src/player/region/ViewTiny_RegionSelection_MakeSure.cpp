@@ -1,10 +1,10 @@
 #include "player/region/ViewTiny_RegionSelection_MakeSure.h"
 
-#include "core/ZqUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
 #include "engine/widgets.h"
+#include "fishing/round/lessons.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"

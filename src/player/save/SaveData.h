@@ -4,7 +4,7 @@
 
 #include <optional>
 
-#include "items/Equip.h"
+#include "data/Equip.h"
 #include "player/save/records.h"
 
 namespace game {
@@ -130,9 +130,9 @@ struct AquaInfo {
     int t10 = 0, t11 = 0;
     FIELDS(AquaFish, t1, t2, t3, t4, t5, t6, t7, t8, t9, t10, t11)
   };
-  std::string id;                                   // the main tank
+  std::string id;                                  // the main tank
   Map<std::string, std::vector<Ptr<AquaFish>>> p;  // by tank
-  std::vector<std::string> a;                       // owned tanks
+  std::vector<std::string> a;                      // owned tanks
   FIELDS(AquaInfo, id, p, a)
 };
 

@@ -1,9 +1,9 @@
 // The bag, the worn set, and the marks of first visits and new items.
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
+#include "data/zq_PropCommon.h"
 #include "engine/text.h"
 #include "items/StoreItem.h"
-#include "items/zq_PropCommon.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -71,8 +71,12 @@ bool zq_UserInfo::SetProp(const Ptr<Equip>& e) {
   return true;
 }
 
-bool zq_UserInfo::HaveMoreUserLure() const { return HasMoreThan(zq_CommonValue::DEFAULT_LURE_ID, zq_PropType::PT_Lure); }
-bool zq_UserInfo::HaveMoreUserLine() const { return HasMoreThan(zq_CommonValue::DEFAULT_LINE_ID, zq_PropType::PT_Line); }
+bool zq_UserInfo::HaveMoreUserLure() const {
+  return HasMoreThan(zq_CommonValue::DEFAULT_LURE_ID, zq_PropType::PT_Lure);
+}
+bool zq_UserInfo::HaveMoreUserLine() const {
+  return HasMoreThan(zq_CommonValue::DEFAULT_LINE_ID, zq_PropType::PT_Line);
+}
 
 bool zq_UserInfo::InitDefaultProp(int pt, std::string_view strPropID) {
   if (!zq_PropCommon::IsExistProp(static_cast<zq_PropType>(pt), strPropID) || IsExistsProp(strPropID)) return false;
@@ -92,9 +96,9 @@ std::vector<std::string> zq_UserInfo::EquipItem(const std::string& nItemUID) {
   RemoveFirstEnter(nItemUID);  // what is put on is no longer new
   if (!GetProp(nItemUID)) return {};
   constexpr std::pair<zq_PropType, std::string EquipOn::*> slots[] = {{zq_PropType::PT_Rod, &EquipOn::RodID},
-                                                                     {zq_PropType::PT_Reel, &EquipOn::ReelID},
-                                                                     {zq_PropType::PT_Lure, &EquipOn::LureID},
-                                                                     {zq_PropType::PT_Line, &EquipOn::LineID}};
+                                                                      {zq_PropType::PT_Reel, &EquipOn::ReelID},
+                                                                      {zq_PropType::PT_Lure, &EquipOn::LureID},
+                                                                      {zq_PropType::PT_Line, &EquipOn::LineID}};
   for (const auto& [kind, slot] : slots) {
     if (zq_PropCommon::IsExistProp(kind, nItemUID)) return {std::exchange(_FishingUserInfo->m_EquipOn.*slot, nItemUID)};
   }

@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"

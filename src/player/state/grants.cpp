@@ -3,12 +3,12 @@
 #include "core/ToolTime.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/text.h"
 #include "events/framework/ActivityDataManager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
 #include "items/BagDataTool.h"
-#include "items/zq_PropCommon.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ActivityInfo.h"
 #include "ui/window/UISceneManager.h"
@@ -36,7 +36,7 @@ std::string EndTime(const Equip& item) {
 
 // Replaces the entry with the same id, or adds one.
 template <class T>
-void Keep(Map<std::string, std::vector<Ptr<T>>>& byEquipment, const std::string& equipment, std::string T::*id,
+void Keep(Map<std::string, std::vector<Ptr<T>>>& byEquipment, const std::string& equipment, std::string T::* id,
           const Ptr<T>& owned) {
   std::vector<Ptr<T>>& list = byEquipment[equipment];
   for (Ptr<T>& entry : list) {
@@ -58,7 +58,7 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   const int count = item->Count;
   const std::string why = GoUtilS::Str_Joint_Why(reason1, reason2);
   // Adds to a value or replaces it; the change is told unless there is none.
-  const auto change = [&](int (SaveData_User::*get)() const, void (SaveData_User::*set)(int),
+  const auto change = [&](int (SaveData_User::* get)() const, void (SaveData_User::* set)(int),
                           void (*report)(int, std::string_view)) {
     const int before = (profile.*get)();
     const int difference = isReplace ? count - before : count;
@@ -70,7 +70,8 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   if (IsEquipment(id)) {
     AddEquipment(item, isReplace, reason1);
   } else if (G::IsCash(id)) {
-    if (change(&SaveData_User::m_nCash, &SaveData_User::m_nCash, &GoUtilS::Cash) < 0) ActivityDataManager::RefreshJewel();
+    if (change(&SaveData_User::m_nCash, &SaveData_User::m_nCash, &GoUtilS::Cash) < 0)
+      ActivityDataManager::RefreshJewel();
   } else if (G::IsActHero(id)) {
     Add(profile.m_nAHExtItem, count, isReplace);
   } else if (G::IsFishCoin(id)) {
@@ -91,7 +92,8 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   } else if (G::IsEnergy(id)) {
     change(&SaveData_User::m_nEnergy, &SaveData_User::m_nEnergy, &GoUtilS::Energy);
   } else if (id.starts_with("Coupons")) {
-    m_listCoupons.push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{item->UpgLv, id, count, item->Lock, EndTime(*item)}));
+    m_listCoupons.push_back(
+        Ptr<DiscountCoupons>::New(DiscountCoupons{item->UpgLv, id, count, item->Lock, EndTime(*item)}));
   } else if (id.size() > 6 && id.starts_with("Coupon")) {
     _ToDoCoupon(id);
   } else if (id.starts_with("D_")) {
@@ -165,7 +167,8 @@ void zq_UserInfo::IsEquipLvUp() {
 void zq_UserInfo::_ToDoCoupon(const std::string& strCouponId) {
   if (!CurCouponData) {
     const bool isUpgrade = ECouponType == CouponType::Coupon_Upgrade || ECouponType == CouponType::Coupon_Refit;
-    CurCouponData = Ptr<CoupondData>::New(isUpgrade ? CoupondData{"Coupon_upgrade", "9.8"} : CoupondData{"Coupon_chest", ""});
+    CurCouponData =
+        Ptr<CoupondData>::New(isUpgrade ? CoupondData{"Coupon_upgrade", "9.8"} : CoupondData{"Coupon_chest", ""});
   }
   int days = 1;
   if (bHaveCouponVa) {

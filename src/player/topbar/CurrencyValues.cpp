@@ -1,15 +1,17 @@
 #include "player/topbar/CurrencyValues.h"
 
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/ViewTiny_NewGoFishing.h"
 #include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "shop/BuySManager.h"
+#include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 

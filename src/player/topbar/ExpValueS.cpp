@@ -6,10 +6,10 @@
 #include "boot/PreStart.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "data/zq_GameData.h"
 #include "engine/clip.h"
 #include "engine/log.h"
+#include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -21,6 +21,7 @@
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
+#include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "player/topbar/RoleValueCtrlS.h"
@@ -11,6 +11,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/reward/DigitalChange.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/amounts.h"
 
 namespace game {
 

@@ -2,10 +2,10 @@
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/GameMainCtrl.h"
+#include "hub/flyingRewards.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -18,7 +18,7 @@ REGISTER(RoleValueCtrlS, Component)
 namespace {
 
 struct Kind {
-  int (SaveData_User::*value)() const;
+  int (SaveData_User::* value)() const;
   bool isJewel, isEnergy;
   bool fallsBackAlways;  // to its first counter, also when that one is switched off itself
   const char* unseen;    // logged when a change has no counter

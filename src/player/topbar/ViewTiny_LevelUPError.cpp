@@ -1,7 +1,6 @@
 #include "player/topbar/ViewTiny_LevelUPError.h"
 
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -9,6 +8,7 @@
 #include "engine/clip.h"
 #include "engine/device.h"
 #include "engine/log.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/framework/ActivityDataManager.h"
@@ -16,8 +16,10 @@
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/ViewTiny_OpenFunction.h"
+#include "hub/flyingRewards.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
+#include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -25,6 +27,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {

@@ -116,4 +116,10 @@ class OnclickTextAnimation : public Component {
   FIELDS(OnclickTextAnimation, m_fTimerMax, m_fSpeed)
 };
 
+namespace ZqUtil {
+
+inline bool BtnEventShield = false;  // buttons of result screens ignore clicks
+
+}  // namespace ZqUtil
+
 }  // namespace game

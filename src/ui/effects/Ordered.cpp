@@ -1,6 +1,5 @@
 #include "ui/effects/Ordered.h"
-
-#include "core/ZqUtil.h"
+#include "core/util/objects.h"
 
 namespace game {
 

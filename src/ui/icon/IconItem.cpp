@@ -1,11 +1,11 @@
 #include "ui/icon/IconItem.h"
 
 #include "core/Singletons.h"
-#include "core/ZqUtil.h"
+#include "core/util/objects.h"
+#include "data/Equip.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
-#include "items/Equip.h"
 #include "items/ViewTiny_ComEquipDetails.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconManagerS.h"

@@ -6,7 +6,7 @@
 
 #include "aquarium/sim/UAquaData.h"
 #include "boot/BetaModes.h"
-#include "core/ZqUtil.h"
+#include "core/util/objects.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/tween.h"

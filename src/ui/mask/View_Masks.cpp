@@ -2,7 +2,6 @@
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
-#include "core/ZqUtil.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -10,8 +9,10 @@
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
 #include "net/session/ProtocolCtrl.h"
+#include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {

@@ -3,11 +3,12 @@
 #include <algorithm>
 #include <array>
 
-#include "core/ZqUtil.h"
 #include "engine/log.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/UI_InGame.h"
+#include "fishing/round/lessons.h"
 #include "hub/zq_SettingData.h"
+#include "payment/gifts.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {

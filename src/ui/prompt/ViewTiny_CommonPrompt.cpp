@@ -3,13 +3,16 @@
 #include <cstdlib>
 
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
+#include "core/util/objects.h"
 #include "engine/resources.h"
+#include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/ViewEffectCtrl.h"
 

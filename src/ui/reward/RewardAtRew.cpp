@@ -1,8 +1,8 @@
 #include "ui/reward/RewardAtRew.h"
 
 #include "data/constants/zq_CommonValue.h"
+#include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
-#include "items/zq_PropCommon.h"
 #include "ui/icon/IconItem.h"
 #include "ui/widgets/ItemStar.h"
 

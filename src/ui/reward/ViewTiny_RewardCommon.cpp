@@ -1,14 +1,14 @@
 #include "ui/reward/ViewTiny_RewardCommon.h"
 
-#include "core/ZqUtil.h"
+#include "data/Equip.h"
+#include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
-#include "items/Equip.h"
 #include "items/StoreInfoS.h"
-#include "items/zq_PropCommon.h"
 #include "player/zq_UserInfo.h"
 #include "scene/CameraSubst.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
+#include "ui/text/labels.h"
 
 namespace game {
 

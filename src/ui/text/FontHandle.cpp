@@ -1,8 +1,8 @@
 #include "ui/text/FontHandle.h"
 
-#include "core/ZqUtil.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "ui/text/labels.h"
 
 namespace game {
 

@@ -47,4 +47,8 @@ void FloatSMsg::Show(std::string_view strMsg, Color color, int FontSize, ActionD
   message->Init(strMsg, color, FontSize, std::move(act));
 }
 
+void ZqUtil::Msg(std::string_view strMsg, Color c, Ref<Node> parent, ActionDefault actJudge, int fontSize) {
+  FloatSMsg::Show(strMsg, c, fontSize, std::move(actJudge), std::move(parent));
+}
+
 }  // namespace game

@@ -26,4 +26,11 @@ class FloatSMsg : public Component {
   FIELDS(FloatSMsg, m_lblMsg, m_animIn, Self)
 };
 
+namespace ZqUtil {
+
+// A short message that floats over the windows, or over the parent.
+void Msg(std::string_view strMsg, Color c, Ref<Node> parent = nullptr, ActionDefault actJudge = {}, int fontSize = 35);
+
+}  // namespace ZqUtil
+
 }  // namespace game

@@ -2,16 +2,18 @@
 
 #include <algorithm>
 
-#include "core/ZqUtil.h"
+#include "data/Equip.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
+#include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
-#include "items/Equip.h"
 #include "items/StoreInfoS.h"
-#include "items/zq_PropCommon.h"
 #include "player/topbar/RoleValue.h"
+#include "ui/text/durations.h"
+#include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {

@@ -2,6 +2,7 @@
 
 #include "boot/PreStart.h"
 #include "engine/device.h"
+#include "engine/math.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 
@@ -12,7 +13,8 @@ REGISTER(FitMode, Component)
 namespace {
 
 constexpr std::string_view kCutOutModels =
-    "iPhone10,3、iPhone10,6、iPhone11,2、iPhone11,4、iPhone11,6、iPhone11,8、LMG710EM、LM-G710EM、LMG710EMW、LM-G710EMW、"
+    "iPhone10,3、iPhone10,6、iPhone11,2、iPhone11,4、iPhone11,6、iPhone11,8、LMG710EM、LM-G710EM、LMG710EMW、LM-"
+    "G710EMW、"
     "PACM00、PAAM00、PAMT00、PACT00、PBEM00、PBCM30、PBBM00、PBAM00、Lenovo L78011、TA-1041、ONEPLUS A6000、vivo X21、"
     "vivo Y85A、V1813BA、V1816A";
 
@@ -70,6 +72,14 @@ void FitMode::ScaleToScreenSize(Ref<Widget> picture) {
   const float by = static_cast<float>(PreStart::ScreenWidth()) / ManualWidth;
   picture->width(std::trunc(by * picture->width()));
   FitPosX(picture->node(), by * picture->node()->localPosition().x);
+}
+
+void ZqUtil::SetScreenScale(const Ref<Node>& trans, Vec3 scale) { trans->localScale(scale * FitMode::m_fScenePercent); }
+
+void ZqUtil::SetScreenScale(const Ref<Node>& trans, std::string_view s) {
+  const float fit = FitMode::m_fScenePercent;
+  if (s == "x") trans->localScale({fit, 1, 1});
+  if (s == "y") trans->localScale({1, fit, 1});
 }
 
 }  // namespace game

@@ -35,4 +35,11 @@ class FitMode : public Component {
   void OnCreated() override;
 };
 
+namespace ZqUtil {
+
+void SetScreenScale(const Ref<Node>& trans, Vec3 scale = Vec3(1));
+void SetScreenScale(const Ref<Node>& trans, std::string_view s);  // "x" or "y": only along that axis
+
+}  // namespace ZqUtil
+
 }  // namespace game

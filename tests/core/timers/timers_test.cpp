@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "core/ToolTime.h"
-#include "core/timers/CountBackWardsTimer.h"
 #include "core/timers/CountDownTimer.h"
 #include "core/timers/MyTimerManagerS.h"
 #include "core/timers/TTimerManager.h"
 #include "engine/testing.h"
 #include "engine/widgets.h"
+#include "ui/text/CountBackWardsTimer.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {

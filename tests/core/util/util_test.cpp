@@ -4,8 +4,8 @@
 #include "core/util/CSVOperation.h"
 #include "core/util/ProhibitedWord.h"
 #include "core/util/zq_MathUtil.h"
-#include "core/util/zq_TCommonFunc.h"
 #include "engine/system/files.h"
+#include "ui/widgets/zq_TCommonFunc.h"
 
 namespace game {
 namespace {

@@ -1,6 +1,6 @@
 #include "net/session/ManageNetUI.h"
 
-#include "data/registry/LoadConfig.h"
+#include "boot/files/LoadConfig.h"
 #include "net/session/NetLogin.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"

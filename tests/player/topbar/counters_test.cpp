@@ -1,8 +1,9 @@
 #include "boot/PreStart.h"
-#include "core/ZqUtil.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "player/topbar/CurrencyValues.h"
 #include "player/topbar/stage.h"
+#include "shop/store.h"
+#include "ui/text/amounts.h"
 
 namespace game {
 namespace {

@@ -1,7 +1,7 @@
-#include "core/ZqUtil.h"
 #include "hub/UI_House.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
+#include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 

@@ -1,6 +1,6 @@
+#include "data/Equip.h"
 #include "engine/clip.h"
 #include "hub/icons/IBaseIcon.h"
-#include "items/Equip.h"
 #include "ui/reward/DigitalChange.h"
 #include "ui/reward/GetRewardAnim.h"
 #include "ui/reward/ViewTiny_RewardCommon.h"

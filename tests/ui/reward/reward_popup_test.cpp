@@ -1,4 +1,4 @@
-#include "items/Equip.h"
+#include "data/Equip.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/stage.h"
 

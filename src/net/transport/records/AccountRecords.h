@@ -1,7 +1,7 @@
 // What passes between the client and the servers around the game itself: addresses, accounts, reports.
 #pragma once
 
-#include "items/Equip.h"
+#include "data/Equip.h"
 
 namespace game {
 

@@ -1,0 +1,78 @@
+#include "events/framework/activities.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/SignLandManager.h"
+#include "player/zq_UserInfo.h"
+#include "shop/DiscountData.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kNoMore = -99;
+
+bool Runs(DateTime start, DateTime end) { return start < ToolTime::SerTimeNewest && ToolTime::SerTimeNewest < end; }
+bool Runs(const std::string MainTain::* start, const std::string MainTain::* end) {
+  const Ptr<MainTain>& server = zq_UserInfo::m_MainTen;
+  return server && Runs(ToolTime::StringToDate((*server).*start), ToolTime::StringToDate((*server).*end));
+}
+
+}  // namespace
+
+bool ZqUtil::IsHaveGachaActivity() {
+  const Ptr<BoxDiscountData>& event = ActivityDataManager::boxDiacountData;
+  return event && Runs(event->StartTime, event->EndTime);
+}
+
+bool ZqUtil::IsHaveLimitShopActivity() {
+  const Ptr<LimitShopDiscountData>& event = ActivityDataManager::limitShopDiacountData;
+  return event && Runs(event->StartTime, event->EndTime);
+}
+
+bool ZqUtil::IsHaveCanActivity() { return Runs(&MainTain::ActivityCanOpen, &MainTain::ActivityCanEnd); }
+bool ZqUtil::IsHaveSpecialFishActivity() { return Runs(&MainTain::SpecialFishOpen, &MainTain::SpecialFishEnd); }
+bool ZqUtil::IsHaveCNGreenFishActivity() { return Runs(&MainTain::CNGreenFishOpen, &MainTain::CNGreenFishEnd); }
+
+bool ZqUtil::IsShowFightingStyle() { return zq_UserInfo::m_MainTen && zq_UserInfo::m_MainTen->FightingStyle == 1; }
+
+Ptr<ActivityItemData> ZqUtil::GetActivity(int type) {
+  const auto& events = Commondata_Act::NewActivityData;
+  const auto event = std::ranges::find_if(events, [type](const auto& one) { return one->returnenum == type; });
+  return event == events.end() ? nullptr : *event;
+}
+
+Ptr<ActivityItemData> ZqUtil::DecomActivityData() { return GetActivity(+CallBoardCSProtocal::ActivityDecom); }
+
+bool ZqUtil::IsDecomActivityOpen() {
+  return std::ranges::any_of(Commondata_Act::NewActivityData, [](const Ptr<ActivityItemData>& event) {
+    return event->returnenum == +CallBoardCSProtocal::ActivityDecom && Runs(event->starttime, event->overtime);
+  });
+}
+
+int ZqUtil::GetSignID(int day) {
+  for (const auto& [id, calendar] : SignLandManager::OpenSigns) {
+    if (calendar->DaysNum == day) return calendar->signId;
+  }
+  return 0;
+}
+
+int ZqUtil::GetActHeroPrice(int ActHeroLevel) {
+  const int rounds = zq_UserInfo::UserData()->m_nAHTimeFree;
+  if (rounds < 0) return kNoMore;
+  return rounds == 0 ? 0 : ActHeroLevel * (rounds * 5 + 45);
+}
+
+int ZqUtil::GetEquipChallengePrice(int EquipChallengeLevel) {
+  constexpr int free = 2;
+  const int rounds = zq_UserInfo::UserData()->m_nChaTime;
+  if (rounds < 0) return kNoMore;
+  return rounds < free ? 0 : (rounds + static_cast<int>(std::pow(static_cast<float>(EquipChallengeLevel), 1.2F))) * 10;
+}
+
+}  // namespace game

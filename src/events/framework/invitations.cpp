@@ -1,0 +1,158 @@
+#include "events/framework/invitations.h"
+
+#include "boot/PreStart.h"
+#include "data/zq_GameData.h"
+#include "engine/device.h"
+#include "engine/text.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
+#include "events/competitive/ViewTiny_RaceTime.h"
+#include "events/competitive/ViewTiny_WorldBoss.h"
+#include "events/competitive/WorldBossActivity.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/ViewTiny_RewardMainUImanager.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char *kRaceSeen = "RaceOpenPopup", *kBossSeen = "WBOpenPopup";
+
+// Shows one of the windows with a tab for each event, as a step of the queue; `closed` follows it.
+template <class Window>
+void ShowEvents(const char* visit, WelfareRewardUIType tab, const ActionDefault& closed = {}) {
+  const ActionDefault end = [closed] {
+    ViewQueue::End_ChangeExecute();
+    closed();
+  };
+  const Ref<Window> window = SingleView<Window>::Instance();
+  if (!window) return end();
+  ZqUtil::RewardEvtEnterName = visit;
+  window->m_Act = end;
+  window->Show(tab);
+}
+
+void ShowRewardsAfterLogin() {
+  if (ActivityDataManager::isHaveActOpen) {
+    return ShowEvents<ViewTiny_RewardMainUImanager>("UserLoad", WelfareRewardUIType::NULL2, &ZqUtil::RewardShowCtrl);
+  }
+  ViewQueue::End_ChangeExecute();
+  ZqUtil::RewardShowCtrl();
+}
+
+// In the house who has seen it once is invited again.
+void Invite(void (*popup)(std::string_view, int, int), const std::string& name, int seen) {
+  if (UISceneManager::IsInMain()) popup(name + "_Main", seen, 1);
+  if (UISceneManager::IsInGame()) popup(name + "_Game", seen, 0);
+}
+
+void ShowRaces(const std::string& event, int seen) {
+  const Ref<ViewTiny_RaceInfos> races =
+      Race::Type == RaceType::Null ? SingleView<ViewTiny_RaceInfos>::Instance() : nullptr;
+  if (!races) return ViewQueue::End_ChangeExecute();
+  Preferences::Set(kRaceSeen, seen + 1);
+  races->actQueueEnd = &ViewQueue::End_ChangeExecute;
+  races->Show();
+  GoUtilS::Evt(event, "");
+  ZqUtil::MainQuestCloseCtr();
+}
+
+// The step ends when the player leaves the window by the top bar.
+void ShowWorldBoss(const std::string& event, int seen) {
+  const Ref<UISceneManager> scenes = UISceneManager::Instance;
+  const bool isFought = scenes && scenes->sceneType == InGameSceneType::WorldBoss;
+  const Ref<ViewTiny_WorldBoss> boss = isFought ? nullptr : SingleView<ViewTiny_WorldBoss>::Instance();
+  if (!boss) return ViewQueue::End_ChangeExecute();
+  Preferences::Set(kBossSeen, seen + 1);
+  boss->In();
+  GoUtilS::Evt(event, "");
+}
+
+}  // namespace
+
+// --- The windows of events
+
+void ZqUtil::ShowActivityCtrl() {
+  const std::string order = zq_UserInfo::m_MainTen->ActivityUIPop;
+  if (Preferences::Text("localActUIPop") != order) {
+    Preferences::Set("localActUIPop", order);
+    Preferences::Set("RewardIndex", 0);
+  }
+  const std::vector<std::string> tabs = Text::Split(order, ",");
+  int index = Preferences::Int("RewardIndex");
+  if (index < 0 || index >= std::ssize(tabs)) index = 0;
+  if (!tabs.empty() && Text::Int(tabs[static_cast<std::size_t>(index)]) != 0) {
+    return ViewQueue::Begin_Add(QueueType::WelfareMainUI, &ShowRewardsAfterLogin);  // that window goes on in the order
+  }
+  Preferences::Set("RewardIndex", index + 1);
+  RewardShowCtrl();
+}
+
+void ZqUtil::RewardShowCtrl() {
+  ViewQueue::Begin_Add(QueueType::RewardMainUI,
+                       [] { ShowEvents<ViewTiny_WelfareMainUImanager>("UserLoad", WelfareRewardUIType::NULL2); });
+}
+
+void ZqUtil::SigShowCtrl() {
+  ViewQueue::Begin_Add(QueueType::WelfareMainUI, [] {
+    ShowEvents<ViewTiny_RewardMainUImanager>("FishSceneReturn", WelfareRewardUIType::SINGLE_CHARGE);
+  });
+}
+
+// --- Races and the world boss
+
+void ZqUtil::RacePopup() {
+  if (zq_GameData::CanOpenFun("competitive")) IsPopupRaceUI();
+  if (zq_GameData::CanOpenFun("Boss")) IsPopupWBUI();
+}
+
+void ZqUtil::IsPopupRaceUI() {
+  if (Race::RaceID == -1) return Preferences::Set(kRaceSeen, 0);
+  if (Preferences::Int("RaceId") != Race::RaceID) {
+    Preferences::Set("RaceId", Race::RaceID);
+    Preferences::Set(kRaceSeen, 0);
+  }
+  Invite(&PopupRaceUI, kRaceSeen, Preferences::Int(kRaceSeen));
+}
+
+void ZqUtil::IsPopupWBUI() {
+  const Ptr<WorldBossActivity> boss = WorldBossActivity::GetCurrWoldBoss();
+  if (!boss) return;
+  const std::string end = boss->MActivityDate.EndTime.Text();
+  if (Preferences::Text("WBBossTime") != end) {
+    Preferences::Set("WBBossTime", end);
+    Preferences::Set(kBossSeen, 0);
+  }
+  if (boss->MActiveState != ActivityState::Activiting) return;
+  Invite(&PopupWBUI, kBossSeen, Preferences::Int(kBossSeen));
+}
+
+void ZqUtil::PopupRaceUI(std::string_view evtName, int popupNum, int num) {
+  if (num < popupNum) return;
+  ViewQueue::Begin_Add(QueueType::RaceOpenPopup,
+                       [event = std::string(evtName), popupNum] { ShowRaces(event, popupNum); });
+}
+
+void ZqUtil::PopupWBUI(std::string_view evtName, int popupNum, int num) {
+  if (num < popupNum) return;
+  ViewQueue::Begin_Add(QueueType::WBOpenPopup,
+                       [event = std::string(evtName), popupNum] { ShowWorldBoss(event, popupNum); });
+}
+
+void ZqUtil::RaceClose(bool bCast) {
+  if (!Tut_Switch::sm_bTutRaceOpen) {
+    if (const Ref<ViewTiny_RaceTime> notice = SingleView<ViewTiny_RaceTime>::Instance()) notice->Show(bCast);
+    return;
+  }
+  if (!std::exchange(isShowTutRace, true)) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutOpenRace, 0.4F));
+}
+
+}  // namespace game

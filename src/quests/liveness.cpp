@@ -1,0 +1,56 @@
+#include "quests/liveness.h"
+
+#include <algorithm>
+
+#include "core/ToolTime.h"
+#include "core/U.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "hub/UI_HouseMenu.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/QuestRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/save/SaveData.h"
+#include "player/zq_UserInfo.h"
+#include "quests/IconLiveness.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+int ZqUtil::ReceiveLiveReward() {
+  const Ptr<Liveness>& today = zq_UserInfo::UserData()->m_LiveInfo;
+  if (!today) return 0;
+  return static_cast<int>(std::ranges::count_if(zq_GameData::m_listLiveRewData, [&](const auto& chest) {
+    return today->LiveNum >= chest->LiveNum && !today->Reward.contains(std::to_string(chest->LiveNum));
+  }));
+}
+
+void ZqUtil::ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& liveWeek) {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  if (live) player.m_LiveInfo = live;
+  if (liveWeek) player.m_LiveWeekInfo = liveWeek;
+  if (UISceneManager::IsInGame() && UISceneManager::Instance->sceneType == InGameSceneType::Ordinary) {
+    const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance;
+    if (panel && panel->icon_Live) panel->icon_Live->SetLiveReward(ReceiveLiveReward());
+  } else if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
+    UI_HouseMenu::Instance->SetLiveRewardNum();
+  }
+}
+
+void ZqUtil::RefreshLiveness() {
+  const Ptr<Liveness>& last = zq_UserInfo::UserData()->m_LiveInfo;
+  if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(last ? last->Date : "").date()) return;
+  const auto reply = Ptr<proto::ResRefreshAllLive>::New();
+  reply->Act = [](const std::vector<Any>& texts) {
+    const Ptr<ResRefreshAllLive> res = U::parse<ResRefreshAllLive>(texts.at(0).value<std::string>());
+    if (!res) return;
+    if (res->DayLive) zq_UserInfo::UserData()->m_LiveInfo = res->DayLive;
+    if (res->WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = res->WeekLive;
+  };
+  NetLogin::Req(Ptr<proto::ReqRefreshAllLive>::New(nullptr), reply);
+}
+
+}  // namespace game

@@ -1,0 +1,103 @@
+#include "scene/place/places.h"
+
+#include "boot/GlobeBundle.h"
+#include "boot/files/OtherBundle.h"
+#include "core/U.h"
+#include "core/zq_EventManager.h"
+#include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "engine/resources.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "hub/BulletScreen.h"
+#include "hub/ViewInner_CommTops.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "scene/place/MapSInfo.h"
+#include "scene/place/ScenePlace.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kLessonScene = 3;    // in the order of the build
+constexpr int kEventPlaces = 100;  // what the server counts on for places of the hero challenge and the world boss
+
+void OnPlaceKnown(const std::vector<Any>& texts) {
+  const Ptr<ResUpdatePlace> res = U::parse<ResUpdatePlace>(texts.at(0).value<std::string>());
+  if (!res || res->State != 1) return;
+  ZqUtil::RefreshADMCtrl(res->ResADM, true);
+  if (!res->MapGift || UISceneManager::Instance->sceneType != InGameSceneType::Ordinary) return;
+  const std::string place = std::to_string(ScenePlace::LastEnterStageIdx);
+  if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res->MapGift);
+}
+
+}  // namespace
+
+void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+  zq_ActHeroFishing::isActHero = isActHero;
+  GlobeBundle::ETargetScene = ESceneType::Fishing;
+  if (isActHero) {
+    const bool isBoss = zq_ActHeroFishing::isWorldBoss;
+    UISceneManager::Instance->sceneType = isBoss ? InGameSceneType::WorldBoss : InGameSceneType::ActHero;
+    GlobeBundle::ETargetScene = isBoss ? ESceneType::WorldBoss : ESceneType::ActHero;
+  }
+  ScenePlace::SceneName = sceneName;
+  _SetGLPlaceIdx(questMap - 1);
+  zq_EventManager::Notify("Evt_LessonEnterOver");
+  if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) {
+    bar->INCtrlBySceneType(CurrUIView::InGame);
+    ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  }
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::GoFishingScene);
+  UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_InGame);
+  if (isLoadingScene) {
+    Scene::Load(GlobeBundle::LOADING);
+  } else {
+    Scene::Load(kLessonScene);
+  }
+  OtherBundle::ClearOnLeaveScene();
+  const Ref<IView> house = UISceneManager::IsInMain() ? UI_ViewPool::Find("UI_House") : nullptr;
+  if (house) house->Out();
+}
+
+void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
+  const int page = iCurPlaceId / EACH_PALCES, slot = iCurPlaceId % EACH_PALCES;
+  ScenePlace::nSelMapPage = zq_AllPlaceSubData::nSelGPlaceIdx = page;
+  ScenePlace::nSelLocIndex = zq_AllPlaceSubData::nSelLPlaceIdx = slot;
+  zq_UserInfo::Instance().m_iMapIdx = iCurPlaceId + 1;
+  const bool isEvent = zq_ActHeroFishing::isActHero;
+  MapSInfo::SetPlaceDataByID(isEvent ? zq_AllPlaceSubData::ActHeroGetPlaceName() : zq_AllPlaceSubData::GetPlaceName());
+  if (BulletScreen::Instance) BulletScreen::Instance->AddSceneTips();
+  ScenePlace::LastEnterStageIdx = ScenePlace::Index() + 1;
+  ScenePlace::AddSceneNum();
+  // An event's place opens no other.
+  int& furthest = zq_UserInfo::UserData()->MaxPlaceIdx;
+  if (!isEvent) furthest = std::max(furthest, ScenePlace::LastEnterStageIdx);
+}
+
+void ZqUtil::_SetGLPlaceIdx(int _iCurPlaceId) {
+  SetGLPlaceIdx(_iCurPlaceId);
+  if (zq_ActHeroFishing::isActHero) ScenePlace::LastEnterStageIdx += kEventPlaces;
+  const auto reply = Ptr<proto::ResCurrMapIdx>::New();
+  reply->Act = &OnPlaceKnown;
+  NetLogin::Req(Ptr<proto::ReqCurrMapIdx>::New(Arguments{{"mapidx", std::to_string(ScenePlace::LastEnterStageIdx)}}),
+                reply);
+}
+
+Ptr<zq_MapData> ZqUtil::GetMapDataByIndex(int mapIndex) {
+  return zq_GameData::GetPlace(ScenePlace::GetMapName((mapIndex - 1) / EACH_PALCES, (mapIndex - 1) % EACH_PALCES));
+}
+
+std::string ZqUtil::IdxGetCurrName(int i) {
+  return zq_AllPlaceSubData::GetMapName2((i - 1) / EACH_PALCES, (i - 1) % EACH_PALCES);
+}
+
+int ZqUtil::GetWaterIndex(int stageIdx) { return stageIdx == 3 || stageIdx == 6 ? 4 : 1; }
+
+}  // namespace game

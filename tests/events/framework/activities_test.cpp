@@ -1,0 +1,197 @@
+#include "events/framework/activities.h"
+#include "core/ToolTime.h"
+#include "engine/device.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
+#include "events/competitive/ViewTiny_WorldBoss.h"
+#include "events/competitive/WorldBossActivity.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/SignLandManager.h"
+#include "events/framework/ViewTiny_RewardMainUImanager.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/invitations.h"
+#include "player/zq_UserInfo.h"
+#include "shop/DiscountData.h"
+#include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/stage.h"
+#include "ui/text/labels.h"
+
+namespace game {
+namespace {
+
+class TimedEvents : public UiScene {
+ protected:
+  TimedEvents() {
+    Node::New("Managers")->Add<ViewQueue>();
+    zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
+    zq_UserInfo::Instance().LoadWithNet(SaveData());
+    ToolTime::SerTimeNewest = now;
+  }
+  template <class T>
+  static Ref<T> Window(const char* name) {
+    const Ref<Node> node = Node::New(name, Popups());
+    Node::New("Panel", node)->Add<Panel>();
+    const Ref<T> window = node->Add<T>();
+    UI_ViewPool::Keep(name, window);
+    return window;
+  }
+  // Whether the rule brings up a step of the queue that waits for its window.
+  static bool Shows(void (*rule)(), const char* scene) {
+    SceneType::Current = scene;
+    rule();
+    ViewQueue::UpdateIt();
+    return ViewQueue::IsQueue();
+  }
+  static void EndStep() {
+    ViewQueue::End_ChangeExecute();
+    ViewQueue::UpdateIt();
+  }
+  const DateTime now{2024, 3, 7, 12};
+};
+
+TEST_F(TimedEvents, RunBetweenTheirTimes) {
+  EXPECT_FALSE(ZqUtil::IsHaveGachaActivity());
+  ActivityDataManager::boxDiacountData = Ptr<BoxDiscountData>::New();
+  ActivityDataManager::boxDiacountData->StartTime = now.AddDays(-1);
+  ActivityDataManager::boxDiacountData->EndTime = now;
+  EXPECT_FALSE(ZqUtil::IsHaveGachaActivity());
+  ActivityDataManager::boxDiacountData->EndTime = now.AddDays(1);
+  EXPECT_TRUE(ZqUtil::IsHaveGachaActivity());
+  EXPECT_FALSE(ZqUtil::IsHaveCanActivity());
+  zq_UserInfo::m_MainTen->ActivityCanOpen = "2024-03-07 11:00:00";
+  zq_UserInfo::m_MainTen->ActivityCanEnd = "2024-03-07 13:00:00";
+  EXPECT_TRUE(ZqUtil::IsHaveCanActivity());
+
+  const auto add = [](int code, DateTime start, DateTime end) {
+    Commondata_Act::NewActivityData.push_back(Ptr<ActivityItemData>::New(code, start, end));
+    return Commondata_Act::NewActivityData.back();
+  };
+  const auto past = add(35, now.AddDays(-2), now.AddDays(-1));
+  EXPECT_FALSE(ZqUtil::IsDecomActivityOpen());
+  add(35, now.AddDays(-1), now.AddDays(1));
+  EXPECT_TRUE(ZqUtil::IsDecomActivityOpen());
+  EXPECT_EQ(past, ZqUtil::DecomActivityData());
+  EXPECT_FALSE(ZqUtil::GetActivity(34));
+
+  SignLandManager::OpenSigns = {{4, Ptr<SignLandBase>::New(7, 4)}, {5, Ptr<SignLandBase>::New(30, 5)}};
+  EXPECT_EQ(5, ZqUtil::GetSignID(30));
+  EXPECT_EQ(0, ZqUtil::GetSignID(3));
+}
+
+TEST_F(TimedEvents, CostMoreWithEachRound) {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  struct Price {
+    int rounds, hero, equipment;
+  };
+  for (const Price& price : {Price{-1, -99, -99}, {0, 0, 0}, {1, 500, 0}, {2, 550, 50}, {5, 700, 80}}) {
+    player.m_nAHTimeFree = player.m_nChaTime = price.rounds;
+    EXPECT_EQ(price.hero, ZqUtil::GetActHeroPrice(10));
+    EXPECT_EQ(price.equipment, ZqUtil::GetEquipChallengePrice(3));
+  }
+}
+
+TEST_F(TimedEvents, NameTheirMultiples) {
+  Ref<Label> labels[3];
+  for (Ref<Label>& label : labels) label = Node::New("label")->Add<Label>();
+  for (const auto& [multiple, text] : std::initializer_list<std::pair<int, const char*>>{
+           {2, "Double"}, {9, "NineTime"}, {10, ""}, {3, "Triple"}, {1, ""}}) {
+    ZqUtil::SetMultiple(labels[0], labels[1], labels[2], multiple);
+    for (const Ref<Label>& label : labels) EXPECT_EQ(text, label->text());
+  }
+}
+
+TEST_F(TimedEvents, InviteToARaceAtMostTwice) {
+  const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupRaceUI, scene); };
+  const auto races = Window<ViewTiny_RaceInfos>("ViewTiny_RaceInfos");
+  EXPECT_FALSE(invites("InGame"));
+  Race::RaceID = 7;
+  EXPECT_TRUE(invites("InGame"));
+  races->actQueueEnd();
+  ViewQueue::UpdateIt();
+  EXPECT_FALSE(invites("InGame"));
+  EXPECT_TRUE(invites("Main"));
+  EndStep();
+  EXPECT_FALSE(invites("Main"));
+  EXPECT_FALSE(invites("InGame"));
+  EXPECT_EQ(2, Preferences::Int("RaceOpenPopup"));
+
+  Race::RaceID = 8;
+  Race::Type = RaceType::Weight;
+  EXPECT_FALSE(invites("InGame"));  // who races already is left alone
+  EXPECT_EQ(0, Preferences::Int("RaceOpenPopup"));
+  Race::Type = RaceType::Null;
+  EXPECT_TRUE(invites("Main"));
+  EndStep();
+  Race::RaceID = -1;
+  EXPECT_FALSE(invites("Main"));
+  EXPECT_EQ(0, Preferences::Int("RaceOpenPopup"));
+}
+
+TEST_F(TimedEvents, InviteToEachWorldBoss) {
+  const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupWBUI, scene); };
+  Window<ViewTiny_WorldBoss>("ViewTiny_WorldBoss");
+  EXPECT_FALSE(invites("Main"));
+  const auto boss = Ptr<WorldBossActivity>::New();
+  boss->MActiveState = ActivityState::WaitActivityOpen;
+  boss->MActivityDate.EndTime = now;
+  WorldBossActivity::Activities = {Ptr<WorldBossActivity>::New(), boss};
+  Preferences::Set("WBOpenPopup", 2);
+  EXPECT_FALSE(invites("InGame"));
+  EXPECT_EQ(0, Preferences::Int("WBOpenPopup"));
+  boss->MActiveState = ActivityState::Activiting;
+  UISceneManager::Instance->sceneType = InGameSceneType::WorldBoss;
+  EXPECT_FALSE(invites("InGame"));
+  UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
+  EXPECT_TRUE(invites("InGame"));
+  EndStep();
+  EXPECT_TRUE(invites("Main"));
+  EndStep();
+  EXPECT_FALSE(invites("Main"));
+}
+
+TEST_F(TimedEvents, ShowTheirWindowsInTheServersOrder) {
+  const auto events = Window<ViewTiny_RewardMainUImanager>("ViewTiny_RewardMainUImanager");
+  const auto gifts = Window<ViewTiny_WelfareMainUImanager>("ViewTiny_WelfareMainUImanager");
+  const auto shown = [&] {
+    events->m_Act = gifts->m_Act = {};
+    EXPECT_TRUE(Shows(&ZqUtil::ShowActivityCtrl, "Main"));
+    return events->m_Act ? "events" : gifts->m_Act ? "gifts" : "";
+  };
+  const auto close = [](const Ref<IView_Tiny>&, const ActionDefault& act) {
+    act();
+    ViewQueue::UpdateIt();
+  };
+  Preferences::Set("RewardIndex", 1);
+  zq_UserInfo::m_MainTen->ActivityUIPop = "0,3";
+  EXPECT_STREQ("gifts", shown());
+  EXPECT_EQ(1, Preferences::Int("RewardIndex"));
+  close(gifts, gifts->m_Act);
+  EXPECT_FALSE(ViewQueue::IsQueue());
+
+  EXPECT_STREQ("gifts", shown());  // no event to show
+  close(gifts, gifts->m_Act);
+  ActivityDataManager::isHaveActOpen = true;
+  EXPECT_STREQ("events", shown());
+  EXPECT_EQ("UserLoad", ZqUtil::RewardEvtEnterName);
+  close(events, events->m_Act);
+  EXPECT_TRUE(gifts->m_Act);  // the other window follows
+  close(gifts, gifts->m_Act);
+  Preferences::Set("RewardIndex", 2);
+  EXPECT_STREQ("gifts", shown());
+  EXPECT_EQ(1, Preferences::Int("RewardIndex"));
+}
+
+TEST_F(TimedEvents, EndWithTheRaceLessonOnce) {
+  Tut_Switch::sm_bTutRaceOpen = true;
+  for (int i = 0; i < 2; ++i) ZqUtil::RaceClose(false);
+  EXPECT_TRUE(ZqUtil::isShowTutRace);
+  EXPECT_FALSE(drive::Logged("TutOpenRace"));
+  drive::Run(1);
+  EXPECT_TRUE(drive::Logged("TutOpenRace"));
+}
+
+}  // namespace
+}  // namespace game
