@@ -23,4 +23,8 @@ void Debugger::Log(std::string_view text) { Write(engine::LogKind::Info, text); 
 void Debugger::LogWarning(std::string_view text) { Write(engine::LogKind::Warning, text); }
 void Debugger::LogError(std::string_view text) { Write(engine::LogKind::Error, text); }
 
+void zq_Debugger::LogAtFrame(std::string_view text) {
+  Log("[" + std::to_string(engine::Time::frame()) + "]" + std::string(text));
+}
+
 }  // namespace game

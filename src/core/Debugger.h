@@ -15,4 +15,8 @@ struct Debugger {
   static void LogError(std::string_view text);
 };
 
+struct zq_Debugger : Debugger {
+  static void LogAtFrame(std::string_view text);  // with the frame's full number
+};
+
 }  // namespace game

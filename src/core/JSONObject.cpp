@@ -323,6 +323,13 @@ std::string JSONObject::ToString() const {
   Print(out, 0, false);
   return out;
 }
+std::string JSONObject::LogAllKeys() const {
+  if (!m_node->members) return "nokeys";
+  std::string keys = "[";
+  for (const auto& [key, value] : *m_node->members) keys += key + ",";
+  return keys + "]";
+}
+
 std::string JSONObject::ToStringFormat() const {
   std::string out;
   Print(out, 0, true);

@@ -58,6 +58,7 @@ class JSONObject {
   void SetField(std::string_view key, const char* value) { SetField(key, MakeString(value)); }
   void SetField(std::string_view key, DateTime value) { SetField(key, value.Text()); }
 
+  std::string LogAllKeys() const;  // "[a,b,]", or "nokeys" for what is no OBJECT
   std::string ToString() const;
   std::string ToStringFormat() const;  // indented
 

@@ -26,6 +26,7 @@ struct ToolTime {
   static void SerZoneOffset(int seconds);
   static int LocalZoneOffset();
   static void LocalZoneOffset(int seconds);
+  static inline std::string LocalTimeZone;  // the name of the device's zone, when somebody has set it
   // The device's own distance from UTC.
   static TimeSpan GetUtcOffset();
 

@@ -31,6 +31,8 @@ struct WBShopData;
 struct zq_AchvData;
 struct zq_ActHeroConfig;
 struct zq_ActHeroData;
+struct zq_BookSubGradeData;
+struct zq_CreateFishRareData;
 struct zq_DailyQuestData;
 struct zq_DailyQuestResetData;
 struct zq_Data_AquaFish;
@@ -44,6 +46,7 @@ struct zq_FortuneWheelData;
 struct zq_GachaData;
 struct zq_GachaItemData;
 struct zq_GetRoadData;
+struct zq_GiftData;
 struct zq_GiftData1;
 struct zq_HandBookMainData;
 struct zq_HandBookSubData;
@@ -53,9 +56,13 @@ struct zq_LimitTheShop;
 struct zq_MailData;
 struct zq_MapData;
 struct zq_MapFishData;
+struct zq_NewFishCSV;
 struct zq_NewPersionCSV;
+struct zq_NpcDmgPARM;
+struct zq_NpcDmgRank;
 struct zq_PayData;
 struct zq_PresentData;
+struct zq_PropAwardData;
 struct zq_PropData;
 struct zq_PropData_Reel;
 struct zq_PropData_Rod;
@@ -133,12 +140,20 @@ struct zq_GameData {
   static inline DicInt<zq_TutFishData> m_dicTutFishData;
   static inline List<zq_TutFishData> m_listTutFishData;
   static Ptr<zq_FishData> GetFish(std::string_view id);
+  static Ptr<zq_FishData> GetFishData(std::string_view id);  // the same
+  static Ptr<zq_TutFishData> CurrFishData();                 // for the number of the player's catches, if it has one
+  // How rare fish are, by a ratio, and how they fight: no table brings these yet.
+  static inline List<zq_CreateFishRareData> ListCreateFishRare;
+  static inline DicInt<zq_NewFishCSV> listFishCSV;
+  static Ptr<zq_CreateFishRareData> GetCreateFishRare(int nCurRatio);  // the last one for all beyond
+  static Ptr<zq_NewFishCSV> GetFishCSV(std::string_view strId);        // 101 for no id; that one has to be there
 
   static inline Dic<zq_Data_Aquarium> dicAquarium;
   static inline List<zq_Data_Aquarium> ListAquarium;
   static inline Dic<zq_Data_AquaFish> dicAquaFish;
   static inline List<zq_Data_AquaFish> ListAquaFish;
   static inline Dic<PsionicFishData> m_DicPsionicFish;
+  static const Dic<zq_Data_Aquarium>& getAquariums();
   static Ptr<zq_Data_Aquarium> GetAquarium(std::string_view id);
   static Ptr<zq_Data_AquaFish> GetAquaFish(std::string_view id);
   static int GetFishGold(int primeGold, int goldPerGrowth, int baseGrowthMinutes, int elapsedMinutes);
@@ -148,13 +163,17 @@ struct zq_GameData {
   static inline List<zq_HandBookMainData> ListHandBook;
   static inline Dic<zq_HandBookSubData> dicHandBook;
   static inline Map<int, DicInt<zq_HandbookStarReward>> m_dicHandbookStarReward;
+  static inline Dic<zq_BookSubGradeData> dicSubGradeBook;  // by place; no table brings it yet
+  static int GetDicHandBookCount();
   static Ptr<zq_HandBookSubData> GetHandBook(std::string_view id);
+  static Ptr<zq_BookSubGradeData> GetSubGradeBook(std::string_view strPlaceId);
   static std::vector<Ptr<Equip>> GetHandbookStarReward(int level, int star);
 
   // --- Places and levels
   static inline Dic<zq_MapData> m_dicPlace;
   static inline List<zq_MapData> m_listPlace, m_listNormalLevel;
   static inline List<zq_MapFishData> m_listPlaceFish;
+  static int GetCount();                                      // of the places
   static Ptr<zq_MapData> GetPlace(std::string_view placeId);  // throws
   static std::string GetGPlaceBossID(std::string_view placeId);
 
@@ -172,9 +191,13 @@ struct zq_GameData {
   static float GetExpPercent(int level, int currExp);
   static int GetExpBasePercent(int iLv, float fPercet);  // the total at this part of the level
   static bool CanOpenFun(std::string_view funName);
+  static int GetOpenFunLevel(std::string_view funName);  // by the rows themselves, without the last one; else 1
   static int* UnlockLevel(std::string_view funName);  // null for what is no feature
 
   static inline Map<int, Ptr<zq_FightRobot>> m_RobotList;  // by player level
+  // What others do to a fish, by level; only scripts load these.
+  static inline List<zq_NpcDmgRank> m_dicNpcDmgRank;
+  static inline List<zq_NpcDmgPARM> m_dicNpcDmgPARM;
   static inline List<zq_ActHeroConfig> m_listActHeroConfig;
   static inline Map<std::string, int> dicActHeroConfig;
   static inline List<zq_ActHeroData> m_listActHeroData;
@@ -225,6 +248,8 @@ struct zq_GameData {
 
   // --- Boxes and shops
   static inline Dic<zq_GachaData> dicBoxData;
+  static inline List<zq_PropAwardData> ListPropAward;  // only scripts load it
+  static const Dic<zq_GachaData>& GetBoxData();
   static std::string GetGaChaName(int level, int type);
   static List<zq_GachaItemData> GetGaChaItemList(int level, int type);
   static bool GachaHaveItem(std::string_view ItemId, int level, int type);
@@ -232,6 +257,8 @@ struct zq_GameData {
   static Ptr<zq_GachaData> GetBoxData_King(int level);
   static Ptr<zq_GachaData> GetBoxData_Copper(int level);
   static List<zq_GachaData> GetBoxTypeDataList(int type);
+  static List<zq_GachaData> GetBoxDataList_King();
+  static List<zq_GachaData> GetAllChallengeGachaData();
 
   static inline List<MarketData> m_listMarketData;
   static inline List<ActShopData> listActShopData;
@@ -243,17 +270,25 @@ struct zq_GameData {
 
   static inline Dic<zq_GetRoadData> m_dicGetRoadData;
   static inline DicInt<zq_InvenExtendData> dicInvenExtend;
+  static int GetDicInvenExtendNum();
   static Ptr<zq_InvenExtendData> GetBuySlot(int cur_slot_size);
+  static Ptr<zq_InvenExtendData> GetLastBuySlot();
 
   static inline List<zq_GiftData1> m_listGiftData1;
   static inline Dic<zq_GiftData1> m_dicGiftData1;
   static inline DicInt<zq_ShowGiftData> m_dicShowGiftData;
+  static Ptr<zq_GiftData> GetGiftData(int giftLv);  // none: the packs of old are gone, unless a script brings them
+  static Ptr<zq_GiftData1> GetGiftData1(std::string_view giftId);
   static Ptr<zq_ShowGiftData> GetShowGiftData(int sceneIndex);
   static List<zq_GiftData1> GetGiftGroup(int group);
   // The packs to show in a scene; nothing when it has no shelf.
   static std::optional<List<zq_GiftData1>> GetSceneGift(int sceneIndex);
 
   static inline DicInt<zq_PayData> DicPayOnline, DicPayOnline_Ori, DicPayDanji, _dicPayIos;
+  static const DicInt<zq_PayData>& GetPayDataOnline();
+  static const DicInt<zq_PayData>& GetPayDataOnlineOri();  // as the table has them
+  static const DicInt<zq_PayData>& GetPayDataDanji();
+  static const DicInt<zq_PayData>& GetPayDataIos();
   static inline DicInt<MonthCardData> m_DicMonthCardData;
   static inline List<MonthCardData> m_ListMonthCardData;
 
@@ -263,6 +298,7 @@ struct zq_GameData {
   static inline Dic<zq_DailyQuestData> dicDailyQuest;
   static inline List<zq_DailyQuestData> ListDailyQuest;
   static inline List<zq_DailyQuestResetData> ListDailyQuestRest;
+  static const List<zq_QuestData>& GetMainQuestList();
   static Ptr<zq_QuestData> GetMainQuestByID(std::string_view ID);
   static int GetMainQuestType();         // of the present quest; 0 without one
   static int GetMainQuestType_ToCast();
@@ -272,6 +308,7 @@ struct zq_GameData {
 
   static inline Dic<zq_AchvData> m_dicAchvData;
   static inline List<zq_AchvData> m_listAchivData;
+  static Ptr<zq_AchvData> GetAchivData(std::string_view id);
   static inline List<LivenessData> m_listLiveData;           // by id
   static inline List<LivenessRewardsData> m_listLiveRewData;  // by points
 

@@ -76,6 +76,12 @@ void F2_SaveDataS::Netres(const Ptr<::game::Netres>& res) {
 #undef TAKE
 }
 
+void F2_SaveDataS::NetresBool(const std::string& pmr, const std::string& br, const std::string& ar) {
+  TakeText(zq_UserInfo::PayMallInfo, pmr, "PayMallRes == null");
+  TakeText(zq_UserInfo::BoardResInfo, br, "BoardRes == null");
+  TakeText(zq_UserInfo::ActivityRes, ar, "ActivityRes == null");
+}
+
 void F2_SaveDataS::Netres2(const Ptr<::game::Netres2>& res) {
   if (!res) return;
   if (res->SignDatas) zq_UserInfo::DicSQLSignData = *res->SignDatas;

@@ -13,6 +13,7 @@
 
 namespace game {
 
+enum class BagViewItemType;
 struct CouponDrop;
 struct FishRankData;
 struct FullGift;
@@ -138,6 +139,16 @@ class zq_UserInfo {
     bool line_fail = false, lure_fail = false;
   };
   CastingFaults CheckCastingEquip();
+  struct EquipFaults {
+    bool rod_fail = false, line_fail = false, lure_fail = false, reel_fail = false;
+  };
+  static EquipFaults CheckEquip() { return {}; }  // gear no longer wears out
+  // Of which worn place a kind of item is; of none for parts and chests.
+  struct EquipPlace {
+    bool isRod = false, isReel = false, isLure = false, isLine = false;
+  };
+  static EquipPlace ConvertEquipItemType(BagViewItemType eItemType);
+  static bool IsEquipOn(BagViewItemType eItemType, std::string_view nItemID);
 
   // --- First visits and "new" marks; events that happen once
   static std::optional<std::string> GetFirstEnter(std::string_view strKey);
@@ -181,7 +192,23 @@ class zq_UserInfo {
   static inline Lesson Zarn_BronzeKey{"bronzekey"}, Zarn_Boots{"boots"}, Zarn_Kiosk{"kiosk"}, Zarn_BaseTut{"basetut"},
       Zarn_AngerTut{"angertut"}, Zarn_TutComplete{"tutcomplete"};
   static inline Lesson Zarn_AquaTut{"aquatut"}, Zarn_AquaTutBuy{"aquatutbuy"}, Zarn_BronzeChest{"bronzechest"};
-  static inline bool Zarn_Aqua_Owarida = false;
+#define LESSON(name)                                            \
+  static zq_LessonLifeCycle name##Life() { return name.state; } \
+  static bool name##Owarida() { return name.owarida(); }        \
+  static bool name##On() { return name.on(); }
+  LESSON(Zarn_BronzeKey)
+  LESSON(Zarn_Boots)
+  LESSON(Zarn_Kiosk)
+  LESSON(Zarn_BaseTut)
+  LESSON(Zarn_AngerTut)
+  LESSON(Zarn_TutComplete)
+  LESSON(Zarn_AquaTut)
+  LESSON(Zarn_AquaTutBuy)
+  LESSON(Zarn_BronzeChest)
+#undef LESSON
+  static inline bool Zarn_Aqua_Owarida = false;  // both of the aquarium's, as of the last load
+  static bool Zarn_AquaTutorialOwarida() { return Zarn_Aqua_Owarida; }
+  static void Zarn_RefreshAquaTutorialLife();
   void SaveTutorialKBK(int idx, zq_LessonLifeCycle eState);  // 1 to 6, in the order above
   void SaveTutorialAqua(int idx, zq_LessonLifeCycle eStateAqua);  // 1 to 3
   void LoadTutorialKBK();
@@ -248,6 +275,7 @@ class zq_UserInfo {
   void ClearFullGiftData();
   Ptr<::game::FullGift> FullGift;
   bool IsFullGiftActivity = false;
+  static const std::array<const char*, 17> PayLocalSigns;  // the keys of the bonuses, by zq_AllJewelSign
   static void InitLocalPaySign();
   static void RevertPaySign();
   static bool _LoadDoublePay(zq_AllJewelSign Sign, bool IsJustCheck, bool SignCanCollect);
@@ -276,6 +304,14 @@ class zq_UserInfo {
   bool CheckFailChest() const;
   bool NonePayUser(bool bAutomatic);
   bool TengLongGiftShowCtrl(bool bAutomatic) const;
+  // Which gift is next: a digit of the order, or 0 behind its end.
+  std::string m_strGiftShowIndex = "21212121212525252525";
+  int m_iGiftShowIndex = 0;
+  int GetIndex() const;
+  // For sorting: by the discount's text.
+  static bool _CompareByDiscount(const Ptr<CouponQuanDataS>& dataA, const Ptr<CouponQuanDataS>& dataB) {
+    return dataA->m_strDiscountNum < dataB->m_strDiscountNum;
+  }
   AD ADShow;
   static inline CarrierSwitches CM, Union, Telecom;
   static bool ChangeButtonState() { return Carrier().m_bBtnToReward; }

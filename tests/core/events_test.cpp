@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "core/MessageCenter.h"
+#include "core/Observer.h"
 #include "core/U.h"
 
 namespace game {
@@ -96,6 +97,35 @@ TEST(EventBus, AOneShotListenerEndsWithItsFirstDelivery) {
   EXPECT_THROW(zq_EventManager::Notify("once"), std::runtime_error);
   zq_EventManager::Notify("once");
   EXPECT_EQ(calls, 2);
+}
+
+TEST(EventBus, AnObserverTellsWhatHasChangedSinceItsLastLook) {
+  struct Purse {
+    int gold = 0;
+    std::string owner;
+    int twice() const { return 2 * gold; }
+  };
+  struct PurseObserver : Observer<Purse> {
+    explicit PurseObserver(const Ptr<Purse>& purse) : Observer(purse) {
+      Observe("gold", &Purse::gold);
+      Observe("owner", &Purse::owner);
+      Observe("twice", &Purse::twice);
+    }
+    std::string Name() const override { return "purse"; }
+  };
+  const auto purse = Ptr<Purse>::New();
+  PurseObserver observer(purse);
+  std::vector<std::string> changed;
+  U::L("purse:valueChanged", [&](const std::vector<Any>& args) {
+    EXPECT_EQ(args.at(0).value<Ptr<Purse>>(), purse);
+    changed.push_back(args.at(1).value<std::string>());
+  });
+  observer.Refresh();
+  purse->gold = 3;
+  observer.Refresh();
+  purse->owner = "Lin";
+  observer.Refresh();
+  EXPECT_THAT(changed, ElementsAre("gold", "twice", "owner"));
 }
 
 TEST(EventBus, TextsAsNumbers) {

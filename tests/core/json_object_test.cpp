@@ -160,6 +160,9 @@ TEST(JsonTree, RecordsWriteIntoTheNodeTheyGet) {
   EXPECT_EQ(read.id, "c7");
   EXPECT_TRUE(read.IsCodeFail());
   EXPECT_TRUE(read.IsCodeEqual(0));
+  EXPECT_FALSE(read.IsCodeEqual(TradeResultState::Code_TradeSuccess));
+  EXPECT_EQ(json.LogAllKeys(), "[t1,]");
+  EXPECT_EQ(json["t1"].LogAllKeys(), "nokeys");
 }
 
 }  // namespace

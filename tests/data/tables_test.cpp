@@ -3,6 +3,7 @@
 #include "boot/update/HotUpdate.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/FishTables.h"
+#include "data/tables/OtherTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -88,12 +89,16 @@ TEST(Tables, AllFindTheirFields) {
                             "DailyQuestResetData",
                             "SignData",
                             "LimitTheShop",
-                            "PresentData"}) {
+                            "PresentData",
+                            "PropawardData",
+                            "NpcDmgRank",
+                            "NpcDmgPARM"}) {
     text +=
         (text.empty() ? "{\"" : ",\"") + std::string(table) + "\":[{" + own.value(table, "\"id\":1") + columns + "}]";
   }
   zq_GameData::LoadData(text + "}");
-  for (const char* loader : {"_LoadDailyQuestResetData", "_LoadSignData", "_LoadLimitTheShop", "_LoadPresentData"}) {
+  for (const char* loader : {"_LoadDailyQuestResetData", "_LoadSignData", "_LoadLimitTheShop", "_LoadPresentData",
+                             "_LoadPropawardData", "_LoadNpcDmgRank", "_LoadNpcDmgPaRM"}) {
     EXPECT_TRUE(zq_GameData::Reload(loader));
   }
   EXPECT_FALSE(zq_GameData::Reload("_LoadNothing"));
@@ -102,6 +107,37 @@ TEST(Tables, AllFindTheirFields) {
 
 void Load(std::string_view table, std::string_view rows) {
   zq_GameData::LoadData("{\"" + std::string(table) + "\":[" + std::string(rows) + "]}");
+}
+
+template <class... T>
+void ReadAs(DataRow row) {
+  (ReadRow<T>(row), ...);
+}
+
+TEST(Tables, RowsOfOthersAreReadToo) {
+  Load("Fix", R"({"t1":"a","t2":5,"t3":"b","t4":1,"t5":2,"t50":30,"t12":"c","t13":3,"t14":4,"t140":70,"B1":1,"B3":3})");
+  const DataRow row = zq_GameData::text().rows("Fix").at(0);
+  ReadAs<RodData, zq_ItemRodData, zq_UpgradeData, zq_CreateFishRareData, zq_OddsFishIDGrade, zq_NewFishCSV,
+         zq_BookSubGradeData, zq_LevelData, zq_MapWaterData, zq_ItemCouponData, zq_GiftData, zq_DropData,
+         zq_QuestDataPeck, zq_TalkData, BlackPacketSigData, BlackUserData>(row);
+  EXPECT_THAT(ReadRow<zq_OddsFishID>(row)->arrB, testing::ElementsAre(3, 0, 1));
+
+  const Ptr<zq_PropAwardData> award = ReadRow<zq_PropAwardData>(row);
+  EXPECT_EQ(award->Propinfo[0].m_propID, "b");
+  EXPECT_EQ(award->Propinfo[0].m_propIDProbability, 30);
+  EXPECT_EQ(award->Propinfo[3].m_propIDMaxNum, 4);
+  EXPECT_EQ(award->Propinfo[3].m_propIDProbability, 70);
+}
+
+TEST(Tables, AnNpcDrawsOneOfItsDamages) {
+  zq_NpcDmgRank rank;
+  rank.m_iDmg1 = 1;
+  rank.m_iDmg5 = 5;
+  rank.m_iTime2 = 20;
+  Random::Draws({9999, 49998, 10000});
+  EXPECT_EQ(rank.m_iDMG(), 1);
+  EXPECT_EQ(rank.m_iDMG(), 5);
+  EXPECT_EQ(rank.m_iTime(), 20);
 }
 
 TEST(Tables, ReadCellsOfEveryForm) {
@@ -118,6 +154,10 @@ TEST(Tables, ReadCellsOfEveryForm) {
   EXPECT_EQ(1, zq_GameData::GetLevelByExp(99));
   EXPECT_EQ(2, zq_GameData::GetLevelByExp(5000));  // the last row only ends the one before
   EXPECT_EQ(200, zq_GameData::GetExpBasePercent(2, 0.5F));
+  zq_GameData::GetPersionCSV(2)->funcopen = "upgrade";
+  zq_GameData::GetPersionCSV(3)->funcopen = "gacha";
+  EXPECT_EQ(2, zq_GameData::GetOpenFunLevel("upgrade"));
+  EXPECT_EQ(1, zq_GameData::GetOpenFunLevel("gacha"));
 }
 
 TEST(Tables, TellWhereTheyAreWrong) {
@@ -159,6 +199,21 @@ TEST(Tables, FindLevelsAndBoxes) {
   EXPECT_EQ("b", zq_GameData::GetBoxData_King(29)->m_strID);
   EXPECT_EQ("d", zq_GameData::GetBoxData_Copper(1)->m_strID);
   EXPECT_FALSE(zq_GameData::GetBoxData_King(0));
+  EXPECT_EQ(3U, zq_GameData::GetBoxDataList_King().size());
+
+  EXPECT_FALSE(zq_GameData::GetLastBuySlot());
+  Load("InvenExtendData", R"({"t1":"a","t2":50},{"t1":"b","t2":60},{"t1":"c","t2":50})");
+  EXPECT_EQ("b", zq_GameData::GetLastBuySlot()->m_strID);
+  EXPECT_EQ("c", zq_GameData::GetBuySlot(50)->m_strID);
+}
+
+TEST(Tables, KnowHowRareFishAre) {
+  EXPECT_FALSE(zq_GameData::GetCreateFishRare(0));
+  zq_GameData::ListCreateFishRare = {Ptr<zq_CreateFishRareData>::New(), Ptr<zq_CreateFishRareData>::New()};
+  EXPECT_EQ(zq_GameData::ListCreateFishRare[1], zq_GameData::GetCreateFishRare(5));
+  EXPECT_FALSE(zq_GameData::GetCreateFishRare(-1));
+  EXPECT_FALSE(zq_GameData::GetFishCSV("7"));
+  EXPECT_THROW(zq_GameData::GetFishCSV(""), Missing);
 }
 
 }  // namespace

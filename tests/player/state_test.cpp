@@ -11,9 +11,11 @@
 #include "engine/json.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
+#include "items/StoreItem.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/F2_SaveDataS.h"
 #include "player/save/DataProtectS.h"
+#include "player/save/SavedForm.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -170,16 +172,44 @@ TEST_F(PlayerState, IsSavedInFilesThatReadBack) {
   EXPECT_EQ(text, Files::ReadText(folder + "d_main.wtf"));
 }
 
+TEST(SavedTexts, SmallRecordsStandByTheNumbersOfTheirFields) {
+  const JSONObject json = JSONObject::obj();
+  DataToJsonNew(GeneralKVS{"place", ""}, json);
+  EXPECT_EQ(json.ToString(), R"({"t1":"place","t2":""})");
+  GeneralKVS now, old;
+  DataSetFromJson(now, json);
+  CompatibleHistoryJson(old, JSONObject(R"({"m1":"place","m2":"3","t2":"4"})"));
+  EXPECT_EQ(now.ID, "place");
+  EXPECT_EQ(old.ID + old.Value, "place3");
+}
+
 TEST(SavedTexts, AreOnlyReadWhole) {
   for (const char* plain : {"", "{\"名\":1}", "text"}) {
     EXPECT_EQ(plain, DataProtectS::DecryptTextStr(DataProtectS::EncryptTextStr(plain)));
   }
+  EXPECT_EQ(DataProtectS::DecryptTextStr("{}"), "{}");
+  EXPECT_FALSE(DataProtectS::DecryptTextStr_E("{}"));
   std::string broken = DataProtectS::EncryptTextStr("some text");
   broken[40] = broken[40] == 'A' ? 'B' : 'A';
   const std::string digest(32, 'a');
   for (const std::string& text : {broken, std::string("short"), digest + "-5AAAA", digest + "7 AAAA", digest + "37*"}) {
     EXPECT_FALSE(DataProtectS::DecryptTextStr(text)) << text;
   }
+}
+
+TEST_F(PlayerState, KnowsWhatIsWorn) {
+  EXPECT_TRUE(zq_UserInfo::IsEquipOn(BagViewItemType::Rod, "Rod_0001_01"));
+  EXPECT_FALSE(zq_UserInfo::IsEquipOn(BagViewItemType::Reel, "Rod_0001_01"));
+  EXPECT_FALSE(zq_UserInfo::IsEquipOn(BagViewItemType::Reel, ""));  // nothing is worn there
+  EXPECT_FALSE(zq_UserInfo::IsEquipOn(BagViewItemType::DebrisRod, "Rod_0001_01"));
+}
+
+TEST_F(PlayerState, OffersGiftsInTheirOrder) {
+  EXPECT_EQ(user.GetIndex(), 2);
+  user.m_iGiftShowIndex = 13;
+  EXPECT_EQ(user.GetIndex(), 5);
+  user.m_iGiftShowIndex = static_cast<int>(user.m_strGiftShowIndex.size());
+  EXPECT_EQ(user.GetIndex(), 0);
 }
 
 TEST_F(PlayerState, KeepsLessonsAndChallenges) {
@@ -191,7 +221,9 @@ TEST_F(PlayerState, KeepsLessonsAndChallenges) {
   user.LoadTutorialKBK();
   user.LoadTutorialAqua();
   EXPECT_EQ(Life::Begin, zq_UserInfo::Zarn_BaseTut.state);
-  EXPECT_TRUE(zq_UserInfo::Zarn_BronzeChest.owarida());
+  EXPECT_TRUE(zq_UserInfo::Zarn_BaseTutOn());
+  EXPECT_TRUE(zq_UserInfo::Zarn_BronzeChestOwarida());
+  EXPECT_EQ(Life::Nil, zq_UserInfo::Zarn_AquaTutLife());
 
   user.StateSaveChanllenge(9, zq_FiveFishState::Reset);
   user.ResetSaveChanllenge(4, zq_ResetPassState::CanInto);

@@ -2,23 +2,25 @@
 #pragma once
 
 #include "core/pool/BaseBehavior.h"
+#include "core/pool/Pool_UnitList.h"
 
 namespace game {
-
-class Pool_Comp;
-
-enum class zq_Pool_Type { Idle, Work };
 
 class Pooled_BehaviorUnit : public BaseBehavior {
  public:
   zq_Pool_Type state() const { return m_state; }
   // Gives itself back to the pool that made it.
-  void restore();
+  void restore() {
+    if (m_parentList) m_parentList->restoreUnit(this);
+  }
+
+  // For the list.
+  void state(zq_Pool_Type state) { m_state = state; }
+  void setParentList(Ref<Pool_UnitList<Pooled_BehaviorUnit>> list) { m_parentList = list; }
 
  private:
-  friend class Pool_Comp;
   zq_Pool_Type m_state = zq_Pool_Type::Idle;
-  Ref<Pool_Comp> m_pool;
+  Ref<Pool_UnitList<Pooled_BehaviorUnit>> m_parentList;
 };
 
 class Pool_Comp : public BaseBehavior {
@@ -26,14 +28,12 @@ class Pool_Comp : public BaseBehavior {
   // An idle unit, else a new one: a copy of the class's template or, without one, an empty object of the class's name.
   template <class T>
   Ref<T> takeUnit() {
-    return Take(TypeNameOf(typeid(T)), [](Node& node) -> Ref<Pooled_BehaviorUnit> { return node.GetOrAdd<T>(); })
-        .template As<T>();
+    return getList<T>().takeUnit().template As<T>();
   }
   template <class T>
   void setTemplate(Ref<Node> original) {
-    m_lists[TypeNameOf(typeid(T))].original = original;
+    getList<T>().original = original;
   }
-  void restoreUnit(Ref<Pooled_BehaviorUnit> unit);
   void WorkRestore();  // all units at work
   void SetLayer(int layer) override;
 
@@ -45,16 +45,26 @@ class Pool_Comp : public BaseBehavior {
   void OnUpdate() override {}
 
  private:
-  struct UnitList {
-    Ref<Node> original;
-    std::vector<Ref<Pooled_BehaviorUnit>> idle, work;
-    int created = 0;
-  };
-  using Maker = Ref<Pooled_BehaviorUnit> (*)(Node& node);
-  Ref<Pooled_BehaviorUnit> Take(const std::string& type, Maker make);
-  Ref<Pooled_BehaviorUnit> NewUnit(const std::string& type, UnitList& list, Maker make);
+  using Unit = Ref<Pooled_BehaviorUnit>;
+  using Maker = Unit (*)(Node& node);
+  struct UnitList : Pool_UnitList<Pooled_BehaviorUnit> {
+    UnitList(Pool_Comp& pool, std::string name, Maker make) : pool(pool), name(std::move(name)), make(make) {}
+    Unit createNewUnit() override;
+    void OnUnitChangePool(const Unit& unit) override;
 
-  Map<std::string, UnitList> m_lists;
+    Pool_Comp& pool;
+    std::string name;
+    Maker make;
+    Ref<Node> original;
+  };
+
+  template <class T>
+  UnitList& getList() {
+    return ListOf(ClassOf<T>(), [](Node& node) -> Unit { return node.GetOrAdd<T>(); });
+  }
+  UnitList& ListOf(const ClassType& type, Maker make);
+
+  Map<std::string, Ptr<UnitList>> m_lists;  // by class
   Ref<Node> m_work, m_idle;
 };
 

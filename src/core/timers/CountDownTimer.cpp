@@ -10,13 +10,13 @@ CountDownTimer::CountDownTimer(float duration, bool autocycle, bool autoStart) :
   Reset(duration, !autoStart);
 }
 
-void CountDownTimer::Mark() {
+void CountDownTimer::UpdateLastTimeInfo() {
   m_lastTime = engine::Time::game();
   m_lastFrame = engine::Time::frame();
 }
 
 void CountDownTimer::Reset(float duration, bool isStoped) {
-  Mark();
+  UpdateLastTimeInfo();
   Duration = m_currentTime = std::max(0.0F, duration);
   IsStoped = isStoped;
 }
@@ -27,7 +27,7 @@ void CountDownTimer::Pause() {
 }
 
 void CountDownTimer::Continue() {
-  Mark();
+  UpdateLastTimeInfo();
   IsStoped = false;
 }
 
@@ -40,7 +40,7 @@ float CountDownTimer::CurrentTime() {
   if (IsStoped || m_lastFrame == engine::Time::frame()) return m_currentTime;
   if (m_currentTime > 0) {
     m_currentTime -= static_cast<float>(engine::Time::game() - m_lastTime);
-    Mark();
+    UpdateLastTimeInfo();
   } else if (IsAutoCycle) {
     Start();
   }

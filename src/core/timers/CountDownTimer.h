@@ -14,6 +14,7 @@ class CountDownTimer {
   void Pause();
   void Continue();
   void End();
+  void UpdateLastTimeInfo();  // what has passed since the last reading doesn't count
 
   // What is left; below zero by as much as the last reading came late. A repeating countdown begins anew at the first
   // reading after the one that found it over.
@@ -27,8 +28,6 @@ class CountDownTimer {
   float Duration = 0;
 
  private:
-  void Mark();
-
   double m_lastTime = 0;
   std::int64_t m_lastFrame = 0;
   float m_currentTime = 0;

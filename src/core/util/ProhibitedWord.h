@@ -14,6 +14,10 @@ class ProhibitedWord {
   // Adds to `words` what it finds: from each place the shortest blocked word, so that matches may overlap.
   void searchWord(std::string_view content);
 
+  // The text with "*" for the last character of each blocked word. It goes on behind what it has compared, and so
+  // misses a word that begins inside a false start.
+  std::string ExchangeWord(std::string_view content) const;
+
   std::vector<std::string> words;
 
  private:

@@ -102,6 +102,9 @@ const Loader kOtherLoaders[] = {
     {"_LoadSignData", Load<LoadSignIn>()},
     {"_LoadLimitTheShop", Load<LoadLimitShop>()},
     {"_LoadPresentData", Load<LoadPresents>()},
+    {"_LoadPropawardData", Load<LoadPropAwards>()},
+    {"_LoadNpcDmgRank", Load<LoadNpcRanks>()},
+    {"_LoadNpcDmgPaRM", Load<LoadNpcFactors>()},
 };
 
 void WorkOutAcrossTables() {

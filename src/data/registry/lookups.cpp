@@ -7,11 +7,13 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
+#include "data/tables/OtherTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/script/hook.h"
+#include "engine/text.h"
 
 namespace game {
 
@@ -156,6 +158,24 @@ Ptr<zq_FishData> G::GetFish(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetFish, id);
   return m_dicFish.value(id);
 }
+Ptr<zq_FishData> G::GetFishData(std::string_view id) {
+  SCRIPT_HOOK(zq_GameData, GetFishData, id);
+  return GetFish(id);
+}
+Ptr<zq_CreateFishRareData> G::GetCreateFishRare(int nCurRatio) {
+  SCRIPT_HOOK(zq_GameData, GetCreateFishRare, nCurRatio);
+  if (nCurRatio < 0 || ListCreateFishRare.empty()) return nullptr;
+  return ListCreateFishRare[std::min(static_cast<std::size_t>(nCurRatio), ListCreateFishRare.size() - 1)];
+}
+Ptr<zq_NewFishCSV> G::GetFishCSV(std::string_view strId) {
+  SCRIPT_HOOK(zq_GameData, GetFishCSV, strId);
+  constexpr int standard = 101;
+  return strId.empty() ? listFishCSV.at(standard) : listFishCSV.value(Text::Int(strId, -1));
+}
+const G::Dic<zq_Data_Aquarium>& G::getAquariums() {
+  SCRIPT_HOOK(zq_GameData, getAquariums);
+  return dicAquarium;
+}
 Ptr<zq_Data_Aquarium> G::GetAquarium(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetAquarium, id);
   return dicAquarium.value(id);
@@ -191,6 +211,14 @@ int G::GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data) {
   return 0;
 }
 
+int G::GetDicHandBookCount() {
+  SCRIPT_HOOK(zq_GameData, GetDicHandBookCount);
+  return static_cast<int>(dicHandBook.size());
+}
+Ptr<zq_BookSubGradeData> G::GetSubGradeBook(std::string_view strPlaceId) {
+  SCRIPT_HOOK(zq_GameData, GetSubGradeBook, strPlaceId);
+  return dicSubGradeBook.value(strPlaceId);
+}
 Ptr<zq_HandBookSubData> G::GetHandBook(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetHandBook, id);
   return dicHandBook.value(id);
@@ -217,6 +245,10 @@ std::vector<Ptr<Equip>> G::GetHandbookStarReward(int level, int star) {
 // --- Places and levels
 // ------------------------------------------------------------------------------------------------
 
+int G::GetCount() {
+  SCRIPT_HOOK(zq_GameData, GetCount);
+  return static_cast<int>(m_dicPlace.size());
+}
 Ptr<zq_MapData> G::GetPlace(std::string_view placeId) {
   SCRIPT_HOOK(zq_GameData, GetPlace, placeId);
   return m_dicPlace.at(placeId);
@@ -259,6 +291,16 @@ int G::GetLevelByExp(int exp) {
   for (int key = 1; key < static_cast<int>(listPersionCSV.size()); ++key) {
     const zq_NewPersionCSV& row = *listPersionCSV.at(key);
     if (exp >= row.exp) level = std::max(level, row.Lv);
+  }
+  return level;
+}
+
+int G::GetOpenFunLevel(std::string_view funName) {
+  SCRIPT_HOOK(zq_GameData, GetOpenFunLevel, funName);
+  int level = 1;
+  for (int key = 1; key < static_cast<int>(listPersionCSV.size()); ++key) {
+    const zq_NewPersionCSV& row = *listPersionCSV.at(key);
+    if (row.funcopen == funName) level = row.Lv;
   }
   return level;
 }
@@ -348,6 +390,11 @@ G::List<zq_DebrisData> G::GetDebrisListByType(int _level) {
 // --- Boxes and shops
 // --------------------------------------------------------------------------------------------------
 
+const G::Dic<zq_GachaData>& G::GetBoxData() {
+  SCRIPT_HOOK(zq_GameData, GetBoxData);
+  return dicBoxData;
+}
+
 std::string G::GetGaChaName(int level, int type) {
   SCRIPT_HOOK(zq_GameData, GetGaChaName, level, type);
   for (const auto& [id, box] : dicBoxData) {
@@ -407,6 +454,15 @@ G::List<zq_GachaData> G::GetBoxTypeDataList(int type) {
   return boxes;
 }
 
+G::List<zq_GachaData> G::GetBoxDataList_King() {
+  SCRIPT_HOOK(zq_GameData, GetBoxDataList_King);
+  return GetBoxTypeDataList(1);
+}
+G::List<zq_GachaData> G::GetAllChallengeGachaData() {
+  SCRIPT_HOOK(zq_GameData, GetAllChallengeGachaData);
+  return GetBoxTypeDataList(7);
+}
+
 G::List<zq_LimitTheShop> G::GetLimitShopData(std::string_view group, int level) {
   SCRIPT_HOOK(zq_GameData, GetLimitShopData, group, level);
   return Chosen(m_dicLimitShop,
@@ -424,9 +480,25 @@ Ptr<zq_PresentData> G::GetPresent_ByMapId(std::string_view mapId) {
   return nullptr;
 }
 
+int G::GetDicInvenExtendNum() {
+  SCRIPT_HOOK(zq_GameData, GetDicInvenExtendNum);
+  return static_cast<int>(dicInvenExtend.size());
+}
+Ptr<zq_InvenExtendData> G::GetLastBuySlot() {
+  SCRIPT_HOOK(zq_GameData, GetLastBuySlot);
+  return dicInvenExtend.empty() ? nullptr : std::prev(dicInvenExtend.end())->second;
+}
 Ptr<zq_InvenExtendData> G::GetBuySlot(int cur_slot_size) {
   SCRIPT_HOOK(zq_GameData, GetBuySlot, cur_slot_size);
   return dicInvenExtend.value(cur_slot_size);
+}
+Ptr<zq_GiftData> G::GetGiftData(int giftLv) {
+  SCRIPT_HOOK(zq_GameData, GetGiftData, giftLv);
+  return nullptr;
+}
+Ptr<zq_GiftData1> G::GetGiftData1(std::string_view giftId) {
+  SCRIPT_HOOK(zq_GameData, GetGiftData1, giftId);
+  return m_dicGiftData1.value(giftId);
 }
 Ptr<zq_ShowGiftData> G::GetShowGiftData(int sceneIndex) {
   SCRIPT_HOOK(zq_GameData, GetShowGiftData, sceneIndex);
@@ -440,6 +512,31 @@ G::List<zq_GiftData1> G::GetGiftGroup(int group) {
 // --- Quests and events
 // ------------------------------------------------------------------------------------------------
 
+const G::DicInt<zq_PayData>& G::GetPayDataOnline() {
+  SCRIPT_HOOK(zq_GameData, GetPayDataOnline);
+  return DicPayOnline;
+}
+const G::DicInt<zq_PayData>& G::GetPayDataOnlineOri() {
+  SCRIPT_HOOK(zq_GameData, GetPayDataOnlineOri);
+  return DicPayOnline_Ori;
+}
+const G::DicInt<zq_PayData>& G::GetPayDataDanji() {
+  SCRIPT_HOOK(zq_GameData, GetPayDataDanji);
+  return DicPayDanji;
+}
+const G::DicInt<zq_PayData>& G::GetPayDataIos() {
+  SCRIPT_HOOK(zq_GameData, GetPayDataIos);
+  return _dicPayIos;
+}
+
+const G::List<zq_QuestData>& G::GetMainQuestList() {
+  SCRIPT_HOOK(zq_GameData, GetMainQuestList);
+  return m_ListMainQuest;
+}
+Ptr<zq_AchvData> G::GetAchivData(std::string_view id) {
+  SCRIPT_HOOK(zq_GameData, GetAchivData, id);
+  return m_dicAchvData.value(id);
+}
 Ptr<zq_QuestData> G::GetMainQuestByID(std::string_view ID) {
   SCRIPT_HOOK(zq_GameData, GetMainQuestByID, ID);
   return Wanted(m_dicMainQuest, ID, "RenWuLog");

@@ -28,12 +28,6 @@ struct zq_GachaData {
          m_iKeyPrice, m_fPcount, str_SimpleRate, str_TenRate)
 };
 
-// Weighted awards; no table of this build carries them.
-struct zq_stPropInfo {
-  std::string m_propID;
-  int m_propIDMinNum = 0, m_propIDMaxNum = 0, m_propIDProbability = 0;
-};
-
 struct MarketData {
   int ID = 0;
   int IsShow = 0;  // 1 always, 2 during the event
@@ -123,6 +117,10 @@ struct zq_GiftData1 {
   std::string IconIndex;
   int GiftUI = 0, LvMin = 0, LvMax = 0, PriceType = 0, OriginalPrice = 0, CurrentPrice = 0;
   std::vector<Item> items;
+  // By the levels that see it: below 0 when this one stands before the other.
+  int CompareTo(const zq_GiftData1& other) const {
+    return LvMin == other.LvMin ? LvMax - other.LvMax : LvMin - other.LvMin;
+  }
   static constexpr const char* Row = "t1 t3 t5-t11";
   void Finish(DataRow row);
   FIELDS(zq_GiftData1, GiftId, Group, IconIndex, GiftUI, LvMin, LvMax, PriceType, OriginalPrice, CurrentPrice)

@@ -54,6 +54,11 @@ class NetworkPeerBase : public Component {
     Send(msg, typeid(T));
   }
 
+  template <class T>
+  static std::uint32_t GetTypeID(const Ptr<T>&) {
+    return PeerManager::Instance().MsgMeta.GetByType<T>().id;
+  }
+
   // Any thread may post.
   void PostStream(std::uint32_t msgID, Body body) { _msgQueue->Post({msgID, std::move(body)}); }
   void Polling();

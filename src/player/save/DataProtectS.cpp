@@ -38,18 +38,24 @@ Ref<AOA> AOA::Instance;
 REGISTER(AOA, Component)
 
 std::string DataProtectS::EncryptTextStr(std::string_view text) {
-  if (!AOA::DataProtect()) return std::string(text);
+  return AOA::DataProtect() ? EncryptTextStr_E(text) : std::string(text);
+}
+
+std::string DataProtectS::EncryptTextStr_E(std::string_view text) {
   Bytes bytes(text.begin(), text.end());
   Walk(bytes, Offset);
   return Codec::Md5(text) + std::to_string(Offset) + Codec::ToBase64(bytes);
 }
 
 std::optional<std::string> DataProtectS::DecryptTextStr(std::string_view text) {
+  return text.starts_with('{') ? std::string(text) : DecryptTextStr_E(text);
+}
+
+std::optional<std::string> DataProtectS::DecryptTextStr_E(std::string_view text) {
   const auto fail = [](const std::string& why) {
     Debugger::LogError(why);
     return std::nullopt;
   };
-  if (text.starts_with('{')) return std::string(text);
   if (text.size() < HeadLength) return fail("DecryptFail:short,text.Length" + std::to_string(text.size()));
   const char tens = text[DigestLength], ones = text[DigestLength + 1];
   if (!IsDigit(tens) || !IsDigit(ones)) return fail("DecryptFail:dec fail");

@@ -15,6 +15,9 @@ struct DataProtectS {
   static std::string EncryptTextStr(std::string_view text);
   // Nothing when the text was not written by us. One that begins with "{" was never scrambled.
   static std::optional<std::string> DecryptTextStr(std::string_view text);
+  // The same whatever the switch says.
+  static std::string EncryptTextStr_E(std::string_view text);
+  static std::optional<std::string> DecryptTextStr_E(std::string_view text);
 };
 
 // The switch of the whole game, on an object of the first scene.

@@ -6,9 +6,6 @@ namespace game {
 
 namespace {
 
-void WriteFields(const ClassType& type, const void* record, JSONObject& to);
-void ReadFields(const ClassType& type, void* record, const JSONObject& from);
-
 void Write(const ValueType& type, const void* value, std::string_view key, JSONObject& to) {
   switch (type.kind) {
     case ValueKind::Bool: return to.SetField(key, *static_cast<const bool*>(value));
@@ -23,7 +20,7 @@ void Write(const ValueType& type, const void* value, std::string_view key, JSONO
         void* entry = type.entry(entries, i);
         if (type.inner().count(entry) == 0) continue;
         JSONObject record = JSONObject::obj();
-        WriteFields(type.inner().record(), type.inner().entry(entry, 0), record);
+        SavedForm::WriteFields(type.inner().record(), type.inner().entry(entry, 0), record);
         list.Add(record);
       }
       return to.SetField(key, list);
@@ -42,30 +39,30 @@ void Read(const ValueType& type, void* value, const JSONObject& from) {
     case ValueKind::List:
       if (from.type() != JSONObject::Type::ARRAY) return;
       for (const JSONObject& entry : from.list()) {
-        ReadFields(type.inner().record(), type.inner().add(type.add(value)), entry);
+        SavedForm::ReadFields(type.inner().record(), type.inner().add(type.add(value)), entry);
       }
       return;
     default: return;
   }
 }
 
-std::string ShortKey(std::size_t index) { return "t" + std::to_string(index + 1); }
-
-void WriteFields(const ClassType& type, const void* record, JSONObject& to) {
-  for (std::size_t i = 0; i < type.fields.size(); ++i) {
-    const Field& field = type.fields[i];
-    field.Read(record, [&](const void* value) { Write(*field.type, value, ShortKey(i), to); });
-  }
-}
-
-void ReadFields(const ClassType& type, void* record, const JSONObject& from) {
-  for (std::size_t i = 0; i < type.fields.size(); ++i) {
-    const Field& field = type.fields[i];
-    field.Change(record, [&](void* value) { Read(*field.type, value, from[ShortKey(i)]); });
-  }
-}
-
 }  // namespace
+
+void SavedForm::WriteFields(const ClassType& type, const void* record, JSONObject to) {
+  for (std::size_t i = 0; i < type.fields.size(); ++i) {
+    const Field& field = type.fields[i];
+    const std::string key = "t" + std::to_string(i + 1);
+    field.Read(record, [&](const void* value) { game::Write(*field.type, value, key, to); });
+  }
+}
+
+void SavedForm::ReadFields(const ClassType& type, void* record, const JSONObject& from, std::string_view prefix) {
+  for (std::size_t i = 0; i < type.fields.size(); ++i) {
+    const Field& field = type.fields[i];
+    const std::string key = std::string(prefix) + std::to_string(i + 1);
+    field.Change(record, [&](void* value) { game::Read(*field.type, value, from[key]); });
+  }
+}
 
 SavedForm::SavedForm(const ClassType& type, std::string_view members) {
   for (std::string& entry : Text::Split(members, " ")) {

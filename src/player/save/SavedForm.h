@@ -19,6 +19,10 @@ class SavedForm {
   // What is missing reads as 0, false or an empty text; lists are added to what the record holds.
   void Read(void* record, JSONObject from) const;
 
+  // A small record alone, by the numbers of its fields: "t1", "t2" …
+  static void WriteFields(const ClassType& type, const void* record, JSONObject to);
+  static void ReadFields(const ClassType& type, void* record, const JSONObject& from, std::string_view prefix = "t");
+
  private:
   struct Member {
     std::string key;
@@ -27,5 +31,19 @@ class SavedForm {
   };
   std::vector<Member> m_members;
 };
+
+template <class T>
+void DataToJsonNew(const T& record, JSONObject to) {
+  SavedForm::WriteFields(ClassOf<T>(), &record, to);
+}
+template <class T>
+void DataSetFromJson(T& record, const JSONObject& from) {
+  SavedForm::ReadFields(ClassOf<T>(), &record, from);
+}
+// What older versions wrote.
+template <class T>
+void CompatibleHistoryJson(T& record, const JSONObject& from) {
+  SavedForm::ReadFields(ClassOf<T>(), &record, from, "m");
+}
 
 }  // namespace game

@@ -51,6 +51,20 @@ struct CouponQuanDataS {
   FIELDS(CouponQuanDataS, m_strCouponID, m_iCouponNum, m_strOverDueTime, m_iCouponType, m_strDiscountNum)
 };
 
+// A coupon of any kind.
+struct zq_CouponData {
+  std::string m_strCouponID;
+  int m_iCouponNum = 0;
+  std::string m_strOverDueTime, m_strDiscountNum;
+  FIELDS(zq_CouponData, m_strCouponID, m_iCouponNum, m_strOverDueTime, m_strDiscountNum)
+};
+
+// The fish that a head picture shows.
+struct HeadFish {
+  std::string m_newFishId;
+  FIELDS(HeadFish, m_newFishId)
+};
+
 // The discount of the coupon that drops next.
 struct CoupondData {
   std::string strCouponType, strDiscountNum;

@@ -3,6 +3,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_PropCommon.h"
 #include "engine/text.h"
+#include "items/StoreItem.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -116,6 +117,19 @@ std::vector<std::string> zq_UserInfo::EquipItem_Net(const Ptr<Equip>& equip, con
 zq_UserInfo::CastingFaults zq_UserInfo::CheckCastingEquip() {
   const EquipOn& worn = _FishingUserInfo->m_EquipOn;
   return {GetDebrisNum(worn.LineID) < 1, GetDebrisNum(worn.LureID) < 1};
+}
+
+zq_UserInfo::EquipPlace zq_UserInfo::ConvertEquipItemType(BagViewItemType eItemType) {
+  return {eItemType == BagViewItemType::Rod, eItemType == BagViewItemType::Reel, eItemType == BagViewItemType::Lure,
+          eItemType == BagViewItemType::Line};
+}
+
+bool zq_UserInfo::IsEquipOn(BagViewItemType eItemType, std::string_view nItemID) {
+  if (nItemID.empty()) return false;
+  const EquipPlace place = ConvertEquipItemType(eItemType);
+  const EquipOn& worn = UserData()->m_EquipOn;
+  return (place.isRod && worn.RodID == nItemID) || (place.isReel && worn.ReelID == nItemID) ||
+         (place.isLure && worn.LureID == nItemID) || (place.isLine && worn.LineID == nItemID);
 }
 
 std::optional<std::string> zq_UserInfo::GetFirstEnter(std::string_view strKey) {

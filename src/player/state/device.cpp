@@ -9,10 +9,6 @@ namespace game {
 
 namespace {
 
-constexpr const char* PaySigns[] = {"FirstPay",      "jewel_6_sms",    "jewel_15_sms",  "jewel_29_sms",  "jewel_6_ol",
-                                    "jewel_29_ol",   "jewel_60_ol",    "jewel_128_ol",  "jewel_328_ol",  "jewel_558_ol",
-                                    "jewel_6_ios",   "jewel_30_ios",   "jewel_60_ios",  "jewel_128_ios", "jewel_328_ios",
-                                    "jewel_648_ios", "FirstDoubleType"};
 constexpr const char* FirstDouble = "FirstDoubleType";
 
 template <class T>
@@ -31,6 +27,11 @@ void AddLine(std::vector<T>& lines, const T& line) {
 std::string GiftKey(int slot) { return "GiftBtnState" + std::to_string(slot); }
 
 }  // namespace
+
+const std::array<const char*, 17> zq_UserInfo::PayLocalSigns = {
+    "FirstPay",     "jewel_6_sms",  "jewel_15_sms",  "jewel_29_sms", "jewel_6_ol",    "jewel_29_ol",
+    "jewel_60_ol",  "jewel_128_ol", "jewel_328_ol",  "jewel_558_ol", "jewel_6_ios",   "jewel_30_ios",
+    "jewel_60_ios", "jewel_128_ios", "jewel_328_ios", "jewel_648_ios", FirstDouble};
 
 bool zq_UserInfo::BoolAorBDragAnger() { return Preferences::Int("SetDragAnger") == 0; }
 
@@ -76,21 +77,21 @@ void zq_UserInfo::ClearFullGiftData() {
 }
 
 void zq_UserInfo::InitLocalPaySign() {
-  for (const char* key : PaySigns) {
+  for (const char* key : PayLocalSigns) {
     if (!Preferences::Has(key)) Preferences::Set(key, 1);
   }
   Preferences::Save();
 }
 
 void zq_UserInfo::RevertPaySign() {
-  for (const char* key : PaySigns) Preferences::Set(key, 1);
+  for (const char* key : PayLocalSigns) Preferences::Set(key, 1);
   Preferences::Save();
 }
 
 bool zq_UserInfo::_LoadDoublePay(zq_AllJewelSign Sign, bool IsJustCheck, bool SignCanCollect) {
   InitLocalPaySign();
   if (Sign == zq_AllJewelSign::Null) return false;
-  const char* const key = PaySigns[+Sign];
+  const char* const key = PayLocalSigns.at(static_cast<std::size_t>(+Sign));
   const int state = Preferences::Int(key);
   if (Sign != zq_AllJewelSign::PaySign) {  // 1: the bonus can still be had
     if (state != 1 || IsJustCheck) return state == 1;

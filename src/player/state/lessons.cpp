@@ -57,6 +57,9 @@ void zq_UserInfo::SaveTutorialAqua(int idx, zq_LessonLifeCycle eStateAqua) { gam
 void zq_UserInfo::LoadTutorialKBK() { Load(Kbk()); }
 void zq_UserInfo::LoadTutorialAqua() {
   Load(Aqua());
+  Zarn_RefreshAquaTutorialLife();
+}
+void zq_UserInfo::Zarn_RefreshAquaTutorialLife() {
   Zarn_Aqua_Owarida = Zarn_AquaTut.owarida() && Zarn_AquaTutBuy.owarida();
 }
 

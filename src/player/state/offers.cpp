@@ -1,6 +1,7 @@
 // Which offers may pop up for this player.
 #include "boot/BetaModes.h"
 #include "core/ToolTime.h"
+#include "engine/text.h"
 #include "platform/SinglPay.h"
 #include "player/zq_UserInfo.h"
 
@@ -29,6 +30,11 @@ bool zq_UserInfo::TengLongGiftShowCtrl(bool bAutomatic) const {
   const SaveData_User& profile = *_FishingUserInfo;
   if (!bAutomatic || profile.m_nLevel() >= 16 || profile.m_bTengLongGift) return false;
   return profile.m_GiftBuy_ExperienceGift ? profile.m_CanOpenTenglGift : !bCanShowSessionGift;
+}
+
+int zq_UserInfo::GetIndex() const {
+  const auto at = static_cast<std::size_t>(m_iGiftShowIndex);
+  return at < m_strGiftShowIndex.size() ? Text::Int(m_strGiftShowIndex.substr(at, 1)) : 0;
 }
 
 const CarrierSwitches& zq_UserInfo::Carrier() {

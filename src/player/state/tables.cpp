@@ -6,6 +6,7 @@
 #include "core/U.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
+#include "data/tables/FishTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -54,6 +55,11 @@ bool G::CanOpenFun(std::string_view funName) {
   SCRIPT_HOOK(zq_GameData, CanOpenFun, funName);
   const int* level = UnlockLevel(funName);
   return level && PlayerLevel() >= *level;
+}
+
+Ptr<zq_TutFishData> G::CurrFishData() {
+  SCRIPT_HOOK(zq_GameData, CurrFishData);
+  return m_dicTutFishData.value(zq_UserInfo::UserData()->m_nCatchCnt);
 }
 
 // --- Upgrades --------------------------------------------------------------------------------------------------------

@@ -30,4 +30,6 @@ void LocalizePic::AssignSprSize(const Ref<Sprite>& spr, int iWidth, bool bPerfec
 void LocalizePic::SetSprPos(const Ref<Sprite>& spr, Vec3 vec3) { spr->node()->localPosition(vec3); }
 void LocalizePic::SetSprAspect(const Ref<Sprite>& spr) { spr->aspect(Aspect::ByWidth); }
 
+void ZqUtil::_LocalizePic(const Ref<Node>& go) { go->name("QuestMark"); }
+
 }  // namespace game

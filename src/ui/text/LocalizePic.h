@@ -22,4 +22,9 @@ class LocalizePic : public Component {
   static void SetSprAspect(const Ref<Sprite>& spr);  // its height follows its width
 };
 
+namespace ZqUtil {
+// Names the mark of a quest, whose picture follows the language.
+void _LocalizePic(const Ref<Node>& go);
+}  // namespace ZqUtil
+
 }  // namespace game

@@ -19,6 +19,10 @@ struct zq_TCommonFunc {
   static Ref<T> FindChildInObject(const Ref<Node>& parent, bool bCheckSelf) {
     return parent ? parent->Below<T>(Node::Inactive | (bCheckSelf ? 0 : Node::WithoutSelf)) : nullptr;
   }
+  static bool GetChildTransform(const Ref<Node>& tmIn, std::string_view strObjName, Ref<Node>& tmOut) {
+    tmOut = FindChildInObject(tmIn, strObjName);
+    return static_cast<bool>(tmOut);
+  }
   static void SetLabelText(const Ref<Node>& parent, std::string_view strLabelName, std::string_view strText,
                            bool bLocal);
   static void EnableButton(const Ref<Node>& objSprite, bool bEnable);  // only its picture

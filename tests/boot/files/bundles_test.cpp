@@ -2,6 +2,7 @@
 
 #include "boot/GlobeBundle.h"
 #include "boot/files/OtherBundle.h"
+#include "core/util/assets.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
@@ -25,6 +26,13 @@ class Bundles : public ::testing::Test {
 
   const std::string folder = Files::NewTemporaryFolder();
 };
+
+TEST_F(Bundles, GiveTheirAssetsByKind) {
+  Put("/Texts/hint.txt", "cast");
+  const Ptr<Bundle> bundle = Bundle::Open("Android/Texts");
+  EXPECT_TRUE(ZqUtil::LoadAsset<TextFile>(bundle, "hint"));
+  EXPECT_FALSE(ZqUtil::LoadAsset<Texture>(bundle, "hint"));
+}
 
 TEST_F(Bundles, FramesEndAtTheFirstGap) {
   std::size_t models = 99, textures = 99;

@@ -29,6 +29,12 @@ TEST(CountDowns, MoveWhenTheyAreRead) {
   EXPECT_FLOAT_EQ(timer.CurrentTime(), -0.25F);
   EXPECT_TRUE(timer.IsTimeUp());
   EXPECT_EQ(timer.GetPercent(), 1);
+
+  timer.Start();
+  drive::Frames(2, 0.25F);
+  timer.UpdateLastTimeInfo();
+  drive::Frames(1, 0.25F);
+  EXPECT_FLOAT_EQ(timer.CurrentTime(), 1.75F);
 }
 
 TEST(CountDowns, RepeatFromTheirFullLength) {

@@ -32,6 +32,13 @@ TEST(BlockedWords, TheShortestFromEachPlace) {
   }
 }
 
+TEST(BlockedWords, LoseTheirLastCharacter) {
+  ProhibitedWord filter;
+  filter.createTree({"abc", "ab", "坏鱼"});
+  EXPECT_EQ(filter.ExchangeWord("xabyabc 一条坏鱼"), "xa*ya*c 一条坏*");
+  EXPECT_EQ(filter.ExchangeWord("aab"), "aab");  // begins inside a false start
+}
+
 TEST(FishingMath, LinesMeetPlanesAndSpheres) {
   EXPECT_EQ(zq_MathUtil::IntersectLineWaterPlane({2, 10, 0}, {0, -1, 0}), Vec3(2, 0, 0));
   EXPECT_EQ(zq_MathUtil::IntersectLineWaterPlane({2, 10, 0}, {0, 1, 0}), Vec3(2, 0, 0));  // behind

@@ -79,6 +79,11 @@ void LoadSeasonQuests();
 void LoadSeasonProducts();
 void LoadRegions();
 
+// What only scripts ask for
+void LoadPropAwards();
+void LoadNpcRanks();
+void LoadNpcFactors();
+
 // Reads the rows in order. A failure names the table and the row, and ends the load.
 template <class T, class Visit>
 void ForRows(const char* table, Visit visit) {

@@ -99,6 +99,16 @@ struct HeadGetRes {
   FIELDS(HeadGetRes, Bytes)
 };
 
+// A player's head picture, in Base64, and a list of them.
+struct Imageclass {
+  std::string UID, ImageByte;
+  FIELDS(Imageclass, UID, ImageByte)
+};
+struct HeadListGetRes {
+  std::vector<Imageclass> HeadList;
+  FIELDS(HeadListGetRes, HeadList)
+};
+
 struct ResCommonData {
   std::string ClassName;
   std::optional<std::string> ResContent;

@@ -1,0 +1,7 @@
+#include "core/NotifyCenter.h"
+
+namespace game {
+
+REGISTER(NotifyCenter, Component)
+
+}  // namespace game
