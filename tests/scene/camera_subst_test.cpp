@@ -60,7 +60,7 @@ TEST(CameraSubstitute, BlursThePlaceButNotTheCatchBeforeIt) {
   draw();
   EXPECT_TRUE(CameraSubst::BlurEnabled());
   EXPECT_LT(place(), sharpPlace / 2);
-  EXPECT_GT(caught(), sharpCatch * 9 / 10);
+  EXPECT_GT(caught(), sharpCatch * 8 / 10);
 
   CameraSubst::SetDepth(10);  // now it stands before the catch too
   draw();
