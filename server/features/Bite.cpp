@@ -35,12 +35,13 @@ struct Lure {
   FIELDS(Lure, id, rare, big)
 };
 
-// The first catches are the same for everybody.
+// The first catches are the same for everybody, as long as their place has them.
 struct FirstCatch {
   int caughtBefore = 0;
   std::string fish;
-  static constexpr const char* Row = "id fish_id";
-  FIELDS(FirstCatch, caughtBefore, fish)
+  int grade = 0;
+  static constexpr const char* Row = "id fish_id grade";
+  FIELDS(FirstCatch, caughtBefore, fish, grade)
 };
 
 // One of the items hangs on the line with the fish, or with any fish of the place.
@@ -88,14 +89,18 @@ Wish WishAt(const Request& request, const zq_MapData& place) {
 
 // --- The draws
 
+Ptr<Bite> BiteOf(const Request& request, const zq_MapData& place, const std::string& fish) {
+  for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
+    if (bite->place == place.m_strID && bite->fish == fish) return bite;
+  }
+  return nullptr;
+}
+
 Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted) {
   std::vector<Ptr<Bite>> bites;
   std::vector<float> chances, wished;
-  const Ptr<FirstCatch> first =
-      request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
   for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
     if (bite->place != place.m_strID) continue;
-    if (first && first->fish == bite->fish) return bite;
     const Ptr<Species> species = request.tables.Find("FishData", &Species::id, bite->fish);
     if (!species) continue;
     bites.push_back(bite);
@@ -150,12 +155,15 @@ ResFishing DrawBite(Request& request, const zq_MapData& place) {
   const Wish wish = WishAt(request, place);
   const int casts = wish.kind ? std::max(0, request.Int("QuestCatchFish")) : 0;
   const bool granted = request.chance.Range(0.0F, 1.0F) < LuckOfACast * static_cast<float>(casts);
-  const Ptr<Bite> bite = Choose(request, place, lure, granted ? &wish : nullptr);
+  const Ptr<FirstCatch> first =
+      request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
+  const Ptr<Bite> fixed = first ? BiteOf(request, place, first->fish) : nullptr;
+  const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr);
   const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
 
   ResFishing fish;
   fish.ID = species.id;
-  fish.Grade = ChooseGrade(request, lure, granted ? &wish : nullptr);
+  fish.Grade = fixed ? first->grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
   fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
   // From half the length that the species can reach up to all of it; the weight grows with all three measures.
   const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);

@@ -230,6 +230,8 @@ TEST_F(Content, RodsAndReelsHaveALookOfTheirOwn) {
   };
   for (const auto& [id, rod] : P::m_dicPropRod) check(id);
   for (const auto& [id, reel] : P::m_dicPropReel) check(id);
+  // The lent gear has the ids of two effects and still is what it is.
+  for (const char* id : {"T_Rod_0005_01", "T_Sr_0005_01"}) EXPECT_EQ(zq_PropType::PT_Trial, P::TryType(id));
 }
 
 TEST_F(Content, EachWaterHasFourChallengesInIt) {

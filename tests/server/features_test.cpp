@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/EventTables.h"
 #include "engine/system/codec.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -135,6 +136,22 @@ TEST_F(Features, TheGameNamesItsPlaceByTheKeyOfTheName) {
   player.Data = NewSave(tables, now);
   const ResFishing fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", zq_AllPlaceSubData::GetPlaceName2()}});
   EXPECT_EQ("Fish_01_01_01", fish.ID);
+}
+
+// The lessons count on it.
+TEST_F(Features, LevelSixComesWithTheSeventeenthCatch) {
+  tables = Tables::Load("assets/Config/dataIn.json");
+  player.Data = NewSave(tables, now);
+  for (const Ptr<zq_QuestData>& quest : tables.Rows<zq_QuestData>("MainQuestData")) {
+    if (quest->m_iMap == 1 && quest->m_strID != "Q01016") player.Data.Base.Exp += quest->m_iRewardExp;
+  }
+  for (int caught = 1; caught <= 17; ++caught) {
+    const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Map_0001_01_Name"}});
+    const std::string fid = std::to_string(fish.FID);
+    Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}});
+    Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", fid}});
+    if (caught >= 16) EXPECT_EQ(caught == 17 ? 6 : 5, player.Data.Base.Level) << caught;
+  }
 }
 
 TEST_F(Features, ACatchBringsWhatHangsOnTheLine) {
