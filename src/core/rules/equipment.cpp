@@ -12,10 +12,10 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/GameLineCtrl.h"
-#include "fishing/round/GameLureCtrl.h"
-#include "fishing/round/GameRodCtrl.h"
-#include "fishing/round/InGameCoreCtrlV2.h"
+#include "fishing/round/rig/GameLineCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_NewBag.h"
@@ -72,7 +72,7 @@ std::vector<Ptr<Look>> Lasting(const Looks<Look>& owned, std::string_view equip,
 
 // "S_Rod_0005_02" is the second skin of "Rod_0005_01".
 template <class Look>
-bool IsOver(const Looks<Look>& owned, const Ptr<Equip>& equip, std::string_view kind, int Equip::* worn) {
+bool IsOver(const Looks<Look>& owned, const Ptr<Equip>& equip, std::string_view kind, int Equip::*worn) {
   if (!equip || equip->ID.empty()) return false;
   const std::string id = std::string(kind) + equip->ID.substr(0, equip->ID.size() - 1) + std::to_string((*equip).*worn);
   for (const Ptr<Look>& look : owned.value(equip->ID)) {

@@ -40,7 +40,6 @@ class GameRodCtrl : public Only<GameRodCtrl, CtrlManager> {
   void OnShown() override;
   void OnHidden() override;
 
-
  private:
   Ref<Node> tmDummy001;
 };

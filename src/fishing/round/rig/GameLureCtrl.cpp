@@ -1,4 +1,4 @@
-#include "fishing/round/GameLureCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
 
 #include "engine/log.h"
 #include "engine/world.h"

@@ -1,4 +1,4 @@
-#include "fishing/round/ParticleEffManagerS.h"
+#include "fishing/round/scene/ParticleEffManagerS.h"
 
 #include "engine/log.h"
 

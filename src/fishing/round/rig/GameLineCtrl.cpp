@@ -1,4 +1,4 @@
-#include "fishing/round/GameLineCtrl.h"
+#include "fishing/round/rig/GameLineCtrl.h"
 
 #include "engine/clip.h"
 #include "engine/log.h"

@@ -1,4 +1,4 @@
-#include "fishing/round/CreateFishing.h"
+#include "fishing/round/scene/CreateFishing.h"
 
 #include "engine/log.h"
 

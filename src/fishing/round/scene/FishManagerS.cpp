@@ -1,4 +1,4 @@
-#include "fishing/round/FishManagerS.h"
+#include "fishing/round/scene/FishManagerS.h"
 
 #include "engine/log.h"
 

@@ -1,4 +1,4 @@
-#include "fishing/round/ShakeCtrl.h"
+#include "fishing/round/scene/ShakeCtrl.h"
 
 #include "engine/log.h"
 

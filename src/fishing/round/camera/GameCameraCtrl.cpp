@@ -1,4 +1,4 @@
-#include "fishing/round/GameCameraCtrl.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 
 #include "engine/log.h"
 #include "engine/world.h"

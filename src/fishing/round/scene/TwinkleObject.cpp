@@ -1,4 +1,4 @@
-#include "fishing/round/TwinkleObject.h"
+#include "fishing/round/scene/TwinkleObject.h"
 
 #include "engine/log.h"
 

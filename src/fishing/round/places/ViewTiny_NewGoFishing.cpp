@@ -1,4 +1,4 @@
-#include "fishing/round/ViewTiny_NewGoFishing.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
 
 #include "engine/log.h"
 

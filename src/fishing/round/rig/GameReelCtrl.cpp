@@ -1,4 +1,4 @@
-#include "fishing/round/GameReelCtrl.h"
+#include "fishing/round/rig/GameReelCtrl.h"
 
 #include "engine/clip.h"
 #include "engine/log.h"

@@ -1,9 +1,9 @@
-#include "fishing/round/InGameCoreCtrlV2.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
 
 #include "engine/log.h"
-#include "fishing/round/GameCameraCtrl.h"
-#include "fishing/round/ParticleEffManagerS.h"
-#include "fishing/round/TwinkleObject.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/scene/ParticleEffManagerS.h"
+#include "fishing/round/scene/TwinkleObject.h"
 #include "scene/SceneObject.h"
 #include "scene/water/WaterAWaterS.h"
 

@@ -1,4 +1,4 @@
-#include "fishing/round/GameRodCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 
 #include "engine/log.h"
 #include "engine/world.h"
