@@ -11,7 +11,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"

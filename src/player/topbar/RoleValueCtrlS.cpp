@@ -5,7 +5,7 @@
 #include "core/ZqUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

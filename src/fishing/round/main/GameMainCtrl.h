@@ -9,8 +9,9 @@ namespace game {
 
 class GameMainCtrl : public Only<GameMainCtrl, CtrlManager> {
  public:
-  void ChangeRule(FSMRule R) override;  // nothing while the lesson on jumps has taken the round over
-  FSMRule GetCtrl_R() const override;   // of that lesson then
+  // While the lesson on jumps has taken the round over, nothing can be asked here, and the answer is that lesson's.
+  void ChangeRule(FSMRule R) override;
+  FSMRule GetCtrl_R() const override;
   // Tells the data service how the fight went.
   void FightingResult(bool bWin, bool isTut, std::string_view strTut);
 
@@ -18,24 +19,21 @@ class GameMainCtrl : public Only<GameMainCtrl, CtrlManager> {
   bool bChange1 = false, bChange2 = false, bChange3 = false;
   int iRandomWaitTime = 0, iWaitingTime = 0;
   void RandomWaitTimeCtrl();
-  void WaitToChangeCtrl();
+  void WaitToChangeCtrl() { bChange1 = bChange2 = bChange3 = false; }
   static Routine PlaySharkAnim();
 
   // --- Each frame of the fight
-  float fFightingBenginTime = 0;  // in real time; 0 when no fight is being timed
-  float num_Run = 0, fCircle = 0, reelRotAngle = 0, fRotAngle = 0, num2 = 0, fRotAngWeight = 0;
-  int firstCombo = 1;
   void ProcessReeling();
-  void UpdateReeling(float fRotAng, float fRotAngWeight);
+  static void UpdateReeling(float fRotAng, float fRotAngWeight);
   bool CheckFightingFail();  // lost, or paused for a beginner
   void CheckGroggyMessage();
-  void CheckOverTensionMessage() { TensionAngerCtrl(); }
   void TensionAngerCtrl();
-  void CheckLongRunMessage() { LongRunCtrl(); }
   void LongRunCtrl();
-  void CheckRotationMessage() { ComboCtrl(); }
   void ComboCtrl();
-  void LineBreakTimeCtrl();
+  static void LineBreakTimeCtrl();
+
+  float fFightingBenginTime = 0;  // in real time; 0 when no fight is being timed
+  float reelRotAngle = 0;         // by how much the reel has turned in this frame
 
  protected:
   void MakeFSM() override;
