@@ -23,7 +23,7 @@
 #include "fishing/round/zq_FishDefData.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "platform/VibratorCtrl.h"
-#include "scene/SceneEnvCtrl.h"
+#include "scene/day/SceneEnvCtrl.h"
 #include "tutorial/Tut_Switch.h"
 
 namespace game {

@@ -51,6 +51,7 @@ struct zq_EquipInfo {
                       m_fdragdamage = 0, m_fdragdamage_Original = 0;
 
   // --- The fight
+  static inline bool m_bLoseTens = false;  // the line has gone slack by an answered jerk
   static inline float m_fCurTensCalc = 0, m_fTensCount = 0, m_fCurTensRate = 0;  // tension, its most, and the share
   static inline float m_fOverTensTime = 0;                                       // seconds at the most
   static inline float m_fReelDist = 0, m_fInvReelDist = 0;

@@ -19,59 +19,57 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   ClipTrack m_Cure;  // how far the rod bends, by the pull on it
 
   void InitMainCamera();
-  void SetCamProp();
-  void InitMainCam();
-  void RestoreFieldOfView();
-  void NormalCameraAngle();
-  static Vec3 vMainCamRot();
   void TweenToRestore();  // after a jump
   void PlayCamToOut();    // toward a jumping fish
-  void ZoomInForAshore();
-
-  void SetPosAndAng();
-  void SetPursue();
-  void PursueV(float fFeedBackSpeed, float fPursueSpeed);
-  void PursueH(float fSpeedBackFeed, float fSpeedPursue);
-  Routine ChangePostFishChase(float time);
-  void SetCamBow();
-  float SetRotAngle();
-  static float RotMaxZ();
-  static float RotMinZ();
-  static float RotSpMaxZ();
-  static float RotSpMinZ();
-  static float RotSpMax();
-  static float RotSpMin();
-
-  void WobbleBegin(float wobbleTime, float vibration);
-  void ResetWobbleValue();
-  void CameraWobbleCtrl(bool) {}
   void ActHeroAppearRot(ActionDefault act);
-  void AnimSceneClose();  // out of the white of a cut-scene
-  void FishJump_CameraCtrl();
-  void SetAngles();  // after the tilt of the device
-  void CloseEffects();
+  static void AnimSceneClose();  // out of the white of a cut-scene
+
+  void WobbleBegin(float seconds, float strength);
+  void ResetWobbleValue();
+  float fWobbleTime = 0, fVibAmp = 0;
+  bool bWobble = false;
+  bool isCameraMove = false;  // shakes by a boss's strike
+
+  bool bZoomIn = false, bDelayAction = false;
+  float fPursueVSpeed = 0;
+
+  // --- For its states
+  void RestoreFieldOfView();
+  void SetPosAndAng();
+  void Zoom();
+  void SetCamBow();
+  float SetRotAngle() const;
+  void ZoomInForAshore();
+  Routine ChangePostFishChase(float time);
+  static Vec3 LurePoint();  // the fish's mouth
+  static bool IsClose();    // it stands low, close to the water
+  float fLiftRotZ = 0, fSpeedLiftRotZ = 0, fSpeedLift = 0;
 
   // --- The photo of a catch
   void RetakeCtrl();      // whether this fish's photo may be taken anew
   void ScreenShotCtrl();  // when the player wants photos and there is room for them
-  Routine CaptureCamera();
-  Routine CreateCameraShoot(std::string filename);
   void CameraShootSave();
-  Ptr<Texture> screenShot;
-
-  bool bWobble = false, bZoomIn = false, bBackWater = false, bDelayAction = false, isCameraMove = false;
-  float fWobbleTime = 0, fWobbleVal = 0, fIncAng = 0, fAddTime = 0, fVibAmp = 0, time_CameraMove = 0;
-  float fPursueVSpeed = 0, fLiftRotZ = 0, fSpeedLiftRotZ = 0, fSpeedLift = 0, fMoveDistX = 0, fMoveDistY = 0;
 
  protected:
   void Created() override;
   void MakeFSM() override;
-  void OnStarted() override;
   void LateTick() override;
 
  private:
-  ClipTrack _CameraMoveX, _CameraMoveY;  // the shake of a boss's strike
-  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, m_Cure, _CameraMoveX, _CameraMoveY, fIncAng)
+  void NormalCameraAngle();
+  void LookAtMouth();
+  void PursueV();
+  void PursueH();
+  void SetWobbleValue();
+  Routine CaptureCamera();
+
+  Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
+  float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
+  bool bBackWater = false;
+  ClipTrack _CameraMoveX, _CameraMoveY;
+  Ptr<Texture> screenShot;
+  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, imageEffectBlurBox, m_LightSourceCtr, m_Cure, _CameraMoveX,
+         _CameraMoveY)
 };
 
 }  // namespace game

@@ -34,7 +34,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
-#include "scene/SceneEnvCtrl.h"
+#include "scene/day/SceneEnvCtrl.h"
 #include "scene/place/MapSInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"

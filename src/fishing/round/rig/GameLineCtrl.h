@@ -1,4 +1,5 @@
 // The fishing line, drawn over what its camera has drawn: along the rod's guides, and from the tip to the lure or fish.
+// It is one straight segment, or a chain of 15 light bodies.
 #pragma once
 
 #include <array>
@@ -24,27 +25,34 @@ struct SuccessTXArr {
 
 class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
  public:
+  static constexpr int kPoints = 15;
+
   void Initialize();
   void Reset();           // from the rod's tip to the lure
   void ChangeFishLine();  // after another line or lure has been put on
   void SetLineColor();
   void ChangeLineColor(bool bChange, Color cl);  // or the equipped line's own again
-  void RenderLine(bool bRender);
-  void RenderGuideLine(bool bRender);
-  void SetEndPoint(const Ref<Node>& tmEndPt);
+  void RenderLine(bool bRender) { bRenderLine = bRender; }
+  void RenderGuideLine(bool bRender) { bRenderGuideLine = bRender; }
+  void SetEndPoint(const Ref<Node>& tmEndPt) { tmEndPoint = tmEndPt; }
   void SetEndPointPosition(Vec3 vPos);
   Vec3 GetIntersectPt() const { return vIntersectPt; }  // with the water; zero when it doesn't reach it
   Vec3 GetIntersection(Vec3 vPos) const;                // the drawn line at that depth
   Vec3 GetEndLinePos() const;
-  void UpdateCurveCalc();
   void EnableEffect(bool bEnable);  // ripples at the lure
   void PlaySuccessTX();
 
+  // --- For its states
+  void Straighten();           // one segment
+  void UpdateCurveCalc();      // as the chain lies
+  void UpdateBroken();         // the same without the last part
+  Vec3 OnTheWay(int k) const;  // where point k lies on a straight line
+  void Loosen(int k, bool loose);
+  std::array<Ref<Node>, kPoints> tmLinePoint;
+  Ref<Node> tmStartPoint, tmEndPoint;
   std::vector<Vec3> posLine;  // pairs of points; the first iDrawLineNum are drawn
   int iDrawLineNum = 2;
-  Ref<Node> tmStartPoint, tmEndPoint;
-  std::array<Ref<Node>, 15> tmLinePoint;  // the chain
-  Ref<Node> m_facula;                     // a patch of light on the water; scenes may have one
+  Ref<Node> m_facula;  // a patch of light on the water; scenes may have one
 
  protected:
   void MakeFSM() override;
@@ -52,6 +60,13 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
   void OnImageRendered() override;
 
  private:
+  void MakePoint(int k);
+  void Tie(int k) const;
+  void UpdateEffect();
+  void UpdateIntersectPt();
+  Routine ShowSuccess();
+
+  Ptr<Material> matFishLine;
   Vec3 vIntersectPt{0};
   bool bRenderLine = false, bRenderGuideLine = false, bEnableEffect = false;
   std::vector<SuccessTXArr> m_SuccessTXArr;

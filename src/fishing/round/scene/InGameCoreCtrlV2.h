@@ -1,4 +1,5 @@
-// The core of the fishing scene: it brings in the place, the equipment and the fish, and plays the scene's sounds.
+// The core of the fishing scene: it brings in the place, the equipment and the fish, hands the round over, and plays
+// the scene's sounds.
 #pragma once
 
 #include <array>
@@ -22,7 +23,7 @@ class InGameCoreCtrlV2 : public Component {
   Ref<GameCameraCtrl> gameCtrlCamera;
   Ref<ParticleEffManagerS> m_ParticleCtrl;
   Ref<SceneObject> m_SceneObject;
-  Ref<Component> oceanCtrl;  // the open sea
+  Ref<Component> oceanCtrl;  // the open sea, of the close style
   Ref<WaterAWaterS> waterCtrl;
   Ref<Node> m_tmWaterSurface, m_tmParentForInGame, m_tmBoatInGame, AnimScene;
   std::array<Ref<IAnimPlay>, 5> animSceneList;  // the cut-scenes register themselves
@@ -67,6 +68,15 @@ class InGameCoreCtrlV2 : public Component {
   void OnStarted() override;
 
  private:
+  void LoadWater();
+  void LoadSound();
+  void WarmUpFish();
+  void TakeBossFish(std::string_view model);
+  void TakeFish(const Ref<Node>& fish);
+  Routine LoadAnimScene();
+  Routine MainFishingCtrl();
+  void HandOver();
+  void Glide();
   FIELDS(InGameCoreCtrlV2, m_TwinkleObject, gameCtrlCamera, m_ParticleCtrl, m_SceneObject, oceanCtrl, waterCtrl,
          m_tmWaterSurface, m_tmParentForInGame, m_tmBoatInGame, AnimScene)
 };

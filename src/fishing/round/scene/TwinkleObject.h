@@ -22,6 +22,8 @@ class TwinkleObject : public Component {
     float m_fScaleMax = 0;
     Ref<Node> m_go;
   };
+  static void Disable(TWINKLE_EFFECT& sparkle);
+  void Pulse(TWINKLE_EFFECT& sparkle) const;
   std::vector<TWINKLE_EFFECT> m_TwinkleEffect;
   float m_fRotationSpeed = -360, m_fScaleDnSpeed = 0.5F, m_fScaleUpSpeed = 3.5F;
   FIELDS(TwinkleObject, m_fRotationSpeed, m_fScaleDnSpeed, m_fScaleUpSpeed)

@@ -1,4 +1,4 @@
-#include "scene/SceneEnvCtrl.h"
+#include "scene/day/SceneEnvCtrl.h"
 
 #include "engine/log.h"
 
