@@ -127,6 +127,11 @@ void Device::clipboard(std::string_view text) {
 }
 
 void Device::Vibrate(int milliseconds) { onLeave("vibrate " + std::to_string(milliseconds)); }
+void Device::Vibrate(const std::vector<int>& milliseconds) {
+  std::string text = "vibrate";
+  for (const int each : milliseconds) text += " " + std::to_string(each);
+  onLeave(text);
+}
 
 void Device::Quit() {
   onLeave("quit");

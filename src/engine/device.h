@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/fields.h"
 #include "engine/math.h"
@@ -27,7 +28,8 @@ struct Device {
   static void tilt(Vec3 tilt);
   static std::string clipboard();
   static void clipboard(std::string_view text);
-  static void Vibrate(int milliseconds);
+  static void Vibrate(int milliseconds);  // 0 ends it
+  static void Vibrate(const std::vector<int>& milliseconds);  // waits and vibrations in turn, a wait first
   // Ends the program in the next frame.
   static void Quit();
   // http, https and store links only; anything else is refused and logged.

@@ -1,7 +1,7 @@
 #include "scene/SceneObject.h"
 
 #include "engine/log.h"
-#include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 
 namespace game {
 

@@ -26,6 +26,11 @@ struct Tut_Switch {
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name
 
+  // The lessons of a fight last one round.
+  static void RestoreTut() {
+    sm_bTutHP = sm_bTutDistance = sm_bTutTension = sm_bTutorialAnger = sm_bTutCombo = false;
+  }
+
   // The start of play and the fishing lessons
   static inline bool sm_bFirstInGame = false;
   static inline bool sm_bNovice = false;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "events/competitive/zq_ActHeroFishing.h"
+
 namespace game {
 
 Ptr<WorldBossActivity> WorldBossActivity::GetCurrWoldBoss() {
@@ -10,6 +12,10 @@ Ptr<WorldBossActivity> WorldBossActivity::GetCurrWoldBoss() {
            activity->MActiveState == ActivityState::Activiting;
   });
   return current == Activities.end() ? nullptr : *current;
+}
+
+float WorldBossActivity::DamageFactor() {
+  return zq_ActHeroFishing::isWorldBoss && CurrActivity ? 1 + 0.2F * static_cast<float>(CurrActivity->DamageUpLv) : 1;
 }
 
 }  // namespace game

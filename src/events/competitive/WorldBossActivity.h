@@ -9,10 +9,12 @@ namespace game {
 
 struct WorldBossActivity : ActivityBase {
   static inline std::vector<Ptr<WorldBossActivity>> Activities;  // as the server announces them
-  static inline Ptr<WorldBossActivity> CurrActivity;               // the one that the player fights
-  static inline bool CanAutoCast = false;                          // the line goes out by itself on arrival
+  static inline Ptr<WorldBossActivity> CurrActivity;             // the one that the player fights
+  static inline bool CanAutoCast = false;                        // the line goes out by itself on arrival
   std::int64_t BossTotalHP = 0, HPBoss = 0;
-  int CurrDamage = 0;  // in this round
+  int CurrDamage = 0;           // in this round
+  int DamageUpLv = 0;           // how often the player has paid for more damage
+  static float DamageFactor();  // by which all damage grows; 1 in other rounds
   // The first one that is open or still to come; or none.
   static Ptr<WorldBossActivity> GetCurrWoldBoss();
 };

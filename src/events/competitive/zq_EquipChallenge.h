@@ -8,6 +8,7 @@ namespace game {
 ENUM(EquipChallengeDif, None, Novice, Amateur, Expert, Master)
 
 struct zq_EquipChallenge {
+  static inline int m_ChallengeType = 0;
   static inline EquipChallengeDif m_ChallengeDif = EquipChallengeDif::None;
 };
 

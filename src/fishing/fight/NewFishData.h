@@ -5,8 +5,6 @@
 
 namespace game {
 
-struct zq_FishData;
-
 ENUM(NewCtrlFishState, Null, Green, Yellow, Red)
 
 class NewFishData : public Only<NewFishData> {
@@ -26,7 +24,6 @@ class NewFishData : public Only<NewFishData> {
   float VSAngerPostion_Fish_Original = 0, VSAngerPostion_Fish = 0;
   float VSDragDamage_Fish_Original = 0, VSDragDamage_Fish = 0;
   NewCtrlFishState newCtrlFishState = NewCtrlFishState::Null;  // the cycle that a lesson asks for
-  Ptr<zq_FishData> currdata;
 };
 
 }  // namespace game

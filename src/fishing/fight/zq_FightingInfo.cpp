@@ -5,7 +5,7 @@ namespace game {
 void zq_FightingInfo::Reset() {
   m_nTensionOverNum = m_nDizzyNum = 0;
   m_fTensionFrameAdd = m_fCurAngle = m_fPreStunDMG = 0;
-  m_bShowAnimaPZ = m_bTensionOverProof = m_bAvoidBreakLine = false;
+  m_bShowAnimaPZ = m_bAvoidBreakLine = false;
   m_bAnimaOverTens = true;
   m_bDizzy = false;
   m_arrHookPassTimeNum.fill(false);

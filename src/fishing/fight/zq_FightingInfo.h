@@ -10,8 +10,7 @@ struct zq_FightingInfo {
   static inline int m_nDizzyNum = 0;
   static inline std::array<bool, 9> m_bReelCombo{};
   static inline std::array<float, 9> m_fReelCombo{5, 9, 12, 14, 16, 18, 20, 22, 25};  // turns for each message
-  static inline bool m_bShowAnimaPZ = false, m_bAnimaOverTens = false, m_bAvoidBreakLine = false,
-                     m_bTensionOverProof = false;
+  static inline bool m_bShowAnimaPZ = false, m_bAnimaOverTens = false, m_bAvoidBreakLine = false;
   static inline int m_nTensionOverNum = 0;
   static inline std::array<float, 4> m_arrHookPassTime{30, 70, 150, 250};  // seconds for each message
   static inline std::array<bool, 4> m_arrHookPassTimeNum{};

@@ -41,4 +41,6 @@ Ref<ViewInGame_Success> InGameUICtrlS::GetCtrl_Success() { return ViewInGame_Suc
 Ref<ViewInGame_SuccessB> InGameUICtrlS::GetCtrl_SuccessB() { return ViewInGame_SuccessB::Instance(); }
 Ref<ViewInGame_FailV2> InGameUICtrlS::GetCtrl_Fail() { return ViewInGame_FailV2::Instance(); }
 
+bool InGameUICtrlS::IsFishRank() { return IViewInGame_Success::Living && IViewInGame_Success::Living->isFishRank; }
+
 }  // namespace game

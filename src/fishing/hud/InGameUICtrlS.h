@@ -28,6 +28,7 @@ struct InGameUICtrlS {
   static Ref<ViewInGame_Success> GetCtrl_Success();
   static Ref<ViewInGame_SuccessB> GetCtrl_SuccessB();
   static Ref<ViewInGame_FailV2> GetCtrl_Fail();
+  static bool IsFishRank();  // a new rank shows over the result; the rig rests until it is gone
 };
 
 }  // namespace game

@@ -12,7 +12,8 @@ struct ResActHeroReward;
 
 class IViewInGame_Success : public IView_Tiny {
  public:
-  static Ref<IViewInGame_Success> Current();  // made when it is missing
+  static Ref<IViewInGame_Success> Current();      // made when it is missing
+  static inline Ref<IViewInGame_Success> Living;  // the one that has been made, or none
   // The catch goes to the server when the fish is lifted, the result opens once it hangs.
   void FishingRaceAndNormalResultCtrl();
   void LoadResult1();

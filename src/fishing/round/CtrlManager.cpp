@@ -32,8 +32,8 @@ void CtrlManager::Step() {
   if (const Ptr<FSM> state = fsmSystem.CurrentFSM()) state->Change_Rule();
 }
 
-void CtrlManager::Add(const Ptr<FSM>& state, FSMEvent id, std::initializer_list<FSMRule> rules,
-                      std::initializer_list<Way> elsewhere) {
+void CtrlManager::Add(const Ptr<FSM>& state, FSMEvent id, const std::vector<FSMRule>& rules,
+                      const std::vector<Way>& elsewhere) {
   state->fsmEvent = id;
   for (const FSMRule rule : rules) {
     const auto target = static_cast<FSMEvent>(+rule);

@@ -8,7 +8,6 @@
 //   }
 #pragma once
 
-#include <initializer_list>
 #include <string>
 #include <utility>
 #include <vector>
@@ -39,7 +38,7 @@ class CtrlManager : public Component {
   // The first state added is the present one at once, without Entering. Each of its rules leads to the state of the
   // same number; `elsewhere` lists those that lead to another one, or nowhere on purpose.
   template <class State>
-  void Add(FSMEvent id, std::initializer_list<FSMRule> rules, std::initializer_list<Way> elsewhere = {}) {
+  void Add(FSMEvent id, const std::vector<FSMRule>& rules, const std::vector<Way>& elsewhere = {}) {
     const Ptr<State> state = Ptr<State>::New();
     state->ctrl = static_cast<typename State::Controller*>(this);
     Add(state, id, rules, elsewhere);
@@ -49,8 +48,7 @@ class CtrlManager : public Component {
   FSMRule _ctrl_R = FSMRule::NullRule;
 
  private:
-  void Add(const Ptr<FSM>& state, FSMEvent id, std::initializer_list<FSMRule> rules,
-           std::initializer_list<Way> elsewhere);
+  void Add(const Ptr<FSM>& state, FSMEvent id, const std::vector<FSMRule>& rules, const std::vector<Way>& elsewhere);
   std::vector<FSMEvent> m_states, m_targets;
 };
 

@@ -25,6 +25,7 @@ class SubCtrl_CastSPower : public Component {
   void Tick() override;
 
  private:
+  void Draw();
   CASTING_SUCCESS_STATE _eSuccessState = CASTING_SUCCESS_STATE::Normal;
   bool m_bRunning = false, _bDirUp = true, _bReadyJudge = true;
   int _iIdx = 0;

@@ -15,6 +15,7 @@ struct ProtocolCache {
   DATA_TYPE Protocol;
   ActionGeneric<std::vector<Any>> ActG;
   Arguments Dic;
+  ActionDefault ActFail;
 };
 
 std::set<DATA_TYPE> inFlight;
@@ -24,6 +25,7 @@ template <class Request, class Reply>
 void Send(const ProtocolCache& cache) {
   const auto reply = Ptr<Reply>::New();
   reply->Act = cache.ActG;
+  reply->ActFail = cache.ActFail;
   NetLogin::Req(Ptr<Request>::New(cache.Dic, nullptr), reply);
 }
 
@@ -39,6 +41,8 @@ constexpr Replay kReplays[] = {
     {DATA_TYPE::RaceFishingTest, &Send<proto::ReqRaceFishingTest, proto::ResRaceFishingTest>, false},
     {DATA_TYPE::testfishing, &Send<proto::ReqTestFishing, proto::ResTestFishing>},
     {DATA_TYPE::actHerofishing, &Send<proto::ReqActHerofishing, proto::ResActHerofishing>},
+    {DATA_TYPE::actChallengefishing, &Send<proto::ReqActChallengefishing, proto::ResActChallengefishing>},
+    {DATA_TYPE::WorldBossFishing, &Send<proto::ReqWBfishing, proto::ResWBfishing>},
 };
 
 }  // namespace
@@ -46,20 +50,26 @@ constexpr Replay kReplays[] = {
 void ProtocolCtrl::SafeAdd(DATA_TYPE code) { inFlight.insert(code); }
 void ProtocolCtrl::SafeRemove(DATA_TYPE code) { inFlight.erase(code); }
 
-void ProtocolCtrl::CacheIt(DATA_TYPE code, const ActionGeneric<std::vector<Any>>& act, const Arguments& dic) {
-  cached = {code, act, dic};
+void ProtocolCtrl::CacheIt(DATA_TYPE code, const ActionGeneric<std::vector<Any>>& act, const Arguments& dic,
+                           const ActionDefault& failed) {
+  cached = {code, act, dic, failed};
 }
 void ProtocolCtrl::ClearDic() { cached.reset(); }
 
-void ProtocolCtrl::FreeIt() {
+void ProtocolCtrl::SendIt() {
   if (!cached) return;
-  const ProtocolCache cache = *cached;
-  for (const Replay& replay : kReplays) {
-    if (!replay.holdsBack || !inFlight.contains(replay.code)) continue;
-    return Debugger::LogError("协议还在等待 协议号：" + std::to_string(+replay.code));
-  }
+  const ProtocolCache cache = *cached;  // its answer may come at once
   const auto replay = std::ranges::find_if(kReplays, [&](const Replay& one) { return one.code == cache.Protocol; });
   if (replay != std::end(kReplays)) replay->send(cache);
+}
+
+void ProtocolCtrl::FreeIt() {
+  for (const Replay& replay : kReplays) {
+    if (!replay.holdsBack || !inFlight.contains(replay.code)) continue;
+    if (cached) Debugger::LogError("协议还在等待 协议号：" + std::to_string(+replay.code));
+    return;
+  }
+  SendIt();
 }
 
 }  // namespace game

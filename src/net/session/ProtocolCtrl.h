@@ -15,7 +15,9 @@ struct ProtocolCtrl {
   static void SafeRemove(DATA_TYPE code);
 
   // Keeps this request in place of the one before.
-  static void CacheIt(DATA_TYPE code, const ActionGeneric<std::vector<Any>>& act, const Arguments& dic);
+  static void CacheIt(DATA_TYPE code, const ActionGeneric<std::vector<Any>>& act, const Arguments& dic,
+                      const ActionDefault& failed = {});
+  static void SendIt();    // what is kept
   static void FreeIt();    // sends it again, unless its reply is still awaited
   static void ClearDic();  // forgets it
 };

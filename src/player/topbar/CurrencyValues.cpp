@@ -4,7 +4,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "fishing/round/ViewTiny_NewGoFishing.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "shop/BuySManager.h"

@@ -5,6 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "hub/flyingRewards.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

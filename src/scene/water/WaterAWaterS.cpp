@@ -11,5 +11,6 @@ void WaterAWaterS::LoadOn(std::vector<Ptr<Texture>>) { NOT_BUILT(); }
 void WaterAWaterS::Pause() { NOT_BUILT(); }
 void WaterAWaterS::Resume() { NOT_BUILT(); }
 void WaterAWaterS::Init() { NOT_BUILT(); }
+void WaterAWaterS::Fill(int) { NOT_BUILT(); }
 
 }  // namespace game

@@ -13,6 +13,7 @@ class WaterAWaterS : public Component {
   void Pause();
   void Resume();
   void Init();
+  void Fill(int waterIdx);  // with the frames of that kind of water, and lets it flow
 };
 
 }  // namespace game

@@ -1,9 +1,0 @@
-#include "fishing/round/ViewTiny_NewGoFishing.h"
-
-#include "engine/log.h"
-
-namespace game {
-
-void ViewTiny_NewGoFishing::HideGuide() { NOT_BUILT(); }
-
-}  // namespace game

@@ -1,0 +1,264 @@
+#include "fishing/round/camera/GameCameraCtrl.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/util/zq_MathUtil.h"
+#include "data/constants/zq_CommonValue.h"
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/activities.h"
+#include "fishing/fish/GameActHeroFishCtrl.h"
+#include "fishing/fish/GameFishCtrl.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/InGameInfoS.h"
+#include "fishing/round/SceneEnvCon.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/zq_FishDefData.h"
+#include "fishing/round/zq_SpecialData.h"
+#include "scene/CameraEffects.h"
+#include "scene/day/SceneObserverLightSourceCtr.h"
+#include "ui/effects/fades.h"
+#include "ui/window/FitMode.h"
+
+namespace game {
+
+using enum FSMRule;
+using Fish = TargetFishing;
+using Place = SceneEnvCon;
+
+REGISTER(GameCameraCtrl, CtrlManager)
+
+namespace {
+
+constexpr float kWobbleStep = 63;  // degrees a frame
+
+bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
+
+void SlowDownFish() {
+  if (IsBossRound()) return;
+  const bool isPerfect = GameReelUICtrl::Instance && GameReelUICtrl::Instance->IsJumpPerfect;
+  GameFishCtrl::Instance->SetAniSpeed((isPerfect ? 0.62F : 0.82F) - (Fish::m_bSpecialCamera ? 0.1F : 0));
+}
+
+void Approach(float& view, float to, float speed) { view = zq_MathUtil::FloatNearTo(view, to, speed, Time::delta()); }
+
+}  // namespace
+
+bool GameCameraCtrl::IsClose() { return IsBossRound() || ZqUtil::IsShowFightingStyle(); }
+
+Vec3 GameCameraCtrl::LurePoint() {
+  return IsBossRound() ? GameActHeroFishCtrl::Instance->GetLureDummyPosition()
+                       : GameFishCtrl::Instance->GetLureDummyPosition();
+}
+
+void GameCameraCtrl::Created() {
+  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false);
+  if (!IsBossRound()) MainCamera->clear = IsClose() ? ClearWith::Sky : ClearWith::Color;
+}
+
+// --- Poses
+
+void GameCameraCtrl::InitMainCamera() {
+  const float scale = FitMode::m_scale;
+  bDelayAction = false;
+  bZoomIn = true;
+  fPursueVSpeed = zq_InGameData::fChaseSoftVSpeed;
+  Place::vMainCamFightPos = IsClose() ? Vec3(0, 1.24F, -0.19F) : Vec3(0, 4, 0);
+  Place::vMainCamFightRot = IsClose() ? Vec3(8, 0, 0) : Vec3(30, 0, 0);
+  Place::CastFieldOfView = 20 * scale;
+  Place::MinFieldOfView = 10 * scale;
+  Place::MidFieldOfView = (IsClose() ? 54.0F : 40.0F) * scale;
+  Place::MaxFieldOfView = 60 * scale;
+  zq_CastingResultData::bSuccess = true;
+  RestoreFieldOfView();
+  NormalCameraAngle();
+}
+
+void GameCameraCtrl::RestoreFieldOfView() { MainCamera->view = Place::MaxFieldOfView; }
+
+void GameCameraCtrl::NormalCameraAngle() {
+  if (IsBossRound()) return;
+  tmThis->euler(Place::vMainCamFightRot);
+  if (!IsClose()) tmThis->position(Place::vMainCamFightPos);
+}
+
+void GameCameraCtrl::TweenToRestore() {
+  const float seconds = IsClose() ? 2.5F : 1.5F;
+  Tween::MoveZ(tmThis, IsClose() ? -0.19F : 0, seconds);
+  Tween::MoveY(tmThis, IsClose() ? 1.24F : 4, seconds);
+  Tween::Rotate(tmThis, IsClose() ? Vec3(8, 0, 0) : Vec3(30, 0, 0), seconds);
+}
+
+void GameCameraCtrl::AnimSceneClose() { ZqUtil::UICamerMask(zq_UICamerMaskMode::white, 1, false); }
+
+void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
+  if (zq_ActHeroFishing::isWorldBoss) {
+    Tween::Rotate(tmThis, {-1.6F, 0, 0}, 2);
+    return act();
+  }
+  Sequence()
+      .Append(Tween::Rotate(tmThis, {8, 16, 0}, 1))
+      .Append(Tween::Rotate(tmThis, {8, -8, 0}, 1.5F))
+      .Call(std::move(act))
+      .Append(Tween::Rotate(tmThis, {8, 0, 0}, 0.5F));
+}
+
+// --- After the fish
+
+void GameCameraCtrl::LookAtMouth() {
+  const Quat to = Math::LookRotation(LurePoint() - tmThis->position());
+  tmThis->rotation(Math::Slerp(tmThis->rotation(), to, 0.1F));
+}
+
+void GameCameraCtrl::SetPosAndAng() {
+  vAngCur = tmThis->euler();
+  const bool isFought = GameMainCtrl::Instance->GetCtrl_R() > GameHook_R;
+  if (IsBossRound()) {
+    if (isFought) vFishPosCur = GameActHeroFishCtrl::Instance->GetPosition();
+    if (isFought && !zq_ActHeroFishing::isWorldBoss) LookAtMouth();
+  } else {
+    if (isFought) vFishPosCur = GameFishCtrl::Instance->GetPosition();
+    if (Fish::m_bJumpShowTime || IsClose()) {
+      LookAtMouth();
+    } else if (isFought) {
+      tmThis->LookAt(vVirtTarget);
+    }
+  }
+  PursueV();
+  PursueH();
+}
+
+void GameCameraCtrl::PursueV() {
+  if (vAngCur.x > Place::vMainCamFightRot.x && vFishPosCur.y < zq_InGameData::fUnderWaterDepth) return;
+  const float step = (vFishPosCur.y - vPosCur.y) * std::min(Time::delta(), 1.0F) * fPursueVSpeed;
+  vVirtTarget.y += step;
+  vPosCur.y += step;
+}
+
+// Not beyond the sides of the picture.
+void GameCameraCtrl::PursueH() {
+  const float yaw = vAngCur.y;
+  if (yaw > 180 && yaw < 355.01971F && vFishPosCur.x < -1.1794209F) return;
+  if (yaw > 5.0074091F && yaw < 180 && vFishPosCur.x > 0.655578F) return;
+  const float step = (vFishPosCur.x - vPosCur.x) * std::min(Time::delta(), 1.0F) * zq_InGameData::fChaseHSpeed;
+  vVirtTarget.x += step;
+  vPosCur.x += step;
+}
+
+Routine GameCameraCtrl::ChangePostFishChase(float time) {
+  ResetWobbleValue();
+  vFishPosCur = zq_SpecialData::vWatingLurePos;
+  vVirtTarget = zq_MathUtil::IntersectLinePlane(tmThis->position(), tmThis->forward(), {{0, 0, 1}, -vFishPosCur.z})
+                    .value_or(Vec3(0));
+  PursueV();
+  PursueH();
+  co_await Seconds(time);
+  ChangeRule(CameraPostFishChase_R);
+}
+
+void GameCameraCtrl::PlayCamToOut() {
+  bBackWater = false;
+  bZoomIn = true;
+  ChangeRule(CameraZoomInOut_R);
+  bDelayAction = true;
+  SlowDownFish();
+}
+
+void GameCameraCtrl::Zoom() {
+  float& view = MainCamera->view;
+  if (!bZoomIn) return Approach(view, Place::MaxFieldOfView, 0.5F);
+  if (vFishPosCur.y > 0) {
+    bBackWater = true;
+  } else if (bBackWater) {
+    bZoomIn = false;
+    if (bDelayAction) SlowDownFish();
+    return;
+  }
+  const bool isPerfect = GameReelUICtrl::Instance && GameReelUICtrl::Instance->IsJumpPerfect;
+  view = zq_MathUtil::FloatNearTo(view, Place::MinFieldOfView, isPerfect ? 4.0F : 1.8F,
+                                  (isPerfect ? 4.0F : 2.0F) * Time::delta());
+  Approach(view, Place::MaxFieldOfView, 0.5F);
+}
+
+// --- The fish is lifted
+
+void GameCameraCtrl::SetCamBow() {
+  using Data = zq_FishDefData;
+  const bool isLong = Fish::m_bSpecialCamera;
+  const float size = std::clamp(Fish::m_fAfterJumpScale, 0.5F, 1.5F) - 0.5F;
+  const auto between = [size](float from, float to) { return from + size * (to - from); };
+  fLiftRotZ = isLong ? between(Data::fCamRotLongMinZ, Data::fCamRotLongMaxZ)
+                     : between(Data::fCamRotShortMinZ, Data::fCamRotShortMaxZ);
+  fSpeedLiftRotZ = isLong ? between(Data::fCamRotSpeedLongMinZ, Data::fCamRotSpeedLongMaxZ)
+                          : between(Data::fCamRotSpeedShortMinZ, Data::fCamRotSpeedShortMaxZ);
+  const float most = isLong ? Data::fLiftCamSpeedLongMax : Data::fLiftCamSpeedShortMax;
+  const float least = isLong ? Data::fLiftCamSpeedLongMin : Data::fLiftCamSpeedShortMin;
+  fSpeedLift = most + size * (most - least);
+}
+
+float GameCameraCtrl::SetRotAngle() const {
+  Vec3 way = LurePoint() - tmThis->position();
+  way.x = 0;
+  const float angle = Math::Angle(tmThis->forward(), way);
+  const float rate = (Fish::m_bSpecialCamera ? 1.3F : 1.0F) * Time::delta();
+  return zq_MathUtil::FloatNearTo(angle, 0, fSpeedLift, rate) - angle;
+}
+
+void GameCameraCtrl::ZoomInForAshore() {
+  Approach(MainCamera->view, 32 * FitMode::m_scale, GameFishCtrl::Instance->fLiftSpeed);
+}
+
+// --- Wobbles
+
+void GameCameraCtrl::WobbleBegin(float seconds, float strength) {
+  fWobbleTime = seconds;
+  fVibAmp = strength;
+  bWobble = true;
+}
+
+void GameCameraCtrl::ResetWobbleValue() {
+  bWobble = false;
+  fWobbleVal = fAddTime = 0;
+}
+
+void GameCameraCtrl::SetWobbleValue() {
+  constexpr float pause = 0.07F, decay = 11;
+  fWobbleVal += kWobbleStep;
+  fAddTime += Time::delta();
+  if (fAddTime > pause) {
+    fAddTime = 0;
+    Approach(fVibAmp, 0, decay);
+  }
+  Vec3 place = tmThis->localPosition();
+  place.x = fVibAmp * (std::sin(fWobbleVal * Math::ToRadians) + 0.5F) * tmThis->right().x;
+  tmThis->localPosition(place);
+}
+
+void GameCameraCtrl::LateTick() {
+  if (bWobble) {
+    if (fWobbleTime >= 0) {
+      fWobbleTime -= Time::delta();
+      SetWobbleValue();
+    } else {
+      fWobbleTime = 0;
+      ResetWobbleValue();
+    }
+  }
+  if (isCameraMove) {
+    constexpr float length = 0.8F, strength = 10;
+    time_CameraMove += Time::delta();
+    const Vec3 by(_CameraMoveX.At(time_CameraMove), _CameraMoveY.At(time_CameraMove), 0);
+    tmThis->localPosition(Place::vMainCamFightPos + by * strength);
+    if (time_CameraMove >= length) {
+      time_CameraMove = 0;
+      isCameraMove = false;
+    }
+  }
+}
+
+}  // namespace game

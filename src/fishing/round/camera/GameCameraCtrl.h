@@ -1,0 +1,75 @@
+// The camera of a fishing round: it follows the lure, the hooked fish and its landing.
+#pragma once
+
+#include "core/Callbacks.h"
+#include "engine/clip.h"
+#include "fishing/round/CtrlManager.h"
+
+namespace game {
+
+class ImageEff_BoxBlur;
+class SceneObserverLightSourceCtr;
+
+class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
+ public:
+  Ref<Node> tmThis;  // what all states move
+  Ref<Camera> MainCamera, SubCamera;
+  Ref<ImageEff_BoxBlur> imageEffectBlurBox;
+  Ref<SceneObserverLightSourceCtr> m_LightSourceCtr;
+  ClipTrack m_Cure;  // how far the rod bends, by the pull on it
+
+  void InitMainCamera();
+  void TweenToRestore();  // after a jump
+  void PlayCamToOut();    // toward a jumping fish
+  void ActHeroAppearRot(ActionDefault act);
+  static void AnimSceneClose();  // out of the white of a cut-scene
+
+  void WobbleBegin(float seconds, float strength);
+  void ResetWobbleValue();
+  float fWobbleTime = 0, fVibAmp = 0;
+  bool bWobble = false;
+  bool isCameraMove = false;  // shakes by a boss's strike
+
+  bool bZoomIn = false, bDelayAction = false;
+  float fPursueVSpeed = 0;
+
+  // --- For its states
+  void RestoreFieldOfView();
+  void SetPosAndAng();
+  void Zoom();
+  void SetCamBow();
+  float SetRotAngle() const;
+  void ZoomInForAshore();
+  Routine ChangePostFishChase(float time);
+  static Vec3 LurePoint();  // the fish's mouth
+  static bool IsClose();    // it stands low, close to the water
+  float fLiftRotZ = 0, fSpeedLiftRotZ = 0, fSpeedLift = 0;
+
+  // --- The photo of a catch
+  void RetakeCtrl();      // whether this fish's photo may be taken anew
+  void ScreenShotCtrl();  // when the player wants photos and there is room for them
+  void CameraShootSave();
+
+ protected:
+  void Created() override;
+  void MakeFSM() override;
+  void LateTick() override;
+
+ private:
+  void NormalCameraAngle();
+  void LookAtMouth();
+  void PursueV();
+  void PursueH();
+  void SetWobbleValue();
+  Routine CaptureCamera();
+
+  Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
+  float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
+  bool bBackWater = false;
+  ClipTrack _CameraMoveX, _CameraMoveY;
+  Ptr<Texture> screenShot;
+  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, imageEffectBlurBox, m_LightSourceCtr, m_Cure, _CameraMoveX,
+         _CameraMoveY)
+};
+
+}  // namespace game

@@ -1,0 +1,28 @@
+#include "items/StanTrade.h"
+
+#include "data/Equip.h"
+#include "net/transport/records/ProgressRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+
+namespace game {
+
+void StanTrade::ConsumeN(const Ptr<ResConsume>& res, bool consumeEnergy, std::string_view reason) {
+  if (!res) return;
+  for (const Ptr<Equip>& left : res->ListEquip) {
+    for (Ptr<Equip>& owned : zq_UserInfo::UserData()->m_listProp) {
+      if (left && owned->ID == left->ID) owned = left;
+    }
+  }
+  if (consumeEnergy) EnergyConsume(res->Energy, res->EnergyTime, reason);
+}
+
+void StanTrade::EnergyConsume(int energy, std::string_view energyTime, std::string_view reason) {
+  zq_UserInfo::UserData()->m_strEnergyTime(std::string(energyTime));
+  const auto change = Ptr<Equip>::New();
+  change->ID = "Ie_vit_01";
+  change->Count = energy;
+  zq_UserInfo::Instance().AddItem_Enhance(change, false, reason, "");
+}
+
+}  // namespace game

@@ -1,0 +1,19 @@
+// What a cast, a sale or a drop does to the bag.
+#pragma once
+
+#include <string_view>
+
+#include "engine/values.h"
+
+namespace game {
+using namespace engine;
+
+struct ResConsume;
+
+struct StanTrade {
+  // Takes over what the server says is left of the spent items, and the energy.
+  static void ConsumeN(const Ptr<ResConsume>& res, bool consumeEnergy, std::string_view reason);
+  static void EnergyConsume(int energy, std::string_view energyTime, std::string_view reason);
+};
+
+}  // namespace game
