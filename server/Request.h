@@ -18,7 +18,7 @@ struct Refused {
 struct Request {
   Player& player;
   SaveData& save;         // the player's
-  const RequestM& asked;  // empty for requests with a content of their own
+  RequestM asked;         // empty for requests with a content of their own
   std::string_view text;  // the whole content
   const Tables& tables;
   Chance& chance;

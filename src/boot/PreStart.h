@@ -13,6 +13,7 @@ namespace game {
 class NetworkPeer;
 class NetworkRoute;
 class NewMainQuest;
+class ScreenWaterDropEffect;
 class ActivityInfo;
 class View_GameStartLoading;
 class ViewTiny_HandMask;
@@ -26,8 +27,9 @@ class PreStart : public Component {
   static Ref<PreStart> Instance;
 
   // --- The scene's settings
-  Ref<Node> UIRoot;         // all of the interface
-  Ref<Camera> UI_camera3D;  // for models in it
+  Ref<Node> UIRoot;                      // all of the interface
+  Ref<Camera> UI_camera3D;               // for models in it
+  Ref<ScreenWaterDropEffect> waterDrop;  // drops that run over the screen when a fish splashes
   Ref<ViewTiny_Login> m_LoginUI;
   bool isOpenLog = false, isOpenTimer = false, isOpenTestInfo = false, isOpenTut = true, isOpenChat = true,
        isKinect = false;
@@ -62,6 +64,8 @@ class PreStart : public Component {
 
   static inline bool IsGoogleLang = false;
   static bool IsOneMoneyPay() { return Instance && Instance->isOneMoneyPay; }
+  // The next purchase: 0 without the money card, 1 the card lowers the price, 2 it pays all.
+  static inline int MoneyCardPay = 0;
 
   Ref<ViewTiny_HandMask> commonMask;  // the tutorial's hand that is up
   void CommonMarkDestroy(bool scaleCtrl);
@@ -70,7 +74,7 @@ class PreStart : public Component {
   void shouCall();  // the board of notices
 
   // --- The main quest's panel. Without it these do nothing, but for the end of the queue's step.
-  bool isPlot = false;  // a step of its story is due or runs
+  bool isPlot = false;                  // a step of its story is due or runs
   static inline bool isReward = false;  // a reward is on its way, and the fishing screen's bars wait for it
   void MainQuestRefreshCtrl(bool isNewQuest);
   void MainQuestUICtr(MainQuest command, bool endQueue);

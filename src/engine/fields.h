@@ -315,6 +315,8 @@ struct IsRef : std::false_type {};
 template <class T>
 struct IsRef<Ref<T>> : std::true_type {};
 template <class T>
+concept Known = requires { sizeof(T); };
+template <class T>
 struct IsOptional : std::false_type {};
 template <class T>
 struct IsOptional<std::optional<T>> : std::true_type {};
@@ -444,6 +446,7 @@ ValueType detail::DescribeValue() {
     };
   } else if constexpr (IsPtr<T>::value) {
     using Target = typename T::Target;
+    static_assert(Known<Target>, "FIELDS lists a Ptr to a class whose header is not included in this .cpp");
     d.kind = ValueKind::Pointer;
     d.record = &ClassOf<Target>;
     d.count = [](const void* value) -> std::size_t { return static_cast<const T*>(value)->get() ? 1 : 0; };
@@ -457,6 +460,7 @@ ValueType detail::DescribeValue() {
     }
   } else if constexpr (IsRef<T>::value) {
     using Target = typename T::Target;
+    static_assert(Known<Target>, "FIELDS lists a Ref to a class whose header is not included in this .cpp");
     d.kind = ValueKind::Reference;
     d.target = &typeid(Target);
     d.clear = [](void* value) { *static_cast<T*>(value) = nullptr; };

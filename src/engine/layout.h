@@ -21,6 +21,7 @@
 //   size, depth, alpha, color, sprite …     members of its components; what it has no component for adds a widget or
 //                sprite; text and font on another box add a label "text" inside
 //   collider     "true", "false", or its size;  touch="always": also where it is transparent
+//   <body>, <light>, <particles> … inside a node are nodes of their own; for the node itself it is component="Body"
 //   click, change, finish                   a listed operation of the nearest component that has it
 //   m_tmTarget="rod/tip"                    a member that points to another element, by its name or path
 //   key          of the text that a label, button … shows in the player's language

@@ -1,6 +1,7 @@
 #include "engine/testing.h"
 
 #include <chrono>
+#include <cstdlib>
 #include <mutex>
 
 #include "engine/device.h"
@@ -62,6 +63,19 @@ bool SavePicture(const std::string& path) {
   for (std::uint32_t& pixel : texture->pixels()) pixel |= 0xFF000000U;
   const Bytes png = texture->ToPng();
   return !png.empty() && Files::Write(path, png);
+}
+
+void Picture(const std::string& name) {
+  const char* folder = std::getenv("PICTURES");
+  if (folder && !SavePicture(std::string(folder) + "/" + name + ".png")) Log::Error("No picture of " + name);
+}
+
+void Film(const std::string& name, int pictures) {
+  constexpr int kFramesBetween = 6;
+  for (int i = 0; i < pictures; ++i) {
+    Picture(name + (i < 10 ? "_0" : "_") + std::to_string(i));
+    Frames(kFramesBetween);
+  }
 }
 
 void Pause(bool paused) { Frame::Pause(paused); }

@@ -47,6 +47,11 @@ void Answer(std::string_view node, std::string_view operation, std::string_view 
 
 // The picture of the present frame as a PNG file, without a display. False when it cannot be written.
 bool SavePicture(const std::string& path);
+// The same as NAME.png in the folder that the environment's PICTURES names; without it nothing happens.
+//   PICTURES=/tmp/pictures ./test House
+void Picture(const std::string& name);
+// Steps frames and saves so many pictures on the way, ten for a second: cast_00.png, cast_01.png …
+void Film(const std::string& name, int pictures);
 
 // What left the layer since the test began or since the last ForgetLeft: "sound click 0.3", "vibrate 200",
 // "open https://…", "get https://…", "post https://…", "quit".

@@ -102,6 +102,7 @@ class zq_UserInfo {
   // --- Whatever the player is given. `isReplace`: the count is the new total. `isZero`: report even no change.
   void AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::string_view reason1, std::string_view reason2,
                        bool isZero = false);
+  void Give(const std::string& id, int count, std::string_view reason);  // on top of what there is
   void GiveNewItem(const std::string& id);
   void IsEquipLvUp();
   void _ToDoCoupon(const std::string& strCouponId);

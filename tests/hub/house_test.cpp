@@ -2,8 +2,6 @@
 //   PICTURES=/tmp/pictures ./test House     saves what it looks like
 #include "hub/UI_House.h"
 
-#include <cstdlib>
-
 #include "boot/View_GameStartLoading.h"
 #include "hub/flyingRewards.h"
 #include "net/session/URL.h"
@@ -15,10 +13,6 @@ namespace game {
 namespace {
 
 using House = PlayerScene;
-
-void SavePicture(const std::string& name) {
-  if (const char* folder = std::getenv("PICTURES")) EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
-}
 
 TEST_F(House, ShowsWhatThePlayerOwnsAndGains) {
   Player().m_nGold(2500);
@@ -43,7 +37,7 @@ TEST_F(House, ShowsWhatThePlayerOwnsAndGains) {
   drive::Run(0.9F);
   EXPECT_TRUE(sparkle->active());
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
-  SavePicture("house");
+  drive::Picture("house");
   drive::Run(2);
   EXPECT_EQ("150", shown("Jewel"));
   EXPECT_EQ(Vec3(1), effects->Current(RoleKind::Jewel)->m_tmParticlePoint->localScale());
@@ -64,11 +58,11 @@ TEST(HouseOfARun, CelebratesANewLevel) {
   EXPECT_EQ(level + 1, player.m_nLevel());
   const Ref<ViewTiny_LevelUPError> popup = SingleView<ViewTiny_LevelUPError>::Living();
   ASSERT_TRUE(popup);
-  SavePicture("house_level");
+  drive::Picture("house_level");
   EXPECT_TRUE(drive::Tap(popup->node()->FindDeep("m_btnYes")));
   EXPECT_EQ(jewels + 2, player.m_nCash());
   drive::Run(0.6F);
-  SavePicture("house_rewards");
+  drive::Picture("house_rewards");
 }
 
 }  // namespace

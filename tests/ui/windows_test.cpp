@@ -1,7 +1,5 @@
 // Every window, opened with sample data and left as a player would. A new window is a row in the table.
 //   PICTURES=/tmp/pictures ./test EveryWindow     saves what each looks like
-#include <cstdlib>
-
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
 #include "data/Equip.h"
@@ -129,8 +127,7 @@ class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tu
   }
   static void SavePicture() {
     const std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
-    const char* folder = std::getenv("PICTURES");
-    if (folder) EXPECT_TRUE(drive::SavePicture(folder + test.substr(test.find('/')) + ".png"));
+    drive::Picture(test.substr(test.find('/') + 1));
   }
 };
 

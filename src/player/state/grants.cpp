@@ -107,6 +107,13 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   }
 }
 
+void zq_UserInfo::Give(const std::string& id, int count, std::string_view reason) {
+  const auto item = Ptr<Equip>::New();
+  item->ID = id;
+  item->Count = count;
+  AddItem_Enhance(item, false, reason, "");
+}
+
 void zq_UserInfo::AddEquipment(const Ptr<Equip>& item, bool isReplace, std::string_view reason) {
   const std::string id = item->ID;
   DBEvent event{id, item->UpgLv, 0, item->Count, std::string(reason)};

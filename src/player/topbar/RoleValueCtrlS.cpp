@@ -4,7 +4,7 @@
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/GameMainCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "hub/flyingRewards.h"
 #include "player/profile/SaveData_User.h"

@@ -47,10 +47,7 @@ bool IsEnglish() { return LangS::eLan() == Language::Lan_English; }
 int Energy() { return zq_UserInfo::m_MainTen->UseEnergy * 3; }
 
 void Give(const char* id, int count) {
-  const auto item = Ptr<Equip>::New();
-  item->ID = id;
-  item->Count = count;
-  zq_UserInfo::Instance().AddItem_Enhance(item, false, "LevelUp", "");
+  zq_UserInfo::Instance().Give(id, count, "LevelUp");
   ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 6, id);
 }
 

@@ -170,7 +170,7 @@ void IView_Tiny::AdjustChildPanel() {
 }
 
 void IView_Tiny::Open(ActionDefault opened) {
-  m_closing = false;
+  m_closing = nullptr;
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, kSoundVolume);
   if (Time::scale() == 0) {  // the usual effects stand still while the game is paused
     ViewEffectCtrl::Show_TinyPause(this, 0.15F);
@@ -180,19 +180,24 @@ void IView_Tiny::Open(ActionDefault opened) {
 }
 
 void IView_Tiny::Close(ActionDefault closed) {
-  if (m_closing) return;
-  m_closing = true;
-  if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kSoundVolume);
-  if (Time::scale() == 0) {
-    ViewEffectCtrl::Close_TinyPause(this);
-    closed.RunLast();  // it may belong to this window, which may be on its way out
+  if (m_closing) {
+    *m_closing += closed;
     return;
   }
-  ViewEffectCtrl::Close_TinyA1(this, std::move(closed), 0.1F);
+  m_closing = Ptr<ActionDefault>::New(std::move(closed));
+  if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kSoundVolume);
+  const Ptr<ActionDefault> waiting = m_closing;
+  if (Time::scale() == 0) {
+    ViewEffectCtrl::Close_TinyPause(this);
+    waiting->RunLast();
+  } else {
+    ViewEffectCtrl::Close_TinyA1(
+        this, [waiting] { waiting->RunLast(); }, 0.1F);
+  }
 }
 
 void IView_Tiny::In(float lockSeconds, bool activate) {
-  m_closing = false;
+  m_closing = nullptr;
   std::erase(StackUI(), this);  // it may be open already
   StackUI().push_back(this);
   if (!mPanel && Tag.empty()) {

@@ -1,8 +1,8 @@
 // The bases of all windows: full screens (IView_UI), popups (IView_Tiny), docked panels (IViewInner), list cells
 // (IViewItem).
 //
-// A window's template has a child "Panel", which carries its panel, and perhaps "Panel/bgCollider", whose tap closes it.
-// Its OnCreated calls the base's first, then binds its buttons. What a template may set stands in the field lists:
+// A window's template has a child "Panel", which carries its panel, and perhaps "Panel/bgCollider", whose tap closes
+// it. Its OnCreated calls the base's first, then binds its buttons. What a template may set stands in the field lists:
 //
 //   <window class="ViewTiny_Set" isFullScreen="true"> …
 //
@@ -77,13 +77,14 @@ class IView_Tiny : public IView {
 
   // The usual life of a popup, chosen in its template: sounds, effects, and a back key and background tap that close
   // with the effect. Windows call Open and Close; In and Out remain the bare steps below them.
-  bool sounds = true;         // opening and closing ones
-  bool closesSoftly = true;   // back key and background tap run Close in place of Out
+  bool sounds = true;        // opening and closing ones
+  bool closesSoftly = true;  // back key and background tap run Close in place of Out
   bool ignoresBackKey = false;
   int iDepth = 0;  // of its panel; 0: above the popups that are open
   void Open(ActionDefault opened = {});
-  void Close() { Close(ActionDefault()); }
+  // What is asked for while it closes runs at the end too.
   void Close(ActionDefault closed);
+  void Close() { Close(ActionDefault()); }
 
   void In() override { In(0.15F, true); }
   void In(float lockSeconds) { In(lockSeconds, false); }
@@ -105,7 +106,7 @@ class IView_Tiny : public IView {
  private:
   void In(float lockSeconds, bool activate);
   void AdjustChildPanel();
-  bool m_closing = false;
+  Ptr<ActionDefault> m_closing;  // while it closes: what runs after that, with or without the window
   FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey, iDepth)
   OPERATIONS(IView_Tiny, Close)
 };

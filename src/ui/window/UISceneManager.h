@@ -44,7 +44,7 @@ class UISceneManager : public Component {
 // Opens a window when the message bus carries "OpenUI" with its class name as key.
 class UIManager : public Component {
  public:
-  static Ref<IView> GetInstance(std::string_view className) { return UI_ViewPool::Give(className); }
+  static Ref<IView> GetInstance(std::string_view className) { return UI_ViewPool::Give(className).As<IView>(); }
   static Ref<IView_Tiny> GetTopViewTiny();
   static bool IsLifeOn(Ref<IView_Tiny> popup);
 

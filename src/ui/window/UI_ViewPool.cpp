@@ -4,14 +4,14 @@ namespace game {
 
 namespace {
 
-Map<std::string, Ref<IView>>& Windows() {
-  static Map<std::string, Ref<IView>> windows;
+Map<std::string, Ref<Component>>& Windows() {
+  static Map<std::string, Ref<Component>> windows;
   return windows;
 }
 
 template <class Kind>
 Ref<Kind> GiveKind(std::string_view name, const std::string& path) {
-  if (const Ref<IView> living = UI_ViewPool::Find(name)) return living.As<Kind>();
+  if (const Ref<Component> living = UI_ViewPool::Living(name)) return living.As<Kind>();
   const Ref<Node> made = Resources::Make(path);
   const Ref<Kind> window = made ? made->Get<Kind>() : nullptr;
   if (!window) {
@@ -55,16 +55,36 @@ Ref<IViewInner> UI_ViewPool::GiveInnerUI(std::string_view name) {
   return GiveKind<IViewInner>(name, "View/VInner/" + std::string(name));
 }
 
-Ref<IView> UI_ViewPool::Give(std::string_view name) {
+Ref<Component> UI_ViewPool::GivePart(std::string_view name) {
+  if (const Ref<Component> living = Living(name)) return living;
+  const Ref<IView_UI> screen = GiveSceneUI("UI_InGame");
+  const Ref<Node> made =
+      screen ? Resources::Make("View/VInGame/" + std::string(name), screen->node()->FindDeep("ViewTF")) : nullptr;
+  if (!made) return nullptr;
+  for (Component* component : made->components()) {
+    if (ClassNameOf(*component) == name) Keep(name, component);
+  }
+  return Living(name);
+}
+
+Ref<Component> UI_ViewPool::Give(std::string_view name) {
   const std::string_view kind = name.substr(0, name.find('_'));
   if (kind == "UI") return GiveSceneUI(name);
   if (kind == "ViewTiny") return GiveTinyUI(name);
   if (kind == "ViewInner") return GiveInnerUI(name);
+  if (kind == "ViewInGame") return GivePart(name);
   return nullptr;
 }
 
-Ref<IView> UI_ViewPool::Find(std::string_view name) { return Windows().value(name).get(); }
-void UI_ViewPool::Keep(std::string_view name, Ref<IView> window) { Windows().Set(name, window); }
+Ref<Component> UI_ViewPool::Living(std::string_view name) { return Windows().value(name).get(); }
+void UI_ViewPool::Keep(std::string_view name, Ref<Component> window) { Windows().Set(name, window); }
 void UI_ViewPool::Forget(std::string_view name) { Windows().erase(name); }
+
+bool UI_ViewPool::IsLifeOn(std::string_view name, bool needRunning) {
+  const Ref<Component> living = Living(name);
+  if (!living || !needRunning) return static_cast<bool>(living);
+  const Ref<IView> window = living.As<IView>();
+  return window ? window->Running() : living->node()->active();
+}
 
 }  // namespace game

@@ -3,7 +3,8 @@
 //   SingleView<ViewTiny_Set>::Instance()->Show();
 //
 // A class's name decides its folder and its place: UI_… is a full screen from View/VUI, ViewTiny_… a popup from
-// View/VTiny, ViewInner_… a docked panel from View/VInner.
+// View/VTiny, ViewInner_… a docked panel from View/VInner, ViewInGame_… a part of the fishing screen from View/VInGame,
+// which may be any component.
 #pragma once
 
 #include <string>
@@ -28,18 +29,20 @@ struct UI_ViewPool {
   static Ref<IView_UI> GiveSceneUI(std::string_view name);
   static Ref<IView_Tiny> GiveTinyUI(std::string_view name, CustomPrefix folder = CustomPrefix::Nil);
   static Ref<IViewInner> GiveInnerUI(std::string_view name);
+  static Ref<Component> GivePart(std::string_view name);  // of the fishing screen
   // By the first part of the class's name; none for any other.
-  static Ref<IView> Give(std::string_view name);
+  static Ref<Component> Give(std::string_view name);
   static std::string GetCustomPath(std::string_view name, CustomPrefix folder);
 
-  // The living window of that name, or none. Nothing is loaded.
-  static Ref<IView> Find(std::string_view name);
-  static void Keep(std::string_view name, Ref<IView> window);
+  // The living window or part of that name, or none. Nothing is loaded.
+  static Ref<Component> Living(std::string_view name);
+  static Ref<IView> Find(std::string_view name) { return Living(name).As<IView>(); }
+  static void Keep(std::string_view name, Ref<Component> window);
   static void Forget(std::string_view name);
+  static bool IsLifeOn(std::string_view name, bool needRunning);
   template <class T>
   static bool IsLifeOn(bool needRunning) {
-    const Ref<IView> window = Find(ClassNameOf(typeid(T)));
-    return window && (!needRunning || window->Running());
+    return IsLifeOn(ClassNameOf(typeid(T)), needRunning);
   }
 
   // A shared widget, a new one at each call.
@@ -55,11 +58,11 @@ struct SingleView {
   static Ref<T> Instance() { return UI_ViewPool::Give(ClassNameOf(typeid(T))).template As<T>(); }
   static bool IsLifeOn(bool needRunning = false) { return UI_ViewPool::IsLifeOn<T>(needRunning); }
   // The living one, or none; does not load it.
-  static Ref<T> Living() { return UI_ViewPool::Find(ClassNameOf(typeid(T))).template As<T>(); }
+  static Ref<T> Living() { return UI_ViewPool::Living(ClassNameOf(typeid(T))).template As<T>(); }
   static bool TryKill() {
-    const Ref<IView> window = UI_ViewPool::Find(ClassNameOf(typeid(T)));
-    if (window) window->Suicide();
-    return static_cast<bool>(window);
+    const Ref<T> living = Living();
+    if (living) Destroy(living->node());
+    return static_cast<bool>(living);
   }
 };
 

@@ -57,9 +57,7 @@ TEST_F(UpdatePrompt, OffersWhatTheModeAllows) {
   const auto show = [&](UpdateMode mode) {
     ViewTiny_Updates::Instance()->Show([&](bool yes) { answers += yes ? "yes " : "no "; }, mode, 1536, false);
     drive::Run(0.5F);
-    if (const char* folder = std::getenv("PICTURES")) {
-      drive::SavePicture(std::string(folder) + "/update_" + EnumName(mode) + ".png");
-    }
+    drive::Picture("update_" + EnumName(mode));
   };
   show(UpdateMode::Non_Wlan);
   EXPECT_THAT(TextOf(ViewTiny_Updates::Instance()->node(), "m_lblTitle"), HasSubstr("1.50MB"));

@@ -1,7 +1,5 @@
 // The experience bar and the popup of a new level.
 //   PICTURES=/tmp/pictures ./test LevelUp     saves what they look like
-#include <cstdlib>
-
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "engine/device.h"
@@ -23,9 +21,6 @@ class LevelUp : public PlayerScene {
   static void English() {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
-  static void SavePicture(const std::string& name) {
-    if (const char* folder = std::getenv("PICTURES")) EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
   }
   static Ref<ViewTiny_LevelUPError> Popup(int level) {
     const Ref<ViewTiny_LevelUPError> popup = SingleView<ViewTiny_LevelUPError>::Instance();
@@ -96,9 +91,9 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
   EXPECT_EQ("+6", TextOf(popup->node(), "m_lblAddEnergy"));
   drive::Run(0.5F);
   EXPECT_FALSE(popup->node()->FindDeep("m_btnYes")->active());
-  SavePicture("level_begins");
+  drive::Picture("level_begins");
   drive::Run(1.6F);
-  SavePicture("level");
+  drive::Picture("level");
 
   const int jewels = Player().m_nCash(), energy = Player().m_nEnergy();
   EXPECT_TRUE(drive::Tap(popup->node()->FindDeep("m_btnYes")));
@@ -178,7 +173,7 @@ TEST_F(LevelUp, CannotBeLeftDuringALesson) {
   English();
   const Ref<ViewTiny_LevelUPError> popup = Popup(12);
   drive::Run(2);
-  SavePicture("level_12");
+  drive::Picture("level_12");
   Tut_Switch::sm_bTutDaily = true;
   drive::Back();
   EXPECT_TRUE(popup);

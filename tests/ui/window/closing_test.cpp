@@ -25,6 +25,16 @@ class Leaving : public UiScene {
   std::vector<std::string> seen;
 };
 
+TEST_F(Leaving, RunsAllThatWaitsForTheEnd) {
+  popup->Close(Note("first"));
+  drive::Frames(2);
+  popup->Close(Note("second"));
+  EXPECT_THAT(seen, ElementsAre());
+  drive::Run(0.5F);
+  EXPECT_FALSE(popup);
+  EXPECT_THAT(seen, ElementsAre("first", "second"));
+}
+
 TEST_F(Leaving, RunsItWhileTheGameIsPausedToo) {
   Time::scale(0);
   popup->Close(Note("closed"));
