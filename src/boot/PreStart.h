@@ -70,7 +70,7 @@ class PreStart : public Component {
   void shouCall();  // the board of notices
 
   // --- The main quest's panel. Without it these do nothing, but for the end of the queue's step.
-  bool isPlot = false;  // a step of its story is due or runs
+  bool isPlot = false;                  // a step of its story is due or runs
   static inline bool isReward = false;  // a reward is on its way, and the fishing screen's bars wait for it
   void MainQuestRefreshCtrl(bool isNewQuest);
   void MainQuestUICtr(MainQuest command, bool endQueue);
@@ -175,6 +175,10 @@ class PreStart : public Component {
   struct Step;
   static const Step kChain[];
   void RunStep(std::size_t step);
+  // A step that a script has called goes on from its own row.
+  void Enter(void (PreStart::*step)());
+  // The present step is over with this routine, also with one that has failed.
+  void EndWith(RoutineHandle work);
   ActionDefault m_actDone;  // ends the present step, once
   std::size_t m_step = 0;
 
