@@ -179,6 +179,10 @@ class PreStart : public Component {
   struct Step;
   static const Step kChain[];
   void RunStep(std::size_t step);
+  // A step that a script has called goes on from its own row.
+  void Enter(void (PreStart::*step)());
+  // The present step is over with this routine, also with one that has failed.
+  void EndWith(RoutineHandle work);
   ActionDefault m_actDone;  // ends the present step, once
   std::size_t m_step = 0;
 

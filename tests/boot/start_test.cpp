@@ -8,7 +8,9 @@
 #include "engine/testing.h"
 #include "engine/widgets.h"
 #include "net/session/AccountX.h"
+#include "net/session/Ask.h"
 #include "net/session/URL.h"
+#include "net/transport/NetworkPeer.h"
 #include "player/zq_UserInfo.h"
 #include "server/client.h"
 #include "tutorial/Tut_Switch.h"
@@ -68,12 +70,24 @@ TEST_F(Start, LeadsANewPlayerToTheMainScene) {
 TEST_F(Start, GoesOnWithoutAStepThatFails) {
   Script script;
   script.Run(R"(
-    for _, step in ipairs {"_Load_Sound", "_Load_Water", "_LoadTutorial", "GetFreeGift"} do
+    for _, step in ipairs {"WaitLogin", "_Load_Sound", "_Load_Water", "_LoadTutorial", "GetFreeGift"} do
       hook("PreStart", step, function() error(step .. " is broken") end)
     end)",
              "faults");
   EXPECT_TRUE(drive::Until(HasArrived)) << PreStart::GameLoadPercent;
   EXPECT_TRUE(drive::Logged("_Load_Water is broken"));
+}
+
+TEST_F(Start, GoesOnWhereAScriptLeadsIt) {
+  Script script;
+  script.Run(R"(
+    accounts = 0
+    hook("PreStart", "_Load_Sound", function(self) self:_NextJudge(function() self:_Account() end) end)
+    hook("PreStart", "WaitLogin", function() accounts = accounts + 1 end)
+    function count() return accounts end)",
+             "detour");
+  EXPECT_TRUE(drive::Until(HasArrived)) << PreStart::GameLoadPercent;
+  EXPECT_EQ(1, script.Call("count").value<int>());
 }
 
 TEST_F(Start, AddsTheManagersInTheirOrder) {
@@ -106,9 +120,9 @@ TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
 }
 
 // The server goes away at some step and comes back.
-class BrokenStart : public ::testing::TestWithParam<int> {
+class ServerThatGoes : public ::testing::Test {
  protected:
-  BrokenStart() : folder(Files::NewTemporaryFolder()) { Resources::assets(SOURCE_DIR "/assets"); }
+  ServerThatGoes() : folder(Files::NewTemporaryFolder()) { Resources::assets(SOURCE_DIR "/assets"); }
   void OpenServer() {
     server.emplace(folder);
     URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server->port()));
@@ -125,6 +139,8 @@ class BrokenStart : public ::testing::TestWithParam<int> {
   std::optional<server::RunningServer> server;
 };
 
+struct BrokenStart : ServerThatGoes, ::testing::WithParamInterface<int> {};
+
 TEST_P(BrokenStart, GoesOnWhenTheServerIsBack) {
   if (GetParam() > 0) {
     OpenServer();
@@ -140,6 +156,22 @@ TEST_P(BrokenStart, GoesOnWhenTheServerIsBack) {
 }
 
 INSTANTIATE_TEST_SUITE_P(AtStep, BrokenStart, ::testing::Values(0, 2, 5, 8));
+
+// The heartbeat notices it, and what is asked meanwhile gets its answer.
+TEST_F(ServerThatGoes, IsFoundAgainWithoutAWordInTheGame) {
+  OpenServer();
+  Scene::Load("Start");
+  ASSERT_TRUE(drive::Until(HasArrived));
+  server.reset();
+  drive::Run(2);
+  OpenServer();
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->IsKnown(); }));
+  ASSERT_TRUE(drive::Until([] { return NetLogin::Instance->peer->Valid(); }));
+  int music = -1;
+  Ask<proto::ReqSetting, SettingInfo>({{"music", "0"}}, [&music](const SettingInfo& answer) { music = answer.Music; });
+  EXPECT_TRUE(drive::Until([&] { return music == 0 || ViewTiny_CommonPrompt::Instance; }));
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+}
 
 TEST(BuildInformation, ReadsTheVersionAndTheChannel) {
   const struct {

@@ -51,7 +51,8 @@ bool BeginsWithLesson() {
 
 void PreStart::_Load_AllInfoLoad() {
   SCRIPT_HOOK(PreStart, _Load_AllInfoLoad, this);
-  start(_Load9_AllInfoLoad(m_actDone));
+  Enter(&PreStart::_Load_AllInfoLoad);
+  EndWith(start(_Load9_AllInfoLoad(m_actDone)));
 }
 
 Routine PreStart::_Load9_AllInfoLoad(ActionDefault actEnd) {
@@ -103,18 +104,21 @@ void PreStart::_LoadAdCount() {
 
 void PreStart::_LoadNetBoard() {
   SCRIPT_HOOK(PreStart, _LoadNetBoard, this);
+  Enter(&PreStart::_LoadNetBoard);
   const Ref<HttpBor> board = HttpBor::Instance;
-  board->start(board->StartGetBorad(m_actDone));
+  EndWith(board->start(board->StartGetBorad(m_actDone)));
 }
 
 void PreStart::_LoadActivity() {
   SCRIPT_HOOK(PreStart, _LoadActivity, this);
+  Enter(&PreStart::_LoadActivity);
   const Ref<HttpBor> board = HttpBor::Instance;
-  board->start(board->GetActivity(m_actDone, 0));
+  EndWith(board->start(board->GetActivity(m_actDone, 0)));
 }
 
 void PreStart::_LoadNetImage() {
   SCRIPT_HOOK(PreStart, _LoadNetImage, this);
+  Enter(&PreStart::_LoadNetImage);
   const bool received = zq_UserInfo::Instance().IsRecevieBoard;
   if (!received) return m_actDone();
   EVT::Tut("GoFishing", "33");
@@ -123,12 +127,14 @@ void PreStart::_LoadNetImage() {
 
 void PreStart::_LocalizeMutilLang() {
   SCRIPT_HOOK(PreStart, _LocalizeMutilLang, this);
+  Enter(&PreStart::_LocalizeMutilLang);
   if (LangS::eMode() == LangMode::MultiLang) return m_actDone();
   LangS::LocalizeMultiLang(m_actDone);
 }
 
 void PreStart::_LoadEnd() {
   SCRIPT_HOOK(PreStart, _LoadEnd, this);
+  Enter(&PreStart::_LoadEnd);
   m_actDone();
   // Each of these is a feature of its own; one that fails costs the others nothing.
   Log::Guard("SetAccount", &TalkingData::SetAccount);

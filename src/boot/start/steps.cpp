@@ -79,12 +79,21 @@ const PreStart::Step PreStart::kChain[] = {
     {&PreStart::_LoadEnd, "34"},
 };
 
-// The chain idles until the step is done, in this call or later.
 void PreStart::RunStep(std::size_t step) {
+  Enter(kChain[step].run);
+  (this->*kChain[step].run)();
+}
+
+// The chain idles until the step is done, in this call or later.
+void PreStart::Enter(void (PreStart::*run)()) {
+  const auto row = std::ranges::find(kChain, run, &Step::run);
+  const auto step = static_cast<std::size_t>(row - std::begin(kChain));
+  if (m_step == step && m_actDone) return;
   _WaitJudge();
   m_step = step;
   m_actDone = {this, [this, step] {
                  if (m_step != step) return;
+                 m_actDone = nullptr;
                  if (const char* reached = kChain[step].reached; *reached) EVT::Tut("GoFishing", reached);
                  do {
                    ++m_step;
@@ -92,11 +101,22 @@ void PreStart::RunStep(std::size_t step) {
                  if (m_step == std::size(kChain)) return _NextJudge(nullptr);
                  _NextJudge({this, [this, next = m_step] { RunStep(next); }});
                }};
-  (this->*kChain[step].run)();
 }
+
+namespace {
+
+Routine GoOnAfter(RoutineHandle work, ActionDefault done) {
+  co_await work;
+  done();
+}
+
+}  // namespace
+
+void PreStart::EndWith(RoutineHandle work) { start(GoOnAfter(std::move(work), m_actDone)); }
 
 void PreStart::LoadBegin() {
   SCRIPT_HOOK(PreStart, LoadBegin, this);
+  Enter(&PreStart::LoadBegin);
   m_actLogin = m_actDone;
   PluginManage::Load();
   const Ref<NetLogin> session = m_Plugins->node()->Add<NetLogin>();
@@ -111,6 +131,7 @@ void PreStart::LoadBegin() {
 
 void PreStart::_Load1_AddCommonScripts() {
   SCRIPT_HOOK(PreStart, _Load1_AddCommonScripts, this);
+  Enter(&PreStart::_Load1_AddCommonScripts);
   CommUIRem::HideLongTimeTip();
   AddTo(_goEvt, kManagers);
   _bSDKLogin = true;
@@ -120,13 +141,15 @@ void PreStart::_Load1_AddCommonScripts() {
 
 void PreStart::_Load_Sound() {
   SCRIPT_HOOK(PreStart, _Load_Sound, this);
+  Enter(&PreStart::_Load_Sound);
   const Ref<VoiceCtrl_UIS> sounds = VoiceCtrl_UIS::Instance;
-  sounds->start(sounds->LoadSound(m_actDone));
+  EndWith(sounds->start(sounds->LoadSound(m_actDone)));
 }
 
 void PreStart::_Account() {
   SCRIPT_HOOK(PreStart, _Account, this);
-  AccountX::CheckCID({this, &PreStart::WaitLogin});
+  Enter(&PreStart::_Account);
+  AccountX::CheckCID({this, [this] { EndWith(start(WaitLogin())); }});
 }
 
 Routine PreStart::WaitLogin() {
@@ -137,6 +160,7 @@ Routine PreStart::WaitLogin() {
 
 void PreStart::_LoadHotUpdate() {
   SCRIPT_HOOK(PreStart, _LoadHotUpdate, this);
+  Enter(&PreStart::_LoadHotUpdate);
   start(loadingAdd());
   HotUpdate::Instance->Check(m_actDone);
 }
@@ -158,6 +182,7 @@ Routine PreStart::loadingAdd() {
 
 void PreStart::_Load_ConfigData() {
   SCRIPT_HOOK(PreStart, _Load_ConfigData, this);
+  Enter(&PreStart::_Load_ConfigData);
   LoadConfig::Instance->ReadDFMD5();
   _BC_Config_Data();
 }
@@ -186,6 +211,7 @@ void PreStart::_ReqLoadConfig(ConfigDown eConfigDownData, ConfigDown eConfigDown
 
 void PreStart::_BC_Config_Font() {
   SCRIPT_HOOK(PreStart, _BC_Config_Font, this);
+  Enter(&PreStart::_BC_Config_Font);
   // From here on a lost connection is made anew by itself.
   NetLogin::Instance->SetNetStage_Game();
   LoadConfig::Instance->ConfigFont_Hot();
@@ -194,6 +220,7 @@ void PreStart::_BC_Config_Font() {
 
 void PreStart::_Load_Font() {
   SCRIPT_HOOK(PreStart, _Load_Font, this);
+  Enter(&PreStart::_Load_Font);
   LocalizationFishS::LoadFont(std::exchange(LoadConfig::Instance->Config().Font, ""));
   m_actDone();
 }
@@ -201,13 +228,15 @@ void PreStart::_Load_Font() {
 void PreStart::_Load_Data() {
   SCRIPT_HOOK(PreStart, _Load_Data, this);
   zq_GameData::onProblem = &GoUtilS::ExEvent;
+  Enter(&PreStart::_Load_Data);
   zq_GameData::LoadData(std::exchange(LoadConfig::Instance->Config().Data, ""));
   m_actDone();
 }
 
 void PreStart::_Load_UserInfo() {
   SCRIPT_HOOK(PreStart, _Load_UserInfo, this);
-  start(UserInfoLoad(m_actDone));
+  Enter(&PreStart::_Load_UserInfo);
+  EndWith(start(UserInfoLoad(m_actDone)));
 }
 
 Routine PreStart::UserInfoLoad(ActionDefault act) {
@@ -239,12 +268,14 @@ Routine PreStart::UserInfoLoad(ActionDefault act) {
 
 void PreStart::_Load_SceneSound() {
   SCRIPT_HOOK(PreStart, _Load_SceneSound, this);
+  Enter(&PreStart::_Load_SceneSound);
   GlobeBundle::Init();
   m_actDone();
 }
 
 void PreStart::_Load_Water() {
   SCRIPT_HOOK(PreStart, _Load_Water, this);
+  Enter(&PreStart::_Load_Water);
   m_actDone();
 }
 

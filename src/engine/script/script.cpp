@@ -241,6 +241,26 @@ void HookSlot::Call(std::span<const ScriptValue> arguments, const ValueType* typ
   });
 }
 
+Callback<void()> lua::ActionAt(lua_State* lua, int index) {
+  struct Kept {
+    std::weak_ptr<ScriptState> state;
+    int function;
+    ~Kept() {
+      if (const auto script = state.lock()) luaL_unref(script->lua, LUA_REGISTRYINDEX, function);
+    }
+  };
+  lua_pushvalue(lua, index);
+  const auto kept = std::make_shared<Kept>(ScriptState::Of(lua).weak_from_this(), luaL_ref(lua, LUA_REGISTRYINDEX));
+  return [kept] {
+    const auto state = kept->state.lock();
+    if (!state) return;
+    state->Protect([&](lua_State* inside) {
+      lua_rawgeti(inside, LUA_REGISTRYINDEX, kept->function);
+      lua_call(inside, 0, 0);
+    });
+  };
+}
+
 // --- Routines in scripts --------------------------------------------------------------------------------------------
 
 namespace {

@@ -5,7 +5,7 @@
 // Functions for scripts: `hook(class, operation, function or nil)` fills or empties a slot (see engine/script/hook.h),
 // `exists(handle)` tells whether a component is still there, `print` writes to the log. Classes with slots stand under
 // their names, so that scripts can call their operations. Of Lua's own libraries there is what reaches nothing outside:
-// no files, no system, no byte code.
+// no files, no system, no byte code. An action (Callback<void()>) can be called, and a function handed over as one.
 #pragma once
 
 #include <functional>

@@ -185,6 +185,14 @@ int Name(lua_State* lua) {
   return 1;
 }
 
+// Actions can be called like functions.
+int CallAction(lua_State* lua) {
+  const Handle& handle = *HandleAt(lua, 1);
+  if (*handle.type->type != typeid(Callback<void()>)) Fail(TypeNameOf(*handle.type->type) + " is no action");
+  (*static_cast<const Callback<void()>*>(handle.value))();
+  return 0;
+}
+
 int Free(lua_State* lua) {
   Handle& handle = *HandleAt(lua, 1);
   if (void* value = std::exchange(handle.value, nullptr)) handle.type->free(value);
@@ -341,6 +349,10 @@ void Read(lua_State* lua, int at, const ValueType& type, void* value) {
   }
   if (*type.type == typeid(Any)) {
     *static_cast<Any*>(value) = ReadAny(lua, index);
+    return;
+  }
+  if (*type.type == typeid(Callback<void()>) && lua_isfunction(lua, index)) {
+    *static_cast<Callback<void()>*>(value) = ActionAt(lua, index);
     return;
   }
   if (const Handle* handle = HandleAt(lua, index)) {
@@ -532,10 +544,9 @@ bool PushOperation(lua_State* lua, std::string_view owner, std::string_view oper
 void OpenValues(lua_State* lua) {
   luaL_newmetatable(lua, HandleName);
   const luaL_Reg functions[] = {
-      {"__index", &Guarded<Index>}, {"__newindex", &Guarded<SetIndex>},
-      {"__len", &Guarded<Length>},  {"__pairs", &Guarded<Pairs>},
-      {"__eq", &Guarded<Same>},     {"__tostring", &Guarded<Name>},
-      {"__gc", &Guarded<Free>},     {nullptr, nullptr},
+      {"__index", &Guarded<Index>}, {"__newindex", &Guarded<SetIndex>}, {"__len", &Guarded<Length>},
+      {"__pairs", &Guarded<Pairs>}, {"__eq", &Guarded<Same>},           {"__tostring", &Guarded<Name>},
+      {"__gc", &Guarded<Free>},     {"__call", &Guarded<CallAction>},   {nullptr, nullptr},
   };
   luaL_setfuncs(lua, functions, 0);
   lua_pushboolean(lua, 0);

@@ -6,6 +6,7 @@
 #include <exception>
 #include <string>
 
+#include "engine/callback.h"
 #include "engine/fields.h"
 
 namespace engine::lua {
@@ -16,6 +17,9 @@ void Read(lua_State* lua, int index, const ValueType& type, void* value);
 void PushAny(lua_State* lua, const Any& value);
 Any ReadAny(lua_State* lua, int index);
 std::string TextAt(lua_State* lua, int index);
+
+// A script's function as an action of the game's, as long as the script is there.
+Callback<void()> ActionAt(lua_State* lua, int index);
 
 // Prepares the handles of records, maps and components.
 void OpenValues(lua_State* lua);

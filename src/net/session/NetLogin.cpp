@@ -60,7 +60,8 @@ void TakeAccount(const ResAccount& answer, const std::string& region) {
   F2_SaveDataS::ParseAccount(answer);
   if (!region.empty()) F2_SaveDataS::ParseRegion(region);
   NetLogin::SetRegistState(RegistStage::Logined);
-  NetLogin::EConnStage = NetConnStage::Config;
+  // A save that is fetched again in the game leads nowhere back.
+  if (NetLogin::EConnStage != NetConnStage::Game) NetLogin::EConnStage = NetConnStage::Config;
 }
 
 }  // namespace
@@ -89,7 +90,7 @@ void NetLogin::Tick() {
   // A login by the channel begins at these stages anew, though the game server may have been reached meanwhile.
   const NetConnStage stage = EConnStage;
   const bool waits = stage == NetConnStage::ConnectRoute || stage == NetConnStage::ConnectOL;
-  if (waits && ConnSUC() && peer->Valid()) EConnStage = NetConnStage::RegistOL;
+  if (waits && IsKnown()) EConnStage = NetConnStage::RegistOL;
 
   if (ManageNetUI::CanShowErrUI()) ManageNetUI::ShowErrUI();
 }
@@ -207,28 +208,34 @@ void NetLogin::OnConnected() {
   NetDoing = "";
   const NetConnStage stage = EConnStage;
   bool registers = _eRegistStage == RegistStage::AccountRegisted;
+  // First, so that the server knows whose requests follow.
+  if (stage >= NetConnStage::Config) peer->SendMessage(Ptr<proto::ReqConnection>::New());
+  m_greeted = peer->Connection();
+  m_waiting.clear();  // their answers are lost with the old connection
   if (stage < NetConnStage::Config) {
     EConnStage = NetConnStage::RegistOL;
     if (!BetaModes::IsLogin) {
       zq_UserInfo::REGIST_TYPE = 1;
       registers = true;
     }
-  } else {
-    // First, so that the server knows whose requests follow.
-    peer->SendMessage(Ptr<proto::ReqConnection>::New());
-    if (stage == NetConnStage::Config) {
-      NetErrAct();
-    } else if (!View_Masks::IsFishingErr) {
-      ProtocolCtrl::FreeIt();
-    }
+  } else if (stage == NetConnStage::Config) {
+    NetErrAct();
+  } else if (!View_Masks::IsFishingErr) {
+    ProtocolCtrl::FreeIt();
   }
   if (registers) start(SendRegist());
   start(StartHeartBeat());
 }
 
+bool NetLogin::IsKnown() const { return peer && peer->Valid() && m_greeted == peer->Connection(); }
+
 Routine NetLogin::StartHeartBeat() {
   co_await Seconds(1);
-  if (HeartBeat::Instance) HeartBeat::Instance->Beat();
+  if (!HeartBeat::Instance) {
+    Debugger::LogError("Nobody watches over the connection: there is no HeartBeat");
+    co_return;
+  }
+  HeartBeat::Instance->Beat();
 }
 
 void NetLogin::RegistHeartBeat(const ActionDefault& action) {
@@ -248,7 +255,7 @@ void NetLogin::GetServerTime(const Ptr<proto::ReqGetServerTime>& req, const Ptr<
 void NetLogin::Regist(ActionDefault act) {
   m_actRegist = std::move(act);
   _eRegistStage = RegistStage::AccountRegisted;
-  if (ConnSUC()) start(SendRegist());  // else the new connection does it
+  if (IsKnown()) start(SendRegist());  // else the new connection does it
 }
 
 Routine NetLogin::SendRegist() {
@@ -278,6 +285,9 @@ void NetLogin::OnRegistered(const std::string& data, const std::string& region) 
       break;
   }
   Debugger::LogError("regist err  state : " + std::to_string(+m_eRegistState));
+  if (EConnStage == NetConnStage::Game) {
+    return ViewTiny_CommonPrompt::ShowRegistError({this, [this] { start(SendRegist()); }});
+  }
   ManageNetUI::ErrorPos = +NetConnStage::RegistOL;
 }
 

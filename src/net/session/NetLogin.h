@@ -49,6 +49,8 @@ class NetLogin : public Component {
   static inline Shared<std::string>& NetDoing = Shared<std::string>::Lasting();  // "Reconnect" while that is tried
   static inline std::string ConnState;  // the last event of the game connection
   static bool ConnSUC() { return ConnState == ConnOk; }
+  // The present connection is greeted: the server knows who sends on it.
+  bool IsKnown() const;
   static bool IsRouted() { return _isRouted; }  // the game server's address is known
   void SetNetStage_Game() { EConnStage = NetConnStage::Game; }
   void ReLogin();  // from the start
@@ -108,10 +110,15 @@ class NetLogin : public Component {
   Routine Carry(Ptr<Exchange> exchange);
   void OnReply(const Ptr<Exchange>& exchange, const std::string& data);
 
+  void OnReplyTo(const std::string& kind, const std::string& data);
+
   static inline bool _isRouted = false;
   static inline RegistStage _eRegistStage = RegistStage::Well;
   ActionDefault m_actRegist;
   StateUnit m_eRegistState = StateUnit::NONE;
+  int m_greeted = 0;  // which of the peer's connections
+  // Answers come in order: the requests that wait for each kind, in the order of sending.
+  Map<std::string, std::vector<Ptr<Exchange>>> m_waiting;
 };
 
 }  // namespace game

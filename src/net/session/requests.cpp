@@ -112,6 +112,19 @@ struct NetLogin::Exchange {
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
   }
+
+  // Waits behind those of the same kind that are still awaited.
+  static void Await(NetLogin& session, const Ptr<Exchange>& own) {
+    std::vector<Ptr<Exchange>>& waiting = session.m_waiting[NameOf(own->reply)];
+    std::erase_if(waiting, [](const Ptr<Exchange>& one) { return one->request->EReqState == ReqState::No; });
+    if (std::ranges::find(waiting, own) == waiting.end()) waiting.push_back(own);
+  }
+  static void Forget(NetLogin& session, const Ptr<Exchange>& own) {
+    std::vector<Ptr<Exchange>>& waiting = session.m_waiting[NameOf(own->reply)];
+    std::erase(waiting, own);
+    const SPBase& reply = *own->reply;
+    if (waiting.empty()) session.peer->UnRegisterMessage(typeid(reply));
+  }
 };
 
 void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
@@ -132,19 +145,21 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   Begin(*request);
   if (!peer->Valid()) peer->ErrDeal();
   ShowWaiting(*request, since);
-  while (!peer->Valid() && (insists || !overdue())) {
+  while (!IsKnown() && (insists || !overdue())) {
     co_await NextFrame();
     ShowWaiting(*request, since);
   }
-  if (!peer->Valid() && !request->IsSilent_b()) IsTimeOut = true;
+  if (!IsKnown() && !request->IsSilent_b()) IsTimeOut = true;
 
   if (!IsTimeOut) {
     const SPBase& reply = *exchange->reply;
-    const MessageCallback handler{
-        this, [this, exchange](const Ptr<SprotoTypeBase>& msg) { OnReply(exchange, msg.As<TextMessage>()->Data()); }};
     const auto send = [&] {
       LogText(NameOf(request), request->Data());
-      peer->RegisterMessage(typeid(reply), handler);
+      Exchange::Await(*this, exchange);
+      peer->RegisterMessage(typeid(reply),
+                            {this, [this, kind = NameOf(exchange->reply)](const Ptr<SprotoTypeBase>& msg) {
+                               OnReplyTo(kind, msg.As<TextMessage>()->Data());
+                             }});
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
     send();
@@ -158,7 +173,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
       request->RePack();
       send();
     }
-    if (request->ENetWait() == NetWait::While_NotSilent_Un) peer->UnRegisterMessage(typeid(reply), handler);
+    if (request->ENetWait() == NetWait::While_NotSilent_Un) Exchange::Forget(*this, exchange);
     if (!request->IsSilent_b()) IsTimeOut = true;
   }
 
@@ -166,6 +181,15 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   End(*request);
   co_await NextFrame();  // the caller may not have returned yet, and the player is told first
   exchange->Fail();
+}
+
+// The last one stays, for an answer that comes late or twice.
+void NetLogin::OnReplyTo(const std::string& kind, const std::string& data) {
+  std::vector<Ptr<Exchange>>& waiting = m_waiting[kind];
+  if (waiting.empty()) return Debugger::Log("nobody waits for " + kind);
+  const Ptr<Exchange> first = waiting.front();
+  if (waiting.size() > 1) waiting.erase(waiting.begin());
+  OnReply(first, data);
 }
 
 void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
@@ -186,8 +210,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
     return exchange->Fail(answer->Msg->State);
   }
 
-  const SPBase& holder = *reply;
-  if (request->ENetWait() != NetWait::While_Silent) peer->UnRegisterMessage(typeid(holder));
+  if (request->ENetWait() != NetWait::While_Silent) Exchange::Forget(*this, exchange);
   if (answer->Result.empty()) {
     Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
     return exchange->Fail();

@@ -41,6 +41,8 @@ Address Find(const Endpoint& to) {
 }  // namespace
 
 struct ClientSocket::Connection {
+  static inline std::atomic<int> s_made{0};
+  const int number = ++s_made;
   Socket socket;
   std::atomic<std::uint16_t> sendTag{1};
   std::atomic<bool> running{true};
@@ -227,6 +229,11 @@ bool ClientSocket::IsConnected() const {
 }
 
 bool ClientSocket::IsReconnect() { return ReconnectTimer().running(); }
+
+int ClientSocket::Number() const {
+  const ConnectionPtr connection = Current();
+  return connection ? connection->number : 0;
+}
 
 ClientSocket::Stage ClientSocket::GetStage() const {
   const std::scoped_lock lock(m_lock);

@@ -47,6 +47,7 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
   // What follows an error: before the game the session is told the stage, then reconnects are tried.
   void ErrDeal();
 
+  int Number() const;  // of the present connection, unique in the program
   bool IsConnected() const;
   static bool IsReconnect();
   Stage GetStage() const;

@@ -34,6 +34,7 @@ class NetworkPeerBase : public Component {
   virtual void ErrDeal();
   virtual bool Valid() const;
   bool IsSocketReconnect() const;
+  int Connection() const;  // the number of the present one; each new one has to be greeted anew
 
   // --- Messages
   // The callback replaces the one before.

@@ -50,6 +50,11 @@ struct Rules {
     return none;
   }
   static void Nothing() { SCRIPT_HOOK(Rules, Nothing); }
+  static void Twice(Callback<void()> act) {
+    SCRIPT_HOOK(Rules, Twice, act);
+    act();
+    act();
+  }
 };
 
 class Boat : public Component {
@@ -227,6 +232,20 @@ TEST(Hooks, WhatDoesNotFitIsAFailure) {
   script.Run("hook('Rules', 'Find', function(name) return Rules.Find(name) end)", "c");
   EXPECT_THROW(Rules::Find("x"), ScriptFailure);
   EXPECT_EQ(4U, HookSlot::All("Rules").size());
+}
+
+TEST(Scripts, HandOverActionsAndCallThem) {
+  Script script;
+  script.Run(R"(
+    count = 0
+    Rules.Twice(function() count = count + 1 end)
+    hook("Rules", "Twice", function(act) act() end)
+    function told() return count end)",
+             "actions");
+  EXPECT_EQ(2, script.Call("told").value<int>());
+  int calls = 0;
+  Rules::Twice([&calls] { ++calls; });
+  EXPECT_EQ(1, calls);
 }
 
 }  // namespace

@@ -32,6 +32,18 @@ TEST_F(Asking, EndsInARecordOrAFailure) {
   EXPECT_EQ("failed 0", Outcome([] {}));
 }
 
+TEST_F(Asking, TwiceAtOnceGetsBothAnswersInOrder) {
+  std::string answers;
+  for (const char* who : {"a", "b"}) {
+    Ask<proto::ReqTut, std::string>({}, [&answers, who](const std::string& text) { answers += who + text; });
+  }
+  drive::Frames();
+  server->Answer<proto::ResTut>(1, "1");
+  server->Answer<proto::ResTut>(1, "2");
+  drive::Frames(3);
+  EXPECT_EQ("a1b2", answers);
+}
+
 // Whatever a request's constructor makes of them.
 TEST_F(Asking, HandsOverWhatIsGiven) {
   const auto sent = [this](auto ask) {
