@@ -2,6 +2,7 @@
 //
 //   <clip name="open" length="0.3">
 //     <key at="0" scale="0"/> <key at="0.3" scale="1"/>        "path" says which node below; "steps" holds the values
+//                                                              "smooth" lets them run evenly through all keys
 //     <key path="light" at="0" position="0 50" color="FFCC00"/>
 //     <call at="0.3" name="Opened"/>                           an operation that a component of the player's node lists
 //     <curve name="Height"><key at="0" value="2"/></curve>     only read back, by a StateAnimator
@@ -33,9 +34,10 @@ struct ClipTrack {
   std::string property;
   std::vector<ClipKey> keys;  // by their time
   bool steps = false;         // holds each value instead of moving on to the next
+  bool smooth = false;        // runs evenly through the keys, without going beyond them
   bool isCurve = false;       // moves nothing
   float At(float time) const;
-  FIELDS(ClipTrack, path, property, keys, steps, isCurve)
+  FIELDS(ClipTrack, path, property, keys, steps, smooth, isCurve)
 };
 struct ClipCall {
   float at = 0;

@@ -68,7 +68,7 @@ void DrawEffect(const View& view, const Particles& effect) {
   for (const Particles::Grain& grain : effect.grains()) {
     const Color color = effect.ColorOf(grain);
     const float half = effect.SizeOf(grain) * scale / 2;
-    const Vec3 place = effect.PlaceOf(grain);
+    const Vec3 place = view.OnWater(effect.PlaceOf(grain));
     if (half <= 0 || color.a <= 0) continue;
     const auto [right, up] = SidesOf(view, effect, grain, half);
     if (view.See(place).z - Math::Length(right + up) < view.nearest) continue;
