@@ -7,20 +7,32 @@ namespace game {
 using namespace engine;
 namespace {
 
-// A whole picture of a place while the camera moves, at the size of a phone's screen.
-void DrawPlace(benchmark::State& state) {
-  Scene::Load("Place_" + std::to_string(state.range(0)));
+// A whole picture of a place while the camera moves.
+void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
+  Scene::Load(place);
   drive::Frames(2);
   Canvas canvas;
-  canvas.Resize(640, 1136);
+  canvas.Resize(width, height);
   const Ref<Camera> camera = Camera::Main();
+  camera->blur = blur;
   float turn = 0;
   for (auto _ : state) {
     camera->node()->localEuler({9, turn += 0.01F, 0});
     WorldPicture::behind(canvas);
   }
 }
+
+// At the size of a phone's screen.
+void DrawPlace(benchmark::State& state) { Draw(state, "Place_" + std::to_string(state.range(0)), 640, 1136); }
 BENCHMARK(DrawPlace)->DenseRange(1, 9)->Unit(benchmark::kMillisecond);
+
+// Drawn smaller and enlarged.
+void DrawPlaceInALargeWindow(benchmark::State& state) { Draw(state, "Place_1", 1920, 1080); }
+BENCHMARK(DrawPlaceInALargeWindow)->Unit(benchmark::kMillisecond);
+
+// As behind a window.
+void DrawBlurredPlace(benchmark::State& state) { Draw(state, "Place_5", 640, 1136, 9); }
+BENCHMARK(DrawBlurredPlace)->Unit(benchmark::kMillisecond);
 
 void DrawPlaceThatRests(benchmark::State& state) {
   Scene::Load("Place_1");

@@ -2,6 +2,7 @@
 //
 //   <clip name="open" length="0.3">
 //     <key at="0" scale="0"/> <key at="0.3" scale="1"/>        "path" says which node below; "steps" holds the values
+//                                                              "smooth" lets them run evenly through all keys
 //     <key path="light" at="0" position="0 50" color="FFCC00"/>
 //     <call at="0.3" name="Opened"/>                           an operation that a component of the player's node lists
 //     <curve name="Height"><key at="0" value="2"/></curve>     only read back, by a StateAnimator
@@ -32,9 +33,10 @@ struct ClipTrack {
   std::string property;
   std::vector<ClipKey> keys;  // by their time
   bool steps = false;         // holds each value instead of moving on to the next
+  bool smooth = false;        // runs evenly through the keys, without going beyond them
   bool isCurve = false;       // moves nothing
   float At(float time) const;
-  FIELDS(ClipTrack, path, property, keys, steps, isCurve)
+  FIELDS(ClipTrack, path, property, keys, steps, smooth, isCurve)
 };
 struct ClipCall {
   float at = 0;
@@ -97,7 +99,7 @@ class ClipPlayer : public Component {
   void Sample();  // applies the pose at once: of what plays, else of the clip that did so last
   bool isPlaying(std::string_view name = "") const;
   void Add(Ptr<Clip> clip, std::string_view name = "");
-  Ending ending() const;                // of what plays now
+  Ending ending() const;              // of what plays now
   Callback<void(std::string)> onEnd;  // a clip has ended by itself
 
  protected:
@@ -146,8 +148,8 @@ class StateAnimator : public Component {
   float GetFloat(std::string_view name) const;  // a curve of the present clip, else what was set
   void Play(std::string_view state);
   const std::string& state() const { return m_state; }
-  float normalTime() const;                 // 1 and more: it has reached its end, or has none
-  Callback<void(std::string)> onStateEnd;   // once a visit: when its clip has ended, or it is left before
+  float normalTime() const;                // 1 and more: it has reached its end, or has none
+  Callback<void(std::string)> onStateEnd;  // once a visit: when its clip has ended, or it is left before
 
  protected:
   void OnShown() override;
@@ -182,7 +184,7 @@ class Particles : public Component {
   Vec2 speed{50, 100};  // least and most
   float spread = 360;   // degrees around up
   float gravity = 0;
-  Vec2 size{8, 16};     // at the start and end of a life
+  Vec2 size{8, 16};  // at the start and end of a life
   Color startColor = White, endColor{1, 1, 1, 0};
   std::string sprite = "spark";
   Ptr<Material> material;

@@ -8,6 +8,7 @@
 #include "engine/stage.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
+#include "engine/world/basin.h"
 #include "engine/world/blur.h"
 #include "engine/world/models.h"
 #include "engine/world/shown.h"
@@ -79,7 +80,7 @@ void RunHooks() {
 }
 
 void Draw(const Camera& camera, int width, int height, std::uint32_t* colors) {
-  const View view = ViewOf(camera, width, height, colors);
+  View view = ViewOf(camera, width, height, colors);
   if (view.surface.left >= view.surface.right || view.surface.top >= view.surface.bottom) return;
   ClearPicture(view, camera);
   const World& world = World::Now();
@@ -87,6 +88,10 @@ void Draw(const Camera& camera, int width, int height, std::uint32_t* colors) {
   std::ranges::copy_if(world.models, std::back_inserter(models), [&camera](const Renderer* model) {
     return model->isOn() && model->mesh && IsSeen(camera, *model->node());
   });
+  for (const Renderer* model : models) {
+    const Material* material = model->Drawn(0);
+    if (material && PaintOf(material->shader) == Paint::Water) view.water = model->node()->position().y;
+  }
   DrawModels(view, models, Lighting::OfScene());
   for (const Particles* effect : world.effects) {
     if (effect->isOn() && IsSeen(camera, *effect->node())) DrawEffect(view, *effect);
@@ -165,6 +170,7 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
     for (const Particles::Grain& grain : effect->grains()) Mark(mark, grain.age);
     if (!effect->grains().empty()) Mark(mark, effect->node()->placeVersion());
   }
+  Mark(mark, Basin::Get().version());
   if (moves) Mark(mark, std::floor(Time::game() * kWaterFrames));
   for (const Stroke& stroke : strokes) {
     for (const auto& [from, to] : stroke.segments) {

@@ -5,6 +5,8 @@
 
 namespace engine {
 
+struct Canvas;
+
 struct Window {
   // As large as the screen allows, upright. False, and logged, where there is no display.
   static bool Open(const std::string& title);
@@ -14,6 +16,8 @@ struct Window {
   // One such frame without waiting for its time.
   static void Step(float seconds);
   static void Close();
+  // The last frame; null while there is no window.
+  static const Canvas* picture();
 };
 
 }  // namespace engine

@@ -22,7 +22,8 @@ class ViewInner_CommTops : public IViewInner {
 
   Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;
 
-  void TryExit();  // what its back button does
+  void TryExit();               // what its back button does
+  static void HideHeadBadge();  // the red point on the avatar, which guests see
 };
 
 }  // namespace game

@@ -2,6 +2,8 @@
 #include "boot/PreStart.h"
 #include "boot/SceneLoading.h"
 #include "engine/order.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
 #include "events/competitive/Race.h"
 #include "hub/UI_House.h"
 #include "scene/place/ScenePlace.h"
@@ -69,12 +71,28 @@ TEST_F(SceneChange, FindsThePlaceOrTheEventsScene) {
   ScenePlace::nSelLocIndex = 2;
   EXPECT_EQ("Place_6", Go(ESceneType::Fishing));
   EXPECT_FALSE(Screen::on());
+  EXPECT_TRUE(UISceneManager::IsInGame());
   EXPECT_EQ("Aquarium", Go(ESceneType::Aquarium));
+  EXPECT_TRUE(UISceneManager::IsInAqua());
   ScenePlace::SceneName = "WorldBoss_01";
   EXPECT_EQ("WorldBoss_01", Go(ESceneType::WorldBoss));
   Race::Type = RaceType::Weight;
   EXPECT_EQ("Place_6", Go(ESceneType::Fishing));
   EXPECT_TRUE(Node::FindActive("Course"));
+  EXPECT_TRUE(UISceneManager::IsInGame());
+}
+
+TEST_F(SceneChange, TellsFishingScenesApart) {
+  for (const std::string& name : Text::Split(Files::ReadText(SOURCE_DIR "/assets/Scene/scenes.txt").value(), "\n")) {
+    const bool isTrip = name.starts_with("Place_") || name.starts_with("ActHero_") || name.starts_with("WorldBoss_");
+    if (!isTrip) continue;
+    Scene::Load(name);
+    drive::Frames();
+    EXPECT_TRUE(UISceneManager::IsInGame()) << name;
+  }
+  Scene::Load("Loading");
+  drive::Frames();
+  EXPECT_FALSE(UISceneManager::IsInGame());
 }
 
 }  // namespace

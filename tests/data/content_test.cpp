@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "core/Debugger.h"
+#include "core/ZqUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
@@ -12,6 +13,7 @@
 #include "engine/resources.h"
 #include "engine/testing.h"
 #include "items/zq_PropCommon.h"
+#include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -158,8 +160,24 @@ TEST_F(Content, WhatTheGameAsksForByNameIsThere) {
   EXPECT_EQ(13U, G::dicPersonOpenFunc.size());
 }
 
+TEST_F(Content, LengthsOfTimeReadAsWords) {
+  for (const auto& [language, text] :
+       {std::pair(Language::Lan_Chinese, "2天1小时5分钟"), std::pair(Language::Lan_English, "2 d 1 h 5 min "),
+        std::pair(Language::Lan_Indonesia, "2 hr 1 jam 5 mnt ")}) {
+    LangS::eLan(language);
+    LocalizationFishS::LoadFont(Packaged("Config/fontIn"));
+    EXPECT_EQ(text, ZqUtil::TimeToString(2 * 1440 + 65));
+  }
+}
+
 TEST_F(Content, EverythingThatHasANameIsNamedInThreeLanguages) {
-  std::vector<std::string> ids;
+  std::vector<std::string> ids{"Double",  "Triple",    "FourTime",  "FiveTime",
+                               "SixTime", "SevenTime", "EightTime", "NineTime"};
+  using enum PayType_Online;
+  for (const PayType_Online channel : EnumValues<PayType_Online>()) {
+    const bool isForMakers = channel == nil || channel == demo || channel == match || channel == test;
+    if (!isForMakers) ids.push_back(EnumName(channel));
+  }
   for (const auto& fish : G::ListFish) ids.push_back(fish->m_strID);
   for (const auto& place : G::m_listPlace) ids.push_back(place->m_strFileName);
   for (const auto& [id, row] : P::m_dicPropRod) ids.push_back(id);

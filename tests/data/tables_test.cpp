@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "boot/update/HotUpdate.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "engine/system/files.h"
 #include "engine/testing.h"
 #include "items/zq_PropCommon.h"
 
@@ -131,6 +133,14 @@ TEST(Tables, TellWhereTheyAreWrong) {
   zq_GameData::LoadData(R"({"Person":[{"lv":1},{"lv":2},{"lv)");
   EXPECT_EQ(2U, zq_GameData::listPersionCSV.size());
   EXPECT_TRUE(drive::Logged("table \"Person\", row 3"));
+}
+
+TEST(Tables, KeepTheirTextWhenAFixCannotBeRead) {
+  zq_GameData::LoadData(R"({"Person":[{"lv":1}]})");
+  ASSERT_TRUE(Files::Write(HotUpdate::Path() + "/fix", std::string_view(R"({"Person":[{"lv":1},{"lv":2},{)")));
+  zq_GameData::_LoadFixFile("fix");
+  EXPECT_TRUE(drive::Logged("_LoadFixFile name :fix err : "));
+  EXPECT_EQ(1U, zq_GameData::text().rows("Person").size());
 }
 
 TEST(Tables, FindLevelsAndBoxes) {

@@ -72,6 +72,8 @@ TEST_F(PlayerState, ComesFromTheLogin) {
   EXPECT_FALSE(zq_UserInfo::BoolAOrBTeach());
   EXPECT_TRUE(zq_UserInfo::BoolAorBTutTrial());
   EXPECT_EQ(60, zq_UserInfo::GetUserRaceTime());
+  // Offers that the login doesn't tell begin at nothing, not as nothing.
+  EXPECT_TRUE(profile.ChargePointBuyNum && profile.ResExpend && user.FullGift);
 }
 
 TEST_F(PlayerState, LoadsFromAnEmptySaveToo) {

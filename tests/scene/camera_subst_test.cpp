@@ -60,7 +60,7 @@ TEST(CameraSubstitute, BlursThePlaceButNotTheCatchBeforeIt) {
   draw();
   EXPECT_TRUE(CameraSubst::BlurEnabled());
   EXPECT_LT(place(), sharpPlace / 2);
-  EXPECT_GT(caught(), sharpCatch * 9 / 10);
+  EXPECT_GT(caught(), sharpCatch * 3 / 4);  // the place shows between the stripes
 
   CameraSubst::SetDepth(10);  // now it stands before the catch too
   draw();

@@ -28,6 +28,7 @@
 #include "quests/MainQuestSystem.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/widgets/splashEffect.h"
 #include "ui/window/TinyPanelMgr.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
@@ -155,6 +156,7 @@ void PreStart::GameStartTo() {
   TimeLoad100 = static_cast<float>(Time::real());
   const bool isLesson = BeginsWithLesson();
   if (isLesson) {
+    if (splashEffect::Instance) splashEffect::Instance->Block(false);
     ZqUtil::GoFishing(1, false, false, "");
     if (Tut_Switch::sm_bFirstInGame) FirstInGame = true;
   }

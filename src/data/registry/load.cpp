@@ -643,12 +643,6 @@ void Report(const std::string& problem) {
   Log::Error(problem);
 }
 
-void SetText(std::string text) {
-  std::string problem;
-  TheText() = DataText(std::move(text), problem);
-  if (!problem.empty()) Report(problem);
-}
-
 }  // namespace
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
@@ -657,8 +651,15 @@ const DataText& zq_GameData::text() { return TheText(); }
 
 void zq_GameData::LoadData(std::string text) {
   SCRIPT_HOOK(zq_GameData, LoadData, text);
-  SetText(std::move(text));
-  for (const Loader& loader : kLoaders) loader.Run();
+  std::string problem;
+  TheText() = DataText(std::move(text), problem);
+  if (!problem.empty()) Report(problem);
+  try {
+    for (const Loader& loader : kLoaders) loader.Run();
+  } catch (...) {
+    GoUtilS::ExEvent("LoadData ex : " + Log::Failure());
+    throw;
+  }
   try {
     _LoadFixData();
   } catch (...) {
@@ -681,11 +682,13 @@ void zq_GameData::_LoadFixFile(std::string_view name) {
   SCRIPT_HOOK(zq_GameData, _LoadFixFile, name);
   const auto path = Files::Inside(HotUpdate::Path(), name);
   const auto text = path ? Files::ReadText(*path) : std::nullopt;
+  std::string problem = "it cannot be read";
   if (text) {
-    SetText(*text);
-  } else {
-    Report("_LoadFixFile name :" + std::string(name) + " err : it cannot be read");
+    problem.clear();
+    const DataText fixed(*text, problem);
+    if (problem.empty()) TheText() = fixed;
   }
+  if (!problem.empty()) Report("_LoadFixFile name :" + std::string(name) + " err : " + problem);
 }
 
 // "[1,2]" or "1:2"; a word that is no number swallows what follows it.

@@ -184,6 +184,11 @@ bool Window::Open(const std::string& title) {
 
 bool Window::isOpen() { return Get().window != nullptr; }
 
+const Canvas* Window::picture() {
+  const Canvas& canvas = Get().painter.canvas();
+  return isOpen() && canvas.width > 0 ? &canvas : nullptr;
+}
+
 void Window::Step(float seconds) {
   for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
   Frame::Step(seconds);

@@ -45,18 +45,19 @@ void AddKey(ClipTrack& track, float at, float value) {
 }
 
 // One number moves a property as it stands, several move its parts: position="0 50" moves position.x and position.y.
-void ReadKey(Clip& clip, const Xml& key) {
+void ReadKey(Clip& clip, const Xml& key, bool isSmooth) {
   const float at = Number(key, "at", 0);
   const std::string_view path = key.attribute("path").value();
-  const bool steps = key.attribute("steps").as_bool();
+  const bool steps = key.attribute("steps").as_bool(), smooth = key.attribute("smooth").as_bool(isSmooth);
   const auto add = [&](const std::string& property, float value) {
     ClipTrack& track = TrackOf(clip, path, property);
     track.steps = track.steps || steps || property == "active";
+    track.smooth = track.smooth || smooth;
     AddKey(track, at, value);
   };
   for (const pugi::xml_attribute& attribute : key.attributes()) {
     const std::string name = attribute.name();
-    if (name == "at" || name == "path" || name == "steps") continue;
+    if (name == "at" || name == "path" || name == "steps" || name == "smooth") continue;
     if (name == "color") {
       const auto color = Color::FromHex(attribute.value());
       if (!color) Fail(key, "\"" + std::string(attribute.value()) + "\" is no colour");
@@ -82,6 +83,7 @@ void ReadCurve(Clip& clip, const Xml& curve) {
   ClipTrack track;
   track.property = curve.attribute("name").value();
   track.isCurve = true;
+  track.smooth = curve.attribute("smooth").as_bool();
   for (const Xml& key : curve.children("key")) AddKey(track, Number(key, "at", 0), Number(key, "value", 0));
   clip.tracks.push_back(std::move(track));
 }
@@ -93,7 +95,7 @@ Ptr<Clip> ReadClip(const Xml& element) {
     const std::string_view kind = part.name();
     if (part.type() != pugi::node_element) continue;
     if (kind == "key") {
-      ReadKey(*clip, part);
+      ReadKey(*clip, part, element.attribute("smooth").as_bool());
     } else if (kind == "curve") {
       ReadCurve(*clip, part);
     } else if (kind == "call") {

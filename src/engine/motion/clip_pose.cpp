@@ -155,13 +155,31 @@ void ClipPose::Apply() {
   if (m_isStale) Forget();
 }
 
+// How steeply a smooth track runs through a key: level at turning points and ends, unless it begins again where it
+// ended.
+static float SlopeAt(const std::vector<ClipKey>& keys, std::size_t index) {
+  const std::size_t last = keys.size() - 1;
+  const bool isEnd = index == 0 || index == last;
+  if (isEnd && keys.front().value != keys.back().value) return 0;
+  const auto slope = [&keys](std::size_t from) {
+    return (keys[from + 1].value - keys[from].value) / std::max(keys[from + 1].at - keys[from].at, 1e-6F);
+  };
+  const float before = slope(isEnd ? last - 1 : index - 1), behind = slope(isEnd ? 0 : index);
+  return before * behind > 0 ? 2 * before * behind / (before + behind) : 0;
+}
+
 float ClipTrack::At(float time) const {
   if (keys.empty()) return 0;
   const auto next = std::ranges::upper_bound(keys, time, {}, &ClipKey::at);
   if (next == keys.begin()) return next->value;
   const ClipKey& before = *std::prev(next);
   if (next == keys.end() || steps || before.at == time) return before.value;
-  return Math::LerpUnclamped(before.value, next->value, (time - before.at) / (next->at - before.at));
+  const float length = next->at - before.at, t = (time - before.at) / length;
+  if (!smooth) return Math::LerpUnclamped(before.value, next->value, t);
+  const auto index = static_cast<std::size_t>(next - keys.begin());
+  const float leaves = SlopeAt(keys, index - 1) * length, arrives = SlopeAt(keys, index) * length;
+  const float rise = next->value - before.value;
+  return before.value + t * (leaves + t * (3 * rise - 2 * leaves - arrives + t * (leaves + arrives - 2 * rise)));
 }
 
 float ClipTime(float time, float length, Wrap wrap) {

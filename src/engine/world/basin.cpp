@@ -13,7 +13,7 @@ namespace {
 constexpr int kEdge = 24;         // cells in which waves run out
 constexpr int kSteps = 400;       // until what a dent has begun is calm
 constexpr float kPace = 1.5F;     // of the waves, in units a second
-constexpr float kCalming = 0.7F;  // part of their speed that they lose in a second
+constexpr float kCalming = 0.4F;  // part of their speed that they lose in a second
 
 std::size_t Index(int x, int z) { return static_cast<std::size_t>(z) * Basin::Size + static_cast<std::size_t>(x); }
 

@@ -34,11 +34,40 @@ std::uint64_t MarkOf(const Renderer& renderer, const Lighting& lighting) {
   return mark;
 }
 
+// The main direction of the corners, and how far they reach along and across it.
+void MeasureFromAbove(LitModel& model, const std::vector<int>& triangles) {
+  const float middleX = (model.low.x + model.high.x) / 2, middleZ = (model.low.z + model.high.z) / 2;
+  float xx = 0, xz = 0, zz = 0;
+  for (const LitCorner& corner : model.corners) {
+    const float x = corner.place.x - middleX, z = corner.place.z - middleZ;
+    xx += x * x;
+    xz += x * z;
+    zz += z * z;
+  }
+  const float angle = std::atan2(2 * xz, xx - zz) / 2, c = std::cos(angle), s = std::sin(angle);
+  float along = 0, across = 0;
+  for (const LitCorner& corner : model.corners) {
+    const float x = corner.place.x - middleX, z = corner.place.z - middleZ;
+    along = std::max(along, std::abs(x * c + z * s));
+    across = std::max(across, std::abs(z * c - x * s));
+  }
+  float area = 0;
+  for (std::size_t i = 0; i + 2 < triangles.size(); i += 3) {
+    const auto corner = [&](std::size_t k) { return model.corners[static_cast<std::size_t>(triangles[i + k])].place; };
+    const Vec3 ab = corner(1) - corner(0), ac = corner(2) - corner(0);
+    area += std::max(ab.z * ac.x - ab.x * ac.z, 0.0F);
+  }
+  model.dense = std::min(area / (2 * Math::Pi * along * across + 1e-6F), 1.0F);
+  model.length = Vec3(c, 0, s) * along;
+  model.width = Vec3(-s, 0, c) * across;
+}
+
 void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Lighting& lighting) {
   const Node& node = *renderer.node();
   const Vec3 position = node.position(), scale = node.worldScale();
   const Quat turn = node.rotation();
-  model.mesh = &mesh;
+  if (model.mesh != renderer.mesh.get()) model.edged = 0;
+  model.mesh = renderer.mesh.get();  // a bent one has the same triangles and texture places
   model.mirrored = scale.x * scale.y * scale.z < 0;
   model.parts.clear();
   for (std::size_t part = 0; part <= std::max(mesh.parts.size(), renderer.sharedOfParts.size()); ++part) {
@@ -83,6 +112,9 @@ void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Li
       done[corner] = true;
     }
   }
+  model.low = low;
+  model.high = high;
+  MeasureFromAbove(model, mesh.triangles);
   model.center = (low + high) / 2.0F;
   model.radius = Math::Distance(low, high) / 2;
 }
@@ -127,7 +159,7 @@ Lighting Lighting::OfInterface() {
   return lighting;
 }
 
-const LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
+LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
   if (!renderer.mesh || !renderer.Drawn(0) || renderer.mesh->vertices.empty()) return nullptr;
   std::unique_ptr<LitModel>& model = Models()[&renderer];
   if (!model) model = std::make_unique<LitModel>();
@@ -136,7 +168,6 @@ const LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
     static Mesh& bent = *new Mesh;
     skinned->Bake(bent);
     Build(*model, renderer, bent, lighting);
-    model->mesh = renderer.mesh.get();  // same triangles and texture places
     model->mark = 0;
     return model.get();
   }
@@ -146,6 +177,42 @@ const LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
     model->mark = mark;
   }
   return model.get();
+}
+
+void FindEdges(LitModel& model) {
+  constexpr std::size_t most = 30'000;
+  const Mesh& mesh = *model.mesh;
+  if (model.edged == mesh.triangles.size()) return;
+  model.edged = mesh.triangles.size();
+  model.edges.clear();
+  if (mesh.triangles.size() > most) return;
+  // Flat faces have corners of their own, so edges meet by their places.
+  const auto hash = [](Vec3 place) {
+    std::uint64_t mark = 14695981039346656037ULL;
+    Mark(mark, place + Vec3(0));
+    mark = (mark ^ mark >> 33) * 0xFF51AFD7ED558CCDULL;  // so that sums of two tell edges apart
+    return mark ^ mark >> 33;
+  };
+  std::vector<std::uint64_t> places;
+  for (const Vec3& vertex : mesh.vertices) places.push_back(hash(vertex));
+  struct Half {
+    std::uint64_t edge;
+    LitModel::Edge::Side side;
+  };
+  std::vector<Half> halves;
+  for (std::size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {
+    for (std::size_t k = 0; k < 3; ++k) {
+      const int from = mesh.triangles[i + k], to = mesh.triangles[i + (k + 1) % 3];
+      halves.push_back({places.at(static_cast<std::size_t>(from)) + places.at(static_cast<std::size_t>(to)),
+                        {static_cast<int>(i / 3), from, to}});
+    }
+  }
+  std::ranges::stable_sort(halves, {}, &Half::edge);
+  for (std::size_t i = 0; i < halves.size(); ++i) {
+    LitModel::Edge edge{{halves[i].side, {}}};
+    if (i + 1 < halves.size() && halves[i + 1].edge == halves[i].edge) edge.sides[1] = halves[++i].side;
+    model.edges.push_back(edge);
+  }
 }
 
 void ForgetModel(const Renderer& renderer) { Models().erase(&renderer); }

@@ -20,13 +20,24 @@ struct LitModel {
     std::size_t first = 0, last = 0;
     float alpha = 1;
   };
+  // Where two triangles meet, or one ends: each with its own corners.
+  struct Edge {
+    struct Side {
+      int triangle = -1, from = 0, to = 0;
+    } sides[2];
+  };
   const Mesh* mesh = nullptr;
   std::vector<LitCorner> corners;
   std::vector<Part> parts;
   Vec3 center{0};
   float radius = 0;
-  bool mirrored = false;   // by a negative scale
-  std::uint64_t mark = 0;  // of what it was made from
+  Vec3 low{0}, high{0};      // around its corners
+  float dense = 0;           // how much of its outline is filled, seen from above
+  Vec3 length{0}, width{0};  // half of it, seen from above
+  bool mirrored = false;     // by a negative scale
+  std::uint64_t mark = 0;    // of what it was made from
+  std::vector<Edge> edges;
+  std::size_t edged = 0;  // corners of triangles whose edges are known
 };
 
 // The lights of a picture.
@@ -45,7 +56,9 @@ struct Lighting {
 };
 
 // Null when there is nothing to see. Good until the next change of the renderer.
-const LitModel* LightUp(Renderer& renderer, const Lighting& lighting);
+LitModel* LightUp(Renderer& renderer, const Lighting& lighting);
+// The edges of its triangles, for the outline. Empty when there are too many.
+void FindEdges(LitModel& model);
 void ForgetModel(const Renderer& renderer);
 
 // Mixes a value into a mark that tells whether anything has changed.

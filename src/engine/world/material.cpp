@@ -73,6 +73,10 @@ Ptr<Material> Material::New(std::string_view shader) {
   material->shader = shader;
   material->name = shader;
   if (known->paint == Paint::Glass || known->paint == Paint::Glow) material->queue = 3000;
+  if (known->paint == Paint::Water) {
+    for (const char* share : {"_RefRate", "_Distortion", "_Saturation", "_Value", "_BumpSize"})
+      material->number(share, 1);
+  }
   return material;
 }
 

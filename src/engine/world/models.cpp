@@ -2,12 +2,28 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
+#include <utility>
 
 #include "engine/time.h"
 
 namespace engine {
 
 namespace {
+
+constexpr int kWater = -2, kOutline = -1;  // drawn before all that is see-through
+constexpr float kNoWater = -1e8F;
+
+// Hue in degrees; saturation and value as parts of what they are.
+Vec3 Toned(Vec3 color, float hue, float saturation, float value) {
+  if (hue != 0) {
+    const float c = std::cos(hue * Math::ToRadians), s = std::sin(hue * Math::ToRadians) * 0.57735F, k = (1 - c) / 3;
+    const float sum = (color.r + color.g + color.b) * k;
+    color = color * c + Vec3(color.b - color.g, color.r - color.b, color.g - color.r) * s + Vec3(sum);
+  }
+  const float gray = color.r * 0.3F + color.g * 0.59F + color.b * 0.11F;
+  return glm::clamp((Vec3(gray) + (color - Vec3(gray)) * saturation) * value, Vec3(0), Vec3(1));
+}
 
 class ModelPainter {
  public:
@@ -18,6 +34,26 @@ class ModelPainter {
   }
   bool hidden() const { return m_hidden; }
 
+  // Smooths the rim against what is behind it.
+  void PaintOutline() {
+    if (m_cut || m_screen.empty() || m_isPictured) return;
+    const std::vector<int>& triangles = m_model.mesh->triangles;
+    m_faces.resize(triangles.size() / 3);
+    const auto corner = [this](int index) -> const Corner& { return m_screen[static_cast<std::size_t>(index)]; };
+    for (std::size_t i = 0; i < m_faces.size(); ++i) {
+      m_faces[i] = IsSeen(corner(triangles[i * 3]), corner(triangles[i * 3 + 1]), corner(triangles[i * 3 + 2]));
+    }
+    const auto isSeen = [this](const LitModel::Edge::Side& side) {
+      return side.triangle >= 0 && m_faces[static_cast<std::size_t>(side.triangle)];
+    };
+    for (const LitModel::Edge& edge : m_model.edges) {
+      const bool isFirst = isSeen(edge.sides[0]);
+      if (isFirst == isSeen(edge.sides[1])) continue;
+      const LitModel::Edge::Side& side = edge.sides[isFirst ? 0 : 1];
+      SmoothEdge(m_view.surface, corner(side.from), corner(side.to));
+    }
+  }
+
   void Paint(const LitModel::Part& part) {
     m_part = &part;
     if (m_seen.empty()) Prepare();
@@ -25,6 +61,7 @@ class ModelPainter {
     const Ptr<Texture> texture = part.material->texture();
     m_texture = texture && mesh.uvs.size() == mesh.vertices.size() ? texture.get() : nullptr;
     m_offset = part.material->offset();
+    m_isPictured = m_isPictured || m_texture;
     if (part.paint == Paint::Water) SetWater();
     const auto corner = [&](std::size_t i) { return static_cast<std::size_t>(mesh.triangles[i]); };
     for (std::size_t i = part.first; i + 2 < part.last; i += 3) {
@@ -63,7 +100,7 @@ class ModelPainter {
     const bool hasPicture = mesh.uvs.size() == corners.size();
     const bool isClear = m_part->paint == Paint::Glow || m_part->paint == Paint::Glass;  // clouds, light
     for (std::size_t i = 0; i < corners.size(); ++i) {
-      m_seen[i] = m_view.See(corners[i].place);
+      m_seen[i] = m_view.See(isClear ? m_view.OnWater(corners[i].place) : corners[i].place);
       m_screen[i] =
           m_view.Project(m_seen[i], m_view.fog && !isClear ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
       if (!hasPicture) continue;
@@ -108,14 +145,19 @@ class ModelPainter {
     if (count == 4) Fill(kept[0], kept[2], kept[3]);
   }
 
-  void Fill(const Corner& a, const Corner& b, const Corner& c) {
+  bool IsSeen(const Corner& a, const Corner& b, const Corner& c) const {
     const float facing = (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
-    if ((facing > 0) == m_model.mirrored || facing == 0) return;
+    return (facing > 0) != m_model.mirrored && facing != 0;
+  }
+
+  void Fill(const Corner& a, const Corner& b, const Corner& c) {
+    if (!IsSeen(a, b, c)) return;
     const Surface& surface = m_view.surface;
     const auto left = static_cast<float>(surface.left), right = static_cast<float>(surface.right);
     if ((a.x < left && b.x < left && c.x < left) || (a.x > right && b.x > right && c.x > right)) return;
     const bool glows = m_part->paint == Paint::Glow, isGlass = glows || m_part->paint == Paint::Glass;
     if (m_part->paint == Paint::Water) return FillWater(surface, a, b, c, m_view.eye, m_water);
+    if (m_part->paint == Paint::Shade) return FillShade(surface, a, b, c, m_part->alpha);
     if (m_texture) return FillPicture(surface, a, b, c, {m_texture, m_offset, m_part->alpha, !isGlass, glows});
     if (isGlass) return FillGlass(surface, a, b, c, m_part->alpha, glows);
     FillOpaque(surface, a, b, c);
@@ -128,12 +170,18 @@ class ModelPainter {
     const auto number = [&](std::string_view name, float otherwise) {
       return material.Has(name) ? material.number(name) : otherwise;
     };
-    m_water.deep = {corner.color.r / 255, corner.color.g / 255, corner.color.b / 255, 1};
-    m_water.sky = environment.skyBottom;
-    m_water.light = {std::min(environment.skyBottom.r * 1.1F, 1.0F), std::min(environment.skyBottom.g * 1.1F, 1.0F),
-                     std::min(environment.skyBottom.b * 1.1F, 1.0F), 1};
+    const auto toned = [&](Vec3 color) {
+      const Vec3 tone = Toned(color, number("_Hue", 0), number("_Saturation", 1), number("_Value", 1));
+      return Color{tone.r, tone.g, tone.b, 1};
+    };
+    const Color& sky = environment.skyBottom;
+    m_water.deep = toned(corner.color / 255.0F);
+    m_water.sky = sky;
+    m_water.light = toned(glm::min(Vec3(sky.r, sky.g, sky.b) * 1.1F, Vec3(1)));
     m_water.clear = number("_Clear", environment.waterClear);
-    m_water.waves = number("_Waves", environment.waves);
+    m_water.waves = number("_Waves", environment.waves) * number("_BumpSize", 1);
+    m_water.mirrors = number("_RefRate", 1);
+    m_water.distortion = number("_Distortion", 1);
     m_water.shore = environment.shore;
     m_water.level = m_model.center.y;
     m_water.time = static_cast<float>(std::fmod(std::floor(Time::game() * kWaterFrames) / kWaterFrames, 1000.0));
@@ -148,9 +196,50 @@ class ModelPainter {
   WaterLook m_water;
   std::vector<Vec3> m_seen;
   std::vector<Corner> m_screen;
+  std::vector<char> m_faces;  // whether each triangle shows its front
+  bool m_isPictured = false;
 };
 
+// The soft dark spot on the water below what floats on it or leaps over it.
+std::optional<LitModel> ShadeOf(const LitModel& model, const View& view) {
+  constexpr float highest = 3, widest = 7;
+  static const Ptr<Mesh> square = [] {
+    Ptr<Mesh> mesh = Ptr<Mesh>::New();
+    mesh->uvs = {{-1, -1}, {-1, 1}, {1, 1}, {1, -1}};
+    mesh->vertices.resize(4);
+    mesh->triangles = {0, 1, 2, 0, 2, 3};
+    return mesh;
+  }();
+  const float over = std::max(model.low.y - view.water, 0.0F), radius = std::max(Math::Length(model.length), 0.05F);
+  if (model.high.y < view.water + 0.05F || over > highest || radius > widest) return std::nullopt;
+  const Vec3 middle((model.low.x + model.high.x) / 2, view.water + 0.01F, (model.low.z + model.high.z) / 2);
+  const Vec3 along = model.length * (1.25F + 0.2F / radius),
+             across = model.width * 1.25F + Math::Normal(model.width) * 0.2F;
+  const float thick = std::min((model.high.y - view.water) / (radius * 0.2F), 1.0F);
+  const float strength = 0.55F * (1 - over / highest) * thick * Math::Clamp01(model.dense * 5 - 0.6F);
+  if (strength < 0.02F) return std::nullopt;
+  LitModel shade;
+  shade.mesh = square.get();
+  shade.mirrored = along.x * across.z < along.z * across.x;
+  for (const Vec2& uv : square->uvs) shade.corners.push_back({middle + along * uv.x + across * uv.y, Vec3(0)});
+  shade.center = middle;
+  shade.radius = Math::Length(along) + Math::Length(across);
+  shade.parts.push_back({model.parts.front().material, Paint::Shade, 0, 6, strength});
+  return shade;
+}
+
 }  // namespace
+
+void DrawShades(const View& view, const std::vector<const LitModel*>& solids) {
+  constexpr float farthest = 70;
+  for (const LitModel* model : solids) {
+    if (view.See(model->center).z > farthest) continue;
+    const std::optional<LitModel> shade = ShadeOf(*model, view);
+    if (!shade) continue;
+    ModelPainter painter(view, *shade);
+    if (!painter.hidden()) painter.Paint(shade->parts.front());
+  }
+}
 
 void DrawModels(const View& view, const std::vector<Renderer*>& renderers, const Lighting& lighting) {
   struct Late {
@@ -161,28 +250,39 @@ void DrawModels(const View& view, const std::vector<Renderer*>& renderers, const
   };
   std::vector<ModelPainter> painters;
   std::vector<Late> late;
+  std::vector<const LitModel*> solids;
   for (Renderer* renderer : renderers) {
-    const LitModel* model = LightUp(*renderer, lighting);
+    LitModel* model = LightUp(*renderer, lighting);
     if (!model) continue;
     ModelPainter painter(view, *model);
     if (painter.hidden()) continue;
-    bool isLate = false;
+    bool isLate = false, isSolid = false;
     for (const LitModel::Part& part : model->parts) {
       if (part.paint < Paint::Glow) {
         painter.Paint(part);
+        isSolid = true;
         continue;
       }
       // Water comes first, because it mirrors only what is solid.
-      const int queue = part.paint == Paint::Water ? -1 : part.material->queue;
+      const int queue = part.paint == Paint::Water ? kWater : part.material->queue;
       late.push_back({painters.size(), &part, queue, view.See(model->center).z});
       isLate = true;
     }
-    if (isLate) painters.push_back(std::move(painter));
+    if (isSolid) {
+      FindEdges(*model);
+      solids.push_back(model);
+      late.push_back({painters.size(), nullptr, kOutline, 0});
+    }
+    if (isLate || isSolid) painters.push_back(std::move(painter));
   }
   std::ranges::stable_sort(late, [](const Late& a, const Late& b) {
     return a.queue != b.queue ? a.queue < b.queue : a.distance > b.distance;
   });
-  for (const Late& one : late) painters[one.painter].Paint(*one.part);
+  bool hasShades = view.water < kNoWater;
+  for (const Late& one : late) {
+    if (one.queue > kWater && !std::exchange(hasShades, true)) DrawShades(view, solids);
+    one.part ? painters[one.painter].Paint(*one.part) : painters[one.painter].PaintOutline();
+  }
 }
 
 }  // namespace engine

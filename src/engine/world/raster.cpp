@@ -137,6 +137,56 @@ void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const C
   }
 }
 
+void SmoothEdge(const Surface& surface, const Corner& from, const Corner& to) {
+  const bool isSteep = std::abs(to.y - from.y) > std::abs(to.x - from.x);
+  const auto along = [isSteep](const Corner& corner) { return isSteep ? corner.y : corner.x; };
+  const auto across = [isSteep](const Corner& corner) { return isSteep ? corner.x : corner.y; };
+  const bool isBack = along(to) < along(from);
+  const Corner &start = isBack ? to : from, &end = isBack ? from : to;
+  const int low = isSteep ? surface.top : surface.left, high = isSteep ? surface.bottom : surface.right;
+  const int left = isSteep ? surface.left : surface.top, right = isSteep ? surface.right : surface.bottom;
+  const int first = FirstPixel(along(start), low, high), last = FirstPixel(along(end), low, high);
+  const float lowest = std::min(across(start), across(end)), highest = std::max(across(start), across(end));
+  if (first >= last || highest < static_cast<float>(left) || lowest > static_cast<float>(right)) return;
+  const float share = 1 / (along(end) - along(start)), begin = static_cast<float>(first) + 0.5F - along(start);
+  const float slope = (across(end) - across(start)) * share, deeper = (end.depth - start.depth) * share;
+  const std::uint32_t color = Pixel((from.r + to.r) / 2, (from.g + to.g) / 2, (from.b + to.b) / 2);
+  const std::ptrdiff_t step = isSteep ? surface.width : 1, side = isSteep ? 1 : surface.width;
+  float place = across(start) + slope * begin - 0.5F, depth = start.depth + deeper * begin;
+  for (int i = first; i < last; ++i, place += slope, depth += deeper) {
+    if (!(place >= static_cast<float>(left)) || place >= static_cast<float>(right - 1)) continue;
+    // The two pixels between whose middles the edge runs; the one inside has the colour already.
+    const int inner = static_cast<int>(place);
+    const auto part = static_cast<std::uint32_t>((place - static_cast<float>(inner)) * 256);
+    const std::ptrdiff_t at = i * step + inner * side;
+    const float nearer = depth * 0.98F;
+    if (surface.depths[at] < nearer) surface.colors[at] = MixPixels(surface.colors[at], color, 256 - part);
+    if (surface.depths[at + side] < nearer)
+      surface.colors[at + side] = MixPixels(surface.colors[at + side], color, part);
+  }
+}
+
+void FillShade(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, float strength) {
+  const Area area(surface, a, b, c);
+  if (area.empty()) return;
+  const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
+  const Slope u = area.SlopeOf(a.u * a.depth, b.u * b.depth, c.u * c.depth);
+  const Slope v = area.SlopeOf(a.v * a.depth, b.v * b.depth, c.v * c.depth);
+  int first = 0, last = 0;
+  for (int y = area.top(); y < area.bottom(); ++y) {
+    area.Line(y, first, last);
+    std::uint32_t* colors = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
+    const float* depths = surface.depths + static_cast<std::ptrdiff_t>(y) * surface.width;
+    float here = area.At(a.depth, depth, first, y);
+    float right = area.At(a.u * a.depth, u, first, y), up = area.At(a.v * a.depth, v, first, y);
+    for (int x = first; x < last; ++x, here += depth.dx, right += u.dx, up += v.dx) {
+      const float near = 1 - (right * right + up * up) / (here * here);
+      if (near <= 0 || here <= depths[x]) continue;
+      colors[x] = MixPixels(colors[x], 0xFF000000U, static_cast<std::uint32_t>(strength * near * near * 256));
+    }
+  }
+}
+
 void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, const Picturing& how) {
   const Area area(surface, a, b, c);
   const int width = how.texture->width(), height = how.texture->height();

@@ -51,6 +51,11 @@ void FillOpaque(const Surface& surface, const Corner& a, const Corner& b, const 
 // Mixed with what is behind; added to it when glowing. Leaves the depth alone.
 void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, float alpha, bool glows);
 
+// Lets the rim of what has been filled fade into what is further away.
+void SmoothEdge(const Surface& surface, const Corner& from, const Corner& to);
+// Darkens by `strength` where u and v are 0, and less and less up to 1 away.
+void FillShade(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, float strength);
+
 struct Picturing {
   const Texture* texture;
   Vec2 offset;

@@ -14,6 +14,7 @@ enum class Paint {
   Glow,    // added to what is behind
   Glass,   // see-through by its alpha, without light or fog
   Water,   // ripples, mirrors what stands behind and shows what is below
+  Shade,   // darkens, softly towards its rim
 };
 
 Paint PaintOf(std::string_view shader);

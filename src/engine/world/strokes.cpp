@@ -56,7 +56,7 @@ void DrawEffect(const View& view, const Particles& effect) {
     const float part = grain.life > 0 ? Math::Clamp01(grain.age / grain.life) : 1;
     const Color &from = effect.startColor, &to = effect.endColor;
     const auto mix = [part](float a, float b) { return a + (b - a) * part; };
-    const Vec3 seen = view.See(node.ToWorld(grain.place));
+    const Vec3 seen = view.See(view.OnWater(node.ToWorld(grain.place)));
     const float half = mix(effect.size.x, effect.size.y) * scale / 2, alpha = mix(from.a, to.a);
     if (seen.z < view.nearest || half <= 0 || alpha <= 0) continue;
     const Vec3 color = Vec3(mix(from.r, to.r), mix(from.g, to.g), mix(from.b, to.b)) * 255.0F;

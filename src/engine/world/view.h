@@ -11,6 +11,14 @@ struct View {
   bool flat = false;
   float nearest = 0.1F, farthest = 1000;
   const Environment* fog = nullptr;
+  float water = -1e9F;  // the height of the water's surface
+
+  // What is see-through and just below the water swims on it.
+  Vec3 OnWater(Vec3 place) const {
+    constexpr float below = 0.5F, above = 0.02F;
+    if (place.y < water + above && place.y > water - below) place.y = water + above;
+    return place;
+  }
 
   Vec3 See(Vec3 place) const {
     const Vec3 way = place - eye.place;

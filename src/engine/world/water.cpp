@@ -12,45 +12,44 @@ namespace engine {
 namespace {
 
 constexpr int kBlock = 32;  // pixels between which everything runs evenly
-constexpr int kTile = 256;
+constexpr int kPairs = kBlock / 2;
+constexpr int kTile = 512;
 
-// How steep the ripples are to the side and away, -127 to 127, on a tile that repeats.
-struct Slopes {
-  std::int8_t side, away;
-};
-using Ripples = std::array<Slopes, kTile * kTile>;
+// How steep the ripples are to the side and, in the upper byte, away, with 128 for a level surface: on a tile that
+// repeats.
+using Ripples = std::array<std::uint16_t, kTile * kTile>;
 
 const Ripples& Tile() {
-  static const Ripples tile = [] {
+  static const Ripples& tile = *[] {
     struct Wave {
       int x, z;
       float high, turn;
     };
     constexpr Wave waves[] = {{1, 2, 1.0F, 0.3F},   {-2, 3, 0.8F, 1.9F}, {3, 1, 0.7F, 4.1F},  {-1, 5, 0.45F, 2.2F},
                               {4, -3, 0.40F, 5.3F}, {2, 6, 0.30F, 0.9F}, {-5, 4, 0.3F, 3.7F}, {7, 2, 0.2F, 1.1F}};
-    Ripples made{};
-    for (int z = 0; z < kTile; ++z) {
-      for (int x = 0; x < kTile; ++x) {
-        float side = 0, away = 0;
-        for (const Wave& wave : waves) {
-          const float angle = static_cast<float>(wave.x * x + wave.z * z) * 2 * Math::Pi / kTile + wave.turn;
-          side += std::cos(angle) * wave.high * static_cast<float>(wave.x);
-          away += std::cos(angle) * wave.high * static_cast<float>(wave.z);
-        }
-        const auto small = [](float slope) {
-          return static_cast<std::int8_t>(Math::Clamp(slope * 12, -127.0F, 127.0F));
-        };
-        made[static_cast<std::size_t>(z * kTile + x)] = {small(side), small(away)};
+    std::vector<Vec2> slopes(static_cast<std::size_t>(kTile) * kTile);
+    for (const Wave& wave : waves) {
+      std::array<float, kTile> steps{};
+      for (int i = 0; i < kTile; ++i) {
+        steps[static_cast<std::size_t>(i)] =
+            std::cos(static_cast<float>(i) * 2 * Math::Pi / kTile + wave.turn) * wave.high * 12;
       }
+      const Vec2 way(wave.x, wave.z);
+      for (int z = 0; z < kTile; ++z) {
+        for (int x = 0; x < kTile; ++x) {
+          slopes[static_cast<std::size_t>(z * kTile + x)] +=
+              way * steps[static_cast<std::size_t>((wave.x * x + wave.z * z) & (kTile - 1))];
+        }
+      }
+    }
+    auto* made = new Ripples;
+    const auto small = [](float slope) { return static_cast<int>(Math::Clamp(slope, -127.0F, 127.0F)) + 128; };
+    for (std::size_t i = 0; i < slopes.size(); ++i) {
+      (*made)[i] = static_cast<std::uint16_t>(small(slopes[i].x) | small(slopes[i].y) << 8);
     }
     return made;
   }();
   return tile;
-}
-
-Slopes At(const Ripples& tile, float x, float z) {
-  const int i = static_cast<int>(x) & (kTile - 1), j = static_cast<int>(z) & (kTile - 1);
-  return tile[static_cast<std::size_t>(j * kTile + i)];
 }
 
 // What the water looks like along one ray.
@@ -62,9 +61,15 @@ struct Sample {
 
 // How the surface looks at two neighbouring pixels, on this line and the next one.
 struct Pair {
-  std::uint32_t mirrored, shine, light;
-  std::uint32_t open;  // where nothing is seen below
+  std::uint32_t open;   // where nothing is seen below
+  std::uint32_t shine;  // what it mirrors and its light: added to
+  std::uint32_t body;   // so much of what is below, 0 to 256
 };
+
+// All four parts at once; they must not run over.
+std::uint32_t Part(std::uint32_t pixel, std::uint32_t by) {
+  return ((pixel & 0xFF00FFU) * by >> 8 & 0xFF00FFU) | ((pixel >> 8 & 0xFF00FFU) * by & 0xFF00FF00U);
+}
 
 class Painter {
  public:
@@ -73,20 +78,23 @@ class Painter {
     m_deep = Pixel(look.deep.r * 255, look.deep.g * 255, look.deep.b * 255);
     m_sky = Pixel(look.sky.r * 255, look.sky.g * 255, look.sky.b * 255);
     m_light = Pixel(look.light.r * 255, look.light.g * 255, look.light.b * 255);
+    m_dark = Pixel(look.deep.r * 120, look.deep.g * 120, look.deep.b * 120);
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
 
   void Line(int y, int first, int last, float depth, float deeper) {
-    const int from = first & ~1;
-    if (y % 2 == 0 || y != m_line + 1 || from < m_first || last > m_last) {
+    if (y % 2 == 0 || y != m_line + 1 || first < m_first || last > m_last) {
+      constexpr int more = 8;  // for the next line, which may be wider
       m_line = y;
-      m_first = from;
-      m_last = last;
-      Sample start = Look(from, y);
-      for (int x = from; x < last; x += kBlock) {
+      m_first = std::max(first - more, m_surface.left) & ~1;
+      m_last = std::min(last + more, m_surface.right);
+      Sample start = Look(m_first, y);
+      for (int x = m_first; x < m_last; x += kBlock) {
+        const int count = std::min(kBlock, m_last - x);
+        const float here = depth + static_cast<float>(x + kBlock / 2 - first) * deeper;
         const Sample end = Look(x + kBlock, y);
-        Ripple(x, std::min(kBlock, last - x), depth + static_cast<float>(x + kBlock / 2 - first) * deeper, start, end);
+        if (!IsHidden(x, y, count, here)) Ripple(x, here, start, end);
         start = end;
       }
     }
@@ -108,6 +116,17 @@ class Painter {
   }
 
  private:
+  // Whether things stand before this line and the next.
+  bool IsHidden(int first, int y, int count, float depth) const {
+    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
+    const float* depths = m_surface.depths + at;
+    const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
+    const float nearer = depth * 1.1F;
+    int open = 0;
+    for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
+    return open == 0;
+  }
+
   Sample Look(int x, int y) const {
     const float right = (static_cast<float>(x) + 0.5F - m_eye.centerX) / m_eye.scale;
     const float up = (m_eye.centerY - static_cast<float>(y) - 0.5F) / m_eye.scale;
@@ -135,10 +154,9 @@ class Painter {
   }
 
   // What stands there in the picture; towards its upper edge, where it ends, more and more of the sky.
-  std::uint32_t Mirrored(float x, float y) const {
+  std::uint32_t Mirrored(int column, int line) const {
     constexpr int fading = 128;
-    const int column = Math::Clamp(static_cast<int>(x), m_surface.left, m_surface.right - 1);
-    const int line = static_cast<int>(y), left = line - m_surface.top;
+    const int left = line - m_surface.top;
     if (left <= 0 || line >= m_surface.bottom) return m_sky;
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(line) * m_surface.width + column;
     if (m_surface.depths[at] > m_nearest) return m_sky;
@@ -146,41 +164,105 @@ class Painter {
                           : MixPixels(m_sky, m_surface.colors[at], static_cast<std::uint32_t>(left * 256 / fading));
   }
 
-  void Ripple(int first, int count, float depth, const Sample& from, const Sample& to) {
+  // What a block's pairs need, in one loop for each step: so the compiler takes several at a time.
+  struct Block {
+    float side[kPairs], away[kPairs];  // how steep the surface is
+    float light[kPairs];               // of rings; dark below 0
+    int column[kPairs], line[kPairs], mirrors[kPairs], lit[kPairs];
+  };
+
+  // One layer of ripples. `u` and `v` are the places on the tile and how they change from pair to pair.
+  static void Add(Block& block, Vec2 u, Vec2 v, float part) {
     const Ripples& tile = Tile();
-    const float step = 1.0F / kBlock;
-    const Sample change{(to.x - from.x) * step, (to.z - from.z) * step, (to.mirrorX - from.mirrorX) * step,
-                        (to.mirrorY - from.mirrorY) * step, (to.shine - from.shine) * step};
-    // Far away several waves share a pixel, and the surface looks calm.
-    const float calm = std::min(1.0F, depth * 28) * m_look.waves;
-    const float glitter = calm * std::min(1.0F, 0.1F / depth);
-    const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12);
-    const float time = m_look.time * 20 + 1e5F, slow = m_look.time * 12;
-    Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
-    for (int i = 0; i < count; i += 2, ++pair) {
+    int places[kPairs], slopes[kPairs];
+    for (int i = 0; i < kPairs; ++i) {
       const auto at = static_cast<float>(i);
-      const float x = from.x + change.x * at, z = from.z + change.z * at;
-      const Slopes one = At(tile, x * 44 + time, z * 44 + slow + 1e5F);
-      const Slopes two = At(tile, z * 18 - slow + 1e5F, x * 18 + time);
-      const auto side = static_cast<float>(one.side + two.away), away = static_cast<float>(one.away + two.side);
-      pair->mirrored =
-          Mirrored(from.mirrorX + change.mirrorX * at + side * sway, from.mirrorY + change.mirrorY * at + away * sway);
-      pair->shine =
-          static_cast<std::uint32_t>(Math::Clamp(from.shine + change.shine * at + away * calm * 0.35F, 0.0F, 256.0F));
-      pair->light = static_cast<std::uint32_t>(Math::Clamp((away * glitter - 118) * 5, 0.0F, 200.0F));
-      pair->open = Shine(m_deep, *pair);
+      places[i] =
+          (static_cast<int>(v.x + v.y * at) & (kTile - 1)) * kTile + (static_cast<int>(u.x + u.y * at) & (kTile - 1));
+    }
+    for (int i = 0; i < kPairs; ++i) slopes[i] = tile[static_cast<std::size_t>(places[i])];
+    for (int i = 0; i < kPairs; ++i) {
+      block.side[i] += static_cast<float>((slopes[i] & 0xFF) - 128) * part;
+      block.away[i] += static_cast<float>((slopes[i] >> 8) - 128) * part;
     }
   }
 
-  std::uint32_t Shine(std::uint32_t body, const Pair& pair) const {
-    const std::uint32_t color = MixPixels(body, pair.mirrored, pair.shine);
-    return pair.light > 0 ? MixPixels(color, m_light, pair.light) : color;
+  void AddRings(Block& block, Vec2 x, Vec2 z) const {
+    for (int i = 0; i < kPairs; ++i) {
+      const auto at = static_cast<float>(i);
+      const Vec2 place = m_basin.At(x.x + x.y * at, z.x + z.y * at);
+      if (!Basin::IsInside(place)) continue;
+      const Vec2 slope = m_basin.SlopeAt(place);
+      block.side[i] += slope.x * 500;
+      block.away[i] += slope.y * 500;
+      // The light comes from behind and the right.
+      const float lit = slope.y + slope.x * 0.5F;
+      block.light[i] = lit * 180 / (std::abs(lit) + 0.08F);
+    }
+  }
+
+  void Ripple(int first, float depth, const Sample& from, const Sample& to) {
+    constexpr float step = 1.0F / kPairs;
+    const auto run = [](float a, float b) { return Vec2(a, (b - a) * step); };
+    const Vec2 x = run(from.x, to.x), z = run(from.z, to.z), shine = run(from.shine, to.shine);
+    const Vec2 mirrorX = run(from.mirrorX, to.mirrorX), mirrorY = run(from.mirrorY, to.mirrorY);
+    // Far away several waves share a pixel, and the surface looks calm.
+    const float calm = std::min(1.0F, depth * 28) * m_look.waves;
+    const float glitter = calm * std::min(1.0F, 0.1F / depth);
+    const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12) * m_look.distortion;
+    const Vec2 time(m_look.time * 40 + 1e5F, 0), slow(m_look.time * 24 + 1e5F, 0), fast(m_look.time * 70 + 1e5F, 0);
+    // The further away, the more of the surface lies between two lines, and the longer are the waves that are seen.
+    const float apart = 1 / (depth * depth * std::max(std::abs(m_above), 0.5F) * m_eye.scale);
+    const auto seen = [apart](float fine) { return Math::Clamp01(1.4F - apart * fine * 0.09F); };
+    const float brief = seen(88), middle = seen(36), wide = (1 - brief) * seen(9);
+    // Small ripples near the eye, and smaller ones right before it.
+    const float fine = Math::Clamp01(depth * 9 - 0.45F) * 0.55F, finest = Math::Clamp01(depth * 4 - 0.8F) * 0.5F;
+
+    Block block{};
+    if (brief > 0) Add(block, x * 88.0F + time, z * 88.0F + slow, brief);
+    if (middle > 0) Add(block, x * 36.0F - z * 9.0F + time, z * 36.0F + x * 9.0F - slow + time * 2.0F, middle);
+    if (wide > 0) Add(block, x * 7.0F + slow, z * 9.0F + slow, wide);
+    if (fine > 0) Add(block, x * 310.0F - z * 120.0F + fast, z * 330.0F + x * 90.0F + fast, fine);
+    if (finest > 0) Add(block, x * 870.0F + z * 410.0F + fast, z * 930.0F - x * 280.0F + fast, finest);
+    if (MeetsRings(from, to)) AddRings(block, x, z);
+
+    const auto left = static_cast<float>(m_surface.left), right = static_cast<float>(m_surface.right - 1);
+    for (int i = 0; i < kPairs; ++i) {
+      const auto at = static_cast<float>(i);
+      const float side = block.side[i], away = block.away[i];
+      block.column[i] = static_cast<int>(std::min(std::max(mirrorX.x + mirrorX.y * at + side * sway, left), right));
+      block.line[i] = static_cast<int>(mirrorY.x + mirrorY.y * at + away * sway);
+      const float mirrors = (shine.x + shine.y * at + away * calm * 0.35F) * m_look.mirrors;
+      block.mirrors[i] = static_cast<int>(std::min(std::max(mirrors, 0.0F), 256.0F));
+      const float light = std::max((away * glitter - 118) * 5, 0.0F) + block.light[i];
+      block.lit[i] = static_cast<int>(std::min(std::max(light, -200.0F), 200.0F));
+    }
+    Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
+    for (int i = 0; i < kPairs; ++i, ++pair) {
+      const auto mirrors = static_cast<std::uint32_t>(block.mirrors[i]);
+      pair->shine = Part(Mirrored(block.column[i], block.line[i]), mirrors);
+      pair->body = 256 - mirrors;
+      if (block.lit[i] != 0) {
+        const auto lit = static_cast<std::uint32_t>(std::abs(block.lit[i]));
+        pair->shine = Part(pair->shine, 256 - lit) + Part(block.lit[i] < 0 ? m_dark : m_light, lit);
+        pair->body = pair->body * (256 - lit) >> 8;
+      }
+      pair->open = (Part(m_deep, pair->body) + pair->shine) | 0xFF000000U;
+    }
+  }
+
+  bool MeetsRings(const Sample& from, const Sample& to) const {
+    if (!m_basin.moves()) return false;
+    const Vec2 a = m_basin.At(from.x, from.z), b = m_basin.At(to.x, to.z);
+    return std::max(a.x, b.x) > 1 && std::max(a.y, b.y) > 1 && std::min(a.x, b.x) < Basin::Size &&
+           std::min(a.y, b.y) < Basin::Size;
   }
 
   // Over something that lies this deep, in parts of what can be seen through.
   std::uint32_t Shallow(std::uint32_t below, float thick, const Pair& pair) const {
-    const auto body = static_cast<std::uint32_t>(std::min(thick * 256 + 40, 256.0F));
-    const std::uint32_t color = Shine(MixPixels(below, m_deep, body), pair);
+    const auto deep = static_cast<std::uint32_t>(static_cast<int>(std::min(thick * 256 + 40, 256.0F)));
+    const std::uint32_t color =
+        (Part(below, (256 - deep) * pair.body >> 8) + Part(m_deep, deep * pair.body >> 8) + pair.shine) | 0xFF000000U;
     constexpr float foam = 0.07F;
     return thick < foam ? MixPixels(color, m_light, static_cast<std::uint32_t>((foam - thick) / foam * 160)) : color;
   }
@@ -189,7 +271,8 @@ class Painter {
   const Eye& m_eye;
   const WaterLook& m_look;
   float m_above, m_nearest;
-  std::uint32_t m_deep, m_sky, m_light;
+  std::uint32_t m_deep, m_sky, m_light, m_dark;
+  const Basin& m_basin = Basin::Get();
   std::vector<Pair> m_pairs;
   int m_line = -2, m_first = 0, m_last = 0;
 };

@@ -12,8 +12,9 @@ struct WaterLook {
   Color light;         // on its crests
   float clear = 2.5F;  // how far one sees into it
   float waves = 1;
-  float shore = 60;  // distance of what it mirrors
-  float level = 0;   // its height
+  float mirrors = 1, distortion = 1;  // how much it mirrors, and how far the ripples bend that
+  float shore = 60;                   // distance of what it mirrors
+  float level = 0;                    // its height
   float time = 0;
 };
 

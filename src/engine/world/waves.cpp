@@ -45,7 +45,7 @@ void Ripples::Tick() {
   }
   const float moved = std::sqrt(way.x * way.x + way.z * way.z);
   if (moved < 1)
-    Waves::Dent(place, radius, depth * wake * std::min(moved / radius, 1.0F) * 0.5F);  // else it was put there
+    Waves::Dent(place, radius, depth * wake * std::min(moved / radius, 1.0F) * 1.5F);  // else it was put there
 }
 
 void Afloat::OnCreated() {

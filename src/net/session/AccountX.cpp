@@ -5,6 +5,7 @@
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/text.h"
+#include "hub/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
 #include "net/session/RegistOl.h"
 #include "net/transport/messages/Messages.h"
@@ -46,6 +47,7 @@ void AccountX::Bind(const std::string& account, ActionGeneric<int> act) {
       zq_UserInfo::Instance().AccountLogin(1);
       CUID(account);
       CommUIRem::ShowCommonMark(LocalizationFishS::PreFont("BindAccount_Success", "账号绑定成功"));
+      if (zq_UserInfo::UserData()) ViewInner_CommTops::HideHeadBadge();
     }
     act(*answer);
   };

@@ -52,8 +52,9 @@ bool HasProhibitedWord(const std::string& name) {
 std::string Fault(const std::string& name) {
   const std::string character = NameRules::ForbiddenIn(name);
   if (!character.empty()) return LocalizationFishS::Get("_ExistChar") + character;
-  if (name == zq_UserInfo::SetData->m_strName) return "";
-  if (name.empty()) return "_Friend_Message_34";
+  const bool isNew = name != zq_UserInfo::SetData->m_strName;
+  if (name.empty() && (isNew || Tut_Switch::sm_bTutToName)) return "_Friend_Message_34";
+  if (!isNew) return "";
   const int length = NameRules::Length(name);
   if (length < NameRules::Shortest) return "_Friend_Message_17";
   if (length > NameRules::Longest) return "_Friend_Message_18";

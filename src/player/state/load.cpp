@@ -11,11 +11,14 @@
 #include "items/zq_PropCommon.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
+#include "net/transport/records/EventRecords.h"
+#include "net/transport/records/ShopRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "social/mail/zq_MailData.h"
 #include "social/records.h"
 #include "web/GoUtilS.h"
+#include "web/service/GiftRecords.h"
 
 namespace game {
 
@@ -55,7 +58,9 @@ zq_UserInfo& zq_UserInfo::Instance() {
 zq_UserInfo::zq_UserInfo()
     : _AquaData(Ptr<UAquaData>::New()),
       m_dateLast(ToolTime::SerTimeNewest),
-      m_dateChristmasLast(ToolTime::SerTimeNewest) {}
+      m_dateChristmasLast(ToolTime::SerTimeNewest) {
+  FullGift = Ptr<::game::FullGift>::New();
+}
 
 void zq_UserInfo::ExEvt(std::string_view msg) { GoUtilS::ExData(msg); }
 
@@ -71,6 +76,9 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
 
   _FishingUserInfo = Ptr<SaveData_User>::New();
   SaveData_User& profile = *_FishingUserInfo;
+  // The offers tell these later.
+  profile.ChargePointBuyNum = Ptr<ResCPBuyNum>::New();
+  profile.ResExpend = Ptr<ResExpendState>::New();
   profile.Parse(data);
   m_dateLast = ToolTime::StringToDate(profile.m_dateLastTime());
   m_dateChristmasLast = ToolTime::StringToDate(profile.m_dateChristmasLastTime());

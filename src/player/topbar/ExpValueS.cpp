@@ -14,6 +14,8 @@
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/round/TargetFishing.h"
+#include "platform/AndroidOppoPlugin.h"
+#include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
@@ -207,9 +209,9 @@ void ExpValueS::Celebrate(const Ref<ExpValueS>& bar) {
 void ExpValueS::UploadInfoByLevel(int) {
   if (BuildManagerS::OnPlatform() != PlayPlatform::Android) return;
   const PayType_Online channel = SinglPay::OnlinePayType;
-  if (channel == PayType_Online::oppo || channel == PayType_Online::qihoo || channel == PayType_Online::huawei) {
-    NOT_BUILT();  // the channel's own record of the player
-  }
+  if (channel == PayType_Online::oppo) AndroidOppoPlugin::SendRoleInfo();
+  if (channel == PayType_Online::huawei) AndroidPHuawei::UploadInfo();
+  if (channel == PayType_Online::qihoo) NOT_BUILT();  // the store's own session
 }
 
 }  // namespace game

@@ -76,8 +76,9 @@ bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == Ma
 void Start(QueueType kind) {
   const Entry entry = Of(kind);
   step = QueueExecute::Continue;
-  // A window that could not open will never report its end.
-  if (!Log::Guard("ViewQueue", entry.start)) ViewQueue::End_ChangeExecute();
+  // A window that could not open, or whose opener is gone, will never report its end.
+  const bool isDone = Log::Guard("ViewQueue", [&entry] { entry.start(); });
+  if (!isDone || entry.start.empty()) ViewQueue::End_ChangeExecute();
   if (!entry.inGame) return;
   if (HidesBarrage(kind)) zq_SettingData::SetBullet(false);
   if (kind != MainQuestOpen) ZqUtil::PressToCastCtrl(false);

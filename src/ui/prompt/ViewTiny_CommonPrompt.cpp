@@ -10,6 +10,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/effects/DrawLine.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/ViewEffectCtrl.h"
 
@@ -111,6 +112,7 @@ void ViewTiny_CommonPrompt::OnTinyEscape() {
 
 void ViewTiny_CommonPrompt::OnHidden() {
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
+  if (DrawLine::Instance) DrawLine::Instance->enabled(true);
 }
 
 // --- Texts and buttons

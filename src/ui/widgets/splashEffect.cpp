@@ -12,17 +12,15 @@ namespace {
 // Holds the touch blocker up, also when the change ends early.
 class Blocked {
  public:
-  explicit Blocked(const Ref<Node>& effect) : m_blocker(effect->Below<BoxCollider>(Node::Inactive)) {
-    m_blocker->enabled(true);
-  }
+  explicit Blocked(const Ref<splashEffect>& effect) : m_effect(effect) { m_effect->Block(true); }
   Blocked(const Blocked&) = delete;
   Blocked& operator=(const Blocked&) = delete;
   ~Blocked() {
-    if (m_blocker) m_blocker->enabled(false);
+    if (m_effect) m_effect->Block(false);
   }
 
  private:
-  Ref<BoxCollider> m_blocker;
+  Ref<splashEffect> m_effect;
 };
 
 }  // namespace
@@ -36,11 +34,13 @@ void splashEffect::PlayAnima(ActionDefault actOver, float, ActionDefault actNext
 }
 
 Routine splashEffect::EndNextFrame(ActionDefault actNextOver) {
-  const Blocked blocked(node());
+  const Blocked blocked(this);
   co_await NextFrame();
   actNextOver();
 }
 
 void splashEffect::PlayAnima(float startAlpha, float, float) { mSprWrite->alpha(startAlpha); }
+
+void splashEffect::Block(bool isBlocked) { node()->Below<BoxCollider>(Node::Inactive)->enabled(isBlocked); }
 
 }  // namespace game

@@ -14,6 +14,7 @@ class splashEffect : public Component {
   // The first action runs at once, the second one a frame later, whatever the time.
   void PlayAnima(ActionDefault actOver, float timer, ActionDefault actNextOver = {});
   void PlayAnima(float startAlpha, float endAlpha, float timer);  // sets the first alpha only
+  void Block(bool isBlocked);                                     // touches, at once
 
  protected:
   void OnStarted() override;

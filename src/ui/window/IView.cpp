@@ -159,7 +159,8 @@ void IView_Tiny::Close(ActionDefault closed) {
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kSoundVolume);
   if (Time::scale() == 0) {
     ViewEffectCtrl::Close_TinyPause(this);
-    return closed();
+    closed.RunLast();  // it may belong to this window, which may be on its way out
+    return;
   }
   ViewEffectCtrl::Close_TinyA1(this, std::move(closed), 0.1F);
 }

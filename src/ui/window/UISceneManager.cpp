@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/Manager_AquaUIS.h"
 #include "engine/log.h"
 #include "engine/touch.h"
 #include "tutorial/Tut_Switch.h"
@@ -36,11 +37,16 @@ void UISceneManager::Tick() {
 
 void UISceneManager::Escape() {
   if (Tut_Switch::IsTutMode()) return;
-  const char* screen = IsInAqua() ? "UI_Aquarium" : IsInGame() ? "UI_InGame" : IsInMain() ? "UI_House" : "";
+  if (IsInAqua()) {
+    if (Manager_AquaUIS::Instance) Manager_AquaUIS::Instance->OnSceneEscape();
+    return;
+  }
+  const char* screen = IsInGame() ? "UI_InGame" : IsInMain() ? "UI_House" : "";
   if (const Ref<IView_UI> view = UI_ViewPool::Find(screen).As<IView_UI>()) view->OnSceneEscape();
 }
 
-// --- UIManager --------------------------------------------------------------------------------------------------------
+// --- UIManager
+// --------------------------------------------------------------------------------------------------------
 
 void UIManager::OnCreated() { MessageCenter::AddMsgListener("OpenUI", {this, &UIManager::OpenUI}); }
 void UIManager::OnDestroyed() { MessageCenter::RemoveMsgListener("OpenUI", {this, &UIManager::OpenUI}); }

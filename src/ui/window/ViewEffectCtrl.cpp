@@ -65,7 +65,7 @@ Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
   if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
   co_await Seconds(0.2F);
   if (view) view->Out();
-  act();
+  act.RunLast();  // it may belong to the window, which is on its way out
   co_await NextFrame();
 }
 
@@ -120,7 +120,8 @@ void ViewEffectCtrl::Tick() {
   if (tiemr < 0) canS = false;
 }
 
-// --- Tip --------------------------------------------------------------------------------------------------------------
+// --- Tip
+// --------------------------------------------------------------------------------------------------------------
 
 void Tip::Init(std::string_view text, std::string_view spriteName) {
   _widget->alpha(0);

@@ -168,6 +168,24 @@ TEST_F(Clips, MoveListedMembers) {
   EXPECT_EQ(7, node->Get<Panel>()->clipOffset().y);
 }
 
+TEST_F(Clips, RunSmoothlyThroughTheirKeysWhenAsked) {
+  const Ptr<Clip> clip = Clip::FromText(
+      "<clip smooth='true'><key at='0' alpha='0'/><key at='1' alpha='1'/><key at='2' alpha='4'/>"
+      "<key at='3' alpha='4'/></clip>");
+  const ClipTrack& track = clip->tracks.at(0);
+  for (const auto& [at, value] : {std::pair(0.0F, 0.0F), {1.0F, 1.0F}, {2.0F, 4.0F}, {3.0F, 4.0F}}) {
+    EXPECT_NEAR(track.At(at), value, 1e-4F);
+  }
+  constexpr float step = 0.01F;
+  float speed = 0;
+  for (float time = step; time < 3; time += step) {
+    const float next = (track.At(time) - track.At(time - step)) / step;
+    EXPECT_GE(next, -1e-3F);         // never back
+    EXPECT_NEAR(next, speed, 0.2F);  // no jerk at a key
+    speed = next;
+  }
+}
+
 TEST_F(Clips, TellWhatIsWrongInTheirText) {
   for (const char* xml : {"<clip", "<clip><key at='x'/></clip>", "<clip><key scale='big'/></clip>",
                           "<clip><kee/></clip>", "<clip wrap='Never'/>", "<clip><key color='red'/></clip>"}) {

@@ -123,6 +123,16 @@ TEST_F(Renaming, LessonTakesTheFirstNameWithoutQuestion) {
   EXPECT_EQ("Sailor", Settings().m_strName);
 }
 
+TEST_F(Renaming, LessonNeedsAName) {
+  Settings().m_strName = "";
+  Tut_Switch::sm_bTutToName = true;
+  Open(0);
+  Choose("");
+  EXPECT_EQ("_Friend_Message_34", ClosePrompt());
+  EXPECT_TRUE(IsOpen<Rename>());
+  EXPECT_EQ(0, Settings().m_iNameTimes);
+}
+
 TEST_F(Renaming, DrawsNamesThatAreAllowed) {
   for (int i = 0; i < 200; ++i) {
     const std::string name = Rename::RandomName();

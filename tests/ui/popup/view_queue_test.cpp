@@ -49,6 +49,16 @@ TEST_F(Queue, GoesOnWhenNothingOpens) {
   EXPECT_TRUE(drive::Logged("no such window"));
 }
 
+TEST_F(Queue, GoesOnWhenTheOneWhoAskedIsGone) {
+  const Ref<Node> asking = Node::New("asking");
+  ViewQueue::Begin_Add(QueueType::Board, {asking, [this] { seen.push_back("board"); }});
+  Add(QueueType::LevelUp, "level");
+  Destroy(asking);
+  drive::Frames();
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("level"));
+}
+
 TEST_F(Queue, DefersAnActionToTheLastOne) {
   const auto note = [this](const char* word) { return [this, word] { seen.emplace_back(word); }; };
   ViewQueue::End_To_Act(note("at once"));

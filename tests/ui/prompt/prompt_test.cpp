@@ -2,6 +2,7 @@
 #include "net/session/NetLogin.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/effects/DrawLine.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
@@ -42,6 +43,17 @@ TEST_F(Prompts, EachClosesOnItsOwnButton) {
   EXPECT_FALSE(b);
   EXPECT_FALSE(Prompt::Instance);
   EXPECT_EQ("ab", closed);
+}
+
+TEST_F(Prompts, GiveTheGuidingLineBack) {
+  const Ref<DrawLine> line = Node::New("camera")->Add<DrawLine>();
+  line->enabled(false);
+  const Prompt::Self prompt = Prompt::InstantiateSimple("a");
+  drive::Run(0.3F);
+  EXPECT_FALSE(line->enabled());
+  Click(prompt->m_btnA);
+  drive::Run(0.5F);
+  EXPECT_TRUE(line->enabled());
 }
 
 TEST_F(Prompts, BackKeyClosesOnlyWhatMayBeLeft) {
