@@ -17,6 +17,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/sound.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/window.h"
@@ -112,8 +113,10 @@ int Play(int count, char** words) {
   ChooseServer();
   if (count > 1 && std::string_view(words[1]) == "--check") return Check();
   if (!Window::Open("Fishing")) return 1;
+  Sound::Open();
   Scene::Load(kFirstScene);
   Window::Run();
+  Sound::Close();
   Window::Close();
   return 0;
 }

@@ -10,6 +10,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/order.h"
+#include "engine/sound.h"
 #include "engine/time.h"
 #include "engine/touch.h"
 
@@ -81,6 +82,7 @@ void HandleWindow(const SDL_WindowEvent& event) {
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_RESTORED:
       Frame::Pause(event.event == SDL_WINDOWEVENT_MINIMIZED);
+      Sound::muted(event.event == SDL_WINDOWEVENT_MINIMIZED);
       break;
     default:
       break;
