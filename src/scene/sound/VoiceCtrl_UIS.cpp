@@ -30,7 +30,6 @@ Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
     _AudioBGM = SourceMain;
     _AudioBGM->clip = _listAudio.front();
     _AudioBGM->loop = true;
-    Sound::Prepare({_AudioBGM->clip});
   }
   _AudioUISound = SourceUI;
   Sound::Prepare(_arrUIAudioClip);
