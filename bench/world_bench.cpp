@@ -2,57 +2,36 @@
 
 #include "engine/render.h"
 #include "engine/testing.h"
-#include "engine/waves.h"
 
 namespace game {
 using namespace engine;
 namespace {
 
-// A whole picture of a place while the camera moves, at the size of a phone's screen.
-void DrawPlace(benchmark::State& state) {
-  Scene::Load("Place_" + std::to_string(state.range(0)));
+// A whole picture of a place while the camera moves.
+void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
+  Scene::Load(place);
   drive::Frames(2);
   Canvas canvas;
-  canvas.Resize(640, 1136);
+  canvas.Resize(width, height);
   const Ref<Camera> camera = Camera::Main();
+  camera->blur = blur;
   float turn = 0;
   for (auto _ : state) {
     camera->node()->localEuler({9, turn += 0.01F, 0});
     WorldPicture::behind(canvas);
   }
 }
+
+// At the size of a phone's screen.
+void DrawPlace(benchmark::State& state) { Draw(state, "Place_" + std::to_string(state.range(0)), 640, 1136); }
 BENCHMARK(DrawPlace)->DenseRange(1, 9)->Unit(benchmark::kMillisecond);
 
-// The same with the water in motion, at a size that is drawn smaller and enlarged.
-void DrawPlaceInALargeWindow(benchmark::State& state) {
-  Scene::Load("Place_1");
-  drive::Frames(2);
-  Canvas canvas;
-  canvas.Resize(1920, 1080);
-  const Ref<Camera> camera = Camera::Main();
-  float turn = 0;
-  for (auto _ : state) {
-    if (static_cast<int>(turn * 100) % 20 == 0) Waves::Dent({0, 0, 9}, 0.3F, 0.1F);
-    camera->node()->localEuler({9, turn += 0.01F, 0});
-    WorldPicture::behind(canvas);
-  }
-}
+// Drawn smaller and enlarged.
+void DrawPlaceInALargeWindow(benchmark::State& state) { Draw(state, "Place_1", 1920, 1080); }
 BENCHMARK(DrawPlaceInALargeWindow)->Unit(benchmark::kMillisecond);
 
-// What a window over the scene costs beside it.
-void DrawBlurredPlace(benchmark::State& state) {
-  Scene::Load("Place_5");
-  drive::Frames(2);
-  Canvas canvas;
-  canvas.Resize(640, 1136);
-  const Ref<Camera> camera = Camera::Main();
-  camera->blur = 9;
-  float turn = 0;
-  for (auto _ : state) {
-    camera->node()->localEuler({9, turn += 0.01F, 0});
-    WorldPicture::behind(canvas);
-  }
-}
+// As behind a window.
+void DrawBlurredPlace(benchmark::State& state) { Draw(state, "Place_5", 640, 1136, 9); }
 BENCHMARK(DrawBlurredPlace)->Unit(benchmark::kMillisecond);
 
 void DrawPlaceThatRests(benchmark::State& state) {

@@ -17,6 +17,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/sound.h"
 #include "engine/system/log_file.h"
 #include "engine/text.h"
 #include "engine/time.h"
@@ -115,8 +116,10 @@ int Play(int count, char** words) {
   ChooseServer();
   if (option == "--check") return Check();
   if (!Window::Open("Fishing")) return 1;
+  Sound::Open();
   Scene::Load(kFirstScene);
   Window::Run();
+  Sound::Close();
   Window::Close();
   return 0;
 }

@@ -17,7 +17,6 @@ using Names = std::set<std::string>;
 // The features that bring them take them off this list.
 const Names kWaiting = {
     // the session
-    "HeartBeat",
     // the fishing scene
     "DrawLine", "UI_InGame", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB", "ViewInner_InGame",
     // the house and its windows

@@ -7,9 +7,10 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <mutex>
 
 #include "engine/log.h"
-#include "engine/system/files.h"
+#include "engine/system/threads.h"
 #include "engine/time.h"
 
 namespace engine {
@@ -22,14 +23,13 @@ namespace {
 
 constexpr int kVoices = 64;
 float wholeVolume = 1;
+bool isMuted = false;
 
 int Loudness(float volume) {
   return static_cast<int>(std::lround(std::clamp(volume, 0.0F, 1.0F) * static_cast<float>(MIX_MAX_VOLUME)));
 }
 
 Ptr<Resource> ReadSound(const std::string& file) {
-  const auto bytes = Files::Read(file);
-  if (!bytes) throw std::runtime_error(file + ": cannot be read");
   SF_INFO info{};
   SNDFILE* sound = sf_open(file.c_str(), SFM_READ, &info);
   if (!sound) throw std::runtime_error(file + ": " + sf_strerror(nullptr));
@@ -38,7 +38,7 @@ Ptr<Resource> ReadSound(const std::string& file) {
   clip->name = file.substr(file.rfind('/') + 1);
   clip->name.erase(clip->name.rfind('.'));
   clip->length = info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
-  clip->bytes = *bytes;
+  clip->file = file;
   return clip;
 }
 
@@ -48,21 +48,36 @@ const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &ReadSound) 
 
 }  // namespace
 
+// As the device wants them. Whoever needs them first reads them.
+struct SoundSamples {
+  explicit SoundSamples(std::string file) : file(std::move(file)) {}
+  ~SoundSamples() {
+    if (chunk) Mix_FreeChunk(chunk);
+  }
+  Mix_Chunk* Get() {
+    std::call_once(once, [this] { chunk = Mix_LoadWAV(file.c_str()); });
+    return chunk;
+  }
+
+  const std::string file;
+  std::once_flag once;
+  Mix_Chunk* chunk = nullptr;
+};
+
 // The device's voices. A voice's number names one sound on one channel, so that nobody stops a later sound there.
 struct Speaker {
   static inline bool isOpen = false;
   static inline std::array<int, kVoices> turns{};
 
+  static std::shared_ptr<SoundSamples> SamplesOf(SoundClip& clip) {
+    if (!clip.m_samples) clip.m_samples = std::make_shared<SoundSamples>(clip.file);
+    return clip.m_samples;
+  }
+
   static int Play(SoundClip& clip, float volume, bool loop) {
-    if (!isOpen) return -1;
-    if (!clip.m_decoded) {
-      SDL_RWops* stream = SDL_RWFromConstMem(clip.bytes.data(), static_cast<int>(clip.bytes.size()));
-      if (Mix_Chunk* chunk = Mix_LoadWAV_RW(stream, 1)) {
-        clip.m_decoded = {chunk, [](void* old) { Mix_FreeChunk(static_cast<Mix_Chunk*>(old)); }};
-      }
-    }
-    if (!clip.m_decoded) return -1;
-    const int channel = Mix_PlayChannel(-1, static_cast<Mix_Chunk*>(clip.m_decoded.get()), loop ? -1 : 0);
+    Mix_Chunk* chunk = isOpen ? SamplesOf(clip)->Get() : nullptr;
+    if (!chunk) return -1;
+    const int channel = Mix_PlayChannel(-1, chunk, loop ? -1 : 0);
     if (channel < 0) return -1;
     Mix_Volume(channel, Loudness(volume));
     int& turn = turns[static_cast<std::size_t>(channel)];
@@ -160,9 +175,25 @@ void Sound::Close() {
 
 void Sound::volume(float volume) {
   wholeVolume = volume;
-  if (Speaker::isOpen) Mix_MasterVolume(Loudness(volume));
+  if (Speaker::isOpen) Mix_MasterVolume(isMuted ? 0 : Loudness(volume));
+}
+
+void Sound::muted(bool muted) {
+  isMuted = muted;
+  volume(wholeVolume);
 }
 
 float Sound::volume() { return wholeVolume; }
+
+void Sound::Prepare(const std::vector<Ptr<SoundClip>>& clips) {
+  if (!Speaker::isOpen) return;
+  std::vector<std::shared_ptr<SoundSamples>> all;
+  for (const Ptr<SoundClip>& clip : clips) {
+    if (clip) all.push_back(Speaker::SamplesOf(*clip));
+  }
+  RunBeside([all = std::move(all)] {
+    for (const auto& samples : all) samples->Get();
+  });
+}
 
 }  // namespace engine

@@ -3,21 +3,23 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "engine/object.h"
 #include "engine/resources.h"
 
 namespace engine {
 
+// Its samples are read when it first plays, or by Sound::Prepare.
 class SoundClip : public Resource {
  public:
   std::string name;
   float length = 0;  // in seconds
-  Bytes bytes;       // of the file
+  std::string file;
 
  private:
   friend struct Speaker;
-  std::shared_ptr<void> m_decoded;
+  std::shared_ptr<struct SoundSamples> m_samples;
 };
 
 // Plays one sound at a time, and short ones beside it. Hidden, it falls silent.
@@ -55,6 +57,9 @@ struct Sound {
   static void Close();
   static void volume(float volume);  // of everything
   static float volume();
+  static void muted(bool muted);  // all goes on unheard
+  // Reads them beside the game, so that their first play holds up no frame.
+  static void Prepare(const std::vector<Ptr<SoundClip>>& clips);
   // Every start of a sound, with its source's volume: tests listen here.
   static Callback<void(std::string name, float volume)> onPlay;
 };

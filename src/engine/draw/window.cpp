@@ -11,6 +11,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/order.h"
+#include "engine/sound.h"
 #include "engine/time.h"
 #include "engine/touch.h"
 
@@ -93,6 +94,7 @@ void HandleWindow(const SDL_WindowEvent& event) {
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_RESTORED:
       Frame::Pause(event.event == SDL_WINDOWEVENT_MINIMIZED);
+      Sound::muted(event.event == SDL_WINDOWEVENT_MINIMIZED);
       break;
     default:
       break;

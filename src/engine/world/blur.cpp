@@ -22,21 +22,24 @@ struct Small {
 
 void Shrink(const Surface& surface, Small& small) {
   for (int y = 0; y < small.height; ++y) {
+    const std::uint32_t* lines[kSmall];
+    for (int j = 0; j < kSmall; ++j) {
+      const int line = std::min(surface.top + y * kSmall + j, surface.bottom - 1);
+      lines[j] = surface.colors + static_cast<std::ptrdiff_t>(line) * surface.width;
+    }
     Tone* to = small.line(y);
     for (int x = 0; x < small.width; ++x) {
+      const int first = std::max(std::min(surface.left + x * kSmall, surface.right - kSmall), 0);
       std::uint32_t even = 0, odd = 0;  // two colours each, with room for 16 of them
-      for (int j = 0; j < kSmall; ++j) {
-        const std::uint32_t* line =
-            surface.colors +
-            static_cast<std::ptrdiff_t>(std::min(surface.top + y * kSmall + j, surface.bottom - 1)) * surface.width;
-        const int first = surface.left + x * kSmall;
-        for (int i = 0; i < kSmall; ++i) {
-          const std::uint32_t pixel = line[std::min(first + i, surface.right - 1)];
-          even += pixel & 0xFF00FFU;
-          odd += pixel >> 8 & 0xFF00FFU;
+      for (const std::uint32_t* line : lines) {
+        for (int i = first; i < first + kSmall; ++i) {
+          even += line[i] & 0xFF00FFU;
+          odd += line[i] >> 8 & 0xFF00FFU;
         }
       }
-      const auto mean = [](std::uint32_t sum) { return static_cast<float>(sum & 0xFFFFU) / (kSmall * kSmall); };
+      const auto mean = [](std::uint32_t sum) {
+        return static_cast<float>(static_cast<int>(sum & 0xFFFFU)) / (kSmall * kSmall);
+      };
       to[x] = {{mean(even), mean(odd), mean(even >> 16), mean(odd >> 16)}};
     }
   }
@@ -71,29 +74,43 @@ void Spread(const Tone* from, Tone* to, int count, std::ptrdiff_t step, int line
 
 void Unfold(const Small& small, const Surface& surface, std::uint32_t strength) {
   const auto width = static_cast<std::size_t>(small.width);
-  std::vector<std::uint32_t> pixels(small.tones.size()), line(width + 1);
+  std::vector<std::uint32_t> pixels(small.tones.size());
   for (std::size_t i = 0; i < pixels.size(); ++i) {
-    const Tone& tone = small.tones[i];
-    pixels[i] = Pixel(tone.part[0] + 0.5F, tone.part[1] + 0.5F, tone.part[2] + 0.5F) & 0xFFFFFFU;
-    pixels[i] |= static_cast<std::uint32_t>(tone.part[3] + 0.5F) << 24;
+    const auto part = [&tone = small.tones[i]](int index) {
+      return static_cast<std::uint32_t>(static_cast<int>(std::min(tone.part[index] + 0.5F, 255.0F)));
+    };
+    pixels[i] = part(3) << 24 | part(2) << 16 | part(1) << 8 | part(0);
   }
-  // Where between two small pixels a pixel's middle lies.
-  const auto between = [](int place) { return static_cast<std::uint32_t>((place % kSmall * 2 + 1) * 128 / kSmall); };
+  // The middles of the small pixels lie two pixels further, so the first and the last stand there twice.
+  std::vector<std::uint32_t> line(width + 2), soft((width + 1) * kSmall);
   for (int y = surface.top; y < surface.bottom; ++y) {
-    const int down = y - surface.top + kSmall / 2;  // a line of small pixels further than where it lies
+    const int down = y - surface.top + kSmall / 2;
     const auto row = [&](int index) {
       return pixels.data() + static_cast<std::size_t>(std::clamp(index, 0, small.height - 1)) * width;
     };
     const std::uint32_t *above = row(down / kSmall - 1), *below = row(down / kSmall);
-    for (std::size_t x = 0; x < width; ++x) line[x] = MixPixels(above[x], below[x], between(down));
-    line[width] = line[width - 1];
+    const auto part = static_cast<std::uint32_t>((down % kSmall * 2 + 1) * 128 / kSmall);
+    for (std::size_t x = 0; x < width; ++x) line[x + 1] = MixPixels(above[x], below[x], part);
+    line[0] = line[1];
+    line[width + 1] = line[width];
+    std::uint32_t* next = soft.data();
+    for (std::size_t x = 0; x <= width; ++x) {
+      // Two colours each, running evenly from one small pixel to the next.
+      constexpr std::uint32_t step = 256 / kSmall, half = step / 2;
+      const std::uint32_t even = line[x] & 0xFF00FFU, odd = line[x] >> 8 & 0xFF00FFU;
+      const std::uint32_t moreEven = (line[x + 1] & 0xFF00FFU) - even, moreOdd = (line[x + 1] >> 8 & 0xFF00FFU) - odd;
+      std::uint32_t evens = even * 256 + moreEven * half, odds = odd * 256 + moreOdd * half;
+      for (int i = 0; i < kSmall; ++i, evens += moreEven * step, odds += moreOdd * step) {
+        *next++ = (evens >> 8 & 0xFF00FFU) | (odds & 0xFF00FF00U);
+      }
+    }
     std::uint32_t* to = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width + surface.left;
+    const std::uint32_t* from = soft.data() + kSmall / 2;
     const int count = surface.right - surface.left;
-    for (int x = 0; x < count; ++x) {
-      const int right = x + kSmall / 2, index = right / kSmall;
-      const std::uint32_t soft = MixPixels(line[static_cast<std::size_t>(std::max(index - 1, 0))],
-                                           line[static_cast<std::size_t>(index)], between(right));
-      to[x] = strength == 256 ? soft : MixPixels(to[x], soft, strength);
+    if (strength == 256) {
+      std::copy(from, from + count, to);
+    } else {
+      for (int x = 0; x < count; ++x) to[x] = MixPixels(to[x], from[x], strength);
     }
   }
 }
@@ -102,7 +119,7 @@ void Unfold(const Small& small, const Surface& surface, std::uint32_t strength) 
 
 void Blur(const Surface& surface, float spread) {
   constexpr float least = kSmall * 0.75F;  // what shrinking alone does
-  if (!(spread > 0) || surface.left >= surface.right || surface.top >= surface.bottom) return;
+  if (!(spread > 0) || surface.left + kSmall > surface.right || surface.top >= surface.bottom) return;
   static Small& small = *new Small;
   small.width = (surface.right - surface.left + kSmall - 1) / kSmall;
   small.height = (surface.bottom - surface.top + kSmall - 1) / kSmall;

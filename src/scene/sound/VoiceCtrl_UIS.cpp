@@ -1,20 +1,80 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 
+#include <algorithm>
+
 #include "engine/log.h"
+#include "engine/resources.h"
+#include "engine/sound.h"
+#include "engine/time.h"
+#include "hub/zq_SettingData.h"
+#include "player/zq_UserInfo.h"
 
 namespace game {
 
 Ref<VoiceCtrl_UIS> VoiceCtrl_UIS::Instance;
 REGISTER(VoiceCtrl_UIS, Component)
 
+namespace {
+
+constexpr const char* kPool = "voicePool";
+constexpr float kMusicVolume = 0.5F;
+
+}  // namespace
+
 Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
   actOnLoaded();
-  NOT_BUILT();
-  co_return;
+  const Ptr<LoadOperation> pool = Resources::LoadLater<Template>(kPool);
+  co_await pool->ending();
+  Resources::Make(kPool, node());
+  if (!_listAudio.empty() && _listAudio.front()) {
+    _AudioBGM = SourceMain;
+    _AudioBGM->clip = _listAudio.front();
+    _AudioBGM->loop = true;
+  }
+  _AudioUISound = SourceUI;
+  Sound::Prepare(_arrUIAudioClip);
 }
 
-void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND, float) { NOT_BUILT(); }
-void VoiceCtrl_UIS::PlayBgMusic(bool) { NOT_BUILT(); }
-void VoiceCtrl_UIS::PlayEffectNew(bool) { NOT_BUILT(); }
+bool VoiceCtrl_UIS::CheckSoundLoaded() const {
+  return _AudioBGM && std::ranges::all_of(_arrUIAudioClip, [](const Ptr<SoundClip>& clip) { return bool(clip); });
+}
+
+void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND sound, float volume) {
+  const std::size_t index = static_cast<std::size_t>(sound);
+  if (!_AudioUISound || !IsEffectOn() || index >= _arrUIAudioClip.size()) return;
+  _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
+}
+
+bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bBgMusic; }
+bool VoiceCtrl_UIS::IsEffectOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bEffect; }
+
+void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
+  if (!_AudioBGM) return;
+  if (!bPlay) return _AudioBGM->Stop();
+  if (_AudioBGM->isPlaying()) return;
+  _AudioBGM->volume(kMusicVolume);
+  _AudioBGM->Play();
+}
+
+Routine VoiceCtrl_UIS::AudioBGMStop() {
+  for (float volume = kMusicVolume; volume > 0; co_await NextFrame()) {
+    volume -= Time::delta();
+    if (_AudioBGM) _AudioBGM->volume(std::max(volume, 0.0F));
+  }
+}
+
+void VoiceCtrl_UIS::Play_BGM() const {
+  if (!_AudioBGM || _AudioBGM->isPlaying()) return;
+  if (!_AudioBGM->clip) Log::Info("why bgm clip nil 1");
+  if (!_listAudio.front()) Log::Info("why bgm clip nil 2");
+}
+
+void VoiceCtrl_UIS::AdjustVolumeBGMNew(int nVol) {
+  if (_AudioBGM) _AudioBGM->volume(NumNew(nVol));
+}
+
+void VoiceCtrl_UIS::AdjustVolumeSFXNew(int nVol) {
+  if (_AudioUISound) _AudioUISound->volume(NumNew(nVol));
+}
 
 }  // namespace game

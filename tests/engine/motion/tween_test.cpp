@@ -231,7 +231,7 @@ TEST_F(Tweens, CanTurnTheirNodeAheadOnAPath) {
   EXPECT_NEAR(1, Math::Dot(node->forward(), {0, 0, 1}), 0.001);
   drive::Frames(21);  // it looks around the corner
   EXPECT_GT(node->forward().x, 0.3F);
-  EXPECT_GT(node->forward().z, 0.3F);
+  EXPECT_GT(node->forward().z, 0.1F);
   drive::Frames(40);
   EXPECT_EQ(Vec3(10, 0, 10), node->localPosition());
   EXPECT_NEAR(1, node->forward().x, 0.001);

@@ -9,12 +9,12 @@ namespace game {
 using namespace engine;
 namespace {
 
-struct Materials : testing::Test {
-  Materials() { Resources::assets(SOURCE_DIR "/tests/engine/assets"); }
-  ~Materials() override { Resources::assets(SOURCE_DIR "/assets"); }
+struct MaterialFiles : testing::Test {
+  MaterialFiles() { Resources::assets(SOURCE_DIR "/tests/engine/assets"); }
+  ~MaterialFiles() override { Resources::assets(SOURCE_DIR "/assets"); }
 };
 
-TEST_F(Materials, ComeFromFilesAndElements) {
+TEST_F(MaterialFiles, ComeFromFilesAndElements) {
   const Ptr<Material> sky = Resources::Load<Material>("Material/Sky");
   ASSERT_TRUE(sky);
   EXPECT_EQ("Sky", sky->name);
@@ -37,7 +37,7 @@ TEST_F(Materials, ComeFromFilesAndElements) {
   EXPECT_TRUE(drive::Logged("is not the root"));
 }
 
-TEST_F(Materials, FadeBetweenTwoPictures) {
+TEST_F(MaterialFiles, FadeBetweenTwoPictures) {
   const Ref<Node> eye = Node::New("eye");
   eye->position({0, 0, -3});
   eye->Add<Camera>()->clear = ClearWith::Color;

@@ -10,6 +10,7 @@
 #include "engine/clip.h"
 #include "engine/device.h"
 #include "engine/resources.h"
+#include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
@@ -109,7 +110,7 @@ void InGameCoreCtrlV2::WarmUpFish() {
 }
 
 void InGameCoreCtrlV2::LoadSound() {
-  if (VoiceCtrl_UIS::Instance) VoiceCtrl_UIS::Instance->PlayBgMusic(false);
+  if (VoiceCtrl_UIS::Instance) PreStart::GoCoroutine(VoiceCtrl_UIS::Instance->AudioBGMStop());
   const Ref<Node> sound = Node::New("SoundForInGame");
   m_SoundObject = sound->Add<VoiceCtrl_EtcS>();
   m_SoundObject->Init(zq_SCENE_PROC::InGame, sound);

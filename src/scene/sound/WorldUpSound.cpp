@@ -1,0 +1,7 @@
+#include "scene/sound/WorldUpSound.h"
+
+namespace game {
+
+REGISTER(WorldUpSound, Component)
+
+}  // namespace game
