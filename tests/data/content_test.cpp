@@ -252,6 +252,18 @@ TEST_F(Content, RodsAndReelsHaveALookOfTheirOwn) {
   for (const char* id : {"T_Rod_0005_01", "T_Sr_0005_01"}) EXPECT_EQ(zq_PropType::PT_Trial, P::TryType(id));
 }
 
+TEST_F(Content, TackleAndFishHaveModels) {
+  const auto check = [](std::string_view folder, const std::string& model) {
+    const std::string name = Text::Lower(model);
+    const std::string path =
+        folder == "RodPref" ? "RodPref/" + name : Text::Format("Android/{0}/{1}/{1}", {folder, name});
+    EXPECT_TRUE(Resources::Load<Template>(path)) << path;
+  };
+  for (const auto& [id, skin] : P::m_dicPropSkin) check(id.starts_with("S_Rod") ? "RodPref" : "item", skin->m_strModel);
+  for (const auto& [id, lure] : P::m_dicPropLure) check("item", lure->m_strModel);
+  for (const auto& [id, fish] : G::m_dicFish) check("shark", fish->m_strModel);
+}
+
 TEST_F(Content, EachWaterHasFourChallengesInIt) {
   const std::string waters[] = {"Ocean", "Lake", "River"};
   for (std::size_t water = 0; water < 3; ++water) {

@@ -90,6 +90,29 @@ void Fish(Clay& clay, unsigned number) {
   }
 }
 
+// Colours of tackle: of the body, and of what adorns it. From 20 on the same tackle wears other ones.
+struct Paint {
+  Color body, trim;
+};
+
+Paint PaintOf(unsigned kind) {
+  static constexpr std::array<Paint, 13> kPaints{{{{0.20F, 0.24F, 0.32F, 1}, {0.85F, 0.87F, 0.90F, 1}},
+                                                  {{0.16F, 0.38F, 0.62F, 1}, {0.90F, 0.94F, 0.98F, 1}},
+                                                  {{0.22F, 0.44F, 0.38F, 1}, {0.94F, 0.84F, 0.56F, 1}},
+                                                  {{0.56F, 0.30F, 0.20F, 1}, {0.95F, 0.76F, 0.46F, 1}},
+                                                  {{0.08F, 0.46F, 0.66F, 1}, {0.98F, 0.58F, 0.24F, 1}},
+                                                  {{0.34F, 0.58F, 0.22F, 1}, {0.98F, 0.92F, 0.60F, 1}},
+                                                  {{0.70F, 0.22F, 0.20F, 1}, {0.98F, 0.88F, 0.76F, 1}},
+                                                  {{0.14F, 0.20F, 0.56F, 1}, {0.36F, 0.84F, 0.96F, 1}},
+                                                  {{0.08F, 0.34F, 0.28F, 1}, {0.48F, 0.94F, 0.62F, 1}},
+                                                  {{0.46F, 0.16F, 0.46F, 1}, {0.98F, 0.62F, 0.82F, 1}},
+                                                  {{0.92F, 0.94F, 0.98F, 1}, {0.20F, 0.54F, 0.96F, 1}},
+                                                  {{0.12F, 0.14F, 0.13F, 1}, {0.42F, 0.92F, 0.36F, 1}},
+                                                  {{0.90F, 0.70F, 0.26F, 1}, {0.80F, 0.16F, 0.16F, 1}}}};
+  const Paint& paint = kPaints[kind % 20 % kPaints.size()];
+  return kind < 20 ? paint : Paint{Mix(paint.trim, White, 0.1F), paint.body};
+}
+
 // Rods are one unit long, from the handle's end along z. Their four blend shapes bend them downward, each from further
 // down than the one before.
 Vec3 Droop(float along, int shape) {
@@ -107,18 +130,17 @@ void AddBends(Mesh& mesh) {
 }
 
 void Rod(Clay& clay, unsigned kind) {
-  static constexpr Color kBlanks[] = {
-      {0.20F, 0.24F, 0.32F, 1}, {0.60F, 0.22F, 0.20F, 1}, {0.22F, 0.44F, 0.38F, 1}, {0.78F, 0.62F, 0.28F, 1}};
-  const Color blank = kBlanks[kind % std::size(kBlanks)], cork{0.80F, 0.62F, 0.42F, 1}, ring{0.85F, 0.87F, 0.90F, 1};
+  const auto [blank, trim] = PaintOf(kind);
+  const Color cork{0.80F, 0.62F, 0.42F, 1};
   std::vector<Clay::Ring> rings{
       {{0, 0, 0}, Vec2(0.013F), cork}, {{0, 0, 0.16F}, Vec2(0.015F), cork}, {{0, 0, 0.161F}, Vec2(0.009F), blank}};
   for (int i = 2; i <= 10; ++i) {
     const float along = static_cast<float>(i) / 10;
-    rings.push_back({{0, 0, along}, Vec2(0.009F - 0.0072F * along), blank});
+    rings.push_back({{0, 0, along}, Vec2(0.009F - 0.0072F * along), i == 3 || i == 5 ? trim : blank});
   }
   clay.Rings(rings, 6, {0, 0, 1});
   clay.Smooth();
-  clay.color = ring;
+  clay.color = trim;
   for (const float along : {0.32F, 0.46F, 0.59F, 0.71F, 0.82F, 0.92F}) {
     clay.Leaf({-0.007F, -0.006F, along}, {0, -0.020F + 0.008F * along, along + 0.002F}, {0.007F, -0.006F, along});
   }
@@ -144,27 +166,48 @@ void RodLine(Clay& clay, unsigned) {
 }
 
 void Reel(Clay& clay, unsigned kind) {
-  clay.color = kind % 2 == 0 ? Color{0.75F, 0.77F, 0.82F, 1} : Color{0.86F, 0.66F, 0.26F, 1};
-  clay.Rings({{{-0.3F, -0.3F, 0}, Vec2(0.3F), clay.color}, {{0.3F, -0.3F, 0}, Vec2(0.3F), clay.color}}, 10, {1, 0, 0});
+  const auto [body, trim] = PaintOf(kind);
+  clay.Rings({{{-0.3F, -0.3F, 0}, Vec2(0.3F), body},
+              {{-0.12F, -0.3F, 0}, Vec2(0.22F), trim},
+              {{0.12F, -0.3F, 0}, Vec2(0.22F), trim},
+              {{0.3F, -0.3F, 0}, Vec2(0.3F), body}},
+             10, {1, 0, 0});
   clay.color = {0.16F, 0.17F, 0.21F, 1};
   clay.Box({0, -0.04F, 0}, {0.14F, 0.12F, 0.34F});
   clay.Box({0.42F, -0.3F, 0.1F}, {0.06F, 0.06F, 0.5F});
+  clay.color = trim;
   clay.Box({0.5F, -0.3F, 0.34F}, {0.16F, 0.1F, 0.1F});
 }
 
-// A small fish with hooks, one unit long.
+// A small fish, a spoon or a worm with hooks, one unit long.
 void Lure(Clay& clay, unsigned kind) {
-  static constexpr Color kTones[] = {
-      {0.93F, 0.30F, 0.26F, 1}, {0.32F, 0.70F, 0.52F, 1}, {0.98F, 0.76F, 0.26F, 1}, {0.34F, 0.56F, 0.86F, 1}};
-  const Color tone = kTones[kind % std::size(kTones)];
-  clay.Rings({{{0, 0, 0.5F}, Vec2(0.05F), tone},
-              {{0, 0, 0.25F}, Vec2(0.13F, 0.17F), tone},
-              {{0, 0, -0.1F}, Vec2(0.11F, 0.15F), White},
-              {{0, 0, -0.45F}, Vec2(0.03F), tone}},
-             8, {0, 0, -1});
+  const auto [body, trim] = PaintOf(kind);
+  const Color tone = Mix(body, trim, kind % 2 == 0 ? 0.0F : 0.6F);
+  const unsigned form = kind % 3;
+  if (form == 0) {
+    clay.Rings({{{0, 0, 0.5F}, Vec2(0.05F), trim},
+                {{0, 0, 0.25F}, Vec2(0.13F, 0.17F), tone},
+                {{0, 0, -0.1F}, Vec2(0.11F, 0.15F), White},
+                {{0, 0, -0.45F}, Vec2(0.03F), tone}},
+               8, {0, 0, -1});
+  } else if (form == 1) {
+    clay.Rings({{{0, 0.04F, 0.5F}, Vec2(0.03F), trim},
+                {{0, 0, 0.15F}, Vec2(0.08F, 0.03F), trim},
+                {{0, -0.04F, -0.2F}, Vec2(0.17F, 0.04F), tone},
+                {{0, 0.02F, -0.48F}, Vec2(0.05F, 0.02F), tone}},
+               8, {0, 0, -1});
+  } else {
+    std::vector<Clay::Ring> rings;
+    for (int i = 0; i <= 8; ++i) {
+      const float along = static_cast<float>(i) / 8;
+      rings.push_back(
+          {{0, 0.05F * std::sin(along * 8), 0.5F - along}, Vec2(0.09F - 0.05F * along), i % 2 == 0 ? tone : trim});
+    }
+    clay.Rings(rings, 7, {0, 0, -1});
+  }
   clay.Smooth();
   clay.color = {0.78F, 0.80F, 0.84F, 1};
-  for (const float z : {0.1F, -0.42F}) clay.Leaf({-0.05F, -0.15F, z}, {0, -0.36F, z + 0.06F}, {0.05F, -0.15F, z});
+  for (const float z : {0.1F, -0.42F}) clay.Leaf({-0.05F, -0.05F, z}, {0, -0.30F, z + 0.06F}, {0.05F, -0.05F, z});
 }
 
 void Float(Clay& clay, unsigned) {
