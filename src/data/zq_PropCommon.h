@@ -1,6 +1,7 @@
 // The catalogue of all items. Filled once by the data tables.
 #pragma once
 
+#include "core/Callbacks.h"
 #include "data/zq_PropType.h"
 #include "engine/values.h"
 
@@ -56,6 +57,11 @@ struct zq_PropCommon {
   // Whether it is used up, so that the number held matters.
   static bool IsXiaoHaoPin(std::string_view strPropID);
   static std::string DisplayPropName(std::string_view propId, int upgNum);  // "+3 name"
+
+  // Trials: rods and reels that the player has at a higher level for a time.
+  static bool EquipedTrialIsExpire();  // of the worn rod or reel
+  // Lets the server take back what is over; `act` runs at the end in any case. With `isShowTime` it tells what is left.
+  static void IsTrialExoiredFromNet(ActionDefault act, bool isShowTime);
 };
 
 }  // namespace game

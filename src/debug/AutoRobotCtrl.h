@@ -3,6 +3,8 @@
 
 #include "engine/log.h"
 
+#include "engine/log.h"
+
 namespace game {
 
 struct AutoRobotCtrl {

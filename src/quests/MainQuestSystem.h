@@ -1,6 +1,7 @@
 // The main quest and the daily ones, as the server reports them.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -17,6 +18,8 @@ struct MainQuestSystem {
   static bool MainQuestIsComplete();  // the reward waits
   // Reads the current main quest's row again, and its hint for the next cast.
   static void ResetQuestCasting(bool flag);
+  // What to tell the player in place of this cast, or nothing. Counts the cast.
+  static std::string IsCanCast();
 
   // What a reply tells. `reward`: it has been rewarded, and the next one follows; `isRead`: the player has accepted it.
   static void RefreshMainQuest(bool quest, float prog, std::string_view NextID, bool reward, bool isRead, bool isNew);

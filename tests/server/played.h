@@ -22,13 +22,14 @@ class ServedPeer : public ScriptedPeer {
   server::Chance chance{1};
   server::Players players{""};
   server::Player& player = players.Add();
+  bool isSilent = false;
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
     ScriptedPeer::Send(msg, type);
     const SprotoTypeBase& message = *msg;
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
-    if (!request || !*request->reply) return;
+    if (isSilent || !request || !*request->reply) return;
     const TextMessage reply(m_replies.For(player, *request, msg.As<TextMessage>()->Data(), ToolTime::SerTimeNewest));
     PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
   }

@@ -12,6 +12,7 @@ ENUM(RaceType, Null, Weight, Amount, AllWeight, A_AllWeight, INTEGRATION)
 
 struct Race {
   static inline RaceType Type = RaceType::Null;  // of the race that is being fished
+  static inline bool IsMyTimeOut = false;        // the player's own time in it has run out
   static inline int RaceID = -1;                 // of the one that runs now; -1: none
   static inline std::string SID;                 // of the present race
   static void GetRaceInfo();                     // asks for the list of races

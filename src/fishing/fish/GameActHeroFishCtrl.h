@@ -21,6 +21,7 @@ class GameActHeroFishCtrl : public Only<GameActHeroFishCtrl, CtrlManager> {
 
   Ref<Node> tmFish, tmLureDummy;
   Vec3 vFishPos{0};
+  bool isShowReelCast = true;  // until the fight the player may be shown how to cast
   float fCycleTime = 0, fMoveSpeed = 0, fTargetSpeed = 0;
 
  protected:

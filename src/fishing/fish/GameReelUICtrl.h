@@ -3,8 +3,11 @@
 #pragma once
 
 #include <string>
+#include <string_view>
+#include <vector>
 
 #include "engine/clip.h"
+#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/round/CtrlManager.h"
@@ -94,6 +97,7 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void ReelHandReset();
   void ReelHandCtrl();
   void OpenWaitInReadyAnim();
+  void ReelHand_A();  // the hand, until something hides it
   void ClosePlayHint();
   void AOrBTeachHandCtrl();
   void TutAngerHint(Vec3 pos, std::string_view str, bool playAnim, bool showCountinue);
@@ -113,7 +117,8 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
        bReelDragRightFinish = false;
   DragType ReelDragType = DragType::Up;
   MAIN_PANEL_CTRL eCurrPromptDir = MAIN_PANEL_CTRL::LineBreak;
-  bool IsJumpPerfect = false;
+  bool IsJumpPerfect = false;  // the game runs slowly after a perfect answer
+  double timer = 0;            // since this moment of real time
   float fReelHintTimer = 0, fReelHintTimer_Original = 0;
   float fWaitToHookTimer = 1, fWaitToHookTimer_Original = 1;  // the pause at a bite
   bool Once = false;                                          // of the test robot
@@ -169,8 +174,31 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void RobotLands();
   void HandleMessage(const KeyValuesUpdate& message);  // the failure screen offers a gift
 
+  Vec2 Flick(Vec2 movement);
+  void TakeDrag(Vec2 delta, bool judgesJumps);
+  void AnswerJerk(bool judgesJump);
+  void MissJerk(bool isTold);
+  void UseAnger();
+
+  bool IsReadyToCast() const;
+  bool IsGearValid();  // asks the server about gear that the player has for a time
+  template <class Request>
+  void AskIfOver(bool GameReelUICtrl::* isAsked, const char* notice, const char* reason);
+
+  Routine ReelHand_B();
+  void HideReadyHand();
+
   bool m_isPressToCast = false;
   int _IsPopupFailgift = 0;
+  Ref<TouchListener> reelListener;
+  struct Movement {
+    double at;
+    Vec2 way;
+  };
+  std::vector<Movement> m_flick;                                             // of the finger, just now
+  bool isSkinExpire = false, isEffectExpire = false, isTrialExpire = false;  // the server is being asked
+  float fReadyTimer = 0, fReadyTimer_Original = 0;                           // until the hand shows how to cast
+  int _ReadyIndex = 0;                                                       // how often it has
   bool bTweenReelActive = true;  // the button is on the screen
   float m_RobotWaitTime = 0;
   Ref<ReelActive> m_touchMark;

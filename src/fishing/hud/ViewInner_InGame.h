@@ -13,6 +13,8 @@ class IconLiveness;
 class IconMapGift;
 class IconSurpriseGift;
 
+ENUM(FunctionType, Open, Close)
+
 class ViewInner_InGame : public IViewInner {
  public:
   static Ref<ViewInner_InGame> Instance;
@@ -30,6 +32,7 @@ class ViewInner_InGame : public IViewInner {
   void AllInfo_GO_Show(bool show);
   void QuestActionCtrl(bool show);
   void ReEnter();  // takes the top bar back
+  FunctionType eFunctionType = FunctionType::Close;  // the list of functions
   void CloseFunc(bool isOpenInGameUI);
   void Refresh(bool force);  // the worn equipment
   void UpdateEquipItem();

@@ -1,0 +1,23 @@
+// The tank that is being looked at. It outlives the aquarium's scene.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "data/zq_GameData.h"
+
+namespace game {
+
+struct Data_AquaCurS {
+  static const std::string& m_strCurAquaID() { return m_id; }
+  static void m_strCurAquaID(std::string_view id) {
+    m_id = id;
+    m_CurrData = zq_GameData::GetAquarium(id);
+  }
+  static inline Ptr<zq_Data_Aquarium> m_CurrData;  // its row; none of an unknown one
+
+ private:
+  static inline std::string m_id;
+};
+
+}  // namespace game

@@ -1,0 +1,51 @@
+// Trials that are over.
+#include <algorithm>
+
+#include "core/ToolTime.h"
+#include "data/Equip.h"
+#include "data/zq_PropCommon.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "items/equipment/upgrades.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "ui/toast/CommUIRem.h"
+
+namespace game {
+
+namespace {
+
+bool IsOver(const std::string& id) {
+  const Ptr<Equip> item = zq_UserInfo::Instance().GetProp(id);
+  if (!item || item->Trial < 1 || item->Trial > static_cast<int>(item->Trials.size())) return false;
+  return !ToolTime::TimeIsExpired(item->Trials.at(static_cast<std::size_t>(item->Trial) - 1)->EndT);
+}
+
+void TakeBack(const ResTrial& reply) {
+  if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
+  ZqUtil::UpdateEquipInGame(zq_PropType::PT_Rod);
+  for (const Ptr<Equip>& item : reply.Equips) {
+    zq_UserInfo::Instance().AddItem_Enhance(item, true, "EquipTrialExpired", item->ID);
+  }
+  if (!reply.Trials.empty()) CommUIRem::ShowExpired(reply.Trials);
+}
+
+}  // namespace
+
+bool zq_PropCommon::EquipedTrialIsExpire() {
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  return IsOver(worn.RodID) || IsOver(worn.ReelID);
+}
+
+void zq_PropCommon::IsTrialExoiredFromNet(ActionDefault act, bool isShowTime) {
+  const auto answered = [act, isShowTime](const ResTrial& reply) {
+    if (reply.State == 1) TakeBack(reply);
+    if (reply.State != 0 && isShowTime && !reply.Trials2.empty()) CommUIRem::ShowExpired(reply.Trials2);
+    zq_EquipInfo::ResetEquipAttrSet();
+    act();
+  };
+  Ask<proto::ReqEquipTrialExpired, ResTrial>({}, answered, [act](int) { act(); });
+}
+
+}  // namespace game
