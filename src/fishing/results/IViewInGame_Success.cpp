@@ -149,6 +149,7 @@ void IViewInGame_Success::ChooseWays() {
 
 Routine IViewInGame_Success::MainRun() {
   co_await Seconds(0.2F);
+  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnSuccess();
   m_card->Enter();
   constexpr int rare = 4;
   const Ref<InGameCoreCtrlV2> scene = FSMManager::GetGameCoreCtrl();

@@ -154,29 +154,34 @@ void ViewInGame_FailV2::_OnAgain() {
   if (BtnEventShield::IsOn() || !isShowMapGift) return;
   m_shield.emplace();
   ++Fish::m_iRetrynum;
+  const Ref<ViewInGame_FailV2> screen = this;
+  const auto failed = [screen] {
+    ProtocolCtrl::ClearDic();
+    if (screen) screen->m_shield.reset();
+  };
   // It is sent again after a reconnect.
-  ProtocolCtrl::CacheIt(DATA_TYPE::FishingRetry,
-                        {this, [this](const std::vector<Any>& texts) { OnRetried(texts.at(0).value<std::string>()); }},
-                        {{"fid", std::to_string(zq_UserInfo::m_latestFishRes->FID)}, {"racetype", "0"}},
-                        {this, [this] {
-                           ProtocolCtrl::ClearDic();
-                           m_shield.reset();
-                         }});
+  ProtocolCtrl::CacheIt(
+      DATA_TYPE::FishingRetry,
+      [screen](const std::vector<Any>& texts) { OnRetried(screen, texts.at(0).value<std::string>()); },
+      {{"fid", std::to_string(zq_UserInfo::m_latestFishRes->FID)}, {"racetype", "0"}}, failed);
   ProtocolCtrl::SendIt();
   SceneAni::isPlayAni = true;
 }
 
-void ViewInGame_FailV2::OnRetried(const std::string& text) {
+void ViewInGame_FailV2::OnRetried(const Ref<ViewInGame_FailV2>& screen, const std::string& text) {
   View_Masks::LockCircle(false);
   ProtocolCtrl::ClearDic();
   const Ptr<ResRetry> reply = U::parse<ResRetry>(text);
-  if (!reply || reply->State != 1) return _RetryErr(reply ? reply->State : 0);
+  if (!reply || reply->State != 1) {
+    if (screen) screen->_RetryErr(reply ? reply->State : 0);
+    return;
+  }
   const auto jewels = Ptr<Equip>::New();
   jewels->ID = zq_CommonValue::JEWEL_ID;
   jewels->Count = reply->Jewel;
   zq_UserInfo::Instance().AddItem_Enhance(jewels, true, "RetryFish", "");
   StanTrade::ConsumeN(reply->Consume, false, "RetryFish");
-  PreStart::GoCoroutine(_Reverse(this, false));
+  PreStart::GoCoroutine(_Reverse(screen, false));
 }
 
 void ViewInGame_FailV2::_RetryErr(int code) {

@@ -35,7 +35,7 @@ class ViewInGame_FailV2 : public IView_Tiny {
   void Fill();
   void _ShowFishInfo();
   void _OnAgain();
-  void OnRetried(const std::string& text);
+  static void OnRetried(const Ref<ViewInGame_FailV2>& screen, const std::string& text);
   void _RetryErr(int code);
   void _WillExit();
   static Routine _Reverse(Ref<ViewInGame_FailV2> screen, bool isQuit);

@@ -36,7 +36,7 @@ TEST_F(FishingScene, ACatchHangsBeforeTheBlurredPlaceUntilItIsSold) {
   const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();
   result->FishingRaceAndNormalResultCtrl();
   result->LoadResult1();
-  ASSERT_TRUE(drive::Until([&result] { return !result->node()->FindDeep("m_Barrier")->active(); }));
+  ASSERT_TRUE(drive::Until([&result] { return result->node()->FindDeep("m_btnSell")->active(); }));
   drive::Picture("catch");
   const int gold = zq_UserInfo::UserData()->m_nGold();
   EXPECT_TRUE(drive::Tap(result->node()->FindDeep("m_btnSell")));
