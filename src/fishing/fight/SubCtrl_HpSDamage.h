@@ -7,6 +7,8 @@ namespace game {
 
 ENUM(FISHINFO_STATE, Nil, In, Out, Down)
 
+class Sub_PosPoin;
+
 class SubCtrl_HpSDamage : public Only<SubCtrl_HpSDamage> {
  public:
   void In();
@@ -26,6 +28,7 @@ class SubCtrl_HpSDamage : public Only<SubCtrl_HpSDamage> {
   float RateDmg = 1, RateDmgOriginal = 1;
   float m_iRateDmgTime = 0.5F, m_iRateDmgTimeOriginal = 0.5F;
   Ref<Sprite> m_sprFishState;
+  Ref<Sub_PosPoin> m_subPosPointer;
 
  protected:
   void Created() override;
