@@ -4,6 +4,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
+#include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/TargetFishing.h"
 
 namespace game {
@@ -34,6 +35,10 @@ bool SubCtrl_WorldBossTension::EndsTheFight() {
   return true;
 }
 
-Routine SubCtrl_WorldBossTension::ShowSlackLoss() { co_await Seconds(0.8F); }
+Routine SubCtrl_WorldBossTension::ShowSlackLoss() {
+  m_looseDefeat->active(!zq_ActHeroFishing::isWorldBoss);
+  co_await Seconds(0.8F);
+  m_looseDefeat->active(false);
+}
 
 }  // namespace game

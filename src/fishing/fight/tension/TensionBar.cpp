@@ -38,6 +38,7 @@ namespace {
 using Zone = zq_Tension_CautionState;
 
 constexpr float kLow = 0.1F, kHigh = 0.78F;  // between them all is well
+constexpr Color kSlack{1, 0.6F, 0.15F, 1}, kTight{1, 0.16F, 0.1F, 1};
 constexpr float kMarkEffect = 0.2F;
 
 struct PowerZone {
@@ -131,15 +132,17 @@ void TensionBar::Caution() {
       if (rate > kHigh) JudgeState(Zone::High);
       return;
     case Zone::Low:
-      return rate > kLow ? JudgeState(Zone::Safety) : CautionBorder((kLow - rate) * 70);
+      return rate > kLow ? JudgeState(Zone::Safety) : CautionBorder(kSlack, (kLow - rate) * 70);
     case Zone::High:
-      return rate < kHigh ? JudgeState(Zone::Safety) : CautionBorder((rate - kHigh) * 7);
+      return rate < kHigh ? JudgeState(Zone::Safety) : CautionBorder(kTight, (rate - kHigh) * 7);
     case Zone::Out:
       zq_EquipInfo::m_fCurTensRate = 0;
   }
 }
 
-void TensionBar::CautionBorder(float alpha) { m_sprScreen->color(White.withAlpha(std::min(alpha, 1.0F))); }
+void TensionBar::CautionBorder(Color color, float alpha) {
+  m_sprScreen->color(color.withAlpha(std::min(alpha, 1.0F)));
+}
 
 void TensionBar::JudgePowerZoneValue() {
   const float place = NewPersonData::Instance->AngerPostion_Person + zq_EquipInfo::m_fAngerPostion -

@@ -66,7 +66,7 @@ class TensionBar : public ISubCtrl_Tension {
  private:
   // --- Tension
   void Caution();
-  void CautionBorder(float alpha);
+  void CautionBorder(Color color, float alpha);
   void JudgePowerZoneValue();
   Routine AngerPosColor();
   void TensionMarkCtrl(bool pressed);
