@@ -13,6 +13,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "player/profile/SaveData_User.h"
+#include "player/save/SaveData.h"
 
 namespace game {
 namespace {
@@ -50,8 +51,8 @@ struct TensionBars : testing::TestWithParam<int> {
     Resources::Make("View/VInGame/Tension", round);
     zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
     zq_UserInfo::m_MainTen->FightingStyle = GetParam();
+    zq_UserInfo::Instance().LoadWithNet(SaveData());
     zq_UserInfo::UserData()->m_nCatchCnt = 20;
-    zq_UserInfo::UserData()->m_nLevel(20);
     TargetFishing::m_fCurHP = 100;
     bar = SubCtrl_STension::Instance();
     bar->In();

@@ -70,9 +70,10 @@ void TensionBar::StartProtection() {
   constexpr int highest = 5;
   const auto user = zq_UserInfo::UserData();
   if (user->m_nLevel() > highest || GoUtilS::IsSkipTut() || TutProtect) return;
-  TutProtect = Resources::Make("View/NewTut/NewTut_Protect", mTmShake);
+  constexpr const char* path = "View/NewTut/NewTut_Protect";
+  if (!Resources::Exists(path)) return;
+  TutProtect = Resources::Make(path, mTmShake);
   const auto hp = InGameUICtrlS::GetCtrl_HP();
-  if (!TutProtect) return;
   const bool isFirst = user->m_nCatchCnt < 2 && hp;
   PutInto(TutProtect, isFirst ? hp->node()->parent() : mTmShake, {0, isFirst ? 400 : 0, 0});
 }
@@ -81,12 +82,12 @@ void TensionBar::StartProtection() {
 void TensionBar::StartTensionLesson() {
   const int catches = zq_UserInfo::UserData()->m_nCatchCnt;
   const bool isTension = catches == 2, isAnger = catches == 3 && !zq_ActHeroFishing::isWorldBoss;
-  if (!isTension && !isAnger) return;
+  constexpr const char* path = "View/NewTut/NewTut_Tension";
+  if (!(isTension || isAnger) || !Resources::Exists(path)) return;
   Tut_Switch::sm_bTutTension = isTension;
   Tut_Switch::sm_bTutorialAnger = isAnger;
-  NewTut_TensionPrefab = Resources::Make("View/NewTut/NewTut_Tension", m_texTension->node());
-  const auto lesson = NewTut_TensionPrefab ? NewTut_TensionPrefab->Get<TutNew_Tension>() : nullptr;
-  if (!lesson) return;
+  NewTut_TensionPrefab = Resources::Make(path, m_texTension->node());
+  const auto lesson = NewTut_TensionPrefab->Get<TutNew_Tension>();
   m_wTensionWidget = lesson->m_wTensionWidget;
   m_wTensionWidget->node()->active(true);
   NewTut_TensionPrefab->active(true);
