@@ -34,6 +34,8 @@ class ViewTiny_InGameFighting : public IView_Tiny {
   Ref<SubCtrl_HpSDamage> m_hpCtrl;
   Ref<ISubCtrl_Tension> m_tensionCtrl;
   Ref<SubCtrl_LineSLength> m_lineCtrl;
+  Ref<Panel> panel_HP;
+  Ref<Label> Damage;  // dealt to the world boss
 };
 
 }  // namespace game
