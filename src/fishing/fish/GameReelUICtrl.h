@@ -5,9 +5,14 @@
 #include <string>
 
 #include "engine/clip.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
 #include "fishing/round/CtrlManager.h"
+#include "ui/animator/FlipBooks.h"
 
 namespace game {
+
+struct KeyValuesUpdate;
 
 ENUM(N_P, NIl, N, P)
 ENUM(MAIN_PANEL_CTRL, LineBreak, LeftDir, RightDir, StunDir, ReelEffect)
@@ -111,10 +116,47 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   float fWaitToHookTimer = 1, fWaitToHookTimer_Original = 1;  // the pause at a bite
   bool Once = false;                                          // of the test robot
 
-  // The banner that waits for a bite, and the one that tells of it.
+
+  // --- For its states
+  float fReelScaleOrg = 1, fReelScaleMin = 1, fReelScaleMax = 1.2F;
+  float fAccumTime = 0, fAccumInactiveTime = 0;
+  float fShakeMax = 100, fShakeMin = 30;          // how far the button slides, and swings back before it shakes
+  float fShakeBegin = 50, fShakeDecrement = 10;   // how far it shakes after a slide, and how fast that fades
+  float fShakeBackSpeedRate = 0;
+  float fShakeArg1_Begin = 0, fShakeArg1_Decrement = 0;  // the present shaking: how far
+  float fShakeArg2_Begin = 0, fShakeArg2_Increment = 0;  // and its phase, in degrees
+  bool usedrag = false;                                  // the button slides after an answered jerk
+
+  // --- The button
+  Ref<Node> m_goReelParent;                // around all of it
+  Ref<Node> tmReelButton, tmReelButton2;   // grows and shrinks; slides and shakes
+  Ref<Node> tmReelHandle, goReelPressHalo;
+  Ref<Widget> widgetReel;                  // nothing is seen of it; it holds what a refused cast puts to sleep
+  Ref<Sprite> sprReelIcon;                 // takes the touches
+  Ref<BoxCollider> m_cReelCollider;
+  Ref<Particles> TouchParticleSys;
+  Ref<Sprite> sprReady, sprStart;
+  Ref<FlipBook> sprReadyAnim, sprStartAnim;
+
+  // --- Hints
+  Ref<Node> goPressToCast;
+  Ref<Node> m_waitInReady, m_angerHint;  // the hand that shows how to cast
+  Ref<ClipPlayer> m_waitInReadyAnim;
+  Ref<Node> m_hintTextBg, m_hintTextBg2;  // bubbles of the fight and of the time before the cast
+  Ref<Label> m_ready;                     // what the latter says
+  Ref<Node> m_goLineWidget;
+  Ref<Label> m_lblLineDesc, m_lblContinueDesc;
+  Ref<StateAnimator> HandPos;
+  Ref<Node> HandRotation, CircleScale;
+  Ref<Sprite> NewTutHand;
+  Ref<Node> m_leftDragAnim, m_rightDragAnim;
+  Ref<Label> m_lblPerfect, m_lblPerfect01;
+
+  // --- The banner that waits for a bite, and the one that crosses the screen
   Ref<ClipPlayer> m_waitFishbait, m_fishBait;
   Ref<Label> m_waitFishLbl;
-  Ref<Node> m_goReelParent;
+  Ref<Sprite> m_sprfishBaitBg;
+  Ref<Label> m_lblfishBaitDescOne, m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo;
 
  protected:
   void Created() override;
@@ -123,7 +165,14 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void OnDestroyed() override;
 
  private:
+  void _Language();
+  void HandleMessage(const KeyValuesUpdate& message);  // the failure screen offers a gift
+
   bool m_isPressToCast = false;
+  int _IsPopupFailgift = 0;
+  bool bTweenReelActive = true;  // the button is on the screen
+  Ref<TweenScale> tweenReel01;
+  Ref<TweenPosition> tweenReel02;  // both put it away
 };
 
 }  // namespace game
