@@ -172,6 +172,7 @@ void SubCtrl_HpSDamage::In() {
   if (const auto fight = InGameUICtrlS::InGameFighting()) {
     fight->HPPanelCtrl(false, 0.5F);
     fight->TensionPanelCtrl(false, 0.5F);
+    fight->Damage->node()->active(zq_ActHeroFishing::isWorldBoss);
   }
 }
 
@@ -205,8 +206,7 @@ void SubCtrl_HpSDamage::Out() {
   }
   SprhpLigntCtrl(false);
   m_colliderHint->active(false);
-  const auto action = InGameUICtrlS::InGameActionNew();
-  if (action && action->FishingFastMode) {
+  if (ViewInner_InGame::FishingFastMode) {
     Park();
     CloseSkillEffects();
   } else {
