@@ -1,4 +1,3 @@
-#include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -11,6 +10,8 @@
 #include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "fishing/round/TargetFishing.h"
 #include "player/profile/SaveData_User.h"
 #include "player/save/SaveData.h"
@@ -129,14 +130,11 @@ TEST_F(FishingScene, TheTensionBarTellsWhetherToReelOrToLetGo) {
   ASSERT_TRUE(Enter());
   zq_UserInfo::UserData()->m_nCatchCnt = 20;
   TargetFishing::m_bAllowFishJump = true;
-  const Ref<Node> panel = Node::New("Panel", PreStart::Instance->UIRoot);
-  panel->Add<Panel>()->depth(10);
-  if (!GameReelUICtrl::Instance) Resources::Make("View/VInGame/Reel", panel);
-  Resources::Make("View/VInGame/Tension", panel);
+  const Ref<ViewTiny_InGameFighting> fight = InGameUICtrlS::InGameFighting();
   for (const int style : {1, 0}) {
     zq_UserInfo::m_MainTen->FightingStyle = style;
-    const Ref<ISubCtrl_Tension> bar = SubCtrl_STension::Instance();
-    bar->In();
+    fight->JudgeState_ActiveTopBar(true);
+    const Ref<ISubCtrl_Tension> bar = fight->tension;
     bar->JudgeState(Zone::Safety);
     for (const int percent : {5, 12, 40, 72, 80, 95}) {
       GameReelUICtrl::Instance->bReelOnPress = percent < 90;
@@ -155,6 +153,7 @@ TEST_F(FishingScene, TheTensionBarTellsWhetherToReelOrToLetGo) {
       drive::Picture("tension_" + std::to_string(style) + "_" + EnumName(why));
       EXPECT_NEAR(seconds * 60, FramesUntil(bar, Invalid), 4) << EnumName(why);
     }
+    fight->node()->active(false);
   }
 }
 

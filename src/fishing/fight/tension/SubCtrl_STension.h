@@ -5,6 +5,8 @@
 
 namespace game {
 
+class AngerParticles;
+
 class SubCtrl_STension : public TensionBar {
  public:
   // The bar that serves this round; the other one is put away. None before the fight's screen has come.
@@ -32,7 +34,7 @@ class SubCtrl_STension : public TensionBar {
   Vec3 m_vAngle{0};
   float fMark_Y = 0, lightTimer = 0;
   Ref<Sprite> m_sprReel;
-  Ref<Particles> mAngerpar;
+  Ref<AngerParticles> mAngerpar;
   FIELDS(SubCtrl_STension, m_sprReel, mAngerpar)
 };
 
