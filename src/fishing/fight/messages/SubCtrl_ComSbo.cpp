@@ -100,7 +100,9 @@ void SubCtrl_ComSbo::Combo_MainCtrl(FIGHTING_MSG message) {
 
 void SubCtrl_ComSbo::Tick() {
   if (comboState == Combo_STATE::Idle) return;
-  PlayWhenIdle(*subCtrlComboAnim->animCombo, EnumName(comboState) + "Anim");
+  PlayWhenIdle(*subCtrlComboAnim->animCombo, comboState == Combo_STATE::StartCombo ? "ComboStartAnim"
+                                             : comboState == Combo_STATE::Combo    ? "ComboAnim"
+                                                                                   : "ComboEndAnim");
 }
 
 void SubCtrl_ComSbo::RestoreAnim() {
