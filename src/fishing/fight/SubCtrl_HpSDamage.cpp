@@ -168,7 +168,11 @@ void SubCtrl_HpSDamage::In() {
   goActMainHp->active(isBoss);
   if (m_tension && zq_UserInfo::UserData()->m_nCatchCnt > 1) m_tension->active(true);
   if (zq_UserInfo::UserData()->CatchCnt_EqualCtrl(1) && !GoUtilS::IsSkipTut()) ShowLesson();
-  if (isBoss) PersionHPValueTo();
+  if (isBoss) {
+    HPValueTo();
+    for (const Ref<Sprite>& layer : sprActHeroHP) layer->fill(static_cast<float>(m_hpValue));
+    PersionHPValueTo();
+  }
   if (const auto fight = InGameUICtrlS::InGameFighting()) {
     fight->HPPanelCtrl(false, 0.5F);
     fight->TensionPanelCtrl(false, 0.5F);

@@ -62,9 +62,9 @@ void SubCtrl_ComSbo::ShowMsg(FIGHTING_MSG message) {
   if (message < FIGHTING_MSG::TensionAnger || message >= FIGHTING_MSG::Extend) return;
   if (message == FIGHTING_MSG::TensionAnger) {
     Twinkle(message);
-    return AddAnger(Tut_Switch::sm_bTutorialAnger                         ? 35
+    return AddAnger(Tut_Switch::sm_bTutorialAnger                    ? 35
                     : zq_UserInfo::UserData()->CatchCnt_EqualCtrl(4) ? 50
-                                                                          : AngerOf(message));
+                                                                     : AngerOf(message));
   }
   PlaySound(message);
   if (message == FIGHTING_MSG::Dead) {
