@@ -168,7 +168,11 @@ void SubCtrl_HpSDamage::In() {
   goActMainHp->active(isBoss);
   if (m_tension && zq_UserInfo::UserData()->m_nCatchCnt > 1) m_tension->active(true);
   if (zq_UserInfo::UserData()->CatchCnt_EqualCtrl(1) && !GoUtilS::IsSkipTut()) ShowLesson();
-  if (isBoss) PersionHPValueTo();
+  if (isBoss) {
+    HPValueTo();
+    for (const Ref<Sprite>& layer : sprActHeroHP) layer->fill(static_cast<float>(m_hpValue));
+    PersionHPValueTo();
+  }
   if (const auto fight = InGameUICtrlS::InGameFighting()) {
     fight->HPPanelCtrl(false, 0.5F);
     fight->TensionPanelCtrl(false, 0.5F);
@@ -290,11 +294,13 @@ void SubCtrl_HpSDamage::UpdateFishState() {
 void SubCtrl_HpSDamage::UpdateFishPoint_RunAway() {
   if (zq_ActHeroFishing::isActHero || !UISceneManager::IsInGame() || !m_3dCamera) return;
   const bool isSeen = Fish::m_fVirDist <= zq_FishDefData::fFishDizzyDist || Fish::m_bJump;
-  const Vec3 followed = isSeen ? GameFishCtrl::Instance->GetPosition() : GameLineCtrl::Instance->GetIntersectPt();
+  const Vec3 line = GameLineCtrl::Instance->GetIntersectPt();
+  const Vec3 followed = isSeen || line == Vec3(0) ? GameFishCtrl::Instance->GetPosition() : line;
   const Vec2 place = Screen::ToUnits(Vec2(m_3dCamera->WorldToScreen(followed)));
+  constexpr float highest = 115;  // leaves the tension bar free
   // Beside a fish in the air, and on an arm above one in the water.
   const Vec2 offset = Vec2(Screen::width(), Screen::height()) * (Fish::m_bJump ? Vec2(0.1F, -0.1F) : Vec2(0, -0.05F));
-  node()->localPosition({Math::Clamp(place.x + offset.x, -280.0F, 185.0F), place.y + offset.y, 0});
+  node()->localPosition({Math::Clamp(place.x + offset.x, -280.0F, 185.0F), std::min(place.y + offset.y, highest), 0});
 }
 
 void SubCtrl_HpSDamage::JumpAfterCtrl() {
@@ -311,7 +317,7 @@ void SubCtrl_HpSDamage::FishStateDirCtrl() {
 void SubCtrl_HpSDamage::MainActHeroCtrl() {
   FollowValue(sprActHeroHP);
   if (!zq_ActHeroFishing::isWorldBoss) {
-    lblActHeroHPPercent->text(Text::Format("{0:###,##0.00}%", {m_hpValue * 100}));
+    lblActHeroHPPercent->text(FormatNumber(m_hpValue * 100, "###,##0.00") + "%");
   } else if (const auto& activity = WorldBossActivity::CurrActivity) {
     const std::int64_t total = activity->BossTotalHP;
     const auto left = m_hpValue < 1 ? static_cast<std::int64_t>(m_hpValue * static_cast<double>(total)) : total;

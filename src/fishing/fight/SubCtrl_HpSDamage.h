@@ -1,5 +1,5 @@
-// The fish's hit points on the fishing screen, beside the fish, with the damage that has been dealt. Against a boss they
-// stand at the top, with the player's own.
+// The fish's hit points on the fishing screen, beside the fish, with the damage that has been dealt. Against a boss
+// they stand at the top, with the player's own.
 #pragma once
 
 #include <string_view>
@@ -71,8 +71,7 @@ class SubCtrl_HpSDamage : public Only<SubCtrl_HpSDamage> {
 
   // Each bar has three layers: the value, and two that follow it, quickly and slowly.
   std::vector<Ref<Sprite>> m_sprHpHpHp, sprActHeroHP;
-  Ref<Node> m_sprhpLignt, goMainHP, goMainState, goActMainHp, fxEffect, tmFishState, m_goLineDefeat,
-      m_shakeTran;
+  Ref<Node> m_sprhpLignt, goMainHP, goMainState, goActMainHp, fxEffect, tmFishState, m_goLineDefeat, m_shakeTran;
   Ref<Label> lblActHeroHPPercent;
   Ref<Sprite> boat;  // the player's own hit points, against a boss
   Ref<TweenColor> boatBan;

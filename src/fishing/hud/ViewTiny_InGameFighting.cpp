@@ -1,7 +1,6 @@
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 
 #include "boot/PreStart.h"
-#include "engine/log.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/tween.h"

@@ -62,9 +62,9 @@ void SubCtrl_ComSbo::ShowMsg(FIGHTING_MSG message) {
   if (message < FIGHTING_MSG::TensionAnger || message >= FIGHTING_MSG::Extend) return;
   if (message == FIGHTING_MSG::TensionAnger) {
     Twinkle(message);
-    return AddAnger(Tut_Switch::sm_bTutorialAnger                         ? 35
+    return AddAnger(Tut_Switch::sm_bTutorialAnger                    ? 35
                     : zq_UserInfo::UserData()->CatchCnt_EqualCtrl(4) ? 50
-                                                                          : AngerOf(message));
+                                                                     : AngerOf(message));
   }
   PlaySound(message);
   if (message == FIGHTING_MSG::Dead) {
@@ -100,7 +100,9 @@ void SubCtrl_ComSbo::Combo_MainCtrl(FIGHTING_MSG message) {
 
 void SubCtrl_ComSbo::Tick() {
   if (comboState == Combo_STATE::Idle) return;
-  PlayWhenIdle(*subCtrlComboAnim->animCombo, EnumName(comboState) + "Anim");
+  PlayWhenIdle(*subCtrlComboAnim->animCombo, comboState == Combo_STATE::StartCombo ? "ComboStartAnim"
+                                             : comboState == Combo_STATE::Combo    ? "ComboAnim"
+                                                                                   : "ComboEndAnim");
 }
 
 void SubCtrl_ComSbo::RestoreAnim() {

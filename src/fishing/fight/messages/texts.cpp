@@ -2,8 +2,8 @@
 
 #include "engine/widgets.h"
 #include "fishing/buffs/SkillManager.h"
-#include "fishing/fight/messages/SubCtrl_ComSbo.h"
 #include "fishing/fight/clips.h"
+#include "fishing/fight/messages/SubCtrl_ComSbo.h"
 
 namespace game {
 
