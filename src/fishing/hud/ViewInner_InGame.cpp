@@ -5,6 +5,7 @@
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/log.h"
 #include "engine/text.h"
 #include "engine/tween.h"
@@ -190,7 +191,7 @@ void ViewInner_InGame::UpdateEquipItem() {
     if (!item) continue;
     cell.SetEquipIt(id, item->m_strTuBiao);
     const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id, true);
-    if (item->m_bXiaoHaoPin) {
+    if (zq_PropCommon::IsXiaoHaoPin(id)) {
       cell.SetDurationText("x" + Text::Of(owned ? owned->Count : 0));
     } else {
       cell.SetUpgradeText(owned && owned->UpgLv > 0 ? "+" + Text::Of(owned->UpgLv) : "");
