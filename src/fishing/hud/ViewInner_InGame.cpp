@@ -191,11 +191,11 @@ void ViewInner_InGame::UpdateEquipItem() {
     if (!item) continue;
     cell.SetEquipIt(id, item->m_strTuBiao);
     const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id, true);
-    if (zq_PropCommon::IsXiaoHaoPin(id)) {
-      cell.SetDurationText("x" + Text::Of(owned ? owned->Count : 0));
-    } else {
+    if (item->m_viewItemType == BagViewItemType::Rod || item->m_viewItemType == BagViewItemType::Reel) {
       cell.SetUpgradeText(owned && owned->UpgLv > 0 ? "+" + Text::Of(owned->UpgLv) : "");
       cell.IsEquipForWater();
+    } else {
+      cell.SetDurationText(zq_PropCommon::IsXiaoHaoPin(id) ? "x" + Text::Of(owned ? owned->Count : 0) : "");
     }
   }
 }
