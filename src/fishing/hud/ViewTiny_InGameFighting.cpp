@@ -1,13 +1,14 @@
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 
 #include "boot/PreStart.h"
-#include "engine/log.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "fishing/fight/ISubCtrl_Tension.h"
+#include "fishing/fight/tension/SubCtrl_STension.h"
+#include "fishing/fight/SubCtrl_LineSLength.h"
+#include "fishing/fight/messages/SubCtrl_ComSbo.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
@@ -104,12 +105,14 @@ Ref<ViewTiny_InGameFighting> ViewTiny_InGameFighting::Instance() {
 
 void ViewTiny_InGameFighting::OnCreated() {
   hpBar = node()->Below<SubCtrl_HpSDamage>(Node::Inactive);
+  lineBar = node()->Below<SubCtrl_LineSLength>(Node::Inactive);
+  combo = node()->Below<SubCtrl_ComSbo>(Node::Inactive);
   IView_Tiny::OnCreated();
   ZqUtil::SetScreenScale(panel_Tension->node());
   ZqUtil::SetScreenScale(panel_Combo->node());
 }
 
-void ViewTiny_InGameFighting::OnShown() { tension = node()->Below<ISubCtrl_Tension>(Node::Inactive); }
+void ViewTiny_InGameFighting::OnShown() { tension = SubCtrl_STension::Instance(); }
 
 // --- In and out
 
@@ -129,12 +132,14 @@ Routine ViewTiny_InGameFighting::JudgeState_ActiveTopBar(bool show, float second
 void ViewTiny_InGameFighting::Come() {
   In();
   BlindnessCtrl(false);
-  if (hpBar) hpBar->In();
+  hpBar->In();
+  lineBar->In();
   if (tension) tension->In();
   if (PreStart::Instance->isOpenTimer) TimerMianCtrl(0);
 }
 
 void ViewTiny_InGameFighting::Leave() {
+  BringOut(lineBar);
   BringOut(hpBar);
   if (GameReelUICtrl::Instance) {
     for (const auto prompt : {MAIN_PANEL_CTRL::StunDir, MAIN_PANEL_CTRL::RightDir, MAIN_PANEL_CTRL::LeftDir}) {
@@ -147,13 +152,14 @@ void ViewTiny_InGameFighting::Leave() {
 }
 
 void ViewTiny_InGameFighting::Out() {
+  combo->RestoreAnim();
   Damage->text("0");
   IView_Tiny::Out();
 }
 
 // --- Its parts
 
-void ViewTiny_InGameFighting::LineBarActiveCtrl(bool) { NOT_BUILT(); }
+void ViewTiny_InGameFighting::LineBarActiveCtrl(bool on) { SwitchBar(lineBar, on); }
 void ViewTiny_InGameFighting::HpBarActiveCtrl(bool on) { SwitchBar(hpBar, on); }
 void ViewTiny_InGameFighting::TensionBarActiveCtrl(bool on) { SwitchBar(tension, on); }
 
@@ -163,11 +169,11 @@ void ViewTiny_InGameFighting::TensionPanelCtrl(bool hide, float alpha) {
 }
 
 void ViewTiny_InGameFighting::BlindnessCtrl(bool show) { Blindness->active(show); }
-void ViewTiny_InGameFighting::Msg_Combo(FIGHTING_MSG) { NOT_BUILT(); }
+void ViewTiny_InGameFighting::Msg_Combo(FIGHTING_MSG message) { combo->ShowMsg(message); }
 void ViewTiny_InGameFighting::HpBarState(FISHINFO_STATE state) {
-  if (hpBar) hpBar->SetFishingInfoState(state);
+  hpBar->SetFishingInfoState(state);
 }
-void ViewTiny_InGameFighting::LineStyle(LINE_STYLE) { NOT_BUILT(); }
+void ViewTiny_InGameFighting::LineStyle(LINE_STYLE style) { lineBar->LineStyleTo(style); }
 
 void ViewTiny_InGameFighting::Action_SkillSpeedUp(bool on) {
   if (on) PreStart::GoCoroutine(Rush(m_wLightEffectBlur));
