@@ -5,6 +5,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "player/topbar/RoleValue.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -18,6 +19,9 @@ Ref<ViewInner_CommTops> ViewInner_CommTops::Instance() { return SingleView<ViewI
 
 void ViewInner_CommTops::OnCreated() {
   IViewInner::OnCreated();
+  m_btnEnergy = currEnergy->m_btnToEvt;
+  m_btnGold = currGold->m_btnToEvt;
+  m_btnJewel = currJewel->m_btnToEvt;
   m_btnBack->onClick = {this, &ViewInner_CommTops::TryExit};
 }
 
@@ -46,7 +50,6 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
     return;
   }
   if (UISceneManager::IsInGame()) PreStart::Instance->OpenMainQuest();
-  if (Tut_Switch::sm_bNovice) m_btnBack->isEnabled(false);
 }
 
 void ViewInner_CommTops::SetCurrUI(CurrUIView type) {

@@ -6,6 +6,7 @@
 namespace game {
 
 class OnclickEnhance;
+class RoleValue;
 
 // The screen that it serves.
 ENUM(CurrUIView, Main, Select, InGame, Aqua, FishBook, Chest, Achv, Bag, Transition, Activity, ActHero, WorldBoss,
@@ -37,8 +38,9 @@ class ViewInner_CommTops : public IViewInner {
  private:
   void Slide(bool in);
   CurrUIView m_eCurrUI = CurrUIView::Main;
+  Ref<RoleValue> currEnergy, currGold, currJewel;
   Ref<Node> m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut, m_tmWithHead, m_tmWithBack;
-  FIELDS(ViewInner_CommTops, m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel, m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut,
+  FIELDS(ViewInner_CommTops, m_btnBack, currEnergy, currGold, currJewel, m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut,
          m_tmWithHead, m_tmWithBack)
 };
 

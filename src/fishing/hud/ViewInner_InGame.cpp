@@ -5,6 +5,7 @@
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/log.h"
 #include "engine/text.h"
 #include "engine/tween.h"
@@ -190,11 +191,11 @@ void ViewInner_InGame::UpdateEquipItem() {
     if (!item) continue;
     cell.SetEquipIt(id, item->m_strTuBiao);
     const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id, true);
-    if (item->m_bXiaoHaoPin) {
-      cell.SetDurationText("x" + Text::Of(owned ? owned->Count : 0));
-    } else {
+    if (item->m_viewItemType == BagViewItemType::Rod || item->m_viewItemType == BagViewItemType::Reel) {
       cell.SetUpgradeText(owned && owned->UpgLv > 0 ? "+" + Text::Of(owned->UpgLv) : "");
       cell.IsEquipForWater();
+    } else {
+      cell.SetDurationText(zq_PropCommon::IsXiaoHaoPin(id) ? "x" + Text::Of(owned ? owned->Count : 0) : "");
     }
   }
 }

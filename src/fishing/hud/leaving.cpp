@@ -44,7 +44,7 @@ bool IsCasting() {
 }  // namespace
 
 void ViewInner_InGame::Exit() {
-  if (_bInAtiveOnPlay || _bActiveOnSuccess || Tut_Switch::sm_bFirstInGame || Tut_Switch::sm_bNovice) return;
+  if (_bInAtiveOnPlay || _bActiveOnSuccess) return;
   const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
   if (isReady && !IsCasting()) _Exit();
 }
