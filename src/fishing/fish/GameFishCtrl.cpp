@@ -63,6 +63,5 @@ float GameFishCtrl::AnimationFish_Length(std::string_view) const { return NOT_BU
 int GameFishCtrl::AnimationFish_PlayFrame(std::string_view) const { return NOT_BUILT(); }
 void GameFishCtrl::StopAnimation() { NOT_BUILT(); }
 void GameFishCtrl::SetAniSpeed(float) { NOT_BUILT(); }
-void GameFishCtrl::MakeFSM() { NOT_BUILT(); }
 
 }  // namespace game
