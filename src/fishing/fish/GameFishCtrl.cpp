@@ -237,6 +237,4 @@ void GameFishCtrl::timeScaleWait() {
   if (BuffProcessor::CanCounter) SkillManager::Counter();
 }
 
-void GameFishCtrl::MakeFSM() { NOT_BUILT(); }
-
 }  // namespace game

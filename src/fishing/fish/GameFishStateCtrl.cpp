@@ -3,15 +3,14 @@
 #include "engine/time.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/buffs/SkillManager.h"
-#include "fishing/fight/SubCtrl_HpSDamage.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
-#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "fishing/round/parts.h"
+#include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "tutorial/Tut_Switch.h"
 
@@ -28,7 +27,7 @@ void GameFishStateCtrl::ChangeRule(FSMRule R) {
   if (Fish::FishState == DizzyCycle_R) return;
   Fish::FishState = R;
   if (!zq_ActHeroFishing::isActHero) GameFishCtrl::Instance->RestoreMoveSpeed();
-  if (const Ref<SubCtrl_HpSDamage> bar = InGameUICtrlS::GetCtrl_HP()) bar->RestoreRateDmgAndTime();
+  With(InGameUICtrlS::GetCtrl_HP(), [](SubCtrl_HpSDamage& bar) { bar.RestoreRateDmgAndTime(); });
   fsmSystem.PerformRule(R);
 }
 
@@ -62,7 +61,7 @@ void GameFishStateCtrl::SetRandomFightingCycle() {
 namespace {
 
 void EndLineStyle() {
-  if (const Ref<ViewTiny_InGameFighting> bars = InGameUICtrlS::InGameFighting()) bars->LineStyle(LINE_STYLE::End);
+  With(InGameUICtrlS::InGameFighting(), [](ViewTiny_InGameFighting& bars) { bars.LineStyle(LINE_STYLE::End); });
 }
 
 }  // namespace
@@ -75,7 +74,7 @@ Routine GameFishStateCtrl::FishJerkOkGroggyDurationTime() {
     SetRandomFightingCycle();
   }
   SkillManager::UnDrag();
-  FSMManager::GetGameCoreCtrl()->m_ParticleCtrl->StopEffectNew(ParticleEffType::Skill, false);
+  WithEffects([](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Skill, false); });
   InGameInfoS::m_bUseDargOk = false;
 }
 

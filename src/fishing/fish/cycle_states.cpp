@@ -7,10 +7,10 @@
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
-#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "fishing/round/parts.h"
+#include "fishing/round/scene/ParticleEffManagerS.h"
 
 namespace game {
 
@@ -45,8 +45,8 @@ struct FightingStepCycleState : AwakeState {
 
 struct DizzyCycleState : CycleState {
   void Entering() override {
-    if (const auto effects = InGameUICtrlS::GetCtrl_SomeEffect()) effects->Action_SkillLose();
-    FSMManager::GetGameCoreCtrl()->m_ParticleCtrl->TryShowEffect(ParticleEffType::Rewind, Vec3(0));
+    With(InGameUICtrlS::GetCtrl_SomeEffect(), [](UI_InGame_SomeEffectCtrl& effects) { effects.Action_SkillLose(); });
+    WithEffects([](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::Rewind, Vec3(0)); });
   }
   void Execute_Event() override { GameFishCtrl::Instance->UpdateParticleRewind(); }
 };
@@ -79,7 +79,8 @@ struct DirectionalJumpCycleState : AwakeState {
     if (InGameInfoS::m_bUseDargOk || Fish::m_bBossBeginJump) return;
     // A boss lets the first miss pass.
     if (std::exchange(Fish::m_bBossJumpFailCtrl, false)) return ctrl->SetRandomFightingCycle();
-    if (const auto effects = InGameUICtrlS::GetCtrl_SomeEffect()) effects->Action_SkillDragClose();
+    With(InGameUICtrlS::GetCtrl_SomeEffect(),
+         [](UI_InGame_SomeEffectCtrl& effects) { effects.Action_SkillDragClose(); });
     Flee();
     scene->GoCoroutine(ctrl->FishJerkFailDurationTime());
   }

@@ -7,24 +7,25 @@
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
-#include "fishing/round/scene/InGameCoreCtrlV2.h"
 
 namespace game {
 
 namespace {
 
-ParticleEffManagerS& Effects() { return *FSMManager::GetGameCoreCtrl()->m_ParticleCtrl; }
+void StopEffect(ParticleEffType effect) {
+  WithEffects([effect](ParticleEffManagerS& effects) { effects.StopEffectNew(effect, false); });
+}
 
 void FadeBars(bool isHidden) {
-  const Ref<ViewTiny_InGameFighting> bars = InGameUICtrlS::InGameFighting();
-  if (!bars) return;
-  bars->HPPanelCtrl(isHidden, 0.01F);
-  if (!isHidden) bars->TensionPanelCtrl(false, 1);
+  With(InGameUICtrlS::InGameFighting(), [isHidden](ViewTiny_InGameFighting& bars) {
+    bars.HPPanelCtrl(isHidden, 0.01F);
+    if (!isHidden) bars.TensionPanelCtrl(false, 1);
+  });
 }
 
 }  // namespace
@@ -88,7 +89,7 @@ Vec3 GameFishCtrl::GetLureDummyPosition() const { return tmLureDummy ? tmLureDum
 
 void GameFishCtrl::ShowAtMouth(ParticleEffType effect) const {
   const Vec3 mouth = GetLureDummyPosition();
-  Effects().TryShowEffect(effect, {mouth.x, 0, mouth.z});
+  WithEffects([&](ParticleEffManagerS& effects) { effects.TryShowEffect(effect, {mouth.x, 0, mouth.z}); });
 }
 
 void GameFishCtrl::UpdateParticle() {
@@ -108,16 +109,17 @@ void GameFishCtrl::UpdateParticle() {
 }
 
 void GameFishCtrl::StopParticle() {
-  if (eAniType == zq_FISH_ANI_TYPE::Struggling) Effects().StopEffectNew(ParticleEffType::Rewind, false);
-  if (eAniType == zq_FISH_ANI_TYPE::Jump) Effects().StopEffectNew(ParticleEffType::Jump, false);
+  if (eAniType == zq_FISH_ANI_TYPE::Struggling) StopEffect(ParticleEffType::Rewind);
+  if (eAniType == zq_FISH_ANI_TYPE::Jump) StopEffect(ParticleEffType::Jump);
 }
 
 void GameFishCtrl::UpdateParticleRewind() {
   const Vec3 mouth = GetLureDummyPosition();
   const float size = tmFish ? tmFish->localScale().x : 1;
-  Effects().MoveEffect(ParticleEffType::Rewind, {mouth.x, 0.1F, mouth.z - 0.5F * size});
-  Effects().StopEffectNew(ParticleEffType::MoveHor, false);
-  Effects().StopEffectNew(ParticleEffType::SmallMoveHor, false);
+  const Vec3 place{mouth.x, 0.1F, mouth.z - 0.5F * size};
+  WithEffects([place](ParticleEffManagerS& effects) { effects.MoveEffect(ParticleEffType::Rewind, place); });
+  StopEffect(ParticleEffType::MoveHor);
+  StopEffect(ParticleEffType::SmallMoveHor);
 }
 
 // --- Its clips

@@ -18,8 +18,8 @@ using enum FSMRule;
 using Fish = TargetFishing;
 
 // A fish on the line, in a scene without anything else.
-struct HookedFish : UiScene {
-  HookedFish() {
+struct FishOnTheLine : UiScene {
+  FishOnTheLine() {
     LoadPlayer();
     row->m_strID = "Fish_01_01_02";
     row->m_iLandingType = 1;
@@ -39,7 +39,7 @@ struct HookedFish : UiScene {
   Ref<GameFishStateCtrl> cycle;
 };
 
-TEST_F(HookedFish, IsAsStrongAsTheLessonsNeedIt) {
+TEST_F(FishOnTheLine, IsAsStrongAsTheLessonsNeedIt) {
   struct Case {
     int caught, caughtAtSecondPlace, place;
     bool angerLesson;
@@ -63,7 +63,7 @@ TEST_F(HookedFish, IsAsStrongAsTheLessonsNeedIt) {
   EXPECT_NEAR(475, Fish::m_fCurHP, 0.001);
 }
 
-TEST_F(HookedFish, ReachesItsLastSpeedAndKeepsIt) {
+TEST_F(FishOnTheLine, ReachesItsLastSpeedAndKeepsIt) {
   for (const FSMRule rule : {Fighting1StepCycle_R, Fighting3StepCycle_R, Fighting2StepCycle_R}) {
     cycle->ChangeRule(rule);
     drive::Frames(3);
@@ -76,7 +76,7 @@ TEST_F(HookedFish, ReachesItsLastSpeedAndKeepsIt) {
   EXPECT_EQ(0, fish->fMoveSpeed());
 }
 
-TEST_F(HookedFish, IsMoreLikelyToLeapWithEachMissedChance) {
+TEST_F(FishOnTheLine, IsMoreLikelyToLeapWithEachMissedChance) {
   zq_UserInfo::UserData()->m_nCatchCnt = 30;
   fish->SetFightingFishInfo();
   Fish::m_fVirDist = 20;
@@ -103,7 +103,7 @@ TEST_F(HookedFish, IsMoreLikelyToLeapWithEachMissedChance) {
   EXPECT_FALSE(Fish::m_bBeginJump || Fish::m_bBossBeginJump);
 }
 
-TEST_F(HookedFish, FightsByItsPatternsOnceAPeriod) {
+TEST_F(FishOnTheLine, FightsByItsPatternsOnceAPeriod) {
   zq_UserInfo::UserData()->m_nCatchCnt = 30;
   row->m_iFightingPattern1 = 30;
   row->m_iFightingPattern2 = 70;
@@ -126,6 +126,16 @@ TEST_F(HookedFish, FightsByItsPatternsOnceAPeriod) {
   cycle->ChangeRule(DizzyCycle_R);
   cycle->ChangeRule(Fighting1StepCycle_R);
   EXPECT_EQ(DizzyCycle_R, Fish::FishState);
+}
+
+TEST_F(FishOnTheLine, BeginsTheNextFightWildAfterOneWasLostSo) {
+  cycle->ChangeRule(Fighting3StepCycle_R);
+  fish->ChangeRule(FishReady_R);
+  fish->Step();
+  EXPECT_EQ(RunAwayCycle_R, Fish::FishState);
+  cycle->ChangeRule(Fighting3StepCycle_R);
+  EXPECT_EQ(Fighting3StepCycle_R, Fish::FishState);
+  EXPECT_EQ(FSMEvent::Fighting3StepCycle_E, cycle->State());
 }
 
 // The jump ends only when the mouth has been above the water and is below it again.
