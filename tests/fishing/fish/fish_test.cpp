@@ -3,6 +3,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/clip.h"
 #include "fishing/fight/NewFishData.h"
+#include "fishing/fish/FishAnimY.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/round/TargetFishing.h"
@@ -158,6 +159,32 @@ TEST(FishModels, LeapOutOfTheWaterAndDiveIn) {
     EXPECT_GT(highest, 1);
     EXPECT_LT(mouth->position().y, -1);
   }
+}
+
+TEST(BossModel, FollowsTheCurvesOfItsStateAndTellsWhenThatEnds) {
+  const Ref<Node> model = Node::New("Boss");
+  model->active(false);
+  model->localScale(2);
+  model->position({0, 1, 0});
+  model->Add<ClipPlayer>()->clips.push_back(
+      Clip::FromText(R"(<clip name="rise" length="0.5"><curve name="Y"><key at="0" value="1.5"/></curve></clip>)"));
+  const Ref<StateAnimator> animator = model->Add<StateAnimator>();
+  animator->states = {{"Idle", "", 1}, {"Chuchang", "rise", 1}};
+  animator->changes = {{"", "Chuchang", "Chuchang"}};
+  model->Add<FishAnimY>()->states = {"Chuchang"};
+  int ends = 0;
+  FishAnimY::CurrState = "Chuchang";
+  FishAnimY::OnExitDic.Set("Chuchang", [&ends] { ++ends; });
+  model->active(true);
+  drive::Frames(2);
+  EXPECT_EQ(1, model->position().y);
+  animator->SetTrigger("Chuchang");
+  drive::Frames(5);
+  EXPECT_EQ(4, model->position().y);
+  EXPECT_EQ(0, ends);
+  drive::Run(1);
+  EXPECT_EQ(1, ends);
+  FishAnimY::OnExitDic.clear();
 }
 
 }  // namespace
