@@ -18,7 +18,7 @@ using Names = std::set<std::string>;
 const Names kWaiting = {
     // the session
     // the fishing scene
-    "DrawLine", "UI_InGame", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB", "ViewInner_InGame",
+    "DrawLine", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",
@@ -29,6 +29,7 @@ const Names kWaiting = {
     // the bag, gear and the store
     "ViewTiny_ChangeEquipAttribute",
     "ViewTiny_ComEquipDetails",
+    "ViewTiny_MapGift",
     "ViewTiny_NewBag",
     "ViewTiny_RandomStore",
     // the aquarium
@@ -39,6 +40,7 @@ const Names kWaiting = {
     "ViewTiny_WelfareMainUImanager",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far
+    "NotifyCenter",
     "TTimerManager",
     "WebSocketHandlerS",
 };

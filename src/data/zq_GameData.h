@@ -101,7 +101,7 @@ struct zq_GameData {
   static void LoadData(std::string text);
   static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
-  // Takes over a text without loading its tables; one that cannot be read leaves the old one.
+  // Takes over a text without loading its tables. What stands before a fault in it is kept.
   static void SetText(std::string text);
   static void Report(const std::string& problem);
   static inline void (*onProblem)(std::string_view) = nullptr;

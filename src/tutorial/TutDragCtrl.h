@@ -8,7 +8,8 @@ namespace game {
 class TutDragCtrl : public CtrlManager {
  public:
   static inline Ref<TutDragCtrl> Instance;
-  bool bIsReady = false;  // it may begin
+  bool bIsReady = false;    // it may begin
+  bool bIsNextTut = false;  // the player has read the introduction
   void Finish();
 
  protected:

@@ -134,7 +134,7 @@ TEST(Tables, AnNpcDrawsOneOfItsDamages) {
   rank.m_iDmg1 = 1;
   rank.m_iDmg5 = 5;
   rank.m_iTime2 = 20;
-  Random::Draws({9999, 49998, 10000});
+  Random::Draws({0.19, 0.99, 0.3});
   EXPECT_EQ(rank.m_iDMG(), 1);
   EXPECT_EQ(rank.m_iDMG(), 5);
   EXPECT_EQ(rank.m_iTime(), 20);

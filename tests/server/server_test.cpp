@@ -191,9 +191,10 @@ TEST(ServerProgram, StartsTheGameAndEndsWithIt) {
   std::vector<std::string> lines;
   for (char line[500]; std::fgets(line, sizeof line, out);) lines.emplace_back(Text::Trim(line));
   EXPECT_EQ(7, WEXITSTATUS(::pclose(out)));
-  ASSERT_EQ(3U, lines.size());
+  ASSERT_EQ(4U, lines.size());
   EXPECT_THAT(lines[0], StartsWith("127.0.0.1:"));
   EXPECT_EQ("players", lines[2]);
+  EXPECT_EQ("server.log", lines[3]);
   EXPECT_FALSE(Files::Exists(lines[1]));
 }
 

@@ -134,9 +134,8 @@ const DataText& zq_GameData::text() { return TheText(); }
 
 void zq_GameData::SetText(std::string text) {
   std::string problem;
-  DataText read(std::move(text), problem);
-  if (!problem.empty()) return Report(problem);
-  TheText() = std::move(read);
+  TheText() = DataText(std::move(text), problem);
+  if (!problem.empty()) Report(problem);
 }
 
 void zq_GameData::Report(const std::string& problem) {

@@ -69,6 +69,7 @@ void PutOn(StoreItem& item, const Ptr<EquipLookData>& look) {
 }  // namespace
 
 const Ptr<zq_EquipAbilityInfo>& zq_EquipInfo::GetCurEquip() {
+  if (!zq_UserInfo::UserData()) return m_lastEquipAttrSet;
   const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
   if (on.RodID != lastEquipment.RodID || on.ReelID != lastEquipment.ReelID || on.LineID != lastEquipment.LineID ||
       on.LureID != lastEquipment.LureID) {

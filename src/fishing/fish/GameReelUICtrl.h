@@ -5,9 +5,14 @@
 #include <string>
 
 #include "engine/clip.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
 #include "fishing/round/CtrlManager.h"
 
 namespace game {
+
+struct KeyValuesUpdate;
+class ReelActive;
 
 ENUM(N_P, NIl, N, P)
 ENUM(MAIN_PANEL_CTRL, LineBreak, LeftDir, RightDir, StunDir, ReelEffect)
@@ -16,8 +21,8 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
  public:
   NESTED_ENUM(DragType, Up, Left, Right)
 
-  void Initialize();
   void ChangeRule(FSMRule R) override;
+  static bool IsFight();  // the round's, or the lesson's
   void Ready();  // for a new cast
   void ResetIt();
 
@@ -37,6 +42,7 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void CheckReeling();
   void UpdatePressValue();
   void RotateReelHandle();
+  void TurnHandles(float degrees);  // here and on the tension bar; above 0 line runs out
   float GetMoveDist() const;
   float GetReelRotAngle() const { return fRotAngle; }
   void ResetRotAngle() { fRotAngle = fTotRotAngle = 0; }
@@ -84,6 +90,7 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void ReelSprAnimChange(bool isReady, bool isClose);
   bool IsPressToCast() const { return m_isPressToCast; }  // the hint to cast by pressing
   void IsPressToCast(bool value);
+  void RestartReelHint();  // the pause until a released reel is pointed at
   void ReelHandReset();
   void ReelHandCtrl();
   void OpenWaitInReadyAnim();
@@ -111,10 +118,45 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   float fWaitToHookTimer = 1, fWaitToHookTimer_Original = 1;  // the pause at a bite
   bool Once = false;                                          // of the test robot
 
-  // The banner that waits for a bite, and the one that tells of it.
+
+  // --- For its states
+  float fReelScaleOrg = 1, fReelScaleMin = 1, fReelScaleMax = 1.2F;
+  float fAccumTime = 0, fAccumInactiveTime = 0;
+  float fShakeMax = 100, fShakeMin = 30;          // how far the button slides, and swings back before it shakes
+  float fShakeBegin = 50, fShakeDecrement = 10;   // how far it shakes after a slide, and how fast that fades
+  float fShakeBackSpeedRate = 0;
+  float fShakeArg1_Begin = 0, fShakeArg1_Decrement = 0;  // the present shaking: how far
+  float fShakeArg2_Begin = 0, fShakeArg2_Increment = 0;  // and its phase, in degrees
+  bool usedrag = false;                                  // the button slides after an answered jerk
+
+  // --- The button
+  Ref<Node> m_goReelParent;                // around all of it
+  Ref<Node> tmReelButton, tmReelButton2;   // grows and shrinks; slides and shakes
+  Ref<Node> tmReelHandle, goReelPressHalo;
+  Ref<Widget> widgetReel;                  // what answers to a hold; asleep from the cast to the fight
+  Ref<Sprite> sprReelIcon;                 // takes the touches
+  Ref<BoxCollider> m_cReelCollider;
+  Ref<Particles> TouchParticleSys;
+  Ref<Node> sprReady, sprStart;  // signs on it
+
+  // --- Hints
+  Ref<Node> goPressToCast;
+  Ref<Node> m_waitInReady, m_angerHint;  // the hand that shows how to cast
+  Ref<ClipPlayer> m_waitInReadyAnim;
+  Ref<Node> m_hintTextBg, m_hintTextBg2;  // bubbles of the fight and of the time before the cast
+  Ref<Label> m_ready;                     // what the latter says
+  Ref<Node> m_goLineWidget;
+  Ref<Label> m_lblLineDesc, m_lblContinueDesc;
+  Ref<ClipPlayer> HandPos;
+  Ref<Node> HandRotation, CircleScale;
+  Ref<Sprite> NewTutHand;
+  Ref<Node> m_leftDragAnim, m_rightDragAnim;
+
+  // --- The banner that waits for a bite, and the one that crosses the screen
   Ref<ClipPlayer> m_waitFishbait, m_fishBait;
   Ref<Label> m_waitFishLbl;
-  Ref<Node> m_goReelParent;
+  Ref<Sprite> m_sprfishBaitBg;
+  Ref<Label> m_lblfishBaitDescOne, m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo;
 
  protected:
   void Created() override;
@@ -123,7 +165,22 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void OnDestroyed() override;
 
  private:
+  void ShowReleaseHint();
+  void RobotFights();
+  void RobotLands();
+  void HandleMessage(const KeyValuesUpdate& message);  // the failure screen offers a gift
+
   bool m_isPressToCast = false;
+  int _IsPopupFailgift = 0;
+  bool bTweenReelActive = true;  // the button is on the screen
+  float m_RobotWaitTime = 0;
+  Ref<ReelActive> m_touchMark;
+  FIELDS(GameReelUICtrl, m_goReelParent, tmReelButton, tmReelButton2, tmReelHandle, goReelPressHalo, widgetReel,
+         sprReelIcon, m_cReelCollider, TouchParticleSys, sprReady, sprStart, m_touchMark, fShakeMax, fShakeMin,
+         fShakeBegin, fShakeDecrement, goPressToCast, m_waitInReady, m_angerHint, m_waitInReadyAnim, m_hintTextBg,
+         m_hintTextBg2, m_ready, m_goLineWidget, m_lblLineDesc, m_lblContinueDesc, HandPos, HandRotation, CircleScale,
+         NewTutHand, m_leftDragAnim, m_rightDragAnim, m_waitFishbait, m_fishBait, m_waitFishLbl, m_sprfishBaitBg,
+         m_lblfishBaitDescOne, m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo)
 };
 
 }  // namespace game

@@ -40,16 +40,15 @@ class UI_InGame : public IView_UI {
   Ref<UI_InGame_SomeEffectCtrl> m_SomeEffectCtrl;
   Ref<ViewInGame_CountDown> m_CountDownCtrl;
   Ref<SubCtrl_CastSPower> m_castPower;
-  Ref<Node> m_btnPause, ViewTF;
-  Ref<Node> viewSuccess, viewSuccessB;  // templates of the results
+  Ref<Node> m_btnPause;
+  Ref<Node> ViewTF;  // the results stand below it
 
   // What the player could upgrade to now.
   static inline Ptr<zq_PropData_Rod> changeEquip_Rod;
   static inline Ptr<zq_PropData_Reel> changeEquip_Reel;
 
  private:
-  FIELDS(UI_InGame, m_actionCtrl, m_fighingCtrl, m_SomeEffectCtrl, m_CountDownCtrl, m_castPower, m_btnPause, ViewTF,
-         viewSuccess, viewSuccessB)
+  FIELDS(UI_InGame, m_actionCtrl, m_fighingCtrl, m_SomeEffectCtrl, m_CountDownCtrl, m_castPower, m_btnPause, ViewTF)
 };
 
 }  // namespace game

@@ -231,7 +231,7 @@ TEST(Hooks, WhatDoesNotFitIsAFailure) {
   // A replacement that calls its own operation ends in a failure, not in a crash.
   script.Run("hook('Rules', 'Find', function(name) return Rules.Find(name) end)", "c");
   EXPECT_THROW(Rules::Find("x"), ScriptFailure);
-  EXPECT_EQ(4U, HookSlot::All("Rules").size());
+  EXPECT_EQ(5U, HookSlot::All("Rules").size());
 }
 
 TEST(Scripts, HandOverActionsAndCallThem) {

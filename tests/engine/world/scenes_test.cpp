@@ -6,15 +6,18 @@
 
 #include "engine/render.h"
 #include "engine/testing.h"
+#include "fishing/FishingScene.h"
 
 namespace game {
 using namespace engine;
 namespace {
 
-struct Scenes : testing::TestWithParam<const char*> {};
+// Fishing places need a player.
+struct Scenes : StartedGame, testing::WithParamInterface<const char*> {};
 
 TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
   const std::string name = GetParam();
+  ASSERT_TRUE(Start());
   Scene::Load(name);
   drive::Frames(3);
   EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());

@@ -131,6 +131,7 @@ TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
   place->m_strWaterType = "Ocean";
   zq_GameData::m_dicPlace.Set("Map_0001_01", place);
   MapSInfo::SetPlaceDataByID("Map_0001_01");
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
   zq_UserInfo::UserData()->m_nCatchCnt = 1;
   player->Damage_Person = 100;
   const auto gear = Ptr<zq_EquipAbilityInfo>::New();

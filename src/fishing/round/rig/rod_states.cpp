@@ -225,30 +225,30 @@ struct RodRetryState : RodState {
 
 void GameRodCtrl::MakeFSM() {
   using enum FSMEvent;
-  Add<RodReadyState>(RodReady_E, {RodReady_R, RodIdle_R, RodPause_R, RodPreCast_R, RodRetry_R, RodHook_R});
-  Add<RodIdleState>(RodIdle_E, {RodReady_R, RodRetry_R, RodPreCast_R, RodPause_R});
-  Add<RodPreCastState>(RodPreCast_E, {RodCast_R, RodPause_R});
-  Add<RodCastState>(RodCast_E, {RodPostCast_R, RodPause_R});
-  Add<RodPostCastState>(RodPostCast_E, {RodWait_R, RodPause_R});
-  Add<RodWaitState>(RodWait_E, {RodReady_R, RodLanding_R, RodHook_R, RodPause_R});
-  Add<RodHookState>(RodHook_E, {RodPull_R, RodPause_R, RodStraighten_R, RodReady_R});
+  const Way pause{RodPause_R, RodPause_E};  // no state has it: only the answer to GetCtrl_R changes
+  Add<RodReadyState>(RodReady_E, {RodReady_R, RodIdle_R, RodPreCast_R, RodRetry_R, RodHook_R}, {pause});
+  Add<RodIdleState>(RodIdle_E, {RodReady_R, RodRetry_R, RodPreCast_R}, {pause});
+  Add<RodPreCastState>(RodPreCast_E, {RodCast_R}, {pause});
+  Add<RodCastState>(RodCast_E, {RodPostCast_R}, {pause});
+  Add<RodPostCastState>(RodPostCast_E, {RodWait_R}, {pause});
+  Add<RodWaitState>(RodWait_E, {RodReady_R, RodLanding_R, RodHook_R}, {pause});
+  Add<RodHookState>(RodHook_E, {RodPull_R, RodStraighten_R, RodReady_R}, {pause});
   Add<RodPullState>(RodPull_E,
-                    {RodStraighten_R, RodLanding_R, RodLineBreaking_R, RodPause_R, RodJerking_R, RodReady_R});
-  Add<RodLandingState>(RodLanding_E, {RodWait_R, RodPause_R, RodReady_R});
-  Add<RodLineBreakingState>(RodLineBreaking_E, {RodReady_R, RodPause_R});
+                    {RodStraighten_R, RodLanding_R, RodLineBreaking_R, RodJerking_R, RodReady_R}, {pause});
+  Add<RodLandingState>(RodLanding_E, {RodWait_R, RodReady_R}, {pause});
+  Add<RodLineBreakingState>(RodLineBreaking_E, {RodReady_R}, {pause});
   Add<RodStraightenState>(RodStraighten_E,
-                          {RodLanding_R, RodLineBreaking_R, RodVibrat_R, RodPause_R, RodReleasePull_R, RodReady_R});
-  Add<RodVibratState>(RodVibrat_E, {RodLanding_R, RodLineBreaking_R, RodPostVibrat_R, RodJerking_R, RodPause_R,
-                                    RodStraighten_R, RodReady_R});
-  Add<RodPostVibratState>(RodPostVibrat_E, {RodLanding_R, RodLineBreaking_R, RodContinuePull_R, RodReleasePull_R,
-                                            RodPause_R, RodJerking_R, RodReady_R});
-  Add<RodContinuePullState>(RodContinuePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodPause_R, RodJerking_R,
-                                                RodStraighten_R, RodReady_R});
-  Add<RodReleasePullState>(RodReleasePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodPause_R, RodStraighten_R,
-                                              RodJerking_R, RodReady_R});
-  Add<RodJerkingState>(RodJerking_E, {RodLanding_R, RodLineBreaking_R, RodPostJerking_R, RodPause_R, RodReady_R});
+                          {RodLanding_R, RodLineBreaking_R, RodVibrat_R, RodReleasePull_R, RodReady_R}, {pause});
+  Add<RodVibratState>(RodVibrat_E, {RodLanding_R, RodLineBreaking_R, RodPostVibrat_R, RodJerking_R,
+                                    RodStraighten_R, RodReady_R}, {pause});
+  Add<RodPostVibratState>(RodPostVibrat_E, {RodLanding_R, RodLineBreaking_R, RodContinuePull_R, RodReleasePull_R, RodJerking_R, RodReady_R}, {pause});
+  Add<RodContinuePullState>(RodContinuePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodJerking_R,
+                                                RodStraighten_R, RodReady_R}, {pause});
+  Add<RodReleasePullState>(RodReleasePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodStraighten_R,
+                                              RodJerking_R, RodReady_R}, {pause});
+  Add<RodJerkingState>(RodJerking_E, {RodLanding_R, RodLineBreaking_R, RodPostJerking_R, RodReady_R}, {pause});
   Add<RodPostJerkingState>(RodPostJerking_E,
-                           {RodLanding_R, RodLineBreaking_R, RodReleasePull_R, RodPause_R, RodReady_R});
+                           {RodLanding_R, RodLineBreaking_R, RodReleasePull_R, RodReady_R}, {pause});
   Add<RodRetryState>(RodRetry_E, {RodPreCast_R});
 }
 

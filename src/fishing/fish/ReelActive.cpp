@@ -1,0 +1,32 @@
+#include "fishing/fish/ReelActive.h"
+
+#include "engine/touch.h"
+
+namespace game {
+
+REGISTER(ReelActive, Component)
+
+void ReelActive::Show() {
+  if (bTouch) return;
+  const auto& fingers = Touch::fingers();
+  if (fingers.empty() || fingers.front().phase != TouchPhase::Began) return;
+  bTouch = true;
+  const Vec2 place = Screen::ToUnits(fingers.front().position);
+  const Ref<Node> light = m_Alpha->node();
+  light->position({place, light->position().z});
+  m_Alpha->alpha(0);
+  FadeTo(1, 0.1F);
+}
+
+void ReelActive::Tick() {
+  if (!bTouch || Touch::isDown()) return;
+  bTouch = false;
+  FadeTo(0, 0.2F);
+}
+
+void ReelActive::FadeTo(float alpha, float seconds) {
+  tween.Kill();
+  tween = Tween::Alpha(m_Alpha, alpha, seconds);
+}
+
+}  // namespace game

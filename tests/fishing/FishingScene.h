@@ -1,0 +1,54 @@
+// A player at a fishing place, from the game's real start on and with a server in this process:
+//
+//   TEST_F(FishingScene, AFlickCasts) {
+//     ASSERT_TRUE(Enter());
+//     ASSERT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameWait_R; }));
+//     drive::Picture("waiting");
+//   }
+#pragma once
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/resources.h"
+#include "engine/testing.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "net/session/URL.h"
+#include "player/zq_UserInfo.h"
+#include "scene/place/places.h"
+#include "server/client.h"
+
+namespace game {
+
+// In the house.
+class StartedGame : public ::testing::Test {
+ protected:
+  bool Start() {
+    Resources::assets(SOURCE_DIR "/assets");
+    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+    Scene::Load("Start");
+    const bool isThere = drive::Until([] { return Scene::active() == "UIMain"; });
+    drive::Run(1);
+    return isThere;
+  }
+
+  const server::RunningServer server{Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json"};
+};
+
+class FishingScene : public StartedGame {
+ protected:
+  // Ready for a cast. False when the way there has failed; the log says why.
+  bool Enter(int place = 1) {
+    if (!Start()) return false;
+    ZqUtil::GoFishing(place, false, true, "");
+    return drive::Until([] { return IsReady(); });
+  }
+  static bool IsReady() {
+    const Ref<FSMManager>& scene = FSMManager::Instance;
+    return scene && scene->ingameCoreCtrl && scene->ingameCoreCtrl->m_bLoadingEnd && scene->IsReadyState();
+  }
+};
+
+}  // namespace game
