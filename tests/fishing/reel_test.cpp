@@ -97,6 +97,20 @@ TEST_F(Reel, AnAnswerThrowsItToTheFishsSide) {
   }
 }
 
+TEST_F(Reel, SpinsWhileTheLureFlies) {
+  round->ChangeRule(GameReady_R);
+  reel->ChangeRule(ReelUIReadyToCast_R);
+  reel->ChangeRule(ReelUIPressActive_R);
+  drive::Frames(10);  // so long the rod takes to throw; the button is still swollen
+  reel->ChangeRule(ReelUICasting_R);
+  drive::Frames(10);
+  EXPECT_EQ(FSMEvent::ReelUICasting_E, reel->State());
+  EXPECT_EQ(Vec3(1), reel->tmReelButton->localScale());
+  reel->tmReelHandle->localEuler(Vec3(0));
+  drive::Frames();
+  EXPECT_NEAR(25, reel->tmReelHandle->localEuler().z, 0.1F);
+}
+
 TEST_F(Reel, ARetryWaitsForTheBiteAtOnce) {
   reel->ChangeRule(ReelUIRetry_R);
   drive::Frames();

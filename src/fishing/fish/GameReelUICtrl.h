@@ -23,7 +23,7 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
 
   void ChangeRule(FSMRule R) override;
   static bool IsFight();  // the round's, or the lesson's
-  void Ready();  // for a new cast
+  void Ready();           // for a new cast
   void ResetIt();
 
   // --- Each frame, in this order
@@ -118,23 +118,22 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   float fWaitToHookTimer = 1, fWaitToHookTimer_Original = 1;  // the pause at a bite
   bool Once = false;                                          // of the test robot
 
-
   // --- For its states
   float fReelScaleOrg = 1, fReelScaleMin = 1, fReelScaleMax = 1.2F;
   float fAccumTime = 0, fAccumInactiveTime = 0;
-  float fShakeMax = 100, fShakeMin = 30;          // how far the button slides, and swings back before it shakes
-  float fShakeBegin = 50, fShakeDecrement = 10;   // how far it shakes after a slide, and how fast that fades
+  float fShakeMax = 100, fShakeMin = 30;         // how far the button slides, and swings back before it shakes
+  float fShakeBegin = 50, fShakeDecrement = 10;  // how far it shakes after a slide, and how fast that fades
   float fShakeBackSpeedRate = 0;
   float fShakeArg1_Begin = 0, fShakeArg1_Decrement = 0;  // the present shaking: how far
   float fShakeArg2_Begin = 0, fShakeArg2_Increment = 0;  // and its phase, in degrees
   bool usedrag = false;                                  // the button slides after an answered jerk
 
   // --- The button
-  Ref<Node> m_goReelParent;                // around all of it
-  Ref<Node> tmReelButton, tmReelButton2;   // grows and shrinks; slides and shakes
+  Ref<Node> m_goReelParent;               // around all of it
+  Ref<Node> tmReelButton, tmReelButton2;  // grows and shrinks; slides and shakes
   Ref<Node> tmReelHandle, goReelPressHalo;
-  Ref<Widget> widgetReel;                  // what answers to a hold; asleep from the cast to the fight
-  Ref<Sprite> sprReelIcon;                 // takes the touches
+  Ref<Widget> widgetReel;   // what answers to a hold; asleep from the cast to the fight
+  Ref<Sprite> sprReelIcon;  // takes the touches
   Ref<BoxCollider> m_cReelCollider;
   Ref<Particles> TouchParticleSys;
   Ref<Node> sprReady, sprStart;  // signs on it

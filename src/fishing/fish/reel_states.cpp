@@ -99,7 +99,10 @@ struct ReelUIActiveScaleUpState : ReelState {
 
 struct ReelUIActiveScaleDownState : ReelState {
   void Change_Rule() override {
-    if (ctrl->ReelScaleDown(ctrl->fReelScaleOrg, kPulse)) ctrl->ChangeRule(ReelUINull_R);
+    if (!ctrl->ReelScaleDown(ctrl->fReelScaleOrg, kPulse)) return;
+    const bool isThrown = ctrl->GetCtrl_R() == ReelUICasting_R;  // the rod is often faster than the swelling
+    ctrl->ChangeRule(ReelUINull_R);
+    if (isThrown) ctrl->ChangeRule(ReelUICasting_R);
   }
 };
 
@@ -143,8 +146,8 @@ struct BackState : SwingState {
   using SwingState::SwingState;
   void Change_Rule() override {
     const float side = Side();
-    const float next = zq_MathUtil::FloatNearTo(Place(), -ctrl->fShakeMax * side, Time::unscaledDelta(),
-                                                ctrl->fShakeBackSpeedRate);
+    const float next =
+        zq_MathUtil::FloatNearTo(Place(), -ctrl->fShakeMax * side, Time::unscaledDelta(), ctrl->fShakeBackSpeedRate);
     if (next * side >= -ctrl->fShakeMin) return Place(next);
     ctrl->ShakingValue_Arg2(side > 0 ? 270.0F : 90.0F, 45);
     ctrl->fShakeArg1_Begin = ctrl->fShakeBegin;
@@ -231,10 +234,9 @@ void GameReelUICtrl::MakeFSM() {
     more.insert(more.begin(), swings.begin(), swings.end());
     return more;
   };
-  Add<ReelUINullState>(ReelUINull_E,
-                       swingsAnd({ReelUIReady_R, ReelUIReadyToCast_R, ReelUICasting_R, ReelUIHitWater_R,
-                                  ReelUIHooking_R, ReelUIActive_R, ReelUIPressActive_R, ReelUIActiveScaleUp_R,
-                                  ReelUIActiveScaleDown_R, ReelUIRetry_R}));
+  Add<ReelUINullState>(ReelUINull_E, swingsAnd({ReelUIReady_R, ReelUIReadyToCast_R, ReelUICasting_R, ReelUIHitWater_R,
+                                                ReelUIHooking_R, ReelUIActive_R, ReelUIPressActive_R,
+                                                ReelUIActiveScaleUp_R, ReelUIActiveScaleDown_R, ReelUIRetry_R}));
   Add<ReelUIReadyState>(ReelUIReady_E, {ReelUINull_R, ReelUIReadyToCast_R, ReelUIHitWater_R});
   Add<ReelUIReadyToCastState>(ReelUIReadyToCast_E, {ReelUINull_R, ReelUIReady_R, ReelUIPressActive_R});
   Add<ReelUICastingState>(ReelUICasting_E, {ReelUINull_R, ReelUIHitWater_R});
@@ -242,11 +244,10 @@ void GameReelUICtrl::MakeFSM() {
   Add<ReelUIHookingState>(ReelUIHooking_E, {ReelUINull_R, ReelUIDraggingShak_R});
   Add<ReelUIActiveState>(ReelUIActive_E, swingsAnd({ReelUINull_R}));
   Add<ReelUIPressActiveState>(ReelUIPressActive_E, swingsAnd({ReelUINull_R, ReelUIActiveScaleUp_R, ReelUIActive_R}));
-  Add<ReelUIActiveScaleUpState>(
-      ReelUIActiveScaleUp_E,
-      swingsAnd({ReelUINull_R, ReelUIActiveScaleDown_R, ReelUIPressActive_R, ReelUIActive_R, ReelUIReady_R}));
-  Add<ReelUIActiveScaleDownState>(
-      ReelUIActiveScaleDown_E, swingsAnd({ReelUINull_R, ReelUIPressActive_R, ReelUIActive_R, ReelUIHitWater_R, ReelUIReady_R}));
+  Add<ReelUIActiveScaleUpState>(ReelUIActiveScaleUp_E, swingsAnd({ReelUINull_R, ReelUIActiveScaleDown_R,
+                                                                  ReelUIPressActive_R, ReelUIActive_R, ReelUIReady_R}));
+  Add<ReelUIActiveScaleDownState>(ReelUIActiveScaleDown_E, swingsAnd({ReelUINull_R, ReelUIPressActive_R, ReelUIActive_R,
+                                                                      ReelUIHitWater_R, ReelUIReady_R}));
   Add<ReelUIDraggingGoState>(ReelUIDraggingGo_E, {ReelUINull_R, ReelUIDraggingBack_R, ReelUIPowerGo_R});
   Add<ReelUIDraggingBackState>(ReelUIDraggingBack_E, {ReelUINull_R, ReelUIDraggingShak_R, ReelUIPowerGo_R});
   Add<ReelUIDraggingShakState>(ReelUIDraggingShak_E,
