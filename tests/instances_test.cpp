@@ -18,11 +18,10 @@ using Names = std::set<std::string>;
 const Names kWaiting = {
     // the session
     // the fishing scene
-    "DrawLine", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB",
+    "DrawLine",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",
-    "ViewInner_CommTops",
     "ViewTiny_OpenFunction",
     "ViewTiny_Set",
     "ViewX_QQQuest",
@@ -87,6 +86,7 @@ Names Reached(const std::string& code) {
     if (line.find("static ") == line.npos || line.find("> Instance") == line.npos) continue;
     reached.merge(After(line, "Ref<", ">"));
   }
+  reached.erase("ISubCtrl_Tension");  // one of two bars
   return reached;
 }
 
