@@ -27,6 +27,8 @@ REGISTER(UI_InGame_SomeEffectCtrl, Component)
 
 namespace {
 
+constexpr const char* kAfterFlash = "AfterFlash";
+
 void Show(const Ref<ClipPlayer>& prompt) {
   prompt->node()->active(true);
   if (!prompt->isPlaying()) prompt->Start();
@@ -55,6 +57,7 @@ void UI_InGame_SomeEffectCtrl::OnStarted() {
 void UI_InGame_SomeEffectCtrl::Reset() {
   m_wWhiteBlur->node()->active(false);
   m_e_TwinkleWhiteScreen->active(false);
+  CancelCalls(kAfterFlash);
   UI_AnyCommand::Instance()->Stop();
 }
 
@@ -158,7 +161,8 @@ void UI_InGame_SomeEffectCtrl::AngerReelLightCtrl(bool show) {
 void UI_InGame_SomeEffectCtrl::Action_E_TwinkleWhiteScreen() {
   const bool isPhoto = TargetFishing::m_bCameraShootTime;
   if (isPhoto) VoiceCtrl_UIS::Play(zq_UI_SOUND::CameraShoot);
-  UI_AnyCommand::Instance()->PlayAnimation(m_e_TwinkleWhiteScreen, "Nil", isPhoto ? 0.15F : 0, &AfterFlash);
+  UI_AnyCommand::Instance()->PlayAnimation(m_e_TwinkleWhiteScreen, "Nil");
+  After(isPhoto ? 0.15F : 0, &AfterFlash, kAfterFlash);  // whatever becomes of the clip
 }
 
 }  // namespace game
