@@ -26,7 +26,7 @@ const Names kWaiting = {
     "ViewTiny_Set",
     "ViewX_QQQuest",
     // the bag, gear and the store
-    "ViewTiny_ChangeEquipAttribute",
+    "ViewTiny_BuyofAqua", "ViewTiny_ChangeEquipAttribute",
     "ViewTiny_ComEquipDetails",
     "ViewTiny_MapGift",
     "ViewTiny_NewBag",

@@ -121,7 +121,8 @@ TEST_F(WayToTheWater, PlacesGoByTheirNumber) {
 }
 
 TEST_F(WayToTheWater, TheHintToCastBelongsToFishingQuests) {
-  const Ref<GameReelUICtrl> reel = Node::New("reel")->Add<GameReelUICtrl>();
+  Resources::Make("View/VInGame/Reel");
+  const Ref<GameReelUICtrl> reel = GameReelUICtrl::Instance;
   const auto quest = Ptr<zq_QuestData>::New();
   zq_GameData::m_dicMainQuest.Set("Q", quest);
   player().CurrQuestID = "Q";
