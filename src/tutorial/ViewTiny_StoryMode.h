@@ -7,6 +7,8 @@
 
 namespace game {
 
+class OnclickEnhance;
+
 class ViewTiny_StoryMode : public IView_Tiny {
  public:
   void StoryShow(std::string_view str, ActionDefault act, int NPCTYPE, bool isCollider);
@@ -16,6 +18,14 @@ class ViewTiny_StoryMode : public IView_Tiny {
   void NPCCtrl(std::string_view nameNPC);  // who speaks
 
   Ref<Node> mainBg;
+
+ private:
+  void NPCModeCtrl(int type);
+  Ref<Label> desc, m_NpcName;
+  Ref<Sprite> NPC_T;
+  Ref<OnclickEnhance> anyPlace;
+  Ref<BoxCollider> anyPlaceCollider;
+  FIELDS(ViewTiny_StoryMode, mainBg, desc, m_NpcName, NPC_T, anyPlace, anyPlaceCollider)
 };
 
 }  // namespace game

@@ -4,7 +4,6 @@
 #include "core/util/objects.h"
 #include "core/util/zq_MathUtil.h"
 #include "core/zq_EventManager.h"
-#include "data/tables/FishTables.h"
 #include "engine/device.h"
 #include "engine/time.h"
 #include "engine/touch.h"
@@ -18,6 +17,7 @@
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
+#include "scene/CameraEffects.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -41,8 +41,9 @@ void ShowResult() {
   if (!isOrdinary && scene != InGameSceneType::EquipChallenge) return;
   if (isOrdinary) CountWin();
   const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();
-  if (!result) {
-    GameMainCtrl::Instance->ChangeRule(GameReady_R);  // else its closing does
+  if (!result) {  // its closing would do this
+    With(GameCameraCtrl::Instance->imageEffectBlurBox, [](ImageEff_BoxBlur& blur) { blur.enabled(false); });
+    GameMainCtrl::Instance->ChangeRule(GameReady_R);
   } else if (isOrdinary) {
     result->LoadResult1();
   } else {
@@ -59,9 +60,6 @@ void FishHangingState::Entering() {
   const Ref<Node>& model = ctrl->tmFish;
   if (model) {
     ZqUtil::LayerToLight(model);
-    const std::vector<float>& scales = ctrl->currFish->m_arrLandScale;
-    const int last = static_cast<int>(scales.size()) - 1;
-    if (last >= 0) model->localScale(scales[static_cast<std::size_t>(std::clamp(Fish::m_nFishGrade, 0, last))]);
     ctrl->SetLandingFishPosition();
     ctrl->vTouchStartPos = model->position();
   }
