@@ -7,7 +7,7 @@ GameServer::GameServer(const Options& options)
       m_players(options.players),
       m_game(m_sockets, m_timers, m_troubles, m_players, m_tables, m_chance),
       m_route(m_sockets, m_timers, m_troubles),
-      m_control(m_sockets, m_troubles, m_game),
+      m_control(m_sockets, m_troubles, m_game, m_players),
       m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),
       m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)) {
   if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);

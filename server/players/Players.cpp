@@ -56,6 +56,16 @@ Player& Players::Add() {
   return m_players.Add(player.UID, std::move(player));
 }
 
+bool Players::BeginWith(const std::string& file) {
+  const auto json = Files::ReadText(file);
+  SaveData save;
+  if (!json || !ReadJson(*json, save)) return false;
+  m_beginning = *json;
+  return true;
+}
+
+void Players::Prepare(SaveData& save) const { ReadJson(m_beginning, save); }
+
 void Players::Save() {
   for (const int uid : m_changed.keys()) {
     if (Files::Write(m_folder + "/" + std::to_string(uid) + ".json", ToJson(m_players.at(uid)))) {

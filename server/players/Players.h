@@ -17,6 +17,10 @@ class Players {
   Player* Named(std::string_view name);       // in any letter case
   Player& Add();
 
+  // Saves of new players get what stands in this file: part of a save, as JSON. False when it can't be read.
+  bool BeginWith(const std::string& file);
+  void Prepare(SaveData& save) const;
+
   // Remembers that the player's file has to be written; Save writes them.
   void Changed(const Player& player) { m_changed.Set(player.UID, true); }
   void Save();
@@ -26,6 +30,7 @@ class Players {
   Player* First(Test test);
 
   std::string m_folder;
+  std::string m_beginning = "{}";
   Map<int, Player> m_players;
   Map<int, bool> m_changed;
   int m_lastUID = 10100;  // lower numbers are for players that all others share

@@ -61,6 +61,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.MapGiftInfo.emplace();
   for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
   save.PlayData.MaxPlaceIdx = 1;
+  save.PlayData.IsSkipTut = 1;
   save.PlayData.CreateTime = time;
   save.SettingInfo = Ptr<SettingInfo>::New();
   save.SettingInfo->Music = save.SettingInfo->SoundEffect = 1;

@@ -1,5 +1,7 @@
-// Takes orders, one a line: the troubles of Troubles.h, and "push Handler content", which all players get. Answers each
-// with "ok" or "what?".
+// Takes orders, one a line, and answers each with "ok" or "what?": the troubles of Troubles.h, and
+//
+//   push Handler content   all players get this
+//   player FILE            new players begin with what stands in this file: part of a save, as JSON
 #pragma once
 
 #include "server/ports/GamePort.h"
@@ -8,8 +10,8 @@ namespace game::server {
 
 class ControlPort : public Service {
  public:
-  ControlPort(SocketServer& sockets, Troubles& troubles, GamePort& game)
-      : m_sockets(sockets), m_troubles(troubles), m_game(game) {}
+  ControlPort(SocketServer& sockets, Troubles& troubles, GamePort& game, Players& players)
+      : m_sockets(sockets), m_troubles(troubles), m_game(game), m_players(players) {}
 
   void Received(int client, std::span<const std::uint8_t> bytes) override;
   void Left(int client) override { m_lines.erase(client); }
@@ -20,6 +22,7 @@ class ControlPort : public Service {
   SocketServer& m_sockets;
   Troubles& m_troubles;
   GamePort& m_game;
+  Players& m_players;
   Map<int, std::string> m_lines;  // what has come of the next one
 };
 

@@ -98,7 +98,7 @@ bool Until(const std::function<bool()>& condition) {
   const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(90);
   while (!condition()) {
     if (std::chrono::steady_clock::now() > limit) return false;
-    Frame::AwaitDelivery(0.05F);
+    Frame::AwaitDelivery(1.0F / 60);  // the clock of what answers never falls behind ours
     Frames();
   }
   return true;

@@ -6,12 +6,11 @@
 #include "hub/zq_SettingData.h"
 #include "net/session/AccountX.h"
 #include "player/zq_UserInfo.h"
-#include "scene/sound/VoiceCtrl_UIS.h"
+#include "scene/place/places.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/amounts.h"
-#include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -43,10 +42,6 @@ void UI_House::ShowName() {
   m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
 }
 
-// The water is not open yet.
-void UI_House::_GoFishing() {
-  VoiceCtrl_UIS::Play(zq_UI_SOUND::Seagull);
-  CommUIRem::ShowCommonMark("_House_WaterClosed");
-}
+void UI_House::_GoFishing() { ZqUtil::GoFishing(1, false, true, ""); }
 
 }  // namespace game

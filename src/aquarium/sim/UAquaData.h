@@ -14,8 +14,16 @@ class UAquaData {
 
   const std::vector<std::string>& GetUserAqua() const { return m_info.a; }  // the tanks that the player owns
   int GetMaxFishCount(std::string_view strCurAqua) const;                   // fully grown fish in one of them
+  int GetAquaCurrSize(std::string_view strAquaID) const;                    // the fish in it
+  int GetAquaMaxSize(std::string_view strAquaID) const;                     // the fish that it has room for
+  // Whether no more than so many further fish have room in all of them.
+  bool IsFullAqua(int reserve = 0) const;
+  // The main tank when it has room, else the first one with room; empty when all are full.
+  std::string GetAquaForLandingFish() const;
+  void AddFish(const std::string& strAquaID, const Ptr<AquaInfo::AquaFish>& fish);
 
  private:
+  bool HasRoom(std::string_view tank) const { return GetAquaCurrSize(tank) < GetAquaMaxSize(tank); }
   AquaInfo m_info;
 };
 

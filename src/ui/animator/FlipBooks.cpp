@@ -50,6 +50,7 @@ void FlipBook::OnShown() {
 }
 
 void FlipBook::Rewind() {
+  m_names.clear();  // the prefix or the atlas may be another
   m_at = 0;
   m_time = 0;
   Show();

@@ -61,8 +61,9 @@ struct SingleView {
   static Ref<T> Living() { return UI_ViewPool::Living(ClassNameOf(typeid(T))).template As<T>(); }
   static bool TryKill() {
     const Ref<T> living = Living();
-    if (living) Destroy(living->node());
-    return static_cast<bool>(living);
+    if (!living) return false;
+    Destroy(living->node());
+    return true;
   }
 };
 

@@ -162,7 +162,7 @@ TEST_F(Lists, AreDraggedByTheirCells) {
 }
 
 TEST_F(Lists, RunOnWithTheWheelAboveThem) {
-  const Ref<Node> cell = grid->node()->Child(0);
+  const Ref<Node> cell = grid->node()->Child(1);
   cell->Add<BoxCollider>();
   const auto turn = [](Vec2 units, float steps) {
     Touch::Wheel(Screen::ToPixels(units), steps);
@@ -170,7 +170,7 @@ TEST_F(Lists, RunOnWithTheWheelAboveThem) {
   };
   turn({0, -100}, -1);  // beside the cell
   EXPECT_EQ(0, y());
-  turn({0, 100}, -1);
+  turn({0, 0}, -1);
   EXPECT_LT(80, y());
   EXPECT_GT(160, y());
   turn(Vec2(cell->position()), 20);

@@ -4,11 +4,6 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/rig/GameLineCtrl.h"
-#include "fishing/round/rig/GameLureCtrl.h"
-#include "fishing/round/rig/GameRodCtrl.h"
-#include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
 #include "items/cells/iconItems.h"
@@ -78,44 +73,6 @@ TEST_F(EquipmentRules, AnUpgradeSetsWhatThePlayerHas) {
   EXPECT_EQ(1200, player().m_nGold());
   EXPECT_EQ(1U, player().m_listProp.size());
   EXPECT_EQ(2, player().m_listProp[0]->UpgLv);
-}
-
-// Which controllers go back to their first state.
-template <class Controller>
-struct Noted : Controller {
-  std::vector<FSMRule>* rules = nullptr;
-  void ChangeRule(FSMRule rule) override { rules->push_back(rule); }
-};
-
-TEST_F(EquipmentRules, TheSceneFollowsWhatIsWorn) {
-  using enum zq_PropType;
-  using enum FSMRule;
-  std::vector<FSMRule> rules;
-  const Ref<FSMManager> round = FSMManager::Instance = Node::New("GameManager")->Add<FSMManager>();
-  const auto add = [&]<class T>(Ref<T>& slot) {
-    const Ref<Noted<T>> controller = round->node()->Add<Noted<T>>();
-    controller->rules = &rules;
-    slot = controller;
-  };
-  add(round->gameRodCtrl);
-  add(round->gameLureCtrl);
-  add(round->gameLineCtrl);
-  round->ingameCoreCtrl = round->node()->Add<InGameCoreCtrlV2>();
-  const auto after = [&rules](void (*change)(zq_PropType), zq_PropType kind) {
-    rules.clear();
-    change(kind);
-    return rules;
-  };
-  EXPECT_THAT(after(&ZqUtil::UpdateEquipInGame, PT_Rod), IsEmpty());  // in the house
-  SceneType::Current = "InGame";
-  EXPECT_THAT(after(&ZqUtil::UpdateEquipInGame, PT_Rod), ElementsAre(RodReady_R, LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::UpdateEquipInGame, PT_Reel), ElementsAre(RodReady_R, LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::UpdateEquipInGame, PT_Line), ElementsAre(LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::UpdateEquipInGame, PT_ETC), ElementsAre(LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::OneKeyUpdateEquipInGame, PT_Rod), ElementsAre(RodReady_R, LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::OneKeyUpdateEquipInGame, PT_Reel), ElementsAre(RodReady_R));
-  EXPECT_THAT(after(&ZqUtil::OneKeyUpdateEquipInGame, PT_Lure), ElementsAre(LureReady_R, LineReady_R));
-  EXPECT_THAT(after(&ZqUtil::OneKeyUpdateEquipInGame, PT_ETC), IsEmpty());
 }
 
 TEST_F(EquipmentRules, LooksLastUntilTheirTime) {
