@@ -121,7 +121,7 @@ TEST_F(WayToTheWater, PlacesGoByTheirNumber) {
 }
 
 TEST_F(WayToTheWater, TheHintToCastBelongsToFishingQuests) {
-  const Ref<GameReelUICtrl> reel = Node::New("reel")->Add<GameReelUICtrl>();
+  const Ref<GameReelUICtrl> reel = Resources::Make("View/VInGame/Reel")->Get<GameReelUICtrl>();
   const auto quest = Ptr<zq_QuestData>::New();
   zq_GameData::m_dicMainQuest.Set("Q", quest);
   player().CurrQuestID = "Q";
