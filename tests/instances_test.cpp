@@ -18,7 +18,7 @@ using Names = std::set<std::string>;
 const Names kWaiting = {
     // the session
     // the fishing scene
-    "DrawLine", "ViewInGame_FailV2", "ViewInGame_Success", "ViewInGame_SuccessB",
+    "DrawLine",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",

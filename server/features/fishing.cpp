@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "data/constants/zq_CommonValue.h"
+#include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "net/transport/records/FishingRecords.h"
 #include "server/Answers.h"
@@ -24,13 +25,12 @@ struct CurrentFish {
 };
 
 // The player's fish when it has met this fate; else the request makes no sense.
-CurrentFish Current(const Request& request, Fate fate) {
+CurrentFish Current(const Request& request, Fate fate, const std::string& fid) {
   const auto current = request.player.Note<CurrentFish>();
-  if (current.fate != fate || request.Text("fid") != std::to_string(current.fish.FID)) {
-    throw Refused{StateUnit::Err_Rewarded};
-  }
+  if (current.fate != fate || fid != std::to_string(current.fish.FID)) throw Refused{StateUnit::Err_Rewarded};
   return current;
 }
+CurrentFish Current(const Request& request, Fate fate) { return Current(request, fate, request.Text("fid")); }
 
 // The worn lure and the worn line: a cast takes one of each.
 std::vector<Ptr<Equip>> Tackle(const Request& request) {
@@ -146,6 +146,33 @@ ResReward Sell(Request& request) {
   return reply;
 }
 
+// The game names the tank. "0" is the answer when it has no room.
+std::string Keep(Request& request) {
+  const Ptr<AquaInfo::AquaFish> fish = FromJson<AquaInfo::AquaFish>(request.Text("main"));
+  if (!fish) throw Refused{StateUnit::ErrArg};
+  CurrentFish current = Current(request, Fate::Landed, std::to_string(fish->t9));
+  AquaInfo& aquarium = request.save.Aqua;
+  const Ptr<zq_Data_Aquarium> tank = request.tables.Find("AquariumData", &zq_Data_Aquarium::m_strAquaID, fish->t3);
+  if (!tank || std::ranges::find(aquarium.a, fish->t3) == aquarium.a.end()) return "0";
+  auto& kept = aquarium.p[fish->t3];
+  if (std::ssize(kept) >= tank->m_iMaxCount) return "0";
+
+  current.fate = Fate::None;
+  request.player.Note(current);
+  fish->t1 = current.fish.ID;
+  fish->t2 = current.fish.Weight;
+  fish->t4 = current.place;
+  fish->t5 = current.fish.Grade;
+  fish->t6 = std::to_string(request.now.unix());
+  fish->t8 = current.fish.RewardGold;
+  kept.push_back(fish);
+  request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
+  ResPutAqua reply;
+  reply.S = reply.M = 1;
+  reply.D = fish->t6;
+  return ToJson(reply);
+}
+
 // Reports that only count something.
 RespCom Noted(Request&) { return {1}; }
 
@@ -155,6 +182,7 @@ const Answers answers = {
     {requests::ReqFishingFailed, Lose},
     {requests::ReqFishingRetry, HookAgain},
     {requests::ReqRewardFishingWin, Sell},
+    {requests::ReqPutAqua, Keep},
     {requests::ReqHook, Noted},
     {requests::ReqTut, Noted},
     {requests::ReqADShow, Noted},

@@ -1,6 +1,7 @@
 #include "items/StanTrade.h"
 
 #include "data/Equip.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -23,6 +24,14 @@ void StanTrade::EnergyConsume(int energy, std::string_view energyTime, std::stri
   change->ID = "Ie_vit_01";
   change->Count = energy;
   zq_UserInfo::Instance().AddItem_Enhance(change, false, reason, "");
+}
+
+void StanTrade::JudgeGetDropItem(const Ptr<Equip>& item) {
+  if (!item) return;
+  zq_UserInfo::Instance().AddItem_Enhance(item, false, "Drop", "");
+  const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
+  popup->Init(item->ID, item->Count);
+  popup->Open();
 }
 
 }  // namespace game

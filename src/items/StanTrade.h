@@ -8,12 +8,14 @@
 namespace game {
 using namespace engine;
 
+struct Equip;
 struct ResConsume;
 
 struct StanTrade {
   // Takes over what the server says is left of the spent items, and the energy.
   static void ConsumeN(const Ptr<ResConsume>& res, bool consumeEnergy, std::string_view reason);
   static void EnergyConsume(int energy, std::string_view energyTime, std::string_view reason);
+  static void JudgeGetDropItem(const Ptr<Equip>& item);  // it came up with a fish
 };
 
 }  // namespace game

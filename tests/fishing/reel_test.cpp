@@ -1,9 +1,15 @@
+#include "engine/device.h"
+#include "engine/touch.h"
 #include "fishing/fight/zq_EquipInfo.h"
+#include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "player/profile/SaveData_User.h"
+#include "tutorial/TutDragCtrl.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/stage.h"
 
 namespace game {
@@ -120,6 +126,62 @@ TEST_F(Reel, ARetryWaitsForTheBiteAtOnce) {
   EXPECT_EQ(1, reel->sprReelIcon->alpha());
   drive::Run(2);
   EXPECT_FLOAT_EQ(0.35F, reel->sprReelIcon->alpha());
+}
+
+TEST_F(Reel, PointsAtItselfWhileItIsReleased) {
+  TargetFishing::m_fCurHP = 1;
+  TargetFishing::m_bJumpShowTime = InGameInfoS::m_bUseStunOk = false;
+  const auto isShown = [this](int catches, float anger) {
+    zq_UserInfo::UserData()->m_nCatchCnt = catches;
+    zq_FightingInfo::m_fCurStunValue = anger;
+    reel->m_hintTextBg->active(false);
+    reel->RestartReelHint();
+    for (int frame = 0; frame < 40; ++frame) {
+      drive::Frames();
+      reel->GameFightingPressReelCtrl();
+    }
+    return reel->m_hintTextBg->active();
+  };
+  EXPECT_FALSE(isShown(2, 0));
+  EXPECT_TRUE(isShown(3, 0));
+  EXPECT_FALSE(isShown(3, zq_FightingInfo::m_fStunMaxDMG));
+}
+
+TEST_F(Reel, CanBeHeldByTilting) {
+  const auto holds = [this](float tilt) {
+    Device::tilt({0, tilt, 0});
+    reel->AccelerationPress_OnOrOff();
+    return reel->bReelOnPress;
+  };
+  EXPECT_FALSE(holds(-0.45F));
+  EXPECT_TRUE(holds(-0.55F));
+  EXPECT_TRUE(holds(-0.45F));
+  EXPECT_FALSE(holds(-0.35F));
+}
+
+TEST_F(Reel, APressOnTheLessonsIntroductionOnlyLeadsOn) {
+  const Ref<TutDragCtrl> lesson = Node::New("lesson")->Add<TutDragCtrl>();
+  Tut_Switch::sm_bTutorialDrag = true;
+  lesson->ChangeRule(TutDragIntroduce_R);
+  reel->OnReelPress(true);
+  Tut_Switch::sm_bTutorialDrag = false;
+  EXPECT_TRUE(lesson->bIsNextTut);
+  EXPECT_FALSE(reel->bReelOnPress);
+}
+
+TEST_F(Reel, ShinesUnderTheFinger) {
+  TouchListener::Of(reel->sprReelIcon->node())->onPress = [reel = reel](Ref<Node>, bool pressed) {
+    reel->OnReelPress(pressed);
+  };
+  const Ref<Widget> light = panel->FindDeep("m_Alpha")->Get<Widget>();
+  reel->ChangeRule(ReelUIActive_R);
+  drive::Press(Vec2(60, -330));
+  drive::Run(0.2F);
+  EXPECT_EQ(1, light->alpha());
+  EXPECT_NEAR(60, light->node()->position().x, 1);
+  drive::Release();
+  drive::Run(0.3F);
+  EXPECT_EQ(0, light->alpha());
 }
 
 }  // namespace

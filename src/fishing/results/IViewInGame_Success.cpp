@@ -1,15 +1,226 @@
 #include "fishing/results/IViewInGame_Success.h"
 
+#include "boot/PreStart.h"
+#include "core/util/dates.h"
+#include "data/constants/zq_CommonValue.h"
+#include "data/tables/FishTables.h"
+#include "data/zq_GameData.h"
 #include "engine/log.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "fishing/fish/GameFishCtrl.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/ViewInGame_Success.h"
+#include "fishing/results/ViewInGame_SuccessB.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/InGameInfoS.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/lessons.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/ViewInner_CommTops.h"
+#include "items/StanTrade.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/zq_UserInfo.h"
+#include "scene/CameraSubst.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/labels.h"
 
 namespace game {
 
-Ref<IViewInGame_Success> IViewInGame_Success::Current() { return NOT_BUILT(); }
-void IViewInGame_Success::FishingRaceAndNormalResultCtrl() { NOT_BUILT(); }
-void IViewInGame_Success::LoadResult1() { NOT_BUILT(); }
-void IViewInGame_Success::LoadActHeroResult() { NOT_BUILT(); }
-void IViewInGame_Success::LoadEqpChaResult() { NOT_BUILT(); }
-void IViewInGame_Success::SellFishFunc() { NOT_BUILT(); }
-void IViewInGame_Success::_OnSellOrAqua(bool, ActionDefault) { NOT_BUILT(); }
+REGISTER(IViewInGame_Success, Component)
+
+using Fish = TargetFishing;
+using enum FishStampType;
+
+namespace {
+
+enum LandsAs { AKey = 2, ASpecialItem = 3 };
+constexpr int kCommonFish = 1;  // a type group
+constexpr int kGrowth = 10;     // how much more a grown fish is worth
+
+bool IsThing() {
+  const int kind = Fish::CurFishData()->m_iLandingType;
+  return kind == AKey || kind == ASpecialItem;
+}
+bool IsOfEvent() { return ZqUtil::IsSpecialFish(Fish::CurFishData()->m_iTypeGroup); }
+
+void Record(const std::string& fish) {
+  zq_UserInfo::Instance().AppendFish(Ptr<FishingRec>::New(
+      FishingRec{fish, Fish::m_nFishGrade, Fish::m_fFishLen, Fish::m_fFishWeight, ZqUtil::GetDate8Now(), 0, 1}));
+  zq_UserInfo::SaveNow("FightingSuccess");
+}
+
+// Whatever else fails, the player can cast again.
+void ReadyAgain() {
+  if (const Ref<GameCameraCtrl> camera = FSMManager::GetGameCameraCtrl(); camera && Fish::m_bCameraShootTime) {
+    Log::Guard("The photo of a catch", [&camera] { camera->CameraShootSave(); });
+  }
+  Log::Guard("After a catch", [] {
+    if (GameMainCtrl::Instance) GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
+  });
+}
+
+void BringBackPanel() {
+  CameraSubst::SetFailedBlur(false);
+  ZqUtil::m_TopBackBtnCtrl(true, false);
+  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) {
+    panel->In();
+    panel->SetActiveOnSuccess(false);
+    panel->Active(true);
+    panel->FishBookCtrl();
+  }
+}
+
+}  // namespace
+
+Ref<IViewInGame_Success> IViewInGame_Success::Current() {
+  if (zq_UserInfo::BoolAorBSuccessUI()) {
+    Living = ViewInGame_Success::Instance();
+  } else {
+    Living = ViewInGame_SuccessB::Instance();
+  }
+  return Living;
+}
+
+void IViewInGame_Success::OnCreated() {
+  m_card->m_btnSell->onClick = {this, &IViewInGame_Success::SellFishFunc};
+  m_card->m_btnPutInAqua->onClick = {this, &IViewInGame_Success::KeepFish};
+  ZqUtil::SetText(m_card->m_lblUnlock, "_Level_Open", true, {zq_GameData::AquaOpenLv});
+}
+
+// --- The card comes in -----------------------------------------------------------------------------------------------
+
+void IViewInGame_Success::LoadResult1() {
+  After(0, {this, [this] {
+              if (!Log::Guard("The result", [this] { LoadResult(); })) Close();
+            }});
+}
+
+void IViewInGame_Success::LoadResult() {
+  node()->active(false);
+  node()->active(true);
+  m_shield.reset();
+  m_fish = zq_UserInfo::m_latestFishRes;
+  // What was known before this catch.
+  const zq_UserInfo& player = zq_UserInfo::Instance();
+  const float best = player.GetMyBestFish(m_fish->ID);
+  _IsNewfish = Fish::m_bNew;
+  _IsNewRecord =
+      !_IsNewfish && (player.GetMyBestFishGrade(m_fish->ID) < Fish::m_nFishGrade || best < Fish::m_fFishWeight);
+  ChooseStamps();
+  ChooseWays();
+  const bool isCommon = Fish::CurFishData()->m_iTypeGroup == kCommonFish && InGameInfoS::IsNormalModeNew();
+  if (isCommon && Race::Type == RaceType::Null) Record(m_fish->ID);
+
+  m_card->Show(*m_fish, m_form, _IsNewfish ? Fish::m_fFishWeight : best);
+  ZqUtil::m_TopBackBtnCtrl(false, false);
+  BtnCtrl(false);
+  start(MainRun());
+}
+
+void IViewInGame_Success::ChooseStamps() {
+  m_stamps.clear();
+  if (IsThing() || (!m_form.stampsAll && (!Fish::m_bAllowFishJump || IsOfEvent()))) return;
+  for (const FishStampType kind : m_form.stamps) {
+    if ((kind == FishReward_Boss && Fish::m_bBoss) || (kind == FishReward_New && _IsNewfish) ||
+        (kind == FishReward_NewRecord && _IsNewRecord) || (kind == FishReward_Special && Fish::m_bSpecial) ||
+        (kind == FishReward_Big && Fish::m_bBig)) {
+      m_stamps.push_back(kind);
+    }
+  }
+}
+
+// A thing can only be kept, but there is always a way on.
+void IViewInGame_Success::ChooseWays() {
+  const bool isOpen = zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENAQUA);
+  m_canKeep = isOpen && (Fish::m_bAllowFishJump || IsThing()) && !IsOfEvent() && Race::Type == RaceType::Null;
+  m_canSell = !IsThing() || !m_canKeep;
+  m_card->m_btnSell->isEnabled2(m_canSell);
+  m_card->m_btnPutInAqua->isEnabled2(m_canKeep);
+  m_card->m_lblUnlock->node()->active(!isOpen);
+  const int grown = Fish::m_bAllowFishJump && !IsThing() ? m_fish->RewardGold * kGrowth : 0;
+  m_card->m_lblMaxGrowth->node()->active(isOpen && grown > 0);
+  ZqUtil::SetText(m_card->m_lblMaxGrowth, "_GrownWorth", true, {grown});
+}
+
+Routine IViewInGame_Success::MainRun() {
+  co_await Seconds(0.2F);
+  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnSuccess();
+  m_card->Enter();
+  constexpr int rare = 4;
+  const Ref<InGameCoreCtrlV2> scene = FSMManager::GetGameCoreCtrl();
+  if (scene && (!m_stamps.empty() || Fish::CurFishData()->m_iRareRate >= rare)) {
+    scene->SafePlayEffectSound(INGAME_EFFECT_SOUND::LandingResultBig);
+  }
+  if (!m_form.opensByClip) co_await ActionMarkInA();
+}
+
+void IViewInGame_Success::OpenActionMarkCtrl() {
+  if (m_form.opensByClip) start(ActionMarkInA());
+}
+
+Routine IViewInGame_Success::ActionMarkInA() {
+  if (m_stamps.empty()) {
+    co_await Seconds(m_form.untilChoice);
+    ShowChoice();
+    co_return;
+  }
+  co_await Seconds(m_form.untilStamps);
+  for (std::size_t i = 0; i < m_stamps.size() && i < m_form.places.size(); ++i) {
+    start(m_card->Strike(m_stamps[i], m_form.places[i]));
+    co_await Seconds(m_stamps[i] == m_form.stamps.back() ? 1.2F : 0.8F);
+  }
+  ShowChoice();
+}
+
+void IViewInGame_Success::ShowChoice() {
+  BtnCtrl(true);
+  m_card->m_Barrier->active(false);
+  if (const Ref<GameFishCtrl> fish = FSMManager::GetGameFishCtrl()) fish->isShoot = true;  // it can be turned
+  DelegateDropItem();
+}
+
+void IViewInGame_Success::BtnCtrl(bool isShow) {
+  constexpr float aside = 148;
+  const bool isChoice = !IsOfEvent() && Race::Type == RaceType::Null;
+  const Ref<Node> sell = m_card->m_btnSell->node();
+  sell->active(isShow);
+  sell->localPosition({isChoice ? -aside : 0, sell->localPosition().y, 0});
+  m_card->m_btnPutInAqua->node()->active(isShow && isChoice);
+}
+
+void IViewInGame_Success::DelegateDropItem() {
+  if (!std::exchange(Fish::m_bIsDropItem, false)) return;
+  const std::vector<Ptr<Equip>>& drops = zq_UserInfo::m_latestFishRes->DropEquip;
+  if (!drops.empty()) StanTrade::JudgeGetDropItem(drops.front());
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::DropItemGet);
+}
+
+// --- And away
+// ---------------------------------------------------------------------------------------------------------
+
+void IViewInGame_Success::Close() {
+  if (_IsNewfish && Race::Type == RaceType::Null && zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENBOOK)) {
+    _playNewFishAnim();
+  }
+  PreStart::GoCoroutine(_ResetTheWorld(this));
+}
+
+// On the start-up object, because it hides the screen.
+Routine IViewInGame_Success::_ResetTheWorld(Ref<IViewInGame_Success> screen) {
+  CameraSubst::SetDepth(1);
+  ReadyAgain();
+  if (screen) screen->m_card->Leave();
+  co_await Seconds(0.3F);
+  if (screen) {
+    screen->node()->active(false);
+    screen->m_shield.reset();
+  }
+  BringBackPanel();
+}
 
 }  // namespace game

@@ -1,11 +1,25 @@
 #include "fishing/results/ViewInGame_Success.h"
 
-#include "engine/log.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
-REGISTER(ViewInGame_Success, IView_Tiny)
+REGISTER(ViewInGame_Success, IViewInGame_Success)
 
-Ref<ViewInGame_Success> ViewInGame_Success::Instance() { return NOT_BUILT(); }
+using enum FishStampType;
+
+// The stamps lie in a falling row.
+constexpr CatchForm kForm{
+    .stamps = {FishReward_Boss, FishReward_New, FishReward_NewRecord, FishReward_Special, FishReward_Big},
+    .places = {Vec3(232, 214, 0), Vec3(112, 188, 0), Vec3(-8, 206, 0), Vec3(-128, 184, 0)},
+    .untilChoice = 1,
+    .untilStamps = 0.5F,
+    .goldenFrom = 4,
+    .stampsAll = false,
+    .opensByClip = true};
+
+ViewInGame_Success::ViewInGame_Success() : IViewInGame_Success(kForm) {}
+
+Ref<ViewInGame_Success> ViewInGame_Success::Instance() { return SingleView<ViewInGame_Success>::Instance(); }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The result of a landed fish, in its first form: what it is, what it brings, and whether it is sold or kept.
+// The result of a landed fish in its first form.
 #pragma once
 
 #include "fishing/results/IViewInGame_Success.h"
@@ -7,6 +7,7 @@ namespace game {
 
 class ViewInGame_Success : public IViewInGame_Success {
  public:
+  ViewInGame_Success();
   static Ref<ViewInGame_Success> Instance();
 };
 

@@ -1,4 +1,4 @@
-// The result of a landed fish, in its second form: what it is, what it brings, and whether it is sold or kept.
+// The result of a landed fish in its second form.
 #pragma once
 
 #include "fishing/results/IViewInGame_Success.h"
@@ -7,6 +7,7 @@ namespace game {
 
 class ViewInGame_SuccessB : public IViewInGame_Success {
  public:
+  ViewInGame_SuccessB();
   static Ref<ViewInGame_SuccessB> Instance();
 };
 

@@ -240,6 +240,7 @@ void GameCameraCtrl::SetWobbleValue() {
 }
 
 void GameCameraCtrl::LateTick() {
+  CatchCamera->view = MainCamera->view;
   if (bWobble) {
     if (fWobbleTime >= 0) {
       fWobbleTime -= Time::delta();

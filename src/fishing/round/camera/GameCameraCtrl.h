@@ -14,6 +14,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
  public:
   Ref<Node> tmThis;  // what all states move
   Ref<Camera> MainCamera, SubCamera;
+  Ref<Camera> CatchCamera;  // draws the landed fish, which stays sharp before the blurred place
   Ref<ImageEff_BoxBlur> imageEffectBlurBox;
   Ref<SceneObserverLightSourceCtr> m_LightSourceCtr;
   ClipTrack m_Cure;  // how far the rod bends, by the pull on it
@@ -68,8 +69,8 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
   Ptr<Texture> screenShot;
-  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, imageEffectBlurBox, m_LightSourceCtr, m_Cure, _CameraMoveX,
-         _CameraMoveY)
+  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, imageEffectBlurBox, m_LightSourceCtr, m_Cure,
+         _CameraMoveX, _CameraMoveY)
 };
 
 }  // namespace game

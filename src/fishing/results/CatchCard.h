@@ -1,0 +1,57 @@
+// What the result shows of a caught fish: what it is, how large, what it brings, and the stamps that it has earned.
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace game {
+using namespace engine;
+
+class ClickDad;
+class ItemStar;
+struct ResFishing;
+
+ENUM(FishStampType, Nil, FishReward_New, FishReward_NewRecord, FishReward_Special, FishReward_Big, FishReward_Boss)
+
+// In what the two forms of the result differ.
+struct CatchForm {
+  std::array<FishStampType, 5> stamps;  // in the order in which they land
+  std::array<Vec3, 4> places;           // where they lie then, the first one first
+  float untilChoice, untilStamps;       // seconds
+  int goldenFrom;                       // the grade whose stars are golden
+  bool stampsAll;                       // fish of events and things too
+  bool opensByClip;                     // the clip says when the stamps begin
+};
+
+class CatchCard : public Component {
+ public:
+  void Show(const ResFishing& fish, const CatchForm& form, float best);
+
+  void Enter();  // begins the clip that brings it in
+  void Leave();
+  void ResetStamps();
+  Routine Strike(FishStampType kind, Vec3 place);
+
+  Ref<ClickDad> m_btnSell, m_btnPutInAqua;
+  Ref<Label> m_lblUnlock, m_lblMaxGrowth;
+  Ref<Node> m_Gold, m_Barrier;
+
+ private:
+  void ShowGrade(int grade, int goldenFrom);
+  void ShowTime();
+
+  Ref<Node> m_goEnter, m_tmMarkParent;
+  Ref<ItemStar> m_stars;
+  Ref<Sprite> m_fishTex, m_sprGradeS1, spr_FishTip;
+  Ref<Label> m_lblFishName, m_lblFishLength, m_lblFishWeight, m_lblOldMax, m_lblSecondNum, m_lblFishIntroduction;
+  Ref<Label> m_lblExp, m_lblGold, m_lblGoldChild;
+  std::vector<Ref<Widget>> m_tmListMark;  // the stamps: boss, new, record, rare, big
+  std::vector<Ref<Particles>> tx_boom;    // the burst of each
+  FIELDS(CatchCard, m_btnSell, m_btnPutInAqua, m_lblUnlock, m_lblMaxGrowth, m_Gold, m_Barrier, m_goEnter,
+         m_tmMarkParent, m_stars, m_fishTex, m_sprGradeS1, spr_FishTip, m_lblFishName, m_lblFishLength, m_lblFishWeight,
+         m_lblOldMax, m_lblSecondNum, m_lblFishIntroduction, m_lblExp, m_lblGold, m_lblGoldChild, m_tmListMark, tx_boom)
+};
+
+}  // namespace game

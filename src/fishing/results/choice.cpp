@@ -1,0 +1,121 @@
+// A landed fish is sold or kept.
+#include "aquarium/sim/UAquaData.h"
+#include "data/constants/zq_CommonValue.h"
+#include "engine/json.h"
+#include "engine/widgets.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/round/TargetFishing.h"
+#include "hub/flyingRewards.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/zq_UserInfo.h"
+#include "quests/liveness.h"
+#include "quests/quests.h"
+#include "scene/place/ScenePlace.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/button/ClickDad.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char* kNoRoom = "0";
+
+// Without an answer, or when the server has taken the fish before, there is nothing left to choose.
+bool IsOver(int state) { return state == 0 || state == +StateUnit::Err_Rewarded; }
+
+}  // namespace
+
+void IViewInGame_Success::SellFishFunc() {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::ShopInSell);
+  if (BtnEventShield::IsOn()) return;
+  m_shield.emplace();
+  _OnSellOrAqua(true, {this, &IViewInGame_Success::Close});
+}
+
+void IViewInGame_Success::KeepFish() {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::GoAqua);
+  if (BtnEventShield::IsOn()) return;
+  m_shield.emplace();
+  _OnSellOrAqua(false, {this, &IViewInGame_Success::Close});
+}
+
+void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
+  TargetFishing::m_bIsAqua = !isSell;
+  if (isSell) {
+    Sell(actSuc);
+  } else {
+    Keep(actSuc);
+  }
+}
+
+void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
+  ViewTiny_CommonPrompt::InstantiateSimple(text, {}, {state});
+  m_shield.reset();
+}
+
+// What the player gets he gets without the screen too.
+void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen, actSuc, fish = m_fish](const ResReward& sold) {
+    if (sold.S != 1) {
+      if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
+      return;
+    }
+    GoUtilS::TutEvent_Operate("fish", 40, true);
+    actSuc();
+    const int gold = fish->RewardGold * sold.M;
+    zq_UserInfo::Instance().Give(zq_CommonValue::GOLD_ID, gold, "SucSellFish");
+    ZqUtil::RefreshADMCtrl(sold.ResADM, true);
+    if (screen && gold > 0) ZqUtil::PlayCurrencyAnim(screen->m_card->m_Gold, 6);
+    zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish->RewardExp, "Success");
+  };
+  Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
+                                             [actSuc](int) { actSuc(); });
+}
+
+void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
+  const auto kept = Ptr<AquaInfo::AquaFish>::New();
+  kept->t3 = zq_UserInfo::AquaData()->GetAquaForLandingFish();
+  kept->t4 = ScenePlace::GetMapName();
+  kept->t9 = m_fish->FID;
+  const std::string asked = ToJson(*kept);
+  kept->t1 = m_fish->ID;
+  kept->t2 = m_fish->Weight;
+  kept->t5 = m_fish->Grade;
+  kept->t8 = m_fish->RewardGold;
+
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen, actSuc, kept, exp = m_fish->RewardExp](const std::string& text) {
+    if (text == kNoRoom) {
+      if (!screen) return;
+      screen->ChooseAgain("_Aqua_PushFull");
+      screen->m_card->m_btnPutInAqua->isEnabled2(false);
+      screen->m_card->m_btnSell->isEnabled2(true);
+      return;
+    }
+    const Ptr<ResPutAqua> put = FromJson<ResPutAqua>(text);
+    if (!put || put->S != 1) {
+      if (screen) screen->ChooseAgain("_Failed_FeedFish", put ? put->S : 0);
+      return;
+    }
+    GoUtilS::TutEvent_Operate("fish", 50, true);
+    actSuc();
+    kept->t6 = put->D;
+    zq_UserInfo::AquaData()->AddFish(kept->t3, kept);
+    ZqUtil::RefreshADMCtrl(put->ResADM, true);
+    ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
+    zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
+  };
+  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, [screen, actSuc](int state) {
+    if (IsOver(state)) {
+      actSuc();
+    } else if (screen) {
+      screen->m_shield.reset();
+    }
+  });
+}
+
+}  // namespace game

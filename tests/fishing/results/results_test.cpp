@@ -1,0 +1,214 @@
+// What follows a fight, with the server's own answers: a catch is sold or kept, a lost fish is hooked again or given
+// up.
+//   PICTURES=/tmp/pictures ./test Results
+#include "aquarium/sim/UAquaData.h"
+#include "data/tables/FishTables.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "items/ViewTiny_DropItemShow.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "server/played.h"
+
+namespace game {
+using ::testing::ElementsAre;
+using Fish = TargetFishing;
+
+namespace {
+
+// Only takes down what it is asked for.
+struct Round : GameMainCtrl {
+  void ChangeRule(FSMRule rule) override { last = rule; }
+  void MakeFSM() override {}
+  FSMRule last = FSMRule::NullRule;
+};
+
+class Results : public PlayedWindows {
+ protected:
+  Results() {
+    Node::New("language")->Add<LangS>();
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    SingleView<UI_InGame>::Instance()->IView_UI::In();
+  }
+
+  // A fish is on the line.
+  void Cast() {
+    bool answered = false;
+    Ask<proto::ReqFishing, ResFishing>({{"placeName", "Map_0001_01_Name"}}, [&answered](const ResFishing& fish) {
+      zq_UserInfo::m_latestFishRes = Ptr<ResFishing>::New(fish);
+      answered = true;
+    });
+    ASSERT_TRUE(drive::Until([&answered] { return answered; }));
+    Fish::FishInfoRestore();
+    Fish::SetFishData(fish().ID);
+    Fish::m_nFishGrade = fish().Grade;
+    Fish::m_fFishWeight = fish().Weight;
+    Fish::m_fFishLen = fish().Len;
+    Fish::m_fHookTotalTime = 65;
+    Fish::m_bAllowFishJump = true;
+    Fish::m_bNew = zq_UserInfo::Instance().IsNewFish(fish().ID);
+    Fish::m_bIsDropItem = !fish().DropEquip.empty();
+    round->last = FSMRule::NullRule;
+  }
+  static const ResFishing& fish() { return *zq_UserInfo::m_latestFishRes; }
+
+  void Land() {
+    Cast();
+    IViewInGame_Success::Current()->FishingRaceAndNormalResultCtrl();
+    IViewInGame_Success::Current()->LoadResult1();
+  }
+  static Ref<Node> Card() { return IViewInGame_Success::Living->node(); }
+  static Ref<ClickDad> Button(std::string_view name) { return Card()->FindDeep(name)->Get<ClickDad>(); }
+  // The screen has gone, and nothing is left of it.
+  void ExpectReady(const Ref<Node>& screen) const {
+    EXPECT_EQ(FSMRule::GameReady_R, round->last);
+    EXPECT_FALSE(screen->active());
+    EXPECT_FALSE(BtnEventShield::IsOn());
+    EXPECT_FALSE(View_Masks::IsLock());
+    EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
+  }
+
+  const Ref<Round> round = Node::New("round")->Add<Round>();
+};
+
+TEST_F(Results, ACatchIsSoldInBothForms) {
+  for (const int form : {0, 1}) {
+    zq_UserInfo::AorBSuccessUI = form;
+    Land();
+    Fish::m_bIsDropItem = false;
+    drive::Run(5);
+    EXPECT_EQ(form + 1, save().PlayData.CatchCnt);
+    EXPECT_EQ(save().PlayData.CatchCnt, zq_UserInfo::UserData()->m_nCatchCnt);
+    drive::Picture("caught_" + std::to_string(form));
+    EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnSell")));
+    drive::Run(2);
+    EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+    EXPECT_EQ(save().Base.Exp, zq_UserInfo::UserData()->m_iExp());
+    ExpectReady(Card());
+  }
+  EXPECT_GT(save().Base.Gold, 1000);
+}
+
+TEST_F(Results, ACatchIsKept) {
+  Play([](SaveData& save) { save.Base.Exp = 187000; });
+  Land();
+  drive::Run(5);
+  auto& tank = save().Aqua.p["Aqua_01_01"];
+  tank.resize(6, Ptr<AquaInfo::AquaFish>::New());
+  drive::Picture("choice");
+  EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnPutInAqua")));
+  drive::Run(1);
+  EXPECT_FALSE(Button("m_btnPutInAqua")->isEnabled());  // the server has no room
+  EXPECT_FALSE(BtnEventShield::IsOn());
+
+  tank.clear();
+  Button("m_btnPutInAqua")->isEnabled2(true);
+  Click(Button("m_btnPutInAqua"));
+  drive::Run(2);
+  ASSERT_EQ(1U, tank.size());
+  EXPECT_EQ(fish().ID, tank[0]->t1);
+  EXPECT_EQ(1, zq_UserInfo::AquaData()->GetAquaCurrSize("Aqua_01_01"));
+  ExpectReady(Card());
+}
+
+TEST_F(Results, StampsLandInTheOrderOfTheForm) {
+  struct Row {
+    int form;
+    bool isKnown, boss, special, big;
+    std::vector<std::string> stamps;
+  };
+  for (const Row& row : std::initializer_list<Row>{{0, false, false, true, true, {"new", "rare", "big"}},
+                                                   {0, true, true, true, true, {"boss", "record", "rare", "big"}},
+                                                   {1, false, false, true, true, {"new", "big", "rare"}}}) {
+    zq_UserInfo::AorBSuccessUI = row.form;
+    Cast();
+    zq_UserInfo::UserData()->m_listRecord.clear();
+    if (row.isKnown) zq_UserInfo::Instance().AppendFish(Ptr<FishingRec>::New(FishingRec{fish().ID, 0, 0, 0, "", 0, 1}));
+    Fish::m_bNew = !row.isKnown, Fish::m_bBoss = row.boss, Fish::m_bSpecial = row.special, Fish::m_bBig = row.big;
+    Fish::m_bIsDropItem = false;
+    IViewInGame_Success::Current()->LoadResult1();
+    std::vector<std::string> landed;
+    for (int i = 0; i < 60; ++i) {
+      drive::Run(0.1F);
+      for (const Ref<Node>& stamp : Card()->FindDeep("m_tmMarkParent")->children()) {
+        if (stamp->Get<Widget>()->alpha() == 1 && std::ranges::count(landed, stamp->name()) == 0) {
+          landed.push_back(stamp->name());
+        }
+      }
+      if (i == 30) drive::Picture("stamps_" + std::to_string(row.form));
+    }
+    EXPECT_EQ(row.stamps, landed);
+    EXPECT_TRUE(Card()->FindDeep("m_btnSell")->active());
+    EXPECT_FALSE(View_Masks::IsLock());
+  }
+}
+
+TEST_F(Results, WhatCameUpWithTheFishGoesIntoTheBag) {
+  for (Cast(); fish().DropEquip.empty() && save().Base.Energy > 1; Cast()) {
+    Ask<proto::ReqFishingFailed, ResCommon>({}, [](const ResCommon&) {});
+    drive::Frames(2);
+  }
+  ASSERT_FALSE(fish().DropEquip.empty());
+  const std::string id = fish().DropEquip[0]->ID;
+  IViewInGame_Success::Current()->FishingRaceAndNormalResultCtrl();
+  IViewInGame_Success::Current()->LoadResult1();
+  drive::Run(6);
+  drive::Picture("find");
+  EXPECT_TRUE(IsOpen<ViewTiny_DropItemShow>());
+  EXPECT_EQ(1, std::ranges::count_if(zq_UserInfo::UserData()->m_listProp,
+                                     [&id](const Ptr<Equip>& item) { return item->ID == id; }));
+}
+
+TEST_F(Results, TheRoundGoesOnWithoutTheServer) {
+  Land();
+  Fish::m_bIsDropItem = false;
+  drive::Run(5);
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  // It has the fish already.
+  Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(fish().FID)}}, [](const ResReward&) {});
+  drive::Run(0.5F);
+  Click(Button("m_btnSell"));
+  drive::Run(2);
+  EXPECT_EQ(gold, zq_UserInfo::UserData()->m_nGold());
+  ExpectReady(Card());
+}
+
+TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
+  Cast();
+  Fish::m_lastLineBreakWhy = Fish::LineBreak::PullHigh;
+  Fish::m_fHP = 100, Fish::m_fCurHP = 35;
+  const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
+  const int jewels = save().Base.Jewel;
+  screen->Shit();
+  drive::Run(1);
+  drive::Picture("lost");
+  EXPECT_THAT(TextOf(screen->node(), "m_lblDesc"), ::testing::HasSubstr("snapped"));
+  EXPECT_TRUE(drive::Tap(screen->node()->FindDeep("m_btnAgain")));
+  drive::Run(1);
+  EXPECT_EQ(FSMRule::GameRetry_R, round->last);
+  EXPECT_FALSE(screen->node()->active());
+  EXPECT_EQ(jewels - fish().RetryJewel, save().Base.Jewel);
+  EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+
+  // It is lost once more, and there is nothing left to pay with.
+  save().Base.Jewel = 0;
+  zq_UserInfo::m_latestFishRes->RetryJewel = 3;
+  screen->Shit();
+  drive::Run(1);
+  Click(screen->node()->FindDeep("m_btnAgain")->Get<ClickDad>());
+  drive::Run(1);
+  EXPECT_TRUE(screen->node()->active());
+  drive::Picture("lost_poor");
+  Click(screen->node()->FindDeep("m_btnQuit")->Get<ClickDad>());
+  drive::Run(1);
+  ExpectReady(screen->node());
+}
+
+}  // namespace
+}  // namespace game
