@@ -33,6 +33,7 @@ const Names kWaiting = {
     "ViewTiny_RandomStore",
     // the aquarium
     "Manager_AquaUIS",
+    "ViewTiny_BuyofAqua",
     // events
     "ViewTiny_RaceInfos",
     "ViewTiny_RaceTime",

@@ -8,6 +8,7 @@
 #include "fishing/fight/tension/SubCtrl_STension.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fight/zq_FightingInfo.h"
+#include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -48,6 +49,7 @@ struct TensionBars : testing::TestWithParam<int> {
     round->Add<NewFishData>();
     round->Add<GameMainCtrl>();
     round->Add<GameFishStateCtrl>();
+    round->Add<GameFishCtrl>();
     Resources::Make("View/VInGame/Reel", round);
     reel = GameReelUICtrl::Instance;
     Resources::Make("View/VInGame/Tension", round);

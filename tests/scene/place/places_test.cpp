@@ -121,8 +121,7 @@ TEST_F(WayToTheWater, PlacesGoByTheirNumber) {
 }
 
 TEST_F(WayToTheWater, TheHintToCastBelongsToFishingQuests) {
-  Resources::Make("View/VInGame/Reel");
-  const Ref<GameReelUICtrl> reel = GameReelUICtrl::Instance;
+  const Ref<GameReelUICtrl> reel = Resources::Make("View/VInGame/Reel")->Get<GameReelUICtrl>();
   const auto quest = Ptr<zq_QuestData>::New();
   zq_GameData::m_dicMainQuest.Set("Q", quest);
   player().CurrQuestID = "Q";
