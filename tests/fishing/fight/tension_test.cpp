@@ -1,4 +1,5 @@
 #include "data/constants/zq_CommonValue.h"
+#include "data/tables/FishTables.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/FishingScene.h"
@@ -58,6 +59,7 @@ struct TensionBars : testing::TestWithParam<int> {
     zq_UserInfo::Instance().LoadWithNet(SaveData());
     zq_UserInfo::UserData()->m_nCatchCnt = 20;
     TargetFishing::m_fCurHP = 100;
+    TargetFishing::CurFishData(Ptr<zq_FishData>::New());
     bar = SubCtrl_STension::Instance();
     bar->In();
     bar->JudgeState(Zone::Safety);
