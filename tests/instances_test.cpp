@@ -22,7 +22,6 @@ const Names kWaiting = {
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",
-    "ViewInner_CommTops",
     "ViewTiny_OpenFunction",
     "ViewTiny_Set",
     "ViewX_QQQuest",
@@ -87,6 +86,7 @@ Names Reached(const std::string& code) {
     if (line.find("static ") == line.npos || line.find("> Instance") == line.npos) continue;
     reached.merge(After(line, "Ref<", ">"));
   }
+  reached.erase("ISubCtrl_Tension");  // one of two bars
   return reached;
 }
 

@@ -17,6 +17,7 @@ const MainTain& Limits() {
     made.ChatIntv = 10;
     made.AquaFHMax = 5;
     made.EnergyMax = 30;
+    made.FightingStyle = 1;  // close to the water
     made.UseEnergy = 1;
     made.ReplyEnergyTime = 3;
     return made;

@@ -22,7 +22,7 @@ class ISubCtrl_Tension : public Component {
   virtual POWER_STATE GetDizzyState() const = 0;
   virtual void SetDizzyState(POWER_STATE eState) = 0;
   virtual bool IsStunActive() const = 0;
-  virtual void IsStunUnlock() = 0;  // fires the anger skill when the player has dragged up
+  virtual bool IsStunUnlock() = 0;  // fires the anger skill when the player has dragged up
   virtual void JudgeBegin_TensionEffect() = 0;
   virtual void JudgeEnd_TensionEffect() = 0;
   virtual void AngerTensionLightCtrl(bool show) = 0;

@@ -31,11 +31,11 @@ Ref<ViewInGame_CountDown> InGameUICtrlS::GetCtrl_CountDown() { return Of(&UI_InG
 Ref<SubCtrl_CastSPower> InGameUICtrlS::GetCtrl_CastPower() { return Of(&UI_InGame::m_castPower); }
 Ref<SubCtrl_HpSDamage> InGameUICtrlS::GetCtrl_HP() {
   const auto fight = InGameFighting();
-  return fight ? fight->m_hpCtrl : nullptr;
+  return fight ? fight->hpBar : nullptr;
 }
 Ref<ISubCtrl_Tension> InGameUICtrlS::GetCtrl_Tension() {
   const auto fight = InGameFighting();
-  return fight ? fight->m_tensionCtrl : nullptr;
+  return fight ? fight->tension : nullptr;
 }
 Ref<ViewInGame_Success> InGameUICtrlS::GetCtrl_Success() { return ViewInGame_Success::Instance(); }
 Ref<ViewInGame_SuccessB> InGameUICtrlS::GetCtrl_SuccessB() { return ViewInGame_SuccessB::Instance(); }

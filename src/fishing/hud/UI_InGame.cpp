@@ -1,29 +1,205 @@
 #include "fishing/hud/UI_InGame.h"
 
 #include "data/tables/EquipmentTables.h"
-#include "engine/log.h"
+#include "engine/device.h"
+#include "engine/resources.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
 #include "fishing/hud/ViewInGame_CountDown.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/ViewInner_CommTops.h"
+#include "hub/zq_SettingData.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "scene/CameraSubst.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
 REGISTER(UI_InGame, IView_UI)
 
-Ref<UI_InGame> UI_InGame::Instance() { return NOT_BUILT(); }
-void UI_InGame::In() { NOT_BUILT(); }
-void UI_InGame::Exit() { NOT_BUILT(); }
-void UI_InGame::JudgeInGameAction(InGameActionEntry) { NOT_BUILT(); }
-void UI_InGame::UnitiveOut() { NOT_BUILT(); }
-void UI_InGame::LandingAfterEquipChange() { NOT_BUILT(); }
-void UI_InGame::ReelActive(bool) { NOT_BUILT(); }
-void UI_InGame::BulletCtrl(bool) { NOT_BUILT(); }
-void UI_InGame::OpenActHeroDefeat(ActionDefault, float) { NOT_BUILT(); }
-void UI_InGame::EndActHeroDefeat() { NOT_BUILT(); }
-void UI_InGame::PlayerBeat() { NOT_BUILT(); }
-void UI_InGame::SetTopBarPanelNew(int, bool, bool) { NOT_BUILT(); }
-void UI_InGame::OnSceneEscape() { NOT_BUILT(); }
+namespace {
+
+constexpr float kBannerAway = 566;
+
+// None for what opens nothing.
+const char* WindowOf(InGameActionEntry entry) {
+  using enum InGameActionEntry;
+  switch (entry) {
+    case EntryBox:
+    case EntryShop: return "ViewTiny_RandomStore";
+    case EntryBag:
+    case OpenByRod:
+    case OpenReel:
+    case OpenByLure:
+    case OpenByLine:
+    case FailChestOpenRod: return "ViewTiny_NewBag";
+    case EntryAch: return "ViewTiny_Accomplishment";
+    case EntryHandBook: return "ViewTiny_FishBook";
+    case EntryDecomposition: return "ViewTiny_DecompositionEquip";
+    case EntrySetting: return "ViewTiny_Set";
+    default: return nullptr;
+  }
+}
+
+std::array<std::string, 4> Worn() {
+  const auto& on = zq_UserInfo::UserData()->m_EquipOn;
+  return {on.RodID, on.ReelID, on.LureID, on.LineID};
+}
+
+Routine BringReelBack() {
+  const InputLock lock;
+  co_await Seconds(0.3F);
+  Resources::DropUnused();
+  UI_InGame::ReelActive(true);
+}
+
+}  // namespace
+
+Ref<UI_InGame> UI_InGame::Instance() { return SingleView<UI_InGame>::Instance(); }
+
+void UI_InGame::SetParent(Ref<Node> parent) {
+  IView_UI::SetParent(parent);
+  mGo->parent(parent);
+}
+
+void UI_InGame::OnCreated() {
+  IView_UI::OnCreated();
+  OnclickEnhance::GetNew(m_btnPause)->onClick = {this, &UI_InGame::Pause};
+  BulletCtrl(false);
+}
+
+// All parts of the fight have been created by now.
+void UI_InGame::OnShown() { m_fighingCtrl->node()->active(false); }
+
+void UI_InGame::OnStarted() { NoteEquip(); }
+
+void UI_InGame::In() {
+  IView_UI::In();
+  if (VoiceCtrl_UIS::Instance) VoiceCtrl_UIS::Instance->Stop_BGM();
+  if (m_fighingCtrl->node()->active()) m_fighingCtrl->Out();
+  if (const auto failure = SingleView<ViewInGame_FailV2>::Living()) failure->Out();
+  m_CountDownCtrl->ResetItNew();
+  m_btnPause->active(false);
+}
+
+void UI_InGame::Exit() {
+  m_actionCtrl->Out();
+  if (m_fighingCtrl->node()->active()) m_fighingCtrl->Out();
+  Out();
+}
+
+void UI_InGame::Pause() {
+  const Ref<ViewTiny_GameSuspended> window = SingleView<ViewTiny_GameSuspended>::Instance();
+  CameraSubst::SetDepth(1);
+  window->Show();
+}
+
+void UI_InGame::OnSceneEscape() {
+  if (Tut_Switch::IsTutMode()) return;
+  if (const auto top = SingleView<ViewInner_CommTops>::Living()) top->TryExit();
+}
+
+void UI_InGame::SetTopBarPanelNew(int depth, bool bShow, bool bGap) {
+  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
+  top->TryIn(depth, TopInMode::With_Back);
+  top->SwitchTopBar(bShow, true, bGap);
+}
+
+void UI_InGame::ReelActive(bool active) {
+  if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->TweenReelActive(active);
+}
+
+// From the fourth catch on, and then as the player wants it.
+void UI_InGame::BulletCtrl(bool isShow) {
+  const int catches = zq_UserInfo::UserData()->m_nCatchCnt;
+  const bool isWanted = catches == 4 || (catches > 4 && Preferences::Int("Bullet") == 1);
+  zq_SettingData::SetBullet(isShow && isWanted && !zq_ActHeroFishing::isActHero);
+}
+
+// --- Features
+
+void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
+  if (entry == InGameActionEntry::EntryAqua) return m_actionCtrl->InGameToAqua(entry);
+  const char* name = WindowOf(entry);
+  if (!name) return;
+  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
+  if (window->Running()) return;
+  View_Masks::LockSecond(0.8F);
+  start(Visit(window));
+}
+
+Routine UI_InGame::Visit(Ref<IView_Tiny> window) {
+  ReelActive(false);
+  NoteEquip();
+  m_actionCtrl->ActiveOnReady(false);
+  co_await Seconds(0.35F);
+  window->SetOnceAct_DisMissAfter({this, &UI_InGame::UnitiveOut});
+  window->Open();
+}
+
+void UI_InGame::UnitiveOut() {
+  if (!UISceneManager::IsInGame()) return;
+  m_actionCtrl->ReEnter();
+  if (FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R)) {
+    ViewInGame_FailV2::Instance()->JudgeRefreshEquipInfo();
+    return;
+  }
+  LandingAfterEquipChange();
+  m_actionCtrl->ActiveOnReady(true);
+  m_actionCtrl->UpdateEquipItem();
+  start(BringReelBack());
+}
+
+void UI_InGame::NoteEquip() { m_worn = Worn(); }
+
+void UI_InGame::LandingAfterEquipChange() {
+  if (m_worn == Worn()) return;
+  FSMManager::GetGameCoreCtrl()->ChangeFishLine();
+  EquipUtilInfo::SetEquipInfo();
+  zq_UserInfo::SaveNow("InGameCheckEquip");
+}
+
+// --- Against a boss
+
+void UI_InGame::OpenActHeroDefeat(ActionDefault act, float time) {
+  if (ActHeroDefeat->active()) return;
+  ActHeroDefeat->active(true);
+  const auto close = [time](const Ref<Node>& half, float side) {
+    return Sequence()
+        .Append(Tween::MoveY(half, side * 121, time * 0.25F))
+        .Append(Tween::MoveY(half, side * 180, time * 0.125F))
+        .Append(Tween::MoveY(half, side * -kBannerAway, time * 0.5F));
+  };
+  close(ActHeroDefeat_Top, 1).Call(std::move(act));
+  close(ActHeroDefeat_Bottom, -1);
+}
+
+void UI_InGame::EndActHeroDefeat() {
+  ActHeroDefeat->active(false);
+  ActHeroDefeat_Top->localPosition({0, kBannerAway, 0});
+  ActHeroDefeat_Bottom->localPosition({0, -kBannerAway, 0});
+}
+
+void UI_InGame::PlayerBeat() {
+  MPlayerBeat->alpha(1);
+  Tween::Alpha(MPlayerBeat, 0, 1).Delayed(0.5F);
+}
 
 }  // namespace game

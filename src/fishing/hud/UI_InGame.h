@@ -1,5 +1,7 @@
-// The fishing screen.
+// The fishing screen. It belongs to the place's scene and goes with it.
 #pragma once
+
+#include <array>
 
 #include "ui/window/IView.h"
 
@@ -20,16 +22,18 @@ ENUM(InGameActionEntry, EntryQuest, EntryBox, EntryAqua, EntryShop, EntryBag, En
 class UI_InGame : public IView_UI {
  public:
   static Ref<UI_InGame> Instance();
+  void SetParent(Ref<Node> parent = nullptr) override;
 
   void In() override;
   void Exit();  // before the scene is left
+  // One that isn't there yet is a short message and nothing else.
   void JudgeInGameAction(InGameActionEntry entry);
-  void UnitiveOut();
-  void LandingAfterEquipChange();
+  void UnitiveOut();                // back from a feature's window
+  void LandingAfterEquipChange();   // the player may wear something else now
   static void ReelActive(bool active);
-  // Shows or hides the barrage and its button.
+  // Shows or hides the barrage.
   static void BulletCtrl(bool isShow);
-  void OpenActHeroDefeat(ActionDefault act, float time);
+  void OpenActHeroDefeat(ActionDefault act, float time);  // the action is dropped while the banner is up
   void EndActHeroDefeat();
   void PlayerBeat();
   static void SetTopBarPanelNew(int depth, bool bShow, bool bGap);
@@ -47,8 +51,21 @@ class UI_InGame : public IView_UI {
   static inline Ptr<zq_PropData_Rod> changeEquip_Rod;
   static inline Ptr<zq_PropData_Reel> changeEquip_Reel;
 
+ protected:
+  void OnCreated() override;
+  void OnShown() override;
+  void OnStarted() override;
+
  private:
-  FIELDS(UI_InGame, m_actionCtrl, m_fighingCtrl, m_SomeEffectCtrl, m_CountDownCtrl, m_castPower, m_btnPause, ViewTF)
+  void Pause();
+  Routine Visit(Ref<IView_Tiny> window);
+  void NoteEquip();
+
+  std::array<std::string, 4> m_worn;  // when a feature opened
+  Ref<Panel> MPlayerBeat;
+  Ref<Node> ActHeroDefeat, ActHeroDefeat_Top, ActHeroDefeat_Bottom;
+  FIELDS(UI_InGame, m_actionCtrl, m_fighingCtrl, m_SomeEffectCtrl, m_CountDownCtrl, m_castPower, m_btnPause, ViewTF,
+         MPlayerBeat, ActHeroDefeat, ActHeroDefeat_Top, ActHeroDefeat_Bottom)
 };
 
 }  // namespace game

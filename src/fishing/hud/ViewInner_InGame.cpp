@@ -1,44 +1,228 @@
 #include "fishing/hud/ViewInner_InGame.h"
 
+#include "boot/PreStart.h"
+#include "data/Equip.h"
+#include "data/tables/EventTables.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/log.h"
+#include "engine/text.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/invitations.h"
+#include "fishing/hud/EquipSItem.h"
+#include "hub/ViewInner_CommTops.h"
+#include "items/StoreItem.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "scene/place/MapSInfo.h"
+#include "scene/place/ScenePlace.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
 Ref<ViewInner_InGame> ViewInner_InGame::Instance;
 REGISTER(ViewInner_InGame, IViewInner)
 
-void ViewInner_InGame::In() { NOT_BUILT(); }
-void ViewInner_InGame::Out() { NOT_BUILT(); }
-void ViewInner_InGame::Active(bool) { NOT_BUILT(); }
-void ViewInner_InGame::ActiveOnReady(bool) { NOT_BUILT(); }
-void ViewInner_InGame::ActiveOnCast() { NOT_BUILT(); }
-void ViewInner_InGame::ActiveOnSuccess() { NOT_BUILT(); }
-void ViewInner_InGame::SetActiveOnPlay(bool) { NOT_BUILT(); }
-void ViewInner_InGame::SetActiveOnSuccess(bool) { NOT_BUILT(); }
-void ViewInner_InGame::TryTweenIn(bool) { NOT_BUILT(); }
-void ViewInner_InGame::TryTweenOut() { NOT_BUILT(); }
-void ViewInner_InGame::PanelAlphaCtrl(bool) { NOT_BUILT(); }
-void ViewInner_InGame::AllInfo_GO_Show(bool) { NOT_BUILT(); }
-void ViewInner_InGame::QuestActionCtrl(bool) { NOT_BUILT(); }
-void ViewInner_InGame::ReEnter() { NOT_BUILT(); }
+namespace {
+
+// Where a bar rests, and where it waits off the screen.
+struct Way {
+  float in, out, seconds;
+  float To(bool comesIn) const { return comesIn ? in : out; }
+};
+constexpr Way kTopInfo{569, 800, 0.35F}, kEntries{-260, -490, 0.35F}, kEquip{0, 400, 0.55F};
+
+bool IsRace() { return Race::Type != RaceType::Null; }
+
+std::string Number(float value) { return Text::Of(value); }
+
+}  // namespace
+
+void ViewInner_InGame::OnCreated() {
+  IViewInner::OnCreated();
+  Instance = this;
+}
+
+void ViewInner_InGame::OnShown() { BtnClickCtrl(); }
+
+// --- In and out
+
+void ViewInner_InGame::In() {
+  IViewInner::In();
+  UpdateEquipItem();
+  lbl_Place->text(ScenePlace::GetCurMapName());
+  spr_Water->sprite = "water_" + Text::Lower(MapSInfo::CurPlace()->m_strWaterType);
+  ShowQuest();
+  ReEnter();
+  TryTweenIn(true);
+}
+
+void ViewInner_InGame::Out() {
+  node()->active(false);
+  IViewInner::Out();
+}
+
+void ViewInner_InGame::ReEnter() {
+  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
+  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  top->INCtrlBySceneType(CurrUIView::InGame);
+  top->TryIn(1, TopInMode::With_Back);
+}
+
+void ViewInner_InGame::Active(bool b) {
+  _bInAtiveOnPlay = !b;
+  if (!b) return TryTweenOut();
+  node()->active(true);
+  TryTweenIn(true);
+}
+
+void ViewInner_InGame::ActiveOnReady(bool b) {
+  _bActiveOnSuccess = false;
+  Active(b);
+}
+
+void ViewInner_InGame::ActiveOnCast() {
+  Active(false);
+  CommonHelpDestroy();
+}
+
+void ViewInner_InGame::ActiveOnSuccess() {
+  _bActiveOnSuccess = true;
+  _bInAtiveOnPlay = false;
+  ViewInner_CommTops::Instance()->SwitchTopBar(true, true, false);
+}
+
+void ViewInner_InGame::TryTweenIn(bool isHideTop) {
+  if (isHideTop) {
+    Tween::MoveY(m_tmBarContainerTopInfo, kTopInfo.in, kTopInfo.seconds);
+    ViewInner_CommTops::Instance()->SwitchTopBar(true, true, false);
+  }
+  if (_bActiveOnSuccess) return;
+  ZqUtil::MainQuestCtr();
+  OpenInGameUI({}, false);
+  ZqUtil::DailyQuestCompleteNum();
+  ZqUtil::RacePopup();
+}
+
+void ViewInner_InGame::TryTweenOut() {
+  Tween::MoveY(m_tmBarContainerTopInfo, kTopInfo.out, kTopInfo.seconds);
+  ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
+  CloseIngameUI(false);
+  ZqUtil::MainQuestCloseCtr();
+}
+
+void ViewInner_InGame::OpenInGameUI(ActionDefault de, bool isShow) {
+  if (!Instance || (!isShow && PreStart::isReward)) return;  // the reward's window calls again
+  Instance->SlideBars(true, std::move(de));
+}
+
+void ViewInner_InGame::CloseIngameUI(bool) {
+  if (Instance) Instance->SlideBars(false, {Instance, &ViewInner_InGame::CommonHelpDestroy});
+}
+
+void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
+  Tween::KillAll(m_tmBarActionEntries);
+  Tween::KillAll(m_tmBarEquip);
+  Tween::MoveX(m_tmBarActionEntries, kEntries.To(in), kEntries.seconds).OnEnd(std::move(arrived));
+  Tween::MoveX(m_tmBarEquip, kEquip.To(in), kEquip.seconds);
+}
+
+void ViewInner_InGame::PanelAlphaCtrl(bool isShow) {
+  if (isShow) {
+    Tween::Alpha(mPanel, 1, 0.5F);
+  } else {
+    mPanel->alpha(0);
+  }
+}
+
+void ViewInner_InGame::AllInfo_GO_Show(bool show) {
+  m_tmBarContainerTopInfo->active(show && !IsRace());
+  m_tmBarEquip->active(show);
+}
+
+// --- The quest
+
+void ViewInner_InGame::QuestActionCtrl(bool show) {
+  const bool isChallenge = UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge;
+  m_goQuest->active(show && !lbl_Quest->text().empty() && !zq_ActHeroFishing::isActHero && !isChallenge);
+}
+
+void ViewInner_InGame::ShowQuest() {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(player.CurrQuestID);
+  lbl_Quest->text("");
+  if (quest) {
+    const bool isRarity = quest->m_iCategory == 11;
+    const std::string what = isRarity ? "Fish_RareRate_" + Number(quest->m_iPerformTarget) : quest->m_strPerformCondition;
+    lbl_QuestTitle->text(LocalizationFishS::Get(quest->m_strID + "_Title"));
+    lbl_Quest->text(LocalizationFishS::Get(
+        quest->m_strID + "_On", {player.CurrQuestProgress, quest->m_iPerformParam, LocalizationFishS::Get(what)}));
+  }
+  QuestActionCtrl(true);
+}
+
+// --- What the player wears
+
+void ViewInner_InGame::BtnClickCtrl() { RefreshEquipArr(); }
+
+void ViewInner_InGame::RefreshEquipArr() {
+  using enum InGameActionEntry;
+  constexpr InGameActionEntry entries[] = {OpenByRod, OpenReel, OpenByLine, OpenByLure};
+  for (std::size_t i = 0; i < m_equipArr.size(); ++i) {
+    m_equipArr[i]->m_callBack = {this, [this, entry = entries[i]] { _OnInGameAction(entry); }};
+  }
+}
+
+void ViewInner_InGame::UpdateEquipItem() {
+  const auto& on = zq_UserInfo::UserData()->m_EquipOn;
+  const std::string* const worn[] = {&on.RodID, &on.ReelID, &on.LineID, &on.LureID};
+  for (std::size_t i = 0; i < m_equipArr.size(); ++i) {
+    EquipSItem& cell = *m_equipArr[i];
+    const std::string& id = *worn[i];
+    const Ptr<StoreItem> item = id.empty() ? nullptr : StoreItem::CreateStoreItemData(id);
+    cell.node()->active(static_cast<bool>(item));
+    if (!item) continue;
+    cell.SetEquipIt(id, item->m_strTuBiao);
+    const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id, true);
+    if (item->m_viewItemType == BagViewItemType::Rod || item->m_viewItemType == BagViewItemType::Reel) {
+      cell.SetUpgradeText(owned && owned->UpgLv > 0 ? "+" + Text::Of(owned->UpgLv) : "");
+      cell.IsEquipForWater();
+    } else {
+      cell.SetDurationText(zq_PropCommon::IsXiaoHaoPin(id) ? "x" + Text::Of(owned ? owned->Count : 0) : "");
+    }
+  }
+}
+
+void ViewInner_InGame::Refresh(bool) { UpdateEquipItem(); }
+void ViewInner_InGame::PlayAnimForEquipTip() { UpdateEquipItem(); }
+
+void ViewInner_InGame::_OnInGameAction(InGameActionEntry entry) {
+  if (_bInAtiveOnPlay) return;
+  UI_InGame::Instance()->JudgeInGameAction(entry);
+}
+
+void ViewInner_InGame::GoToBag() {
+  PreStart::Instance->CommonMarkDestroy(false);
+  _OnInGameAction(InGameActionEntry::EntryBag);
+}
+
+// --- Hints, the list of functions, and the ways elsewhere
+
 void ViewInner_InGame::CloseFunc(bool) { NOT_BUILT(); }
-void ViewInner_InGame::Refresh(bool) { NOT_BUILT(); }
-void ViewInner_InGame::UpdateEquipItem() { NOT_BUILT(); }
-void ViewInner_InGame::RefreshEquipArr() { NOT_BUILT(); }
 void ViewInner_InGame::OneKeyCtrl() { NOT_BUILT(); }
+void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::FishBookCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::EqpChallengeTipCtr() { NOT_BUILT(); }
-void ViewInner_InGame::GoToBag() { NOT_BUILT(); }
 void ViewInner_InGame::InGameToAqua(InGameActionEntry) { NOT_BUILT(); }
-void ViewInner_InGame::Exit() { NOT_BUILT(); }
-void ViewInner_InGame::_Exit() { NOT_BUILT(); }
-void ViewInner_InGame::CloseIngameUI(bool) { NOT_BUILT(); }
-void ViewInner_InGame::OpenInGameUI(ActionDefault, bool) { NOT_BUILT(); }
-void ViewInner_InGame::PlayAnimForEquipTip() { NOT_BUILT(); }
-void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::RefreshUpgradeMarks(std::string_view, std::string_view) { NOT_BUILT(); }
 void ViewInner_InGame::SetNextOpenFunc() { NOT_BUILT(); }
 void ViewInner_InGame::CommonHelpDestroy() { NOT_BUILT(); }
-void ViewInner_InGame::BtnClickCtrl() { NOT_BUILT(); }
 
 }  // namespace game

@@ -8,6 +8,7 @@
 namespace game {
 using namespace engine;
 
+class EquipSItem;
 class IconFreeGift;
 class IconLiveness;
 class IconMapGift;
@@ -22,8 +23,8 @@ class ViewInner_InGame : public IViewInner {
   void ActiveOnReady(bool b);
   void ActiveOnCast();
   void ActiveOnSuccess();
-  void SetActiveOnPlay(bool b);
-  void SetActiveOnSuccess(bool b);
+  void SetActiveOnPlay(bool b) { _bInAtiveOnPlay = b; }
+  void SetActiveOnSuccess(bool b) { _bActiveOnSuccess = b; }
   void TryTweenIn(bool isHideTop);
   void TryTweenOut();
   void PanelAlphaCtrl(bool isShow);
@@ -39,9 +40,9 @@ class ViewInner_InGame : public IViewInner {
   void EqpChallengeTipCtr();
   void GoToBag();
   void InGameToAqua(InGameActionEntry entry);
-  void Exit();                   // unless a line is out
-  void _Exit();                  // in any case
-  bool FishingFastMode = false;  // fish are landed without a fight
+  void Exit();                                 // unless a line is out
+  void _Exit();                                // in any case
+  static inline bool FishingFastMode = false;  // fish are landed without a fight
   Ref<IconFreeGift> icon_FreeGift;
   Ref<IconLiveness> icon_Live;
   Ref<IconMapGift> icon_MapGift;
@@ -58,6 +59,24 @@ class ViewInner_InGame : public IViewInner {
   void SetNextOpenFunc();    // the hint at what opens next
   void CommonHelpDestroy();  // takes the bubble with a hint away
   void BtnClickCtrl();       // binds the buttons to what is open to the player
+
+ protected:
+  void OnCreated() override;
+  void OnShown() override;
+
+ private:
+  void _OnInGameAction(InGameActionEntry entry);
+  void SlideBars(bool in, ActionDefault arrived);
+  void ShowQuest();
+
+  bool _bInAtiveOnPlay = false;    // a cast, fight or result is on
+  bool _bActiveOnSuccess = false;  // the success screen is up
+  Ref<Node> m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest;
+  Ref<Label> lbl_Place, lbl_QuestTitle, lbl_Quest;
+  Ref<Sprite> spr_Water;
+  std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
+  FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, lbl_Place,
+         lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr)
 };
 
 }  // namespace game

@@ -1,11 +1,143 @@
 #include "fishing/hud/ViewTiny_GameSuspended.h"
 
-#include "engine/log.h"
+#include "engine/time.h"
+#include "fishing/fight/reports.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/ViewInner_CommTops.h"
+#include "hub/settings.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/ProgressRecords.h"
+#include "payment/gifts.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "scene/CameraSubst.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/ViewEffectCtrl.h"
 
 namespace game {
 
 REGISTER(ViewTiny_GameSuspended, IView_Tiny)
 
-void ViewTiny_GameSuspended::ReStart() { NOT_BUILT(); }
+namespace {
+
+void OnGivenUp(const ResCommon& res) {
+  ZqUtil::RefreshADMCtrl(res.ResADM, res.State == 1);
+  ZqUtil::OddGiftQueueShowCtrl(res.OddsType == 0, res.OddsTime);
+}
+
+}  // namespace
+
+void ViewTiny_GameSuspended::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_btnClose->onClick = m_btnReturnMain->onClick = {this, &ViewTiny_GameSuspended::Continue};
+  m_btnStop->onClick = {this, &ViewTiny_GameSuspended::AskToStop};
+  const zq_SettingData& settings = *zq_UserInfo::SetData;
+  Bind(m_btnMusicOn, m_btnMusicOff, settings.m_bBgMusic, &ZqUtil::ChangeBgMusic);
+  Bind(m_btnEffectVoiceOn, m_btnEffectVoiceOff, settings.m_bEffect, &ZqUtil::SwitchEffect);
+  Bind(m_btnVibrationOn, m_btnVibrationOff, settings.m_bVIB, &ZqUtil::SwitchVIB);
+  Bind(m_btnCameraShootOn, m_btnCameraShootOff, settings.m_bCameraShoot, &ZqUtil::SwitchCameraShoot);
+}
+
+// Each button of a pair shows what is set; a tap on it sets the other.
+void ViewTiny_GameSuspended::Bind(const Ref<ClickDad>& on, const Ref<ClickDad>& off, bool isOn, void (*send)(bool)) {
+  const auto change = [on, off, send](bool isNowOn) {
+    on->node()->active(isNowOn);
+    off->node()->active(!isNowOn);
+    send(isNowOn);
+    VoiceCtrl_UIS::Play(isNowOn ? zq_UI_SOUND::DuiDui : zq_UI_SOUND::PublicOut);
+  };
+  on->node()->active(isOn);
+  off->node()->active(!isOn);
+  on->onClick = {on, [change] { change(false); }};
+  off->onClick = {off, [change] { change(true); }};
+}
+
+void ViewTiny_GameSuspended::Show() {
+  if (const auto scene = FSMManager::GetGameCoreCtrl()) {
+    scene->PauseFightingSound();
+    scene->SafeStopAllEffectSound();
+  }
+  Time::scale(0);
+  ViewEffectCtrl::Show_TinyPause(this, 0.15F);
+}
+
+void ViewTiny_GameSuspended::In() {
+  IView_Tiny::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::Pause);
+}
+
+void ViewTiny_GameSuspended::OnTinyEscape() {
+  if (!Tut_Switch::IsTutMode()) Continue();
+}
+
+void ViewTiny_GameSuspended::Continue() {
+  if (const auto scene = FSMManager::GetGameCoreCtrl()) scene->PlayFightingSound();
+  Close(true);
+  Time::scale(1);
+}
+
+void ViewTiny_GameSuspended::Close(bool bContinue) {
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
+  if (bContinue) CameraSubst::SetDepth(10);
+  Stop("Leave");
+  start(Leave(), "Leave");
+}
+
+Routine ViewTiny_GameSuspended::Leave() {
+  co_await Seconds(0.2F);
+  ViewEffectCtrl::Close_TinyPause(this);
+}
+
+// --- Giving up
+
+void ViewTiny_GameSuspended::AskToStop() {
+  using Prompt = Ref<ViewTiny_CommonPrompt>;
+  const Prompt prompt = ViewTiny_CommonPrompt::InstantiateIt();
+  prompt->ContentText("_Pause_FishRunAway");
+  prompt->TwoButtons();
+  prompt->AquaBtnLeftText("_Btn_Sure");
+  prompt->AquaBtnRightText("_Btn_Cancel");
+  prompt->ActJudge1 = [](const Prompt& self, bool) { self->Hide(true); };
+  prompt->ActAquaJudge = {this, [this](const Prompt& self) {
+                            if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
+                            Close(false);
+                            self->Hide(true);
+                            SendGiveUp();
+                            ReStart();
+                          }};
+  prompt->PauseShow();
+}
+
+void ViewTiny_GameSuspended::SendGiveUp() {
+  Arguments::Values report{{"lose", "4"}};
+  for (const auto& [name, value] : ZqUtil::DicFishing()) report[name] = value;
+  Ask<proto::ReqFishingFailed, ResCommon>(report, &OnGivenUp);
+}
+
+void ViewTiny_GameSuspended::ReStart() {
+  Time::scale(1);
+  if (!GameMainCtrl::Instance) return;
+  GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
+  TargetFishing::m_lastLineBreakWhy = TargetFishing::LineBreak::None;
+  if (const auto panel = ViewInner_InGame::Instance) {
+    panel->In();
+    panel->SetActiveOnPlay(false);
+  }
+  if (const auto screen = SingleView<UI_InGame>::Living()) screen->m_btnPause->active(false);
+  if (const auto reel = GameReelUICtrl::Instance; reel && reel->m_waitFishbait) {
+    reel->m_waitFishbait->node()->active(false);
+  }
+  FSMManager::GetGameCoreCtrl()->PlayEnvirSound();
+}
 
 }  // namespace game

@@ -50,6 +50,7 @@ struct TargetFishing {
   static inline float m_fFishingDamage = 0;
   static inline FSMRule FishState = FSMRule::NullRule;  // the present cycle of the fight
   static inline bool IsCriticalStrike = false, isFreeAngerSkill = false;
+  static inline DateTime Time_AngerTip;  // when the lesson asked for the anger skill, by the server's clock
 
   // Frames fought and with the reel held, and how often what happened; from the hook on.
   static inline int m_iFightTime = 0, m_iPressTime = 0, m_iJumpTime = 0, m_iDragTime = 0, m_iAngerPosTime = 0,

@@ -64,7 +64,9 @@ void FlipBook::Play() {
 
 void FlipBook::Show() {
   const Ref<Sprite> sprite = Get<Sprite>();
-  if (m_names.empty()) {
+  if (m_names.empty() || m_listed != prefix) {
+    m_listed = prefix;
+    m_at = 0;
     m_names = Atlas::Names(sprite->atlas.empty() ? "common" : sprite->atlas);
     std::erase_if(m_names, [this](const std::string& name) { return !name.starts_with(prefix); });
     std::ranges::stable_sort(m_names, {}, &std::string::size);  // 10 after 9

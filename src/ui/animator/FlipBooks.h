@@ -51,6 +51,7 @@ class FlipBook : public Component {
  private:
   void Show();
   std::vector<std::string> m_names;
+  std::string m_listed;  // the prefix of these names
   std::size_t m_at = 0;
   float m_time = 0;
   bool m_playing = false;

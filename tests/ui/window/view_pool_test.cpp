@@ -18,8 +18,7 @@ class ViewPool : public UiScene {
     const auto write = [&folder](const char* path, std::string_view text) {
       EXPECT_TRUE(Files::Write(folder + "/View/" + path + ".xml", text));
     };
-    write("VUI/UI_InGame", R"(<window without="m_actionCtrl m_fighingCtrl m_SomeEffectCtrl m_CountDownCtrl m_castPower m_btnPause">
-        <panel name="Panel"/><node id="ViewTF"/></window>)");
+    write("VUI/UI_InGame", R"(<window class="IView_UI"><panel name="Panel"/><node name="ViewTF"/></window>)");
     write("VInGame/ViewInGame_Sample", R"(<node class="ViewInGame_Sample"/>)");
     write("VInGame/ViewInGame_Popup", R"(<window><panel name="Panel"/></window>)");
     Resources::assets(folder);

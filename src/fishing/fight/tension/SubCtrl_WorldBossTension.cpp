@@ -1,0 +1,44 @@
+#include "fishing/fight/tension/SubCtrl_WorldBossTension.h"
+
+#include "engine/clip.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "engine/world.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/round/TargetFishing.h"
+
+namespace game {
+
+REGISTER(SubCtrl_WorldBossTension, TensionBar)
+
+const TensionBar::MarkPlaces& SubCtrl_WorldBossTension::AngerMarks() const {
+  static constexpr MarkPlaces places{
+      {{208.6F, 9}, {180.5F, 9}, {156, 9}, {132.89F, 9}, {108.76F, 9}, {85.02F, 9}, {61.34F, 9}}};
+  return places;
+}
+
+void SubCtrl_WorldBossTension::Renew() {
+  Stop("Lighting");
+  start(Lighting(), "Lighting");
+}
+
+Routine SubCtrl_WorldBossTension::Lighting() {
+  while (true) {
+    StepLighting();
+    co_await Seconds(0.1F);
+  }
+}
+
+bool SubCtrl_WorldBossTension::EndsTheFight() {
+  const bool isLost = TargetFishing::m_lastLineBreakWhy != TargetFishing::LineBreak::None;
+  if (isLost) PlaySound(INGAME_EFFECT_SOUND::GlassBreak, 1);
+  return true;
+}
+
+Routine SubCtrl_WorldBossTension::ShowSlackLoss() {
+  m_looseDefeat->active(!zq_ActHeroFishing::isWorldBoss);
+  co_await Seconds(0.8F);
+  m_looseDefeat->active(false);
+}
+
+}  // namespace game
