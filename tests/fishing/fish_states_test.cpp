@@ -4,11 +4,9 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "player/profile/SaveData_User.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -22,10 +20,6 @@ class HookedFishTest : public FishingScene {
   // A cast up to the bite, for a player with so many catches. The server's answer is mostly there before the bite.
   static bool Hook(int catches) {
     zq_UserInfo::UserData()->m_nCatchCnt = catches;
-    if (!GameReelUICtrl::Instance) {  // no fishing screen has brought it along
-      FSMManager::Instance->gameReelUICtrl =
-          Resources::Make("View/VInGame/Reel", UISceneManager::IViewScene())->Get<GameReelUICtrl>();
-    }
     GameRodCtrl::Instance->ChangeRule(RodPreCast_R);
     for (int frames = 360; Round() != GameHook_R && frames > 0; --frames) drive::Frames();
     return drive::Until([] { return Round() == GameHook_R; });
