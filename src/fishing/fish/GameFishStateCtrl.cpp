@@ -26,7 +26,7 @@ void GameFishStateCtrl::ChangeRule(FSMRule R) {
   _ctrl_R = R;
   if (Fish::FishState == DizzyCycle_R) return;
   Fish::FishState = R;
-  if (!zq_ActHeroFishing::isActHero) GameFishCtrl::Instance->RestoreMoveSpeed();
+  if (!zq_ActHeroFishing::isActHero) With(GameFishCtrl::Instance, [](GameFishCtrl& fish) { fish.RestoreMoveSpeed(); });
   With(InGameUICtrlS::GetCtrl_HP(), [](SubCtrl_HpSDamage& bar) { bar.RestoreRateDmgAndTime(); });
   fsmSystem.PerformRule(R);
 }
