@@ -70,8 +70,15 @@ TEST_P(TensionBars, WarnBeyondTheirLimitsOnly) {
     float rate;
     bool warns;
   };
-  for (const Step& step : {Step{0.001F, false}, {0.1F, false}, {0.78F, false}, {0.0999F, true}, {0.1F, true},
-                           {0.11F, false}, {0.781F, true}, {0.78F, true}, {0.77F, false}}) {
+  for (const Step& step : {Step{0.001F, false},
+                           {0.1F, false},
+                           {0.78F, false},
+                           {0.0999F, true},
+                           {0.1F, true},
+                           {0.11F, false},
+                           {0.781F, true},
+                           {0.78F, true},
+                           {0.77F, false}}) {
     Pull(bar, step.rate);
     EXPECT_EQ(step.warns, Warns()) << step.rate;
   }
@@ -85,8 +92,15 @@ TEST_P(TensionBars, WarnBeyondTheirLimitsOnly) {
 }
 
 TEST_P(TensionBars, GiveThePowerZoneByWhereAngerBegins) {
-  for (const auto& [place, ratio] : {std::pair{1.2F, 0.94F}, {0.93F, 0.94F}, {0.929F, 0.9F}, {0.89F, 0.9F},
-                                     {0.84F, 0.85F}, {0.79F, 0.8F}, {0.74F, 0.75F}, {0.69F, 0.7F}, {0.5F, 0.65F}}) {
+  for (const auto& [place, ratio] : {std::pair{1.2F, 0.94F},
+                                     {0.93F, 0.94F},
+                                     {0.929F, 0.9F},
+                                     {0.89F, 0.9F},
+                                     {0.84F, 0.85F},
+                                     {0.79F, 0.8F},
+                                     {0.74F, 0.75F},
+                                     {0.69F, 0.7F},
+                                     {0.5F, 0.65F}}) {
     NewPersonData::Instance->AngerPostion_Person = place;
     bar->In();
     EXPECT_EQ(ratio, zq_InGameData::fPowerZoneRatio) << place;

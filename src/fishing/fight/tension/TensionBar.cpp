@@ -140,9 +140,7 @@ void TensionBar::Caution() {
   }
 }
 
-void TensionBar::CautionBorder(Color color, float alpha) {
-  m_sprScreen->color(color.withAlpha(std::min(alpha, 1.0F)));
-}
+void TensionBar::CautionBorder(Color color, float alpha) { m_sprScreen->color(color.withAlpha(std::min(alpha, 1.0F))); }
 
 void TensionBar::JudgePowerZoneValue() {
   const float place = NewPersonData::Instance->AngerPostion_Person + zq_EquipInfo::m_fAngerPostion -

@@ -50,9 +50,9 @@ class TensionBar : public ISubCtrl_Tension {
   // --- How a bar moves and looks
   virtual const MarkPlaces& AngerMarks() const = 0;
   virtual float MarkHeight() { return 0; }
-  virtual void Renew() = 0;             // for a new fight
+  virtual void Renew() = 0;                // for a new fight
   virtual void Animate(float reeled) = 0;  // each frame, by the degrees that the reel has turned
-  virtual bool EndsTheFight() = 0;  // whether the bar shows how the fight has ended, and rests
+  virtual bool EndsTheFight() = 0;         // whether the bar shows how the fight has ended, and rests
   virtual Routine ShowSlackLoss() = 0;
 
   void Dip(bool isDown, float speed);  // with the reel

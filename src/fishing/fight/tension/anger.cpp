@@ -69,11 +69,10 @@ void TensionBar::DizzyDamage(float fDamage) {
 
 void TensionBar::StepPower() {
   using Step = void (TensionBar::*)();
-  constexpr std::array<Step, 9> steps{&TensionBar::DoStun_Nil,      &TensionBar::DoStun_Increase,
-                                      &TensionBar::DoStun_Decrease, &TensionBar::DoStun_Full,
-                                      &TensionBar::DoStun_WaitForUnLock, &TensionBar::DoStun_FullTwo,
-                                      &TensionBar::DoStun_FireOn,   &TensionBar::DoStun_Enable,
-                                      &TensionBar::DoStun_End};
+  constexpr std::array<Step, 9> steps{
+      &TensionBar::DoStun_Nil,    &TensionBar::DoStun_Increase,      &TensionBar::DoStun_Decrease,
+      &TensionBar::DoStun_Full,   &TensionBar::DoStun_WaitForUnLock, &TensionBar::DoStun_FullTwo,
+      &TensionBar::DoStun_FireOn, &TensionBar::DoStun_Enable,        &TensionBar::DoStun_End};
   (this->*steps.at(static_cast<std::size_t>(+m_ePowerState)))();
 }
 
