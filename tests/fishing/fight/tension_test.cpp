@@ -48,7 +48,7 @@ struct TensionBars : testing::TestWithParam<int> {
     round->Add<NewFishData>();
     round->Add<GameMainCtrl>();
     round->Add<GameFishStateCtrl>();
-    reel = round->Add<GameReelUICtrl>();
+    reel = Resources::Make("View/VInGame/Reel", round)->Get<GameReelUICtrl>();
     Resources::Make("View/VInGame/Tension", round);
     zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
     zq_UserInfo::m_MainTen->FightingStyle = GetParam();
