@@ -7,6 +7,7 @@
 
 #include "fishing/fish/zq_FishAni.h"
 #include "fishing/round/CtrlManager.h"
+#include "fishing/round/scene/ParticleEffManagerS.h"
 
 namespace game {
 
@@ -24,8 +25,13 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   void Pause();  // for the protection of beginners
   void ResumeWithOutJump();
   static void GoFailView();
+  // Its speeds, back and forth and toward its target. A new one is reached within a few frames.
+  float fMoveSpeed() const { return m_moveSpeed.value; }
+  void fMoveSpeed(float speed) { Approach(&GameFishCtrl::m_moveSpeed, speed); }
+  float fTargetSpeed() const { return m_targetSpeed.value; }
+  void fTargetSpeed(float speed) { Approach(&GameFishCtrl::m_targetSpeed, speed); }
   void MoveSpeedCtrl(float speed);
-  void RestoreMoveSpeed();
+  void RestoreMoveSpeed();  // as the row and the present cycle have it
   static void timeScaleWait();
 
   // --- Movement
@@ -92,7 +98,6 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   Vec3 vFishPos{0};
   float fFishLength = 0, fTargetPos = 0, fMoveMin = 0, fMoveMax = 0, fMoveTime = 0, fAccumTime = 0;
   bool bTargetMove = false;
-  float fMoveSpeed = 0, fTargetSpeed = 0;
   float RightMax = 3.9F, LeftMax = -3.9F, JumpRightMax = 0.655578F, JumpLeftMax = -1.179421F;
   ZOOM_IN_ZONE eZoomInZone = ZOOM_IN_ZONE::Inside;
   float fCycleTime = 0;
@@ -104,12 +109,35 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   float fTouchDeltaX = 0, fTouchOldDeltaX = 0, fTouchTime = 0, fTimeScale = 1;
   bool bFishTouch = false, bFishTouchVib = false, IsPauseForBeginner = false, isShoot = false;
   bool bUpdatePostHanging = true, bRotCCW = false;
+  bool bPauseState = false;  // it doesn't move meanwhile
   static constexpr float ChangeSpeed = 25;
   static constexpr std::array<float, 7> arrX{1, 1.1F, 1.2F, 1.3F, 1.4F, 1.5F, 1.6F};  // size by grade
 
  protected:
   void MakeFSM() override;
 
+ private:
+  struct Speed {
+    float value = 0, target = 0;
+    RoutineHandle change;
+  };
+  void Approach(Speed GameFishCtrl::*speed, float target);
+  Routine Change(Speed GameFishCtrl::*speed);
+  void TakeModelParts();
+  void SetSize();
+  void SetJumps();
+  void SetKind();
+  void SwimToTarget();
+  void SwimBackAndForth();
+  static bool MustJump();
+  void SetLift();
+  void ShowAtMouth(ParticleEffType effect) const;
+  void Face(bool right);
+
+  Speed m_moveSpeed, m_targetSpeed;
+  Ref<SkinnedRenderer> _fishRender;
+  FSMRule pauseRule = FSMRule::NullRule;
+  double eOldFishHp = 0;
 };
 
 }  // namespace game

@@ -1,11 +1,20 @@
 #include "fishing/fish/zq_FishAni.h"
 
-#include "engine/log.h"
-
 namespace game {
 
-void zq_FishAni::PlayAnimatorClip(const Ref<StateAnimator>&, zq_FishAnim) { NOT_BUILT(); }
-void zq_FishAni::StopAnimatorClicp(const Ref<StateAnimator>&) { NOT_BUILT(); }
-Ptr<Clip> zq_FishAni::GetClip(const Ref<StateAnimator>&, std::string_view) { return NOT_BUILT(); }
+void zq_FishAni::PlayAnimatorClip(const Ref<StateAnimator>& animator, zq_FishAnim fishAnim) {
+  if (!animator || fishAnim == currentStrBool) return;
+  animator->speed = 1;
+  animator->SetBool(EnumName(currentStrBool), false);
+  currentStrBool = fishAnim;
+  animator->SetBool(EnumName(fishAnim), true);
+}
+
+void zq_FishAni::StopAnimatorClicp(const Ref<StateAnimator>& animator) { animator->speed = 0; }
+
+Ptr<Clip> zq_FishAni::GetClip(const Ref<StateAnimator>& animator, std::string_view ClipName) {
+  const Ref<ClipPlayer> player = animator && !ClipName.empty() ? animator->Get<ClipPlayer>() : nullptr;
+  return player ? player->Find(ClipName) : nullptr;
+}
 
 }  // namespace game

@@ -21,13 +21,12 @@
 #include "fishing/hud/ViewInGame_CountDown.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
-#include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "fishing/round/scene/TwinkleObject.h"
@@ -66,19 +65,6 @@ namespace {
 
 bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
 
-// Parts of the scene and its screen may be missing; the round goes on without them.
-template <class T>
-void Ask(const Ref<T>& controller, FSMRule rule) {
-  if (controller) controller->ChangeRule(rule);
-}
-template <class T, class Act>
-void With(const Ref<T>& part, Act act) {
-  if (part) act(*part);
-}
-template <class Act>
-void WithScene(Act act) {
-  With(FSMManager::GetGameCoreCtrl(), act);
-}
 void SetBar(zq_Tension_CautionState caution, POWER_STATE anger) {
   With(InGameUICtrlS::GetCtrl_Tension(), [&](ISubCtrl_Tension& bar) {
     bar.SetDizzyState(anger);
@@ -89,13 +75,6 @@ void ShowFight(bool show) {
   With(InGameUICtrlS::InGameFighting(), [show](ViewTiny_InGameFighting& fight) {
     if (fight.node()->active() != show) fight.JudgeState_ActiveTopBar(show);
   });
-}
-void HpBar(FISHINFO_STATE state) {
-  With(InGameUICtrlS::InGameFighting(), [state](ViewTiny_InGameFighting& fight) { fight.HpBarState(state); });
-}
-void ShowPause(bool show) {
-  if (const auto screen = SingleView<UI_InGame>::Living(); screen && screen->m_btnPause)
-    screen->m_btnPause->active(show);
 }
 void AskFish(FSMRule fish, FSMRule boss) {
   if (IsBossRound()) {
@@ -198,9 +177,8 @@ void GameHookState::Entering() {
   if (!IsBossRound()) {
     WithScene([](InGameCoreCtrlV2& core) {
       core.SafePlayEffectSound(static_cast<Sound>(+Sound::Whistle_0 + Random::Range(0, 5)));
-      With(core.m_ParticleCtrl,
-           [](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Circlewise, false); });
     });
+    WithEffects([](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Circlewise, false); });
   }
   if (Fish::m_bBossBeginJump || Fish::m_bBeginJump) return;
   Ask(scene.gameReelUICtrl, ReelUIHooking_R);
@@ -328,10 +306,7 @@ void GameRetryState::Entering() {
   Ask(scene.gameLineCtrl, LineRetry_R);
   Ask(scene.gameCameraCtrl, CameraRetry_R);
   Ask(scene.gameFishCtrl, FishRetry_R);
-  WithScene([](InGameCoreCtrlV2& core) {
-    With(core.m_ParticleCtrl,
-         [](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::Circlewise, Vec3(0)); });
-  });
+  WithEffects([](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::Circlewise, Vec3(0)); });
   Ask(scene.gameReelUICtrl, ReelUIRetry_R);
   With(InGameUICtrlS::GetCtrl_CastPower(),
        [](SubCtrl_CastSPower& cast) { cast.State_Success(CASTING_SUCCESS_STATE::Retry); });

@@ -248,6 +248,12 @@ void GameLineCtrl::PlaySuccessTX() {
   if (!zq_ActHeroFishing::isActHero) start(ShowSuccess());
 }
 
+void GameLineCtrl::HideSuccessTX() {
+  for (const Ref<Node>& light : {m_facula, m_flicker, m_flicker2}) {
+    if (light) light->active(false);
+  }
+}
+
 Routine GameLineCtrl::ShowSuccess() {
   const auto rarity = static_cast<std::size_t>(std::max(TargetFishing::CurFishData()->m_iRareRate, 1) - 1);
   const auto grade = static_cast<std::size_t>(std::max(TargetFishing::m_nFishGrade, 0));

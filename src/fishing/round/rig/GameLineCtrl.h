@@ -41,6 +41,7 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
   Vec3 GetEndLinePos() const;
   void EnableEffect(bool bEnable);  // ripples at the lure
   void PlaySuccessTX();
+  void HideSuccessTX();
 
   // --- For its states
   void Straighten();           // one segment

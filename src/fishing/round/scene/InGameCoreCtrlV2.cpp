@@ -11,6 +11,7 @@
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "engine/text.h"
+#include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
@@ -116,6 +117,9 @@ void InGameCoreCtrlV2::LoadSound() {
   m_SoundObject->Init(zq_SCENE_PROC::InGame, sound);
   ChangeSoundVolume();
 }
+
+// Slow motion and halts of a fight end with it, however the scene is left.
+void InGameCoreCtrlV2::OnDestroyed() { Time::scale(1); }
 
 // --- The way in
 

@@ -66,6 +66,7 @@ class InGameCoreCtrlV2 : public Component {
  protected:
   void OnCreated() override;
   void OnStarted() override;
+  void OnDestroyed() override;
 
  private:
   void LoadWater();
