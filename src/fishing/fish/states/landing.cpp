@@ -188,11 +188,16 @@ void FishLiftingState::Leaving() {
   GameLineCtrl::Instance->HideSuccessTX();
 }
 
-void FishWhiteOutState::Entering() { ctrl->SetFishLandingPosAndScale(); }
+void FishWhiteOutState::Entering() {
+  seconds = 0;
+  ctrl->SetFishLandingPosAndScale();
+}
 
-// The end of the flash asks for the next state.
+// The end of the flash asks for the next state, or the window with the photo does. Without either it comes by itself.
 void FishWhiteOutState::Change_Rule() {
-  if (!InGameUICtrlS::GetCtrl_SomeEffect()) ctrl->ChangeRule(FishHanging_R);
+  constexpr float longest = 3;
+  seconds += Time::unscaledDelta();
+  if (seconds > longest && !UI_ViewPool::IsLifeOn("ViewTiny_FishPhotoLanding", true)) ctrl->ChangeRule(FishHanging_R);
 }
 
 }  // namespace game

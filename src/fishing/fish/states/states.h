@@ -90,6 +90,9 @@ struct FishLiftingState : HookedFish {
 struct FishWhiteOutState : HookedFish {
   void Entering() override;
   void Change_Rule() override;
+
+ private:
+  float seconds = 0;
 };
 struct FishHangingState : HookedFish {
   void Entering() override;
