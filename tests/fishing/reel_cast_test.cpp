@@ -1,6 +1,7 @@
 #include "core/ToolTime.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/FishingScene.h"
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/fish/GameReelUICtrl.h"
@@ -253,6 +254,15 @@ TEST_F(Drags, AFullAquariumIsToldWhatHelps) {
     drive::Run(1);
     EXPECT_FALSE(prompt || reel->bOnPopInfo);
   }
+}
+
+TEST_F(FishingScene, AFlickBringsTheLureIntoTheWater) {
+  ASSERT_TRUE(Enter());
+  drive::Run(3.9F);
+  drive::Picture("reel_ready");
+  drive::Drag(GameReelUICtrl::Instance->sprReelIcon, drive::Place(20, -160), 6);
+  drive::Picture("reel_cast");
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == GameWait_R; }));
 }
 
 }  // namespace
