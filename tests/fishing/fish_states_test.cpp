@@ -5,6 +5,7 @@
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "player/profile/SaveData_User.h"
 
@@ -112,6 +113,7 @@ TEST_F(HookedFishTest, TeachesBeginners) {
   ASSERT_TRUE(Hook(0));
   while (State() == FishHook_E && Time::scale() == 1) drive::Frames();
   drive::Picture("bite_lesson");
+  EXPECT_GT(GameCameraCtrl::Instance->tmThis->forward().y, -0.5F);  // at the lure, not down to the parked fish
   Listen(2);
   ASSERT_TRUE(Fights());
   GameMainCtrl::Instance->ChangeRule(GameReady_R);

@@ -18,6 +18,7 @@
 #include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "scene/CameraEffects.h"
@@ -52,8 +53,10 @@ void Approach(float& view, float to, float speed) { view = zq_MathUtil::FloatNea
 bool GameCameraCtrl::IsClose() { return IsBossRound() || ZqUtil::IsShowFightingStyle(); }
 
 Vec3 GameCameraCtrl::LurePoint() {
-  return IsBossRound() ? GameActHeroFishCtrl::Instance->GetLureDummyPosition()
-                       : GameFishCtrl::Instance->GetLureDummyPosition();
+  if (IsBossRound()) return GameActHeroFishCtrl::Instance->GetLureDummyPosition();
+  const GameFishCtrl& fish = *GameFishCtrl::Instance;
+  const bool isParked = fish.State() <= FSMEvent::FishHook_E;  // deep below the place, until it fights
+  return isParked ? GameLureCtrl::Instance->node()->position() : fish.GetLureDummyPosition();
 }
 
 void GameCameraCtrl::Created() {
