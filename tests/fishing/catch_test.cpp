@@ -1,8 +1,10 @@
-// A whole round, played with the finger.
+// Whole rounds, played with the finger.
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
-#include "fishing/round/TargetFishing.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/results/ViewInGame_Success.h"
+#include "player/profile/SaveData_User.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -12,43 +14,73 @@ constexpr Vec2 kReel{0, -390};
 
 FSMRule Round() { return GameMainCtrl::Instance->GetCtrl_R(); }
 
-// Holds the reel while the line bears it, and taps away what somebody says.
-bool Fight(const std::function<bool()>& isOver) {
-  bool isHeld = false;
-  for (int frames = 0; frames < 60 * 120 && !isOver(); ++frames) {
-    const bool holds = zq_EquipInfo::m_fCurTensRate < 0.6F;
-    if (holds != isHeld) holds ? drive::Press(kReel) : drive::Release();
-    isHeld = holds;
-    drive::Frames();
-    if (Time::scale() == 0 && frames % 30 == 0) {
-      if (isHeld) drive::Release();
-      isHeld = false;
-      drive::Tap({0, 0});
-    }
-    if (frames % 120 == 0) drive::Picture("fight " + std::to_string(1000 + frames / 60));
+class Angler : public FishingScene {
+ protected:
+  // From the flick to the hook.
+  static bool Cast() {
+    drive::Drag(kReel, kReel + Vec2(0, 300));
+    for (int i = 0; i < 600 && Round() != FSMRule::GameHook_R; ++i) drive::Frames();
+    return Round() == FSMRule::GameHook_R;
   }
-  if (isHeld) drive::Release();
-  return isOver();
+
+  // Taps away what somebody says. Then an able player holds the reel while the line bears it and swipes the way the
+  // fish jumps; the other one does nothing.
+  void Fight(bool isAble) {
+    const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+    for (int i = 0; i < 60 * 120 && (Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R); ++i) {
+      if (Time::scale() == 0) {
+        Hold(false);
+        if (i % 30 == 0) drive::Tap({0, 0});
+      } else if (isAble && reel.bReelJerkLROpen) {
+        Hold(false);
+        drive::Drag(kReel, kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
+      } else if (isAble) {
+        Hold(reel.IsFight() && zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.5F));
+      }
+      drive::Frames();
+      if (m_isHeld && !reel.bReelOnPress) Hold(false);  // something was in the way
+      if (i % 120 == 0) drive::Picture("fight " + std::to_string(1000 + i));
+    }
+    Hold(false);
+  }
+
+ private:
+  void Hold(bool isHeld) {
+    if (std::exchange(m_isHeld, isHeld) == isHeld) return;
+    isHeld ? drive::Press(kReel) : drive::Release();
+  }
+  bool m_isHeld = false;
+};
+
+TEST_F(Angler, CatchesOneFishAfterTheOther) {
+  ASSERT_TRUE(Enter());
+  for (int caught = 1; caught <= 2; ++caught) {
+    drive::Run(1);
+    drive::Picture("ready " + std::to_string(caught));
+    ASSERT_TRUE(Cast());
+    Fight(true);
+    ASSERT_EQ(FSMRule::GameLanding_R, Round());
+    ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
+    drive::Run(4);
+    drive::Picture("caught " + std::to_string(caught));
+    EXPECT_EQ(caught, zq_UserInfo::UserData()->m_nCatchCnt);
+    const Ref<Node> sell = SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell");
+    ASSERT_TRUE(sell);
+    EXPECT_TRUE(drive::Tap(sell));
+    ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  }
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-TEST_F(FishingScene, AFishIsCaught) {
+TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(Enter());
   drive::Run(1);
-  drive::Picture("1 ready");
-  drive::Drag(kReel, kReel + Vec2(0, 300));
-  drive::Run(0.5F);
-  drive::Picture("2 cast");
-  for (int i = 0; i < 600 && Round() != FSMRule::GameHook_R; ++i) drive::Frames();
-  drive::Picture("3 bite");
-  ASSERT_EQ(FSMRule::GameHook_R, Round());
-  EXPECT_TRUE(Fight([] { return Round() != FSMRule::GameHook_R && Round() != FSMRule::GameFighting_R; })) << +Round();
-  drive::Run(1);
-  drive::Picture("5 landing");
-  drive::Run(3);
-  drive::Picture("6 landed");
+  ASSERT_TRUE(Cast());
+  Fight(false);
+  ASSERT_EQ(FSMRule::GameDefeat_R, Round());
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_FailV2>::IsLifeOn(true); }));
   drive::Run(4);
-  drive::Picture("7 landed");
-  std::cout << EnumName(Round()) << "\n";
+  drive::Picture("lost");
 }
 
 }  // namespace

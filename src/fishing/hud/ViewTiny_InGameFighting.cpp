@@ -19,6 +19,7 @@
 #include "player/zq_UserInfo.h"
 #include "ui/window/FitMode.h"
 #include "ui/window/UI_ViewPool.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -67,7 +68,9 @@ bool IsTeasing(Why why) {
 Routine LeaveFight(Ref<ViewTiny_InGameFighting> fight) {
   const bool isBoss = zq_ActHeroFishing::isActHero;
   const Why why = TargetFishing::m_lastLineBreakWhy;
-  const bool isBeginner = !isBoss && zq_UserInfo::UserData()->m_nLevel() < zq_UserInfo::GetNewPlayerProtectLv();
+  // He is shown what went wrong instead, unless he has skipped the lessons.
+  const bool isBeginner = !isBoss && !GoUtilS::IsSkipTut() &&
+                          zq_UserInfo::UserData()->m_nLevel() < zq_UserInfo::GetNewPlayerProtectLv();
   const float seconds = TargetFishing::m_bAllowFishJump && !isBeginner ? SecondsOfLoss(why) : 0;
   if (seconds > 0) {
     if (why != Why::ActHeroHPZero) GameCameraCtrl::Instance->WobbleBegin(seconds, 0.3F);
