@@ -30,7 +30,7 @@ namespace game {
 
 namespace {
 
-constexpr const char *kFirstScene = "Start", *kMainScene = "UIMain";
+constexpr const char *kFirstScene = "Start", *kFirstPlace = "Place_1";  // where new players stand
 
 // This run may be told where its server is, as "host:port": the game server itself, or one that knows it.
 void ChooseServer() {
@@ -56,7 +56,7 @@ void StepInTime() {
   std::this_thread::sleep_for(std::chrono::duration<double>(Time::StandardFrame - took));
 }
 
-bool HasArrived() { return Scene::active() == kMainScene && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
+bool HasArrived() { return Scene::active() == kFirstPlace && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
 
 int PeakMegabytes() {
   rusage usage{};
@@ -64,7 +64,7 @@ int PeakMegabytes() {
   return static_cast<int>(usage.ru_maxrss / 1024);
 }
 
-// From the first scene to the main one, as a player comes there.
+// From the first scene to the water, as a new player comes there.
 bool CheckStart() {
   constexpr double longest = 90;
   Scene::Load(kFirstScene);
@@ -74,7 +74,7 @@ bool CheckStart() {
                 Scene::active().c_str(), EnumName(NetLogin::EConnStage.load()).c_str());
     return false;
   }
-  std::printf("The main scene stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
+  std::printf("The first place stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
               working, PeakMegabytes());
   return true;
 }
@@ -83,7 +83,7 @@ bool CheckStart() {
 bool CheckScenes() {
   std::vector<std::string> rest = Scene::names();
   std::erase_if(rest, [](const std::string& name) {
-    return name == kFirstScene || name == kMainScene || name == GlobeBundle::LOADING;
+    return name == kFirstScene || name == kFirstPlace || name == GlobeBundle::LOADING;
   });
   const auto runs = [](const std::string& name) {
     Scene::Load(name);

@@ -44,7 +44,7 @@ class Start : public ::testing::Test {
   server::RunningServer server;
 };
 
-TEST_F(Start, LeadsANewPlayerToTheMainScene) {
+TEST_F(Start, LeadsToTheMainScene) {
   ASSERT_TRUE(View_GameStartLoading::Instance && View_Masks::Instance);
   // The bar never goes back, and steps that wait for nothing follow one another in every second frame.
   // The one after a wait can be done in the very frame in which the wait ends.
@@ -61,7 +61,7 @@ TEST_F(Start, LeadsANewPlayerToTheMainScene) {
   for (long step = 8; step <= 10; ++step) EXPECT_EQ(2, advances.at(step) - advances.at(step - 1)) << step;
 
   EXPECT_GT(AccountX::UID(), 0);
-  EXPECT_TRUE(PreStart::FirstInGame && PreStart::CanDailyVitStart && Tut_Switch::sm_bFirstInGame);
+  EXPECT_TRUE(PreStart::CanDailyVitStart && !Tut_Switch::sm_bFirstInGame);
   EXPECT_TRUE(UI_ViewPool::Find("UI_House"));
   EXPECT_EQ(1, Preferences::Int("UserInGame"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());

@@ -38,16 +38,18 @@ class StartedGame : public ::testing::Test {
 };
 
 class FishingScene : public StartedGame {
+ public:
+  static bool IsReady() {
+    const Ref<FSMManager>& scene = FSMManager::Instance;
+    return scene && scene->ingameCoreCtrl && scene->ingameCoreCtrl->m_bLoadingEnd && scene->IsReadyState();
+  }
+
  protected:
   // Ready for a cast. False when the way there has failed; the log says why.
   bool Enter(int place = 1) {
     if (!Start()) return false;
     ZqUtil::GoFishing(place, false, true, "");
     return drive::Until([] { return IsReady(); });
-  }
-  static bool IsReady() {
-    const Ref<FSMManager>& scene = FSMManager::Instance;
-    return scene && scene->ingameCoreCtrl && scene->ingameCoreCtrl->m_bLoadingEnd && scene->IsReadyState();
   }
 };
 

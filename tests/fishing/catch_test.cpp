@@ -1,4 +1,5 @@
 // Whole rounds, played with the finger.
+#include "boot/PreStart.h"
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
@@ -81,6 +82,19 @@ TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_FailV2>::IsLifeOn(true); }));
   drive::Run(4);
   drive::Picture("lost");
+}
+
+TEST(FirstVisit, BeginsAtTheWater) {
+  const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json",
+                                     server::Newcomers::AreNew);
+  Resources::assets(SOURCE_DIR "/assets");
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+  Scene::Load("Start");
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && FishingScene::IsReady(); }));
+  drive::Run(2);
+  drive::Picture("first");
+  EXPECT_TRUE(PreStart::FirstInGame);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

@@ -15,11 +15,13 @@
 
 namespace game::server {
 
-// One that runs on a thread of its own as long as it lives.
+enum class Newcomers { HaveFished, AreNew };
+
+// One that runs on a thread of its own as long as it lives. Who comes for the first time has mostly cast before: the
+// game then begins in the house.
 class RunningServer {
  public:
-  explicit RunningServer(std::string folder, std::string tables = "")
-      : m_server({folder, tables, "127.0.0.1", 0, 0, 0}), m_thread([this] { m_server.Run(); }) {}
+  explicit RunningServer(std::string folder, std::string tables = "", Newcomers newcomers = Newcomers::HaveFished);
   ~RunningServer() {
     m_server.Stop();
     m_thread.join();
@@ -94,6 +96,11 @@ inline void Order(const RunningServer& server, const std::string& line) {
   std::array<std::uint8_t, 16> answer;
   const std::size_t count = socket.Receive(answer);
   if (count == 0 || answer[0] != 'o') throw std::runtime_error("the server doesn't take the order " + line);
+}
+
+inline RunningServer::RunningServer(std::string folder, std::string tables, Newcomers newcomers)
+    : m_server({folder, tables, "127.0.0.1", 0, 0, 0}), m_thread([this] { m_server.Run(); }) {
+  if (newcomers == Newcomers::HaveFished) Order(*this, "player " SOURCE_DIR "/tests/server/angler.json");
 }
 
 }  // namespace game::server

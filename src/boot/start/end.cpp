@@ -41,12 +41,6 @@ namespace {
 
 constexpr int kUnknownSpace = 10000;  // megabytes
 
-// The first lessons are a fishing trip. Until there are rounds everybody begins in the house.
-bool BeginsWithLesson() {
-  if (!Tut_Switch::sm_bFirstInGame && !Tut_Switch::sm_bNovice) return false;
-  return NOT_BUILT();
-}
-
 }  // namespace
 
 void PreStart::_Load_AllInfoLoad() {
@@ -160,14 +154,14 @@ void PreStart::SendRoleInfo() {
 void PreStart::GameStartTo() {
   SCRIPT_HOOK(PreStart, GameStartTo, this);
   TimeLoad100 = static_cast<float>(Time::real());
-  const bool isLesson = BeginsWithLesson();
-  if (isLesson) {
+  const bool isBeginner = Tut_Switch::sm_bFirstInGame || Tut_Switch::sm_bNovice;  // stands at the water at once
+  if (isBeginner) {
     if (splashEffect::Instance) splashEffect::Instance->Block(false);
     ZqUtil::GoFishing(1, false, false, "");
     if (Tut_Switch::sm_bFirstInGame) FirstInGame = true;
   }
   if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) OpenMainQuest();
-  if (!isLesson) {
+  if (!isBeginner) {
     UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_Main);
     zq_ActHeroFishing::ActHeroRestore();
     GlobeBundle::ETargetScene = ESceneType::UIMain;

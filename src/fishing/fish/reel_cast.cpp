@@ -296,6 +296,7 @@ void GameReelUICtrl::Casting() {
   EVT::TutEvent_Operate("fish", 0, false);
   EVT::CastRecord();
   ++zq_UserInfo::UserData()->m_nCastingCnt;
+  Tut_Switch::sm_bFirstInGame = false;
   UI_InGame::BulletCtrl(false);
   zq_SettingData::SetBullet(false);
   if (scene) With(scene->gameReelCtrl, [](GameReelCtrl& model) { model.PlayReelForward(2); });
