@@ -2,8 +2,11 @@
 #include "fishing/FishingScene.h"
 #include "fishing/buffs/BuffMonitor.h"
 #include "fishing/buffs/BuffProcessor.h"
+#include "fishing/buffs/Sub_FishSkill.h"
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "fishing/round/TargetFishing.h"
 
 namespace game {
@@ -65,6 +68,17 @@ TEST_F(Skills, OfOneUseWorkForOneFrameInAFight) {
   BuffMonitor::Instance->Init();
   Fight(5);
   EXPECT_EQ(55, TargetFishing::m_fCurHP);
+}
+
+TEST_F(Skills, BlindThePlayerAfterAMoment) {
+  Begin("BLINDNESS");
+  const Ref<Node> cover = InGameUICtrlS::InGameFighting()->node()->FindDeep("Blindness");
+  Sub_FishSkill::Instance->Blindness_B();
+  EXPECT_FALSE(cover->activeSelf());
+  drive::Run(2.1F);
+  EXPECT_TRUE(cover->activeSelf());
+  BuffProcessor::RestoreBlindness();
+  EXPECT_FALSE(cover->activeSelf());
 }
 
 TEST(SkillNames, LeadToTheSkillAndWhatItDoes) {
