@@ -97,6 +97,19 @@ TEST_F(Angler, MayTryAgainAfterALoss) {
   drive::Picture("lost");
 }
 
+TEST_F(Angler, CastsAgainAfterARefusal) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  Order(server, "once state -1 ReqFishing");
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
+  drive::Run(1);
+  drive::Tap({0, -140});  // the notice
+  drive::Run(1);
+  EXPECT_TRUE(Cast());
+}
+
 TEST(FirstVisit, BeginsAtTheWater) {
   const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json",
                                      server::Newcomers::AreNew);

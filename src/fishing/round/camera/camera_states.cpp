@@ -1,13 +1,13 @@
 // What the camera does from the ready pose to the lift of the fish.
 #include <algorithm>
 
-#include "boot/PreStart.h"
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
@@ -118,7 +118,7 @@ struct CameraPostWaitingState : CameraState {
 
 struct CameraFishChaseState : CameraState {
   void Entering() override {
-    PreStart::GoCoroutine(ctrl->ChangePostFishChase(zq_ActHeroFishing::isActHero ? 4.5F : 0));
+    FSMManager::Instance->GoCoroutine(ctrl->ChangePostFishChase(zq_ActHeroFishing::isActHero ? 4.5F : 0));
   }
 };
 

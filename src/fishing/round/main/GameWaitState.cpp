@@ -136,9 +136,16 @@ std::string ModelOf(const ResFishing& fish) {
   return scene == "ActHero_01" ? "HaiLong" : scene == "ActHero_02" ? "JiJuXie" : scene == "WorldBoss_01" ? "Kun" : "";
 }
 
+// The player has been told why; he may cast again.
+void OnFailure() {
+  ProtocolCtrl::ClearDic();
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  if (round && round->State() == FSMEvent::GameWait_E) round->ChangeRule(FSMRule::GameReady_R);
+}
+
 void OnAnswer(const std::vector<Any>& texts) {
   const Ptr<ResFishing> fish = U::parse<ResFishing>(texts.at(0).value<std::string>());
-  if (!fish) return;
+  if (!fish) return OnFailure();
   // The answer to a cast that has been given up costs as much, but once only.
   static std::int64_t paid = 0;
   if (fish->FID == 0 || fish->FID != paid) StanTrade::ConsumeN(fish->Consume, true, "Fishing");
@@ -159,13 +166,6 @@ void OnAnswer(const std::vector<Any>& texts) {
   FSMManager::GetGameCoreCtrl()->TryFish(ModelOf(*fish));
   PreStart::GoCoroutine(GameMainCtrl::PlaySharkAnim());
   EVT::TutEvent_Wait();
-}
-
-// The player has been told why; he may cast again.
-void OnFailure() {
-  ProtocolCtrl::ClearDic();
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  if (round && round->State() == FSMEvent::GameWait_E) round->ChangeRule(FSMRule::GameReady_R);
 }
 
 }  // namespace

@@ -23,6 +23,7 @@
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/lessons.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
@@ -290,7 +291,7 @@ void GameDefeatState::Entering() {
   });
   With(InGameUICtrlS::GetCtrl_SomeEffect(), [](UI_InGame_SomeEffectCtrl& effects) { effects.InActiveNew(); });
   if (ctrl->fFightingBenginTime != 0) {
-    With(scene.gameReelUICtrl, [](GameReelUICtrl& reel) { reel.IsPressToCast(false); });
+    ZqUtil::PressToCastCtrl(false);
     ctrl->fFightingBenginTime = 0;
     ctrl->FightingResult(false, false, "");
     BuffProcessor::RestoreBlindness();

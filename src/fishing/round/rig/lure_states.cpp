@@ -110,7 +110,8 @@ void GameLureCtrl::MakeFSM() {
   Add<LureIdleState>(LureIdle_E, {LureCast_R, LureRetry_R, LureReady_R});
   Add<LureCastState>(LureCast_E, {LurePostCast_R});
   Add<LurePostCastState>(LurePostCast_E, {LureEmitParticle_R});
-  Add<LureEmitParticleState>(LureEmitParticle_E, {LureWait_R, LureStopAnimate_R});
+  // A refused cast ends this early.
+  Add<LureEmitParticleState>(LureEmitParticle_E, {LureWait_R, LureStopAnimate_R, LureReady_R});
   Add<LureWaitState>(LureWait_E, {LureStopAnimate_R, LureReady_R});
   Add<LureStopAnimateState>(LureStopAnimate_E, {LureRetry_R, LureIdle_R});
   Add<LureRetryState>(LureRetry_E, {LureReady_R});
