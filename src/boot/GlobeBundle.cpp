@@ -1,6 +1,7 @@
 #include "boot/GlobeBundle.h"
 
 #include "boot/TSinglePath.h"
+#include "core/Debugger.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/text.h"
@@ -38,9 +39,10 @@ constexpr std::array<const char*, 6> GlobeBundle::ARRBGSEA{
 
 namespace {
 
-GlobeBundle::Textures WaterFrames(const Bundle& bundle, int water, int count) {
+GlobeBundle::Textures WaterFrames(const Bundle& bundle, int water) {
+  GlobeBundle::WaterIdxCtrl(water);
   GlobeBundle::Textures frames;
-  for (int i = 1; i <= count; ++i) {
+  for (int i = 1; i < GlobeBundle::maxCount; ++i) {
     frames.push_back(bundle.Load<Texture>(Text::Format("water_{0:000}_{1:00}", {water, i})));
   }
   return frames;
@@ -56,6 +58,13 @@ bool IsForLessons(LoadTypes type) { return type >= LoadTypes::Sound_Fight && typ
 void GlobeBundle::Init() {
   dic_AssetBundle.clear();
   for (Textures* frames : {&ArrWaterTextureOne, &ArrWaterTextureThree, &ArrWaterTextureFour}) frames->clear();
+}
+
+void GlobeBundle::WaterIdxCtrl(int water) {
+  constexpr std::array counts{49, 51, 42, 42};
+  waterIdx = water;
+  if (water < 1 || water > 4) return Debugger::LogError("不存在的水类型");
+  maxCount = counts.at(static_cast<std::size_t>(water - 1));
 }
 
 void GlobeBundle::Load(LoadTypes type, const Bundle& bundle) {
@@ -82,13 +91,13 @@ void GlobeBundle::Load(LoadTypes type, const Bundle& bundle) {
       sounds(ARRBGSEA, ArrACSoundBgSea);
       break;
     case LoadTypes::Water_One:
-      ArrWaterTextureOne = WaterFrames(bundle, 1, 48);
+      ArrWaterTextureOne = WaterFrames(bundle, 1);
       break;
     case LoadTypes::Water_Three:
-      ArrWaterTextureThree = WaterFrames(bundle, 3, 41);
+      ArrWaterTextureThree = WaterFrames(bundle, 3);
       break;
     case LoadTypes::Water_Four:
-      ArrWaterTextureFour = WaterFrames(bundle, 4, 41);
+      ArrWaterTextureFour = WaterFrames(bundle, 4);
       break;
     case LoadTypes::Equip_Rod:
       GoRod = bundle.Load<Template>(RodID);
@@ -113,6 +122,12 @@ Routine GlobeBundle::Loading(std::string route, LoadTypes loadTypes, ActionDefau
   }
   Resources::DropUnused();
   AGAB();
+}
+
+Routine GlobeBundle::LoadingAsset(LoadTypes loadTypes) {
+  const Ptr<Bundle> bundle = dic_AssetBundle.value(loadTypes);
+  if (bundle && IsForLessons(loadTypes)) Load(loadTypes, *bundle);
+  co_await NextFrame();
 }
 
 }  // namespace game

@@ -46,6 +46,8 @@ struct GlobeBundle {
   // --- Frames of the water, and the equipment that everybody begins with
   using Textures = std::vector<Ptr<Texture>>;
   static inline Textures ArrWaterTextureOne, ArrWaterTextureThree, ArrWaterTextureFour;
+  static inline int waterIdx = 0, maxCount = 0;  // the water in use, and one more than its frames
+  static void WaterIdxCtrl(int water);
   static inline std::string RodID = "Rod_0001_01", ReelID = "Sr_0001_01", LureID = "Bait_0001_01";
   static inline Ptr<Template> GoRod, GoReel, GoLure;
 
@@ -55,6 +57,8 @@ struct GlobeBundle {
   static void Load(LoadTypes type, const Bundle& bundle);
   // Opens one and, but for water, loads it. The action runs in any case.
   static Routine Loading(std::string route, LoadTypes loadTypes, ActionDefault AGAB);
+  // Loads the sounds of lessons again, from a bundle that was opened before.
+  static Routine LoadingAsset(LoadTypes loadTypes);
 };
 
 }  // namespace game

@@ -16,10 +16,7 @@ Routine Fetch(std::string address, ActionGeneric<Ptr<WebRequest>> fetched) {
 
 void FetchList(zqEFileVersion from, zq_FileType kind, const ActionGeneric<std::optional<std::string>>& fetched) {
   const std::string name = zq_AssetBundleConfig::GetFileName(kind) + zq_AssetBundleConfig::StrBundleSuffix;
-  WWWDownFile::Instance->DownLoadFileFromNative(
-      zq_FilePath::GetFileURL(from, kind, name, false), [fetched](const Ptr<WebRequest>& list) {
-        fetched(list->error().empty() ? std::optional(list->text()) : std::nullopt);
-      });
+  zq_WWWReadFile::DownLoadFile(zq_FilePath::GetFileURL(from, kind, name, false), fetched);
 }
 
 }  // namespace
@@ -38,6 +35,13 @@ void WWWDownFile::HttpDownloadFile(const std::string& url, const std::string& pa
   DownLoadFileFromNative(url, [path, md5, CallBack](const Ptr<WebRequest>& file) {
     const bool good = file->error().empty() && (md5.empty() || Codec::Md5(file->bytes()) == md5);
     CallBack(good && Files::Write(path, file->bytes()) ? std::optional(path) : std::nullopt);
+  });
+}
+
+void zq_WWWReadFile::DownLoadFile(const std::string& strResPath,
+                                  const ActionGeneric<std::optional<std::string>>& CallBack) {
+  WWWDownFile::Instance->DownLoadFileFromNative(strResPath, [CallBack](const Ptr<WebRequest>& file) {
+    CallBack(file->error().empty() ? std::optional(file->text()) : std::nullopt);
   });
 }
 

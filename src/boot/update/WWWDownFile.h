@@ -27,6 +27,11 @@ class WWWDownFile : public Component {
   void OnCreated() override { Instance = this; }
 };
 
+struct zq_WWWReadFile {
+  // The text that stands there, or none.
+  static void DownLoadFile(const std::string& strResPath, const ActionGeneric<std::optional<std::string>>& CallBack);
+};
+
 struct zq_DownMD5FileList {
   // The list of digests and that of the files; each may be missing.
   using Lists = ActionGeneric<std::optional<std::string>, std::optional<std::string>>;

@@ -26,6 +26,8 @@ struct ManageNetUI {
 
   // Takes away the prompts of this class, and no other.
   static void DestroyUI();
+  // No prompts for now.
+  static void SetErrFlag(int) { CanShowConnErrUI = false; }
   // A connection stands: nothing is wrong any more.
   static void ResetErrFlag();
 };

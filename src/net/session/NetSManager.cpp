@@ -1,11 +1,24 @@
 #include "net/session/NetSManager.h"
 
-#include "engine/log.h"
+#include "core/Debugger.h"
+#include "core/zq_EventManager.h"
+#include "engine/json.h"
+#include "web/GiftCodes.h"
+#include "web/service/ProtocolMessage.h"
 
 namespace game {
 
 REGISTER(NetSManager, Component)
 
-void NetSManager::OnPacket(const std::string&) { NOT_BUILT(); }
+void NetSManager::OnPacket(const std::string& text) {
+  const ProtocolMessage message(text);
+  if (message._content.empty()) return Debugger::LogError("...OnPacket Error. protocolNull. msg:" + text);
+  const Ptr<ErrorBeans> error =
+      message._transcode == "ERROR" ? FromJson<ErrorBeans>(message._content) : Ptr<ErrorBeans>();
+  const std::string code = error ? error->transcode : message._transcode;
+  if (code != "CEP0001") return;
+  if (error) return zq_EventManager::Notify(code, {false, error});
+  if (const auto answer = FromJson<exchangeResponse>(message._content)) zq_EventManager::Notify(code, {true, answer});
+}
 
 }  // namespace game

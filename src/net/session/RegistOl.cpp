@@ -20,12 +20,6 @@ namespace {
 
 std::string deviceId;
 
-void Send(const std::string& text) {
-  const Ptr<RegInfo> info = GoUtilS::Get_RegInfo();
-  info->ExWhy = WithoutSecrets(text);
-  GoUtilS::TrySend({GoProtocol::reg, "ex", {ToJson(*info)}, {}});
-}
-
 }  // namespace
 
 int RegistOl::UID() { return Preferences::Int("reguidOl"); }
@@ -58,10 +52,16 @@ void RegistOl::ExDataIn(const std::string& text) {
   if (Instance) (zq_UserInfo::LoadEnd ? Instance->sbSave : Instance->sbLoad) += text + "\n";
 }
 
+void RegistOl::SendExData(const std::string& text) {
+  const Ptr<RegInfo> info = GoUtilS::Get_RegInfo();
+  info->ExWhy = WithoutSecrets(text);
+  GoUtilS::TrySend({GoProtocol::reg, "ex", {ToJson(*info)}, {}});
+}
+
 void RegistOl::CheckExData() {
   if (!Instance) return;
   for (std::string* text : {&Instance->sbLoad, &Instance->sbSave}) {
-    if (!text->empty()) Send(std::exchange(*text, ""));
+    if (!text->empty()) SendExData(std::exchange(*text, ""));
   }
 }
 

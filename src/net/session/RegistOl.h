@@ -23,6 +23,7 @@ class RegistOl : public Component {
   // Faults are gathered, those before the player's data was there apart from those after.
   static void ExDataIn(const std::string& text);
   static void CheckExData();  // sends them
+  static void SendExData(const std::string& text);
 
  protected:
   void OnCreated() override { Instance = this; }

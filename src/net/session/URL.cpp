@@ -1,5 +1,7 @@
 #include "net/session/URL.h"
 
+#include <unistd.h>
+
 #include <array>
 
 #include "core/Debugger.h"
@@ -59,6 +61,22 @@ void URL::Init() {
 void URL::ReInitAddr(const ResAddr& answer) {
   Target = Endpoint{answer.IP, answer.Port, answer.Domain};
   Debugger::Log("ConnAddr:" + answer.IP + " Port:" + std::to_string(answer.Port) + " Domian:" + answer.Domain);
+}
+
+std::string URL::GetLocalIp() {
+  std::array<char, 256> host{};
+  std::string last;
+  try {
+    if (::gethostname(host.data(), host.size() - 1) != 0) return "";
+    for (const Address& address : Address::LookUp(host.data())) {
+      if (address.v6) continue;
+      Debugger::Log(address.text);
+      last = address.text;
+    }
+  } catch (const std::exception& error) {
+    Debugger::LogError(error.what());
+  }
+  return last;
 }
 
 std::string URL::NoticeUrl(const char* path) {

@@ -43,6 +43,9 @@ class URL : public Component {
   static void Init();                             // back to the mode's first server
   static void ReInitAddr(const ResAddr& answer);  // what the route server says
 
+  // The device's own, by its name; empty when it has none. May take long.
+  static std::string GetLocalIp();
+
   // The notice service of this mode.
   static std::string GetNoticeRecvUrl() { return NoticeUrl("/recvNotice"); }
   static std::string GetNoticeSendUrl() { return NoticeUrl("/sendNotice"); }

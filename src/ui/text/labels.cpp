@@ -1,5 +1,6 @@
 #include "ui/text/labels.h"
 
+#include "data/tables/WorldTables.h"
 #include "engine/widgets.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -26,6 +27,11 @@ Ref<Label> NewShadow(const Ref<Label>& lbl) {
 void ZqUtil::SetText(const Ref<Label>& lbl, std::string_view str, bool fromLocal, const Args& args) {
   lbl->text(fromLocal ? LocalizationFishS::Get(str, args) : std::string(str));
 }
+
+void ZqUtil::SetLabel(const Ref<Node>& node, std::string_view key, const Args& args) {
+  SetText(node->Get<Label>(), key, true, args);
+}
+std::string ZqUtil::GetMapName(const zq_MapData& map) { return LocalizationFishS::Get(map.m_strID + "_Name"); }
 
 void ZqUtil::SetTextBold(const Ref<Label>& lbl) { lbl->text("[b]" + lbl->text() + "[/b]"); }
 void ZqUtil::SetTextItalic(const Ref<Label>& lbl) { lbl->text("[i]" + lbl->text() + "[/i]"); }

@@ -1,6 +1,7 @@
 // What labels show and look like.
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -16,12 +17,18 @@ enum class LabelEffect;
 namespace game {
 using namespace engine;
 
+struct zq_MapData;
+
 namespace ZqUtil {
 
 using Args = std::vector<Text::Value>;
 
 // A text of the string table, or the text itself.
 void SetText(const Ref<Label>& lbl, std::string_view str, bool fromLocal = true, const Args& args = {});
+// On the label of a node.
+void SetLabel(const Ref<Node>& node, std::string_view key, const Args& args = {});
+// The place's name as the player reads it.
+std::string GetMapName(const zq_MapData& map);
 void SetTextBold(const Ref<Label>& lbl);
 void SetTextItalic(const Ref<Label>& lbl);
 void SetTextEffect(const Ref<Label>& lbl, bool isBold, bool isItalic, bool isShadow, float downNum = -2,

@@ -61,9 +61,17 @@ void FitMode::FitPosY(Ref<Node> tm, float posY) {
   tm->localPosition({old.x, posY, old.z});
 }
 
+void FitMode::FitPosXY(Ref<Node> tm, float posX, float posY) {
+  tm->localPosition({posX, posY, tm->localPosition().z});
+}
+
 void FitMode::FitAspectHighScale(Ref<Node> tm) { tm->localScale(tm->localScale().x * m_fScaleRadio); }
 void FitMode::FitScale(Ref<Node> tm, float f) { tm->localScale(tm->localScale() * f); }
 
+void FitMode::FitScaleX(Ref<Node> tm, float f) { tm->localScale(tm->localScale() * Vec3(f, 1, 1)); }
+void FitMode::FitScaleY(Ref<Node> tm, float f) { tm->localScale(tm->localScale() * Vec3(1, f, 1)); }
+
+void FitMode::FitScreenSizeW(Ref<Widget> picture) { picture->width(static_cast<float>(PreStart::ScreenWidth())); }
 void FitMode::FitScreenSize(Ref<Widget> picture) {
   picture->size({static_cast<float>(PreStart::ScreenWidth()), static_cast<float>(PreStart::ScreenHeight())});
 }

@@ -24,9 +24,13 @@ class FitMode : public Component {
 
   static void FitPosX(Ref<Node> tm, float posX);
   static void FitPosY(Ref<Node> tm, float posY);
+  static void FitPosXY(Ref<Node> tm, float posX, float posY);
   static void FitAspectHighScale(Ref<Node> tm);
   static void FitScale(Ref<Node> tm, float f);
+  static void FitScaleX(Ref<Node> tm, float f);
+  static void FitScaleY(Ref<Node> tm, float f);
   static void FitScreenSize(Ref<Widget> picture);
+  static void FitScreenSizeW(Ref<Widget> picture);
   static void ScaleToScreenSize(Ref<Widget> picture);
 
   static void Measure(int pixelWidth, int pixelHeight, std::string_view model);

@@ -2,6 +2,7 @@
 
 #include "core/Debugger.h"
 #include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
@@ -26,6 +27,7 @@ void SetBackground(GrayBGState state, int depth) {
 }  // namespace
 
 int TinyPanelMgr::GetHighDepth() { return Open().empty() ? m_iDepthStart : Open().back()->GetPanel()->depth() + 10; }
+int TinyPanelMgr::GetTopDepth() { return Open().size() < 2 ? m_iDepthStart : Open().back()->GetPanel()->depth(); }
 int TinyPanelMgr::QueueSize() { return static_cast<int>(Open().size()); }
 
 void TinyPanelMgr::Push(Ref<IView_Tiny> popup, bool showViewGrayBG) {
@@ -72,6 +74,7 @@ void ViewGrayBg::OnTapped() {
 }
 
 void ViewGrayBg::SetState(GrayBGState state, int depth) {
+  Tween::KillAll(m_sprN1);
   m_state = state;
   if (state == GrayBGState::Up) m_sprN1->alpha(0);
   m_panel->depth(depth - 1);
@@ -81,6 +84,19 @@ void ViewGrayBg::_Reset() {
   m_panel->depth(-1);
   m_sprN1->alpha(0);
   m_state = GrayBGState::Wait;
+}
+
+void ViewGrayBg::SpecialIn(int depth, float duration) {
+  SetState(GrayBGState::Up, depth);
+  m_state = GrayBGState::Wait;
+  Tween::Alpha(m_sprN1, m_fUpAlpha, duration);
+}
+
+void ViewGrayBg::SpecialClose(float duration) {
+  Tween::KillAll(m_sprN1);
+  m_state = GrayBGState::Wait;
+  m_sprN1->alpha(m_fUpAlpha);
+  Tween::Alpha(m_sprN1, m_fDownAlpha, duration).OnEnd({this, &ViewGrayBg::_Reset});
 }
 
 void ViewGrayBg::Tick() {

@@ -11,7 +11,8 @@ struct TinyPanelMgr {
   static void Push(Ref<IView_Tiny> popup, bool showViewGrayBG);
   // Takes a popup out, wherever it is in the order, and puts the background below the next one.
   static void Pop(const IView_Tiny* popup, bool showViewGrayBG);
-  static int GetHighDepth();
+  static int GetHighDepth();  // for the next popup
+  static int GetTopDepth();   // of the topmost one, when it lies over another
   // How many popups are open.
   static int QueueSize();
   // The back key reaches the topmost popup.
@@ -31,6 +32,9 @@ class ViewGrayBg : public Component {
   // Below this depth. Up fades in from nothing, Down fades out, Reset hides at once.
   void SetState(GrayBGState state, int depth);
   void _Reset();
+  // The same with a time of one's own.
+  void SpecialIn(int depth, float duration);
+  void SpecialClose(float duration);
 
  protected:
   void OnCreated() override;

@@ -82,6 +82,11 @@ Routine FadeIn(Ref<IView> view, ActionDefault act, float duration) {
   co_await Seconds(duration);
 }
 
+Routine OutAfter(Ref<IView> view, float duration) {
+  co_await Seconds(duration);
+  if (view) view->Out();
+}
+
 }  // namespace
 
 RoutineHandle ViewEffectCtrl::Show_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
@@ -101,6 +106,20 @@ RoutineHandle ViewEffectCtrl::Show_TinyA2(Ref<IView> view, float duration, Actio
   View_Masks::LockSecond(duration);
   SetAlpha(view, 0);
   return Instance->start(FadeIn(view, std::move(act), duration));
+}
+
+RoutineHandle ViewEffectCtrl::Close_TinyA2(Ref<IView> view, float duration) {
+  View_Masks::LockSecond(duration);
+  SetAlpha(view, 1);
+  FadeTo(view, 0, duration);
+  return Instance->start(OutAfter(view, duration));
+}
+
+RoutineHandle ViewEffectCtrl::Close_TinyA3(Ref<IView> view, Vec3 worldPos, float duration) {
+  const float flight = 0.85F * duration;
+  Tween::MoveWorld(view->node(), worldPos, flight).Ease(Ease::InCubic);
+  Tween::Scale(view->node(), 0, flight).Ease(Ease::InCubic);
+  return Close_TinyA2(view, duration);
 }
 
 void ViewEffectCtrl::Show_TinyPause(Ref<IView> view, float duration) {

@@ -15,6 +15,9 @@ class ViewEffectCtrl : public Component {
   static RoutineHandle Close_TinyA1(Ref<IView> view, ActionDefault act, float duration);
   // Only fading.
   static RoutineHandle Show_TinyA2(Ref<IView> view, float duration, ActionDefault act);
+  static RoutineHandle Close_TinyA2(Ref<IView> view, float duration);
+  // Flies into a point of the world.
+  static RoutineHandle Close_TinyA3(Ref<IView> view, Vec3 worldPos, float duration);
   // In real time, for windows that show while the game may be paused.
   static void Show_TinyPause(Ref<IView> view, float duration);
   static void Close_TinyPause(Ref<IView> view);

@@ -58,6 +58,16 @@ std::optional<std::string> CloudArgS::UrlDic(DATA_TYPE type) {
   return std::ranges::count(kCarried, type) > 0 ? std::optional(CloudURLS::Local) : std::nullopt;
 }
 
+std::optional<std::string> CloudArgS::UrlDicB(std::string_view type) {
+  const bool isKnown = type == "huawei" || type == "bindqq" || type == "bindwc" || type == "bindwb";
+  return isKnown ? std::optional(CloudURLS::Local) : std::nullopt;
+}
+
+std::optional<std::string> UserTask::Url() const {
+  const std::optional<std::string> service = CloudArgS::UrlDicB(type);
+  return service ? std::optional(*service + ApiType::ApiUrlDic(ApiType::Protocol::One)) : std::nullopt;
+}
+
 std::optional<std::string> CloudTask::Url() const {
   const std::optional<std::string> service = CloudArgS::UrlDic(type);
   return service ? std::optional(*service + ApiType::ApiUrlDic(Protocol)) : std::nullopt;

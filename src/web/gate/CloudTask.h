@@ -22,6 +22,8 @@ struct CloudURLS {
 struct CloudArgS {
   // Where requests of this kind go; nothing when the gate does not carry them.
   static std::optional<std::string> UrlDic(DATA_TYPE type);
+  // For accounts elsewhere: "huawei", "bindqq", "bindwc" and "bindwb".
+  static std::optional<std::string> UrlDicB(std::string_view type);
 };
 
 struct CloudTask {
@@ -34,6 +36,12 @@ struct CloudTask {
   std::optional<std::string> Url() const;
   // The answer's JSON, which may come gzipped; empty when it is neither.
   static std::string ResponseText(const Bytes& answer);
+};
+
+// About an account elsewhere.
+struct UserTask {
+  std::string type;
+  std::optional<std::string> Url() const;
 };
 
 }  // namespace game

@@ -80,5 +80,15 @@ TEST_F(Bundles, GiveModelsAndTextsByName) {
   EXPECT_TRUE(GlobeBundle::GoRod);
 }
 
+TEST_F(Bundles, BringTheFramesOfEachWater) {
+  const struct {
+    int water, count;
+  } cases[] = {{1, 49}, {2, 51}, {3, 42}, {4, 42}, {5, 42}};
+  for (const auto& each : cases) {
+    GlobeBundle::WaterIdxCtrl(each.water);
+    EXPECT_EQ(each.count, GlobeBundle::maxCount) << each.water;
+  }
+}
+
 }  // namespace
 }  // namespace game

@@ -1,0 +1,7 @@
+#include "ui/prompt/ViewTiny_CommonNull.h"
+
+namespace game {
+
+REGISTER(ViewTiny_CommonNull, IView_Tiny)
+
+}  // namespace game

@@ -1,0 +1,17 @@
+#include "ui/window/OpenWindows.h"
+
+namespace game {
+
+void OpenWindows::CloseUI(const KeyValuesUpdate& v) {
+  if (const Ref<IView> window = UI_ViewPool::Give(v.Key).As<IView>()) window->Out();
+}
+
+Ref<IView_Tiny> OpenWindows::GiveTinyUI(VIEWType type, CustomPrefix folder) {
+  const Ref<IView_Tiny> popup = UI_ViewPool::GiveTinyUI(EnumName(type), folder);
+  const bool hasList = type == VIEWType::UI_MoveToOtherAqua || type == VIEWType::UI_Achievement ||
+                       type == VIEWType::UI_InAquarium || type == VIEWType::UI_Aquarium;
+  if (popup && hasList) popup->EnableAdjustChildPanel(true);
+  return popup;
+}
+
+}  // namespace game

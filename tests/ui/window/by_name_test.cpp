@@ -1,0 +1,83 @@
+#include "engine/system/files.h"
+#include "ui/prompt/ViewTiny_CommonNull.h"
+#include "ui/stage.h"
+#include "ui/window/FitMode.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/TinyPanelMgr.h"
+#include "ui/window/ViewEffectCtrl.h"
+
+namespace game {
+namespace {
+
+class ByName : public UiScene {
+ protected:
+  // As if it were the window of that name.
+  static Ref<IView_Tiny> Stand(const char* name) {
+    const Ref<Node> node = Node::New(name, Popups());
+    Node::New("Panel", node)->Add<Panel>();
+    const Ref<IView_Tiny> popup = node->Add<IView_Tiny>();
+    UI_ViewPool::Keep(name, popup);
+    return popup;
+  }
+};
+
+TEST_F(ByName, WindowsShowOrOnlyExist) {
+  EXPECT_FALSE(OpenWindows::IsBagOrStore());
+  const Ref<IView_Tiny> bag = Stand("ViewTiny_NewBag"), rewards = Stand("ViewTiny_RewardMainUImanager");
+  bag->In();
+  EXPECT_TRUE(OpenWindows::IsBagOrStore());
+  EXPECT_EQ(25, TinyPanelMgr::GetTopDepth());
+  rewards->In();
+  EXPECT_EQ(35, TinyPanelMgr::GetTopDepth());
+  OpenWindows::CloseUI({"ViewTiny_NewBag"});
+  OpenWindows::CloseUI({"ViewTiny_RewardMainUImanager"});
+  EXPECT_FALSE(OpenWindows::IsBagOrStore());
+  EXPECT_TRUE(OpenWindows::IsActivityMainUI());
+
+  Stand("UI_Achievement");
+  Stand("UI_Mail");
+  EXPECT_TRUE(OpenWindows::GiveTinyUI(VIEWType::UI_Achievement)->m_bAdjustChildPanelDepth);
+  EXPECT_FALSE(OpenWindows::GiveTinyUI(VIEWType::UI_Mail)->m_bAdjustChildPanelDepth);
+}
+
+TEST_F(ByName, NothingToSellClosesWithATap) {
+  const Ref<ViewTiny_CommonNull> window = SingleView<ViewTiny_CommonNull>::Instance();
+  ASSERT_TRUE(window);
+  window->Open();
+  drive::Run(0.5F);
+  EXPECT_EQ(LocalizationFishS::Get("_CommonNullToSell"), TextOf(window->node(), "m_lblNoneSell"));
+  Click(window->node()->FindDeep("m_btnAll")->Get<ClickDad>());
+  EXPECT_FALSE(window->Running());
+}
+
+TEST_F(ByName, WindowsFlyIntoAPointAndGo) {
+  const Ref<IView_Tiny> popup = Stand("ViewTiny_Flying");
+  popup->In();
+  ViewEffectCtrl::Close_TinyA3(popup, Vec3(0), 0.4F);
+  drive::Run(0.2F);
+  EXPECT_TRUE(popup->Running());
+  EXPECT_LT(popup->node()->localScale().x, 1);
+  drive::Run(0.4F);
+  EXPECT_FALSE(popup->node()->active());
+}
+
+TEST_F(ByName, TheBackgroundFadesInItsOwnTime) {
+  const std::string file = Files::NewTemporaryFolder() + "/shade.xml";
+  Files::Write(file, R"(<node component="ViewGrayBg"><panel id="m_panel"><sprite id="m_sprN1"/></panel></node>)");
+  const Ref<ViewGrayBg> shade = Layouts::ReadTemplate(file)->Copy()->Get<ViewGrayBg>();
+  const Ref<Sprite> sprite = shade->node()->Below<Sprite>();
+  shade->SpecialIn(30, 1);
+  drive::Run(0.4F);
+  EXPECT_GT(sprite->alpha(), 0);
+  EXPECT_LT(sprite->alpha(), 0.25F);
+  drive::Run(0.8F);
+  EXPECT_FLOAT_EQ(0.25F, sprite->alpha());
+  shade->SpecialClose(1);
+  drive::Run(0.2F);
+  EXPECT_GT(sprite->alpha(), 0);
+  drive::Run(1);
+  EXPECT_EQ(0, sprite->alpha());
+}
+
+}  // namespace
+}  // namespace game
