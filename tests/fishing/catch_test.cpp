@@ -121,9 +121,11 @@ TEST_F(SharkCatch, LeavesOnlyTheExperience) {
 
 TEST_F(SharkCatch, EndsTheRoundWithoutAnAnswerToo) {
   ASSERT_TRUE(LiftsTheFish());
-  server::Order(server, "state -909 ReqFishingResult");
+  server::Order(server, "state -104 ReqFishingResult");
   ASSERT_TRUE(drive::Until([] { return !ShakeCtrl::obj && IsReady(); }));
   EXPECT_EQ(13, zq_UserInfo::UserData()->m_nCatchCnt);
+  drive::Run(1);
+  drive::Tap({0, -141});  // what the server says to it
   ExpectNewRound();
 }
 
