@@ -95,7 +95,7 @@ class SharkCatch : public Angler {
     drive::Run(1);
     if (!Cast()) return false;
     Fight(true);
-    return drive::Until([] { return bool(ShakeCtrl::obj); });
+    return Round() == FSMRule::GameLanding_R && drive::Until([] { return bool(ShakeCtrl::obj); });
   }
   static void ExpectNewRound() {
     EXPECT_FALSE(ShakeCtrl::isPay);
