@@ -104,14 +104,24 @@ ResCommon Outcome(const Request& request) {
   return reply;
 }
 
+// The fourteenth catch: only its experience stays with the player.
+bool IsTakenByShark(const Request& request, const ResFishing& fish) {
+  return request.save.PlayData.CatchCnt == 13 && fish.ID == "Fish_01_01_09";
+}
+
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
-  current.fate = Fate::Landed;
+  const bool isTaken = IsTakenByShark(request, current.fish);
+  current.fate = isTaken ? Fate::None : Fate::Landed;
   request.player.Note(current);
-  Record(request, current.fish);
   PlayData& counters = request.save.PlayData;
   ++counters.CatchCnt;
   if (current.place == "Map_0001_02") ++counters.CatchCntSTwo;
+  if (isTaken) {
+    request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
+    return Outcome(request);
+  }
+  Record(request, current.fish);
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
   CountCatch(request, current.fish, current.place);
   Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));

@@ -5,6 +5,8 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
+#include "fishing/round/scene/ShakeCtrl.h"
+#include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -108,6 +110,49 @@ TEST_F(Angler, CastsAgainAfterARefusal) {
   drive::Tap({0, -140});  // the notice
   drive::Run(1);
   EXPECT_TRUE(Cast());
+}
+
+// The player's fourteenth.
+class SharkCatch : public Angler {
+ protected:
+  bool LiftsTheFish() {
+    server::Order(server, "player " SOURCE_DIR "/tests/server/shark.json");
+    if (!Enter()) return false;
+    drive::Run(1);
+    if (!Cast()) return false;
+    Fight(true);
+    return Round() == FSMRule::GameLanding_R && drive::Until([] { return bool(ShakeCtrl::obj); });
+  }
+  static void ExpectNewRound() {
+    EXPECT_FALSE(ShakeCtrl::isPay);
+    EXPECT_FALSE(SingleView<ViewInGame_Success>::IsLifeOn(true));
+    drive::Run(2);
+    drive::Picture("after the shark");
+    EXPECT_TRUE(Cast());
+  }
+};
+
+TEST_F(SharkCatch, LeavesOnlyTheExperience) {
+  ASSERT_TRUE(LiftsTheFish());
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const int gold = player.m_nGold(), experience = player.m_iExp();
+  drive::Film("shark", 40);
+  ASSERT_TRUE(drive::Until([] { return !ShakeCtrl::obj && IsReady(); }));
+  EXPECT_EQ(14, player.m_nCatchCnt);
+  EXPECT_EQ(gold, player.m_nGold());
+  EXPECT_EQ(experience + zq_UserInfo::m_latestFishRes->RewardExp, player.m_iExp());
+  ExpectNewRound();
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(SharkCatch, EndsTheRoundWithoutAnAnswerToo) {
+  ASSERT_TRUE(LiftsTheFish());
+  server::Order(server, "state -104 ReqFishingResult");
+  ASSERT_TRUE(drive::Until([] { return !ShakeCtrl::obj && IsReady(); }));
+  EXPECT_EQ(13, zq_UserInfo::UserData()->m_nCatchCnt);
+  drive::Run(1);
+  drive::Tap({0, -141});  // what the server says to it
+  ExpectNewRound();
 }
 
 TEST(FirstVisit, BeginsAtTheWater) {

@@ -149,7 +149,7 @@ TEST_F(Features, LevelSixComesWithTheSeventeenthCatch) {
     const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Map_0001_01_Name"}});
     const std::string fid = std::to_string(fish.FID);
     Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}});
-    Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", fid}});
+    if (caught != 14) Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", fid}});  // a shark takes that one
     if (caught >= 16) EXPECT_EQ(caught == 17 ? 6 : 5, player.Data.Base.Level) << caught;
   }
 }

@@ -130,6 +130,7 @@ void FishLandingState::Entering() {
 
 void FishLiftingState::Entering() {
   isForShark = IsForTheShark();
+  isTaken = false;
   if (isForShark) {
     PreStart::GoCoroutine(ShowShark(ctrl->tmFish));
   } else {
@@ -140,12 +141,14 @@ void FishLiftingState::Entering() {
 
 // In ever slower motion, so that game time alone would never end it.
 void FishLiftingState::Change_Rule() {
+  if (isTaken) return;
   constexpr float longest = 5;
   ctrl->fAccumTime += Time::delta();
   if (ctrl->fAccumTime <= ctrl->fLiftTime && Time::real() - ctrl->fBeginLiftingTime <= longest) return Lift();
   ctrl->SetAniSpeed(1);
   Time::scale(1);
-  if (isForShark && ShakeCtrl::obj) {  // it reports the catch and ends the round
+  isTaken = isForShark && ShakeCtrl::obj;
+  if (isTaken) {  // the shark reports the catch and ends the round
     PreStart::GoCoroutine(ShakeCtrl::ShakeFishingResult());
     return;
   }

@@ -85,7 +85,7 @@ struct FishLiftingState : HookedFish {
  private:
   void Lift() const;
   void TryPhoto() const;
-  bool isForShark = false;
+  bool isForShark = false, isTaken = false;
 };
 struct FishWhiteOutState : HookedFish {
   void Entering() override;
