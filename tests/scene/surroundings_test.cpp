@@ -58,11 +58,12 @@ TEST_F(SurroundingsScene, BirdsFlyAndTheStormRaisesTheSea) {
   // The eagle crosses the view on a path of its own.
   const Ref<FourSenceAnim> eagle = Node::FindType<FourSenceAnim>();
   EXPECT_FALSE(eagle->goYing->active());
-  drive::Run(28);
-  ASSERT_TRUE(drive::Until([&] { return eagle->goYing->active(); }));
-  drive::Run(9);
+  for (int i = 0; i < 300 && !eagle->goYing->active(); ++i) drive::Frames(1, Time::LongestFrame);
+  ASSERT_TRUE(eagle->goYing->active());
+  const Vec3 begin = eagle->goYing->position();
+  drive::Run(2);
+  EXPECT_GT(Math::Distance(begin, eagle->goYing->position()), 5);
   drive::Picture("eagle");
-  EXPECT_TRUE(drive::Until([&] { return !eagle->goYing->active(); }));
 
   const Ref<SceneObject> scene = Node::FindType<SceneObject>();
   scene->FishingSceneCtrl(true);
