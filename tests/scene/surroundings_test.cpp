@@ -84,6 +84,7 @@ TEST(Surroundings, ABoatFloatsUntilItSinks) {
   boat->Add<Collider>()->size = {1, 1, 3};
   const Ref<Boyancy> buoyancy = boat->Add<Boyancy>();
   boat->position({0, 2, 0});
+  Random::Draws({1, 1, 1, 1});  // it takes in water evenly
   drive::Run(20);
   EXPECT_NEAR(boat->position().y, -1, 0.3F);  // its springs stand a unit above its middle
   const float floating = boat->position().y;
