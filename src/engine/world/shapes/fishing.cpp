@@ -219,11 +219,36 @@ void Float(Clay& clay, unsigned) {
              8);
 }
 
+// Flies forward; it has no wings, which move on their own.
+void Bird(Clay& clay, unsigned kind) {
+  const Color tone = kind % 2 == 0 ? Color{0.96F, 0.97F, 0.98F, 1} : Color{0.34F, 0.26F, 0.20F, 1};
+  clay.Rings({{{0, 0, -0.5F}, Vec2(0.02F), tone},
+              {{0, 0, -0.22F}, Vec2(0.07F, 0.06F), tone},
+              {{0, 0, 0.12F}, Vec2(0.11F, 0.10F), tone},
+              {{0, 0.04F, 0.34F}, Vec2(0.07F), tone},
+              {{0, 0.03F, 0.44F}, Vec2(0.04F), {0.95F, 0.70F, 0.25F, 1}},
+              {{0, 0.01F, 0.54F}, Vec2(0.01F), {0.95F, 0.60F, 0.20F, 1}}},
+             6, {0, 0, 1});
+  clay.Smooth();
+  clay.color = tone;
+  clay.Leaf({0, 0.01F, -0.3F}, {-0.14F, 0.01F, -0.66F}, {0.14F, 0.01F, -0.66F});
+}
+
+// The right one, from its root.
+void Wing(Clay& clay, unsigned kind) {
+  const Color tone = kind % 2 == 0 ? Color{0.90F, 0.92F, 0.95F, 1} : Color{0.40F, 0.30F, 0.22F, 1};
+  clay.color = tone;
+  clay.Leaf({0, 0, 0.18F}, {0.5F, 0.07F, 0.26F}, {0.5F, 0.05F, -0.02F}, {0, 0, -0.16F});
+  clay.color = Shade(tone, 0.5F);
+  clay.Leaf({0.5F, 0.07F, 0.26F}, {1.15F, 0, -0.1F}, {0.5F, 0.05F, -0.02F});
+}
+
 }  // namespace
 
 const std::vector<ReadyShape>& FishingShapes() {
   static const std::vector<ReadyShape> shapes{{"fish", &Fish}, {"rod", &Rod},   {"rodline", &RodLine},
-                                              {"reel", &Reel}, {"lure", &Lure}, {"float", &Float}};
+                                              {"reel", &Reel}, {"lure", &Lure}, {"float", &Float},
+                                              {"bird", &Bird}, {"wing", &Wing}};
   return shapes;
 }
 
