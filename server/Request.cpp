@@ -69,4 +69,16 @@ void Request::Give(const std::string& id, int count) {
   Add(item->Count, count);
 }
 
+Ptr<Equip> Request::Told(const std::string& id, int count) const {
+  const Ptr<Equip> owned = Owned(id);
+  const auto told = owned ? Ptr<Equip>::New(*owned) : Ptr<Equip>::New();
+  told->ID = id;
+  if (!owned) told->Count = count;
+  if (id == V::GOLD_ID) told->Count = save.Base.Gold;
+  if (id == V::JEWEL_ID) told->Count = save.Base.Jewel;
+  if (id == V::ENERGY_ID) told->Count = save.Base.Energy;
+  if (id == V::EXP_ID) told->Count = save.Base.Exp;
+  return told;
+}
+
 }  // namespace game::server

@@ -35,6 +35,8 @@ struct Request {
   // Adds to what the player has: money, energy, experience with the levels and their rewards, debris, or an item. A
   // negative count takes away, down to nothing.
   void Give(const std::string& id, int count);
+  // How a reply tells what has been given: debris as what has been added, all else as what there is now.
+  Ptr<Equip> Told(const std::string& id, int count) const;
 
  private:
   const Any* Argument(std::string_view name) const;

@@ -7,6 +7,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "server/Answers.h"
 #include "server/features/Bite.h"
+#include "server/features/MainQuest.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -66,6 +67,7 @@ ResFishing Cast(Request& request) {
   fish.Consume->ListEquip = tackle;
   for (const Ptr<Equip>& item : tackle) --item->Count;
   UseEnergy(base, cost, request.now);
+  Count(request, QuestKind::EnergyUsed, cost);
   fish.Consume->Energy = -cost;
   fish.Consume->EnergyTime = base.EnergyTime;
 
@@ -111,7 +113,11 @@ ResCommon Land(Request& request) {
   ++counters.CatchCnt;
   if (current.place == "Map_0001_02") ++counters.CatchCntSTwo;
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
-  return Outcome(request);
+  CountCatch(request, current.fish, current.place);
+  Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));
+  ResCommon reply = Outcome(request);
+  reply.ResADM = Progress(request);
+  return reply;
 }
 
 ResCommon Lose(Request& request) {
@@ -141,8 +147,10 @@ ResReward Sell(Request& request) {
   request.player.Note(current);
   request.Give(zq_CommonValue::GOLD_ID, current.fish.RewardGold);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
+  Count(request, QuestKind::GoldEarned, current.fish.RewardGold);
   ResReward reply;
   reply.S = reply.M = 1;
+  reply.ResADM = Progress(request);
   return reply;
 }
 
@@ -167,8 +175,10 @@ std::string Keep(Request& request) {
   fish->t8 = current.fish.RewardGold;
   kept.push_back(fish);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
+  Count(request, QuestKind::FishKept);
   ResPutAqua reply;
   reply.S = reply.M = 1;
+  reply.ResADM = Progress(request);
   reply.D = fish->t6;
   return ToJson(reply);
 }

@@ -10,19 +10,6 @@ namespace {
 
 constexpr int Taken = 1;
 
-// Debris is told as what has been added, all else as what there is now. Money has places of its own in the reply.
-void Tell(const Request& request, const zq_QuestItem& item, ResBuy& reply) {
-  using V = zq_CommonValue;
-  if (item.ID == V::GOLD_ID || item.ID == V::JEWEL_ID) return;
-  const Ptr<Equip> owned = request.Owned(item.ID);
-  const auto told = owned ? Ptr<Equip>::New(*owned) : Ptr<Equip>::New();
-  told->ID = item.ID;
-  if (!owned) told->Count = item.Cont;
-  if (item.ID == V::ENERGY_ID) told->Count = request.save.Base.Energy;
-  if (item.ID == V::EXP_ID) told->Count = request.save.Base.Exp;
-  reply.EquipHave.push_back(told);
-}
-
 ResFreeGift Take(Request& request) {
   const auto gift = request.tables.Find("RewardsData", &zq_RewardsData::m_ID, request.Text("FreeGiftID"));
   if (!gift || gift->m_NowPrice != 0 || gift->m_ReceiveCon != "lv") throw Refused{StateUnit::ErrArg};
@@ -35,7 +22,11 @@ ResFreeGift Take(Request& request) {
   ResFreeGift reply;
   reply.Base = Ptr<ResBuy>::New();
   for (const zq_QuestItem& item : gift->m_arrItem) request.Give(item.ID, item.Cont);
-  for (const zq_QuestItem& item : gift->m_arrItem) Tell(request, item, *reply.Base);
+  for (const zq_QuestItem& item : gift->m_arrItem) {
+    // Money has places of its own in the reply.
+    if (item.ID == zq_CommonValue::GOLD_ID || item.ID == zq_CommonValue::JEWEL_ID) continue;
+    reply.Base->EquipHave.push_back(request.Told(item.ID, item.Cont));
+  }
   reply.Base->Gold = request.save.Base.Gold;
   reply.Base->Jewel = request.save.Base.Jewel;
   return reply;

@@ -15,7 +15,10 @@ struct DQuestInfo;
 struct STQuestInfo;
 
 struct MainQuestSystem {
+  // In place of a progress.
+  static constexpr float USERTARGETCOMPLETE = -1, USERTARGETISREAD = -2;
   static bool MainQuestIsComplete();  // the reward waits
+  static bool MainQuestDontRead();    // a new one, which the player has not accepted yet
   // Reads the current main quest's row again, and its hint for the next cast.
   static void ResetQuestCasting(bool flag);
   // What to tell the player in place of this cast, or nothing. Counts the cast.

@@ -1,5 +1,5 @@
-// The panel that shows the current main quest, on the house screen and while fishing. One for the whole run, until the
-// chain of quests has ended.
+// Leads from one main quest to the next: accepts it, and takes its reward. One for the whole run, until the chain of
+// quests has ended. The fishing screen shows the quest on a card of its own.
 #pragma once
 
 #include <string>
@@ -18,10 +18,12 @@ class NewMainQuest : public Component {
   void RefreshQuestInfo(bool isNewQuest);
   void MainQuestUICtr(MainQuest command, bool EndQueue);
   bool IsReceiveReward();  // claims the reward when the quest is complete
+  void GetRewardCtrl();     // queues the claim
   void PanelAlphaCtrl(bool isShow);
   std::string GetFishID() const;  // the fish that the quest asks for
 
  private:
+  bool IsOpen = true;  // nothing lies over the screen, so the reward may come
   FIELDS(NewMainQuest, mPanel)
 };
 

@@ -6,6 +6,8 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -69,7 +71,18 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
     ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+    if (caught > 1) continue;
+    // That was the first quest. Its reward comes by itself, and then the next one.
+    ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+    drive::Run(1);
+    drive::Picture("reward");
+    const SaveData_User& player = *zq_UserInfo::UserData();
+    ASSERT_TRUE(drive::Until([&] { return player.CurrQuestID == "Q01002" && player.CurrQuestProgress == 0; }));
+    ASSERT_TRUE(drive::Until([] { return !ViewQueue::IsQueue(); }));
   }
+  EXPECT_EQ(1, zq_UserInfo::UserData()->CurrQuestProgress);
+  drive::Run(1);
+  drive::Picture("next quest");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -1,5 +1,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "data/Equip.h"
 #include "data/tables/EventTables.h"
@@ -17,6 +19,7 @@
 #include "hub/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -161,9 +164,10 @@ void ViewInner_InGame::ShowQuest() {
   if (quest) {
     const bool isRarity = quest->m_iCategory == 11;
     const std::string what = isRarity ? "Fish_RareRate_" + Number(quest->m_iPerformTarget) : quest->m_strPerformCondition;
+    const float done = MainQuestSystem::MainQuestIsComplete() ? quest->m_iPerformParam : player.CurrQuestProgress;
     lbl_QuestTitle->text(LocalizationFishS::Get(quest->m_strID + "_Title"));
     lbl_Quest->text(LocalizationFishS::Get(
-        quest->m_strID + "_On", {player.CurrQuestProgress, quest->m_iPerformParam, LocalizationFishS::Get(what)}));
+        quest->m_strID + "_On", {std::max(0.0F, done), quest->m_iPerformParam, LocalizationFishS::Get(what)}));
   }
   QuestActionCtrl(true);
 }

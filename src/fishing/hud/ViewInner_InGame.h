@@ -32,6 +32,7 @@ class ViewInner_InGame : public IViewInner {
   void PanelAlphaCtrl(bool isShow);
   void AllInfo_GO_Show(bool show);
   void QuestActionCtrl(bool show);
+  void ShowQuest();  // as it stands now
   void ReEnter();  // takes the top bar back
   FunctionType eFunctionType = FunctionType::Close;  // the list of functions
   void CloseFunc(bool isOpenInGameUI);
@@ -70,7 +71,6 @@ class ViewInner_InGame : public IViewInner {
  private:
   void _OnInGameAction(InGameActionEntry entry);
   void SlideBars(bool in, ActionDefault arrived);
-  void ShowQuest();
 
   bool _bInAtiveOnPlay = false;    // a cast, fight or result is on
   bool _bActiveOnSuccess = false;  // the success screen is up

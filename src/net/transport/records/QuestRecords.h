@@ -16,7 +16,7 @@ struct ResAchvReward {
 struct ResQuestRewardCtrl {
   int state = 0, Change = 0;
   float Sec = 0;
-  JsonText Q;
+  Ptr<MQuestInfo> Q;
   std::vector<Ptr<Equip>> ArrEquips;
   Ptr<ResADMInfo> ResADM;
   FIELDS(ResQuestRewardCtrl, state, Change, Sec, Q, ArrEquips, ResADM)
