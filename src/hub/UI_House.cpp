@@ -3,6 +3,7 @@
 #include "boot/View_GameStartLoading.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/AccountX.h"
 #include "player/zq_UserInfo.h"
@@ -42,6 +43,10 @@ void UI_House::ShowName() {
   m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
 }
 
-void UI_House::_GoFishing() { ZqUtil::GoFishing(1, false, true, ""); }
+void UI_House::_GoFishing() {
+  constexpr int choiceLevel = 6;  // where the second place opens
+  if (zq_UserInfo::UserData()->m_nLevel() < choiceLevel) return ZqUtil::GoFishing(1, false, true, "");
+  SingleView<ViewTiny_NewGoFishing>::Instance()->Show();
+}
 
 }  // namespace game
