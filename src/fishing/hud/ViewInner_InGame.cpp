@@ -123,11 +123,14 @@ void ViewInner_InGame::TryTweenOut() {
 
 void ViewInner_InGame::OpenInGameUI(ActionDefault de, bool isShow) {
   if (!Instance || (!isShow && PreStart::isReward)) return;  // the reward's window calls again
+  Instance->m_btnShowFunctionList->active(true);
   Instance->SlideBars(true, std::move(de));
 }
 
-void ViewInner_InGame::CloseIngameUI(bool) {
-  if (Instance) Instance->SlideBars(false, {Instance, &ViewInner_InGame::CommonHelpDestroy});
+void ViewInner_InGame::CloseIngameUI(bool isShow) {
+  if (!Instance) return;
+  if (!isShow) Instance->m_btnShowFunctionList->active(false);
+  Instance->SlideBars(false, {Instance, &ViewInner_InGame::CommonHelpDestroy});
 }
 
 void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
@@ -174,7 +177,10 @@ void ViewInner_InGame::ShowQuest() {
 
 // --- What the player wears
 
-void ViewInner_InGame::BtnClickCtrl() { RefreshEquipArr(); }
+void ViewInner_InGame::BtnClickCtrl() {
+  RefreshEquipArr();
+  BindFunctions();
+}
 
 void ViewInner_InGame::RefreshEquipArr() {
   using enum InGameActionEntry;
@@ -210,6 +216,7 @@ void ViewInner_InGame::PlayAnimForEquipTip() { UpdateEquipItem(); }
 void ViewInner_InGame::_OnInGameAction(InGameActionEntry entry) {
   if (_bInAtiveOnPlay) return;
   UI_InGame::Instance()->JudgeInGameAction(entry);
+  CloseFunc(!_bInAtiveOnPlay);  // the bars come back when no window has opened
 }
 
 void ViewInner_InGame::GoToBag() {
@@ -219,7 +226,6 @@ void ViewInner_InGame::GoToBag() {
 
 // --- Hints, the list of functions, and the ways elsewhere
 
-void ViewInner_InGame::CloseFunc(bool) { NOT_BUILT(); }
 void ViewInner_InGame::OneKeyCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
 void ViewInner_InGame::FishBookCtrl() { NOT_BUILT(); }

@@ -71,15 +71,20 @@ class ViewInner_InGame : public IViewInner {
  private:
   void _OnInGameAction(InGameActionEntry entry);
   void SlideBars(bool in, ActionDefault arrived);
+  void BindFunctions();
+  void OpenFunc();
+  void UnfoldFunctions(bool open);
 
   bool _bInAtiveOnPlay = false;    // a cast, fight or result is on
   bool _bActiveOnSuccess = false;  // the success screen is up
   Ref<Node> m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest;
+  Ref<Node> m_btnShowFunctionList, m_functionRows;
+  std::vector<Ref<Node>> m_functions;
   Ref<Label> lbl_Place, lbl_QuestTitle, lbl_Quest;
   Ref<Sprite> spr_Water;
   std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, lbl_Place,
-         lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr)
+         lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, m_btnShowFunctionList, m_functionRows, m_functions)
 };
 
 }  // namespace game
