@@ -1,15 +1,52 @@
 #include "scene/day/SceneEnvCtrl.h"
 
-#include "engine/log.h"
+#include <algorithm>
 
 namespace game {
 
 REGISTER(SceneEnvCtrl, Component)
 
-void SceneEnvCtrl::AddObserver(Ref<IObserver>) { NOT_BUILT(); }
-void SceneEnvCtrl::RedObserver(const Ref<IObserver>&) { NOT_BUILT(); }
-void SceneEnvCtrl::Notify(DayState) { NOT_BUILT(); }
-void SceneEnvCtrl::CalcuTime() { NOT_BUILT(); }
-void SceneEnvCtrl::Created() { NOT_BUILT(); }
+namespace {
+constexpr double SecondsPerTick = 3;
+constexpr float TickEvery = 0.9F;
+
+int SecondOfCycle(const DateTime& now) { return now.minute() % 5 * 60 + now.second(); }
+}  // namespace
+
+void SceneEnvCtrl::AddObserver(Ref<IObserver> observer) { observers.push_back(observer); }
+
+void SceneEnvCtrl::RedObserver(const Ref<IObserver>& observer) {
+  const auto found = std::find(observers.begin(), observers.end(), observer);
+  if (found != observers.end()) observers.erase(found);
+}
+
+void SceneEnvCtrl::Notify(DayState targetDayState) {
+  const std::vector<Ref<IObserver>> all = observers;
+  for (const Ref<IObserver>& observer : all) {
+    if (observer) observer->Behavior(targetDayState);
+  }
+  m_eCurrDayState = targetDayState;
+}
+
+void SceneEnvCtrl::OnStarted() {
+  for (const Ref<IObserver>& observer : node()->AllBelow<IObserver>()) AddObserver(observer);
+  now = DateTime::Now();
+  const int second = SecondOfCycle(now);
+  Notify(second < 100 ? DayState::baitian : second < 200 ? DayState::bangwan : DayState::wanshang);
+  Every(TickEvery, [this] { CalcuTime(); }, "CalcuTime", 0);
+}
+
+void SceneEnvCtrl::CalcuTime() {
+  if (!m_bAutoSwitch) return;
+  now = now.AddSeconds(SecondsPerTick);
+  const int second = SecondOfCycle(now);
+  if (second >= 101 && second <= 103) {
+    Notify(DayState::bangwan);
+  } else if (second >= 201 && second <= 203) {
+    Notify(DayState::wanshang);
+  } else if (second <= 3) {
+    Notify(DayState::baitian);
+  }
+}
 
 }  // namespace game

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "core/Singletons.h"
+#include "engine/values.h"
 
 namespace game {
 
@@ -24,10 +25,11 @@ class SceneEnvCtrl : public Only<SceneEnvCtrl> {
   bool m_bAutoSwitch = true;
 
  protected:
-  void Created() override;
+  void OnStarted() override;
 
  private:
   std::vector<Ref<IObserver>> observers;
+  DateTime now;  // the virtual clock
 };
 
 }  // namespace game
