@@ -6,6 +6,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
+#include "fishing/round/TargetFishing.h"
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -29,8 +30,8 @@ class Angler : public FishingScene {
     return Round() == FSMRule::GameHook_R;
   }
 
-  // Taps away what somebody says. Then an able player holds the reel while the line bears it and swipes the way the
-  // fish jumps; the other one does nothing.
+  // Taps away what somebody says. Then an able player holds the reel while the line bears it or the fish is done for, and
+  // swipes the way it jumps; the other one does nothing.
   void Fight(bool isAble) {
     const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
     for (int i = 0; i < 60 * 120 && (Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R); ++i) {
@@ -41,7 +42,8 @@ class Angler : public FishingScene {
         Hold(false);
         drive::Drag(kReel, kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
       } else if (isAble) {
-        Hold(reel.IsFight() && zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.5F));
+        const bool isDone = TargetFishing::FishState == FSMRule::DizzyCycle_R;
+        Hold(reel.IsFight() && (isDone || zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.5F)));
       }
       drive::Frames();
       if (m_isHeld && !reel.bReelOnPress) Hold(false);  // something was in the way
