@@ -8,6 +8,7 @@
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/scene/ShakeCtrl.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/popup/ViewQueue.h"
@@ -72,6 +73,8 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     drive::Run(4);
     drive::Picture("caught " + std::to_string(caught));
     EXPECT_EQ(caught, zq_UserInfo::UserData()->m_nCatchCnt);
+    if (SingleView<ViewTiny_DropItemShow>::IsLifeOn(true)) drive::Tap({0, -500});  // something came up with it
+    drive::Run(1);
     const Ref<Node> sell = SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell");
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
