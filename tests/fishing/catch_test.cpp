@@ -114,23 +114,37 @@ TEST_F(Angler, UnfoldsAndFoldsTheListOfFunctions) {
 TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(Enter());
   drive::Run(1);
+  const auto loseAndTap = [this](const char* button) {
+    Fight(false);
+    EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+    EXPECT_TRUE(drive::Until([] { return SingleView<ViewInGame_FailV2>::IsLifeOn(true); }));
+    drive::Run(4);
+    drive::Picture("lost");
+    return drive::Tap(SingleView<ViewInGame_FailV2>::Living()->node()->FindDeep(button));
+  };
   ASSERT_TRUE(Cast());
-  Fight(false);
-  ASSERT_EQ(FSMRule::GameDefeat_R, Round());
-  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_FailV2>::IsLifeOn(true); }));
-  drive::Run(4);
-  drive::Picture("lost");
+  ASSERT_TRUE(loseAndTap("m_btnQuit"));
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  drive::Run(2);
+  ASSERT_TRUE(Cast());
+  ASSERT_TRUE(loseAndTap("m_btnAgain"));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R; }));
+  Fight(true);
+  EXPECT_EQ(FSMRule::GameLanding_R, Round());
 }
 
-TEST_F(Angler, CastsAgainAfterARefusal) {
+TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
-  Order(server, "once state -1 ReqFishing");
-  drive::Drag(kReel, kReel + Vec2(0, 300));
-  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
-  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
-  drive::Run(1);
-  drive::Tap({0, -140});  // the notice
+  for (const char* trouble : {"once state -1 ReqFishing", "once silent ReqFishing"}) {
+    SCOPED_TRACE(trouble);
+    drive::Run(1);
+    Order(server, trouble);
+    drive::Drag(kReel, kReel + Vec2(0, 300));
+    ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
+    ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
+    drive::Run(1);
+    drive::Tap({0, -140});  // the notice
+  }
   drive::Run(1);
   EXPECT_TRUE(Cast());
 }
