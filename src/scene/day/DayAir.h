@@ -4,7 +4,8 @@
 #include <utility>
 #include <vector>
 
-#include "engine/world.h"
+#include "engine/environment.h"
+#include "engine/model.h"
 #include "scene/day/SceneEnvCtrl.h"
 
 namespace game {
