@@ -94,18 +94,24 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
       place.Start(from + how.offset, to + how.offset, end - begin);
       if (how.blend > 0) other.Start(from + how.secondOffset, to + how.secondOffset, end - begin);
       from = to;
-      Tone light{fixed(area.At(a.r, r, begin, y)), fixed(area.At(a.g, g, begin, y)), fixed(area.At(a.b, blue, begin, y))};
+      Tone light{fixed(area.At(a.r, r, begin, y)), fixed(area.At(a.g, g, begin, y)),
+                 fixed(area.At(a.b, blue, begin, y))};
       float here = area.At(a.depth, depth, begin, y);
       const auto step = [&] {
         here += depth.dx;
         place.Step();
-        other.Step();
+        if (how.blend > 0) other.Step();
         light = {light.r + change.r, light.g + change.g, light.b + change.b};
       };
       for (int x = begin; x < end; ++x, step()) {
         if (here <= depths[x]) continue;
-        std::uint32_t texel = how.isSmooth ? place.Smooth() : place.Pixel();
-        if (how.blend > 0) texel = MixPixels(texel, how.isSmooth ? other.Smooth() : other.Pixel(), how.blend);
+        std::uint32_t texel = place.Pixel();
+        if (how.blend > 0) {
+          texel = MixPixels(how.isSmooth ? place.Smooth() : texel, how.isSmooth ? other.Smooth() : other.Pixel(),
+                            how.blend);
+        } else if (how.isSmooth && texel >> 24 > 0) {
+          texel = place.Smooth();
+        }
         if (how.isSolid) {
           if (texel >> 24 < 128) continue;
           colors[x] = light.Times(texel);
@@ -114,8 +120,8 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
         }
         if (texel >> 24 == 0) continue;
         const std::uint32_t part = ((texel >> 24) + 1) * alpha >> 8;
-        colors[x] = how.glows ? AddPixels(colors[x], light.Times(texel), part)
-                              : MixPixels(colors[x], light.Times(texel), part);
+        colors[x] =
+            how.glows ? AddPixels(colors[x], light.Times(texel), part) : MixPixels(colors[x], light.Times(texel), part);
       }
     }
   }

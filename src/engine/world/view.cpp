@@ -33,8 +33,9 @@ void FillSky(const View& view) {
     const float high = std::sqrt(Math::Clamp01(way.y * 1.4F));
     const Color &low = environment.skyBottom, &top = environment.skyTop, &glow = environment.glow;
     // Wide along the horizon, bright around the light.
-    const float near = std::max(Math::Dot(way, environment.glowFrom), 0.0F), nearer = std::pow(near, 12.0F);
-    const float lit = nearer * (0.45F + 0.55F * std::pow(nearer, 10.0F));
+    const float near = std::max(Math::Dot(way, environment.glowFrom), 0.0F), square = near * near;
+    const float wide = square * square * square * square * square * square, round = wide * wide * wide * wide;
+    const float lit = wide * (0.45F + 0.55F * round * round);
     return Pixel((low.r + (top.r - low.r) * high + glow.r * lit) * 255,
                  (low.g + (top.g - low.g) * high + glow.g * lit) * 255,
                  (low.b + (top.b - low.b) * high + glow.b * lit) * 255);

@@ -275,7 +275,7 @@ class Painter {
     const float width = m_eye.scale * (0.05F + std::min(depth, 0.3F) * 0.35F);
     const float from = (static_cast<float>(first) - m_way) / width, step = 2 / width;
     if (m_glow <= 0.02F || from > 1 || from + step * kPairs < -1) return false;
-    const float dull = Math::Clamp(depth * 900 - 30, -30.0F, 75.0F), strength = m_glow * 3.4F;
+    const float dull = Math::Clamp(depth * 700 - 60, -60.0F, 45.0F), strength = m_glow * 4;
     for (int i = 0; i < kPairs; ++i) {
       const float aside = from + step * static_cast<float>(i), near = std::max(1 - aside * aside, 0.0F);
       const float bright = (block.away[i] + block.side[i] * 0.5F - dull) * near * near * strength;

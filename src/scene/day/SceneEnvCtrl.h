@@ -19,7 +19,8 @@ class IObserver : public Component {
 // What a list has for a state. The last entry serves for those that are missing.
 template <class T>
 T OfState(const std::vector<T>& values, DayState state, T otherwise = {}) {
-  const std::size_t index = state == DayState::bangwan || state == DayState::wanshang ? static_cast<std::size_t>(state) : 0;
+  const std::size_t index =
+      state == DayState::bangwan || state == DayState::wanshang ? static_cast<std::size_t>(state) : 0;
   return values.empty() ? otherwise : values[std::min(index, values.size() - 1)];
 }
 

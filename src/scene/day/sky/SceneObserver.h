@@ -15,7 +15,7 @@ class SceneObserver : public SkyLayer {
 
  private:
   Routine ChangeDay();
-  float changeTime = 0.01F;                // the first picture is there at once
+  float changeTime = 0.01F;               // the first picture is there at once
   DayState m_rising = DayState::dayNull;  // whose picture comes in the second slot
 };
 

@@ -18,9 +18,7 @@ void SkyLayer::OnCreated() {
 }
 
 bool SkyLayer::IsNeeded(DayState state) const {
-  return state == DayState::bangwan    ? isNeedBangwan
-         : state == DayState::wanshang ? isNeedWanshang
-                                       : isNeedBaitian;
+  return state == DayState::bangwan ? isNeedBangwan : state == DayState::wanshang ? isNeedWanshang : isNeedBaitian;
 }
 
 void SkyLayer::SortIntoStyle() {

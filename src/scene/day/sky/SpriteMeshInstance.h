@@ -19,6 +19,7 @@ class SpriteMeshInstance : public Renderer {
   Ptr<Texture> spriteMesh() const { return m_spriteMesh; }
   void spriteMesh(Ptr<Texture> picture);
   const std::vector<Ptr<Texture>>& ArrSpriteMesh() const { return arrSpriteMesh; }
+  void ArrSpriteMesh(std::vector<Ptr<Texture>> pictures) { arrSpriteMesh = std::move(pictures); }
   Ptr<Material> sharedMaterial() const { return shared; }
 
   bool isSky() const { return m_bIsSky; }  // the material's pictures are left to others

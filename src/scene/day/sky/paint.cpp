@@ -59,7 +59,8 @@ float Smooth(float low, float high, float value) {
 // Soft hills from 0 to 1 that repeat every `round` steps to the right.
 float Noise(float x, float y, int round, int kind) {
   const auto at = [round, kind](int column, int row) {
-    auto hash = static_cast<std::uint32_t>(((column % round) + round) % round * 374761393 + row * 668265263 + kind * 974711);
+    auto hash =
+        static_cast<std::uint32_t>(((column % round) + round) % round * 374761393 + row * 668265263 + kind * 974711);
     hash = (hash ^ hash >> 13) * 1274126177U;
     return static_cast<float>((hash ^ hash >> 16) & 0xFFFFU) / 65535.0F;
   };
@@ -76,14 +77,13 @@ float Wild(float x, float y, int round, int kind) {
   return sum / 0.9375F;
 }
 
-// --- Clouds are heaps of puffs on a level base, lit from above and the left.
+// --- Clouds are heaps of puffs on a level base. Until it is lit, a sketch holds how far each place stands out.
 
 struct Puff {
   float x, y, radius;
 };
 
-void Lay(Sketch& sketch, const Puff& puff, float low, float high) {
-  const Vec3 light = Math::Normal({-0.45F, 0.75F, 0.5F});
+void Lay(Sketch& sketch, const Puff& puff, float forward) {
   const auto edge = [](float place, int most) { return Math::Clamp(static_cast<int>(place), 0, most); };
   const int bottom = edge(puff.y - puff.radius, sketch.height), top = edge(puff.y + puff.radius + 1, sketch.height);
   for (int y = bottom; y < top; ++y) {
@@ -93,32 +93,59 @@ void Lay(Sketch& sketch, const Puff& puff, float low, float high) {
       const float away = right * right + up * up;
       if (away >= 1) continue;
       const std::size_t at = sketch.At((x + sketch.width) % sketch.width, y);
-      const float part = Smooth(1, 0.72F, away);
-      const float facing = Math::Dot({right, up, std::sqrt(1 - away)}, light) * 0.5F + 0.5F;
-      const float height = Math::Clamp01((static_cast<float>(y) - low) / std::max(high - low, 1.0F));
-      sketch.lit[at] = Math::Lerp(sketch.lit[at], facing * (0.5F + 0.5F * height), part);
-      sketch.cover[at] = std::max(sketch.cover[at], part);
+      sketch.lit[at] = std::max(sketch.lit[at], forward + puff.radius * std::sqrt(1 - away));
+      sketch.cover[at] = std::max(sketch.cover[at], Smooth(1, 0.55F, away));
     }
   }
 }
 
 // `wide` and `high` in pixels from the middle of its base.
 void Heap(Sketch& sketch, Vec2 base, float wide, float high, Chance& chance) {
-  std::vector<Puff> puffs;
-  const int count = 16 + static_cast<int>(wide / 12);
+  const int count = 12 + static_cast<int>(wide / 9);
   for (int i = 0; i < count; ++i) {
-    const float along = chance(-1, 1), room = 1 - along * along;
-    const float radius = high * (0.16F + 0.3F * room) * chance(0.7F, 1.1F);
-    puffs.push_back({base.x + along * wide * 0.85F, base.y + high * 0.75F * room * std::sqrt(chance()), radius});
+    const float along = chance(-1, 1), room = 1 - along * along, over = high * 0.7F * room * std::sqrt(chance());
+    const Puff puff{base.x + along * wide * 0.85F, base.y + over, high * (0.15F + 0.27F * room) * chance(0.6F, 1.1F)};
+    const float forward = (high - over) * 0.45F;
+    Lay(sketch, puff, forward);
+    for (int crown = 0; crown < 3; ++crown) {
+      const float angle = chance(-1.4F, 1.4F);
+      Lay(sketch,
+          {puff.x + std::sin(angle) * puff.radius * 0.75F, puff.y + std::cos(angle) * puff.radius * 0.75F,
+           puff.radius * chance(0.35F, 0.55F)},
+          forward + puff.radius * 0.3F);
+    }
   }
-  // Those in front lie lower; small ones crown the large.
-  std::ranges::sort(puffs, [](const Puff& a, const Puff& b) { return a.y > b.y; });
-  for (const Puff& puff : puffs) {
-    Lay(sketch, puff, base.y, base.y + high);
-    for (int i = 0; i < 5; ++i) {
-      const float angle = chance(-1.5F, 1.5F), radius = puff.radius * chance(0.3F, 0.5F);
-      Lay(sketch, {puff.x + std::sin(angle) * puff.radius * 0.8F, puff.y + std::cos(angle) * puff.radius * 0.8F, radius},
-          base.y, base.y + high);
+}
+
+void Soften(const Sketch& sketch, std::vector<float>& values, int reach) {
+  const std::vector<float> sharp = values;
+  for (int y = 0; y < sketch.height; ++y) {
+    for (int x = 0; x < sketch.width; ++x) {
+      float sum = 0;
+      for (int i = -reach; i <= reach; ++i) {
+        sum += sharp[sketch.At((x + i + sketch.width) % sketch.width, y)] +
+               sharp[sketch.At(x, Math::Clamp(y + i, 0, sketch.height - 1))];
+      }
+      values[sketch.At(x, y)] = sum / static_cast<float>(4 * reach + 2);
+    }
+  }
+}
+
+// From above and the left.
+void Shine(Sketch& sketch, float base, float high) {
+  for (const int reach : {3, 2}) Soften(sketch, sketch.lit, reach);
+  Soften(sketch, sketch.cover, 1);
+  const std::vector<float> forms = sketch.lit;
+  const Vec3 light = Math::Normal({-0.5F, 0.8F, 0.45F});
+  for (int y = 0; y < sketch.height; ++y) {
+    for (int x = 0; x < sketch.width; ++x) {
+      const auto form = [&](int right, int up) {
+        return forms[sketch.At((x + right + sketch.width) % sketch.width, Math::Clamp(y + up, 0, sketch.height - 1))];
+      };
+      const Vec3 normal = Math::Normal({form(-1, 0) - form(1, 0), form(0, -1) - form(0, 1), 2});
+      const float height = Math::Clamp01((static_cast<float>(y) - base) / high);
+      sketch.lit[sketch.At(x, y)] =
+          Math::Clamp01((0.38F + 0.62F * Math::Dot(normal, light)) * (0.45F + 0.75F * std::sqrt(height)));
     }
   }
 }
@@ -134,7 +161,9 @@ void Level(Sketch& sketch, float base, float soft) {
 Sketch Cumulus(int kind) {
   Sketch sketch(320, 144);
   Chance chance(kind);
+  std::ranges::fill(sketch.lit, 0.0F);
   Heap(sketch, {160, 24}, 128, chance(74, 100), chance);
+  Shine(sketch, 16, 100);
   Level(sketch, 24, 9);
   return sketch;
 }
@@ -143,9 +172,9 @@ Sketch Cumulus(int kind) {
 Sketch Bank(int kind) {
   Sketch sketch(1024, 160);
   Chance chance(kind + 50);
-  for (int i = 0; i < 13; ++i) {
-    Heap(sketch, {chance(0, 1024), 12}, chance(60, 130), chance(26, 96), chance);
-  }
+  std::ranges::fill(sketch.lit, 0.0F);
+  for (int i = 0; i < 13; ++i) Heap(sketch, {chance(0, 1024), 12}, chance(60, 130), chance(26, 96), chance);
+  Shine(sketch, 4, 90);
   Level(sketch, 14, 10);
   return sketch;
 }
@@ -251,8 +280,8 @@ struct Known {
   std::string_view name;
   Sketch (*draw)(int kind);
 };
-constexpr Known kPictures[] = {{"cumulus", &Cumulus}, {"bank", &Bank},     {"wisps", &Wisps}, {"stars", &Stars},
-                               {"aurora", &Aurora},   {"sun", &Sun},       {"moon", &Moon},   {"halo", &Halo}};
+constexpr Known kPictures[] = {{"cumulus", &Cumulus}, {"bank", &Bank}, {"wisps", &Wisps}, {"stars", &Stars},
+                               {"aurora", &Aurora},   {"sun", &Sun},   {"moon", &Moon},   {"halo", &Halo}};
 
 const Sketch* Find(const std::string& picture) {
   static auto& sketches = *new Map<std::string, Ptr<Sketch>>;
