@@ -73,8 +73,8 @@ struct zq_PropCommon {
   static Ptr<Equip> UserHaveThisEquip(std::string_view id);
 
   // --- Grades and comparison
-  static int GetPropStar(std::string_view strItemId);  // -1 for an unknown one
-  static int PropStarNum(std::string_view id);         // of a rod, reel, lure or line, else 1
+  static int GetPropStar(std::string_view strItemId);    // -1 for an unknown one
+  static int PropStarNum(std::string_view id);           // of a rod, reel, lure or line, else 1
   static int GetPropStar_ByPrefix(std::string_view id);  // also of keys
   static int GetPropCompareValue(zq_PropType pt, std::string_view pId);
   static int ComparePropValue(zq_PropType pt, std::string_view a, std::string_view b);  // -1, 0 or 1
@@ -110,7 +110,7 @@ struct zq_PropCommon {
   // --- Trials: rods and reels that the player has at a higher level for a time
   static Ptr<Trial> GetUserTrial(const Equip& equip);  // the one in use while it runs
   static void GetEquipTrialData(const Equip& equip);   // marks those that are over
-  static bool EquipedTrialIsExpire();  // of the worn rod or reel
+  static bool EquipedTrialIsExpire();                  // of the worn rod or reel
   // Lets the server take back what is over; `act` runs at the end in any case. With `isShowTime` it tells what is left.
   static void IsTrialExoiredFromNet(ActionDefault act, bool isShowTime);
 };

@@ -31,7 +31,7 @@ constexpr int kHidden = -999;
 constexpr const char* kWaters[] = {"Ocean", "Lake", "River"};
 
 template <class Row>
-List Listed(const std::vector<Ptr<Row>>& rows, zq_PropType kind, int Row::*order) {
+List Listed(const std::vector<Ptr<Row>>& rows, zq_PropType kind, int Row::* order) {
   List items;
   for (const Ptr<Row>& row : rows) {
     if ((*row).*order != kHidden) items.push_back(Ptr<StoreItem>::New(kind, *row));
@@ -77,8 +77,7 @@ bool IsGear(const Equip& item) {
 Ptr<zq_PropData> NextStep(const Equip& item) {
   const Ptr<zq_PropData> row =
       item.UpgLv == 0 ? zq_PropCommon::TryData(item.ID) : zq_GameData::GetLevelRow(item.ID, item.UpgLv + 1);
-  const bool isPossible =
-      row && item.Count >= row->NeedDebrisCnt && zq_UserInfo::UserData()->m_nLevel() >= row->Lv;
+  const bool isPossible = row && item.Count >= row->NeedDebrisCnt && zq_UserInfo::UserData()->m_nLevel() >= row->Lv;
   return isPossible ? row : nullptr;
 }
 
@@ -218,8 +217,9 @@ std::vector<float> OfLook(const Ptr<EquipLookData>& row, Kind kind) {
   using Look = EquipLookData;
   if (!row || (kind != Kind::Rod && kind != Kind::Reel)) return {};
   std::vector<float> values =
-      kind == Kind::Rod ? Read<Look>(*row, {&Look::m_fDMG, &Look::CrlMultiple, &Look::angerspeed, &Look::angerdamage}, true)
-                        : Read<Look>(*row, {&Look::rofi, &Look::crl, &Look::dragdamage, &Look::takeUpSpeed}, true);
+      kind == Kind::Rod
+          ? Read<Look>(*row, {&Look::m_fDMG, &Look::CrlMultiple, &Look::angerspeed, &Look::angerdamage}, true)
+          : Read<Look>(*row, {&Look::rofi, &Look::crl, &Look::dragdamage, &Look::takeUpSpeed}, true);
   values.push_back(0);  // looks add nothing to the strength
   return values;
 }
@@ -233,8 +233,9 @@ std::vector<std::string> BagDataTool::GetAttributeNames(BagViewItemType kind) {
 }
 
 std::vector<float> BagDataTool::GetItemAttribute(const Ptr<zq_PropData>& data, BagViewItemType a) {
-  std::vector<float> values = ValuesOf(data, a, {&Rod::m_fDMG, &Rod::m_fCrlmultiple, &Rod::angerspeed, &Rod::angerdamage},
-                                       {&Reel::rofi, &Reel::crl, &Reel::dragdamage, &Reel::takeUpSpeed});
+  std::vector<float> values =
+      ValuesOf(data, a, {&Rod::m_fDMG, &Rod::m_fCrlmultiple, &Rod::angerspeed, &Rod::angerdamage},
+               {&Reel::rofi, &Reel::crl, &Reel::dragdamage, &Reel::takeUpSpeed});
   if (values.empty()) return values;
   const int strength = a == Kind::Rod ? data.As<Rod>()->StrengthValue : data.As<Reel>()->StrengthValue;
   values.push_back(static_cast<float>(strength));
@@ -271,8 +272,10 @@ std::vector<float> BagDataTool::GetEffectAttribute(std::string_view effectId, Ba
 
 std::vector<std::string> BagDataTool::GetItemAbility(const Ptr<zq_PropData>& data) {
   std::vector<std::string> abilities;
-  for (const auto& [name, value] : {std::pair(&data->Add1Name, data->Add1Value), {&data->Add2Name, data->Add2Value},
-                                    {&data->Add3Name, data->Add3Value}, {&data->Add4Name, data->Add4Value}}) {
+  for (const auto& [name, value] : {std::pair(&data->Add1Name, data->Add1Value),
+                                    {&data->Add2Name, data->Add2Value},
+                                    {&data->Add3Name, data->Add3Value},
+                                    {&data->Add4Name, data->Add4Value}}) {
     if (*name != "Empty") {
       abilities.push_back(LocalizationFishS::Get("EquipAddAbility_" + *name + "_" + engine::Text::Of(value)));
     }

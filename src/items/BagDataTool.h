@@ -1,4 +1,5 @@
-// What the bag shows, and the rules that all windows ask about owned gear: what can be upgraded, and what its values are.
+// What the bag shows, and the rules that all windows ask about owned gear: what can be upgraded, and what its values
+// are.
 #pragma once
 
 #include <array>
@@ -31,8 +32,8 @@ struct BagDataTool {
 
   // --- Owned gear that can take its next step now
   static inline std::vector<Ptr<Equip>> m_equipSysth, m_equipUpgrade, m_equipAdvance;  // made, upgraded, advanced
-  static inline std::vector<int> typeNum;                                             // how many of each
-  static std::vector<int> GetCanLvUpItem();                                           // counts them anew
+  static inline std::vector<int> typeNum;                                              // how many of each
+  static std::vector<int> GetCanLvUpItem();                                            // counts them anew
   static bool EquipCanUpgrade(std::string_view itemId);
   // With the row of its next level.
   static UpgradeToMax CanUpgNum(const Ptr<Equip>& equip, const Ptr<zq_PropData>& propData, BagViewItemType m_ItemType);
@@ -55,7 +56,7 @@ struct BagDataTool {
   static int GetSpeed(const std::vector<Ref<Sprite>>& m_sprSpeed, float speed);
 
   // --- What the player has
-  static int GetCountEachType(zq_PropType type);    // with those of which he has only parts
+  static int GetCountEachType(zq_PropType type);     // with those of which he has only parts
   static std::vector<Ptr<Equip>> GetCurEquipList();  // worn: rod, reel, line, lure; none for what he doesn't have
   static bool IsEquipLock(std::string_view id);
   // Whether a rod or reel is made for the water of the present place.

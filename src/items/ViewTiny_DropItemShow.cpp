@@ -54,8 +54,9 @@ void ViewTiny_DropItemShow::Init(std::string_view strItemID, int iCount1, ItemSh
 void ViewTiny_DropItemShow::InitCNGreen(std::string_view strItemID, int iCount1) {
   goNormal->active(false);
   CNGreenActivity->active(true);
-  const std::size_t index = std::clamp<std::size_t>(static_cast<std::size_t>(strItemID.back() - '0'), 1,
-                                                    std::min(ArrCNGreenActivity.size(), ArrCNGreenActivityColor.size()));
+  const std::size_t index =
+      std::clamp<std::size_t>(static_cast<std::size_t>(strItemID.back() - '0'), 1,
+                              std::min(ArrCNGreenActivity.size(), ArrCNGreenActivityColor.size()));
   CNGreenActivityItem->sprite = ArrCNGreenActivity.at(index - 1);
   CNGreenActivityNum->text("+" + std::to_string(iCount1));
   CNGreenActivityNum->color(ArrCNGreenActivityColor.at(index - 1));

@@ -17,7 +17,7 @@ struct CouponLook {
   explicit CouponLook(const Equip& item);
   explicit CouponLook(std::string_view id);  // without an own discount it shows none
 
-  std::string id;        // of the coupon alone
+  std::string id;  // of the coupon alone
   std::string icon;
   std::string discount;  // in words; empty when it isn't known
   bool isForTen = false;

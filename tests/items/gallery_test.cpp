@@ -73,13 +73,13 @@ TEST_P(Gallery, Cards) {
   }
   std::size_t i = 24;
   for (const auto& [id, count] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 15000},
-                                                                                     {"Ie_jewel_01", 1200},
-                                                                                     {"Rod_0011_01", 4},
-                                                                                     {"D_Sr_0003_01", 12},
-                                                                                     {"S_Rod_0005_02", 1},
-                                                                                     {"Coupons_chest:80", 1},
-                                                                                     {"Bait_0012_01", 20},
-                                                                                     {"Empty", 0}}) {
+                                                                                    {"Ie_jewel_01", 1200},
+                                                                                    {"Rod_0011_01", 4},
+                                                                                    {"D_Sr_0003_01", 12},
+                                                                                    {"S_Rod_0005_02", 1},
+                                                                                    {"Coupons_chest:80", 1},
+                                                                                    {"Bait_0012_01", 20},
+                                                                                    {"Empty", 0}}) {
     Place<ItemSmallPrefab>("ItemSmallPrefab", Next(i++, {106, 120}))->Init(id, count, true, 0, false, true);
   }
   Save("Cards");

@@ -44,8 +44,8 @@ std::vector<std::string> LinesOf(std::string_view id, const StoreItem& item) {
   std::vector<std::string> lines{std::string(id)};
   if (std::string value = MainValue(*kind, id, item); !value.empty()) lines.push_back(std::move(value));
   const bool isTooHigh = zq_UserInfo::UserData()->m_nLevel() < item.m_nLv;
-  lines.push_back((isTooHigh ? StoreInfoS::strDiffMinus : StoreInfoS::strWhiteCo) + LocalizationFishS::Get("_Bag_UseLv") +
-                  ":" + std::to_string(item.m_nLv));
+  lines.push_back((isTooHigh ? StoreInfoS::strDiffMinus : StoreInfoS::strWhiteCo) +
+                  LocalizationFishS::Get("_Bag_UseLv") + ":" + std::to_string(item.m_nLv));
   return lines;
 }
 

@@ -1,5 +1,5 @@
-// The small cell of one item: picture, frame, a short count and a few marks. A tap tells about the item. Windows make it
-// from View/Collaborative/ItemSmallPrefab, and fill it again as they like.
+// The small cell of one item: picture, frame, a short count and a few marks. A tap tells about the item. Windows make
+// it from View/Collaborative/ItemSmallPrefab, and fill it again as they like.
 #pragma once
 
 #include <string>

@@ -18,7 +18,7 @@ using P = zq_PropCommon;
 template <class Row>
 struct Value {
   const char* name;
-  float Row::*column;
+  float Row::* column;
   bool isWhole = true;
 };
 
@@ -71,8 +71,7 @@ void ChangeEquipAttribute::ChangeEquip() {
   SetEquip();
   AttributeNum = {};
   const auto hasChanged = [](const Gear& before, const Gear& now) {
-    return before.item && now.item &&
-           (before.item->ID != now.item->ID || before.item->UpgLv != now.item->UpgLv);
+    return before.item && now.item && (before.item->ID != now.item->ID || before.item->UpgLv != now.item->UpgLv);
   };
   using G = zq_GameData;
   if (hasChanged(rod, m_rod)) Compare(AttributeNum, G::GetRodCurData(rod.item), G::GetRodCurData(m_rod.item), kRod);

@@ -55,8 +55,7 @@ void zq_PropCommon::GetEquipTrialData(const Equip& equip) {
 }
 
 bool zq_PropCommon::IsTrailShowEffect(const Equip& equip) {
-  return std::ranges::any_of(equip.Trials,
-                             [](const Ptr<Trial>& trial) { return Runs(*trial) && trial->New != kSeen; });
+  return std::ranges::any_of(equip.Trials, [](const Ptr<Trial>& trial) { return Runs(*trial) && trial->New != kSeen; });
 }
 
 bool zq_PropCommon::IsNewTrialOrSkin(const Equip& equip) {

@@ -18,10 +18,10 @@ constexpr float kStep = 0.02F;
 
 void DebrisBar::OnCreated() {
   derisTween->onEnd = {this, [this] {
-    CancelCalls(kCounting);
-    ReduceDebrisNum();
-    std::exchange(m_done, {})();
-  }};
+                         CancelCalls(kCounting);
+                         ReduceDebrisNum();
+                         std::exchange(m_done, {})();
+                       }};
 }
 
 void DebrisBar::Show(int held, std::optional<int> need) {

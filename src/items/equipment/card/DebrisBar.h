@@ -1,4 +1,5 @@
-// How many parts of a rod or reel the player has, of those that its next level takes. From View/Collaborative/DebrisBar.
+// How many parts of a rod or reel the player has, of those that its next level takes. From
+// View/Collaborative/DebrisBar.
 #pragma once
 
 #include <optional>

@@ -23,7 +23,8 @@ struct StructSellEquip {
   FIELDS(StructSellEquip, equip, fishcoin, state)
 };
 
-// To fetching what has been made, or having it at once. `state` 0: not enough jewels; 2: something is wrong with its time.
+// To fetching what has been made, or having it at once. `state` 0: not enough jewels; 2: something is wrong with its
+// time.
 struct StructGetReward {
   int jewelcount = 0;
   Ptr<Equip> equip;
