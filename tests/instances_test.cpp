@@ -18,7 +18,6 @@ using Names = std::set<std::string>;
 const Names kWaiting = {
     // the session
     // the fishing scene
-    "DrawLine",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",
