@@ -12,7 +12,7 @@ namespace {
 
 class PlaceChoice : public FishingScene {
  protected:
-  static constexpr int kLevel6 = 730, kLevel40 = 1'000'000;  // experience
+  static constexpr int kLevel6 = 730, kLevel40 = 500'000;  // experience
 
   // From the house, until the globe has come to rest.
   bool Open(int experience) {
@@ -31,9 +31,10 @@ class PlaceChoice : public FishingScene {
     const auto found = std::ranges::find(cards, 1, [](const Ref<CheckPointItem>& card) { return card->m_iNextMoveIdx; });
     return static_cast<int>(found - cards.begin()) + 1;
   }
-  static Ref<Node> Part(int place, std::string_view name) {
-    return Choice()->SceneItemList.at(static_cast<std::size_t>(place - 1))->node()->FindDeep(name);
+  static Ref<CheckPointItem> Card(int place) {
+    return Choice()->SceneItemList.at(static_cast<std::size_t>(place - 1));
   }
+  static Ref<Node> Part(int place, std::string_view name) { return Card(place)->node()->FindDeep(name); }
 };
 
 TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
@@ -53,7 +54,7 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
 
 TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {
   ASSERT_TRUE(Open(kLevel6));
-  EXPECT_TRUE(drive::Tap(Part(3, "m_btnMove")));
+  EXPECT_TRUE(drive::Tap(Card(3)->m_btnMove));
   drive::Run(2);
   EXPECT_EQ(3, Chosen());
   drive::Picture("locked place");
@@ -80,17 +81,15 @@ TEST_F(PlaceChoice, TakesOneStepASecondAndOneEachWayInAGesture) {
   drive::Move({-200, -440});
   EXPECT_EQ(1, drag(-290));  // the first one follows the last
   EXPECT_EQ(1, drag(-150));
-  EXPECT_EQ(9, drag(-300));
+  EXPECT_EQ(9, drag(-420));
   drive::Release();
 
-  for (int i = 0; i < 40; ++i) {  // slowly
-    drive::Press({-200, -450});
-    drive::Move({-200, -450 + static_cast<float>(4 * i)});
-  }
+  drive::Press({-200, -450});
+  for (int i = 0; i < 40; ++i) drive::Move({-200, -450 + static_cast<float>(4 * i)});  // too slow
   drive::Release();
   EXPECT_EQ(9, Chosen());
 
-  EXPECT_TRUE(drive::Tap(Part(1, "m_btnMove")));
+  EXPECT_TRUE(drive::Tap(Card(1)->m_btnMove));
   drive::Run(0.3F);
   drive::Tap({250, -140});
   drive::Run(1.2F);

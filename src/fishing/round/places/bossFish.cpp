@@ -1,6 +1,5 @@
 // The fish that rules a place swims on its card: as a shadow until the player has caught it.
 #include <algorithm>
-#include <array>
 
 #include "boot/PreStart.h"
 #include "core/pool/GameObjectPool.h"
@@ -20,9 +19,6 @@ namespace game {
 
 namespace {
 
-constexpr std::array<Vec3, 9> kPlaces{Vec3(47, -25, -247), Vec3(89, 7, 145),    Vec3(62, -17, 0),
-                                      Vec3(42, -10, -161), Vec3(48, -38, -273), Vec3(71, -4, -154),
-                                      Vec3(-14, -63, -572), Vec3(24, -40, -362), Vec3(40, -44, -383)};
 constexpr float kUsualSize = 180;
 
 }  // namespace
@@ -46,7 +42,7 @@ void CheckPointItem::TakeFish(const Ref<Node>& model) {
   const float size = fish && fish->m_fChallengeFishSize > 0 ? fish->m_fChallengeFishSize : kUsualSize;
   model->parent(m_tfFishParPos);
   model->name(boss);
-  model->localPosition(kPlaces.at(static_cast<std::size_t>(_iCurPlaceId)));
+  model->localPosition(Vec3(0));
   model->localEuler({0, -90, 0});
   model->localScale(size * 2 / 3);
   m_objFishModel = model;
