@@ -27,6 +27,7 @@ const Names kWaiting = {
     // the bag, gear and the store
     "ViewTiny_BuyofAqua", "ViewTiny_ChangeEquipAttribute",
     "ViewTiny_ComEquipDetails",
+    "ViewTiny_FishBook",
     "ViewTiny_MapGift",
     "ViewTiny_NewBag",
     "ViewTiny_RandomStore",

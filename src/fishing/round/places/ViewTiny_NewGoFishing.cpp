@@ -44,7 +44,9 @@ Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return m_listVec.at(static_cast<
 void ViewTiny_NewGoFishing::OnCreated() {
   IView_Tiny::OnCreated();
   SetMarkers();
-  ZqUtil::SetScreenScale(m_tfSceneItemPar, m_tfSceneItemPar->localScale());
+  const float height = Screen::height(), fit = height / Screen::Height;
+  m_tfSceneItemPar->localScale(std::min(fit, 1.0F));  // the cards of short screens are smaller
+  m_tfSceneItemPar->localPosition({0, std::max(height - Screen::Height, 0.0F) / 4, 0});
 }
 
 // Each marker is at the same spot of the picture when its place is in front, upright and facing the player.
@@ -142,6 +144,7 @@ Routine ViewTiny_NewGoFishing::_PlayEarthMove() {
   co_await NextFrame();
   co_await Seconds(0.1F);
   TakeTouches(false);
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::EarthTurns);
   co_await Tween::Rotate(m_objEarth, TurnTo(_GetLelIdx()), 1.3F).Ease(Ease::InOutCubic);
   co_await Seconds(0.25F);
   for (const auto& [part, at] : {std::pair(m_tfEarthLight, Vec3(-502, -620, -34)), {m_tfEarthPar, Vec3(-281, -312, 3800)}}) {
