@@ -25,9 +25,10 @@ const Names kWaiting = {
     "ViewTiny_Set",
     "ViewX_QQQuest",
     // the bag, gear and the store
-    "ViewTiny_BuyofAqua", "ViewTiny_ChangeEquipAttribute",
+    "ViewTiny_BuyofAqua",
     "ViewTiny_ComEquipDetails",
     "ViewTiny_FishBook",
+    "ViewTiny_HandMask",
     "ViewTiny_MapGift",
     "ViewTiny_NewBag",
     "ViewTiny_RandomStore",
