@@ -28,12 +28,11 @@ class PlaceChoice : public FishingScene {
   // The place in the centre, from 1.
   static int Chosen() {
     const auto& cards = Choice()->SceneItemList;
-    const auto found = std::ranges::find(cards, 1, [](const Ref<CheckPointItem>& card) { return card->m_iNextMoveIdx; });
+    const auto found =
+        std::ranges::find(cards, 1, [](const Ref<CheckPointItem>& card) { return card->m_iNextMoveIdx; });
     return static_cast<int>(found - cards.begin()) + 1;
   }
-  static Ref<CheckPointItem> Card(int place) {
-    return Choice()->SceneItemList.at(static_cast<std::size_t>(place - 1));
-  }
+  static Ref<CheckPointItem> Card(int place) { return Choice()->SceneItemList.at(static_cast<std::size_t>(place - 1)); }
   static Ref<Node> Part(int place, std::string_view name) { return Card(place)->node()->FindDeep(name); }
 };
 

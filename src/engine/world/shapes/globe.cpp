@@ -109,12 +109,13 @@ class Earth {
 // The earth, radius 0.5. Each kind has continents of its own.
 void Globe(Clay& clay, unsigned kind) {
   constexpr float g = 1.618034F;
-  constexpr std::array<Vec3, 12> corners{Vec3(-1, g, 0), Vec3(1, g, 0),  Vec3(-1, -g, 0), Vec3(1, -g, 0),
-                                         Vec3(0, -1, g), Vec3(0, 1, g),  Vec3(0, -1, -g), Vec3(0, 1, -g),
-                                         Vec3(g, 0, -1), Vec3(g, 0, 1),  Vec3(-g, 0, -1), Vec3(-g, 0, 1)};
+  constexpr std::array<Vec3, 12> corners{Vec3(-1, g, 0), Vec3(1, g, 0), Vec3(-1, -g, 0), Vec3(1, -g, 0),
+                                         Vec3(0, -1, g), Vec3(0, 1, g), Vec3(0, -1, -g), Vec3(0, 1, -g),
+                                         Vec3(g, 0, -1), Vec3(g, 0, 1), Vec3(-g, 0, -1), Vec3(-g, 0, 1)};
   constexpr std::array<std::array<std::size_t, 3>, 20> faces{
-      {{0, 11, 5}, {0, 5, 1}, {0, 1, 7}, {0, 7, 10}, {0, 10, 11}, {1, 5, 9}, {5, 11, 4}, {11, 10, 2}, {10, 7, 6}, {7, 1, 8},
-       {3, 9, 4},  {3, 4, 2}, {3, 2, 6}, {3, 6, 8},  {3, 8, 9},   {4, 9, 5}, {2, 4, 11}, {6, 2, 10},  {8, 6, 7},  {9, 8, 1}}};
+      {{0, 11, 5},  {0, 5, 1},  {0, 1, 7},  {0, 7, 10}, {0, 10, 11}, {1, 5, 9}, {5, 11, 4},
+       {11, 10, 2}, {10, 7, 6}, {7, 1, 8},  {3, 9, 4},  {3, 4, 2},   {3, 2, 6}, {3, 6, 8},
+       {3, 8, 9},   {4, 9, 5},  {2, 4, 11}, {6, 2, 10}, {8, 6, 7},   {9, 8, 1}}};
   Earth earth(clay, kind);
   for (const auto& [a, b, c] : faces) earth.Split(earth.At(corners[a]), earth.At(corners[b]), earth.At(corners[c]), 4);
 }

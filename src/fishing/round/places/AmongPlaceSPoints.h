@@ -20,9 +20,9 @@ class AmongPlaceSPoints : public Component {
   static constexpr const char *PLACE_OPEN_STR = "dotExWhite", *PLACE_CLOSE_STR = "dotExDark";
   static constexpr int iPlaceNum = 9;
 
-  void Lay(const std::vector<Ref<Node>>& places);    // between these, which lie on the globe
-  void SetPointSprName(int iPlace);                  // lights a path; 0 leads from the first place to the second
-  void PlayPointAnima(bool bIn, float fTime);        // fades all in or out
+  void Lay(const std::vector<Ref<Node>>& places);  // between these, which lie on the globe
+  void SetPointSprName(int iPlace);                // lights a path; 0 leads from the first place to the second
+  void PlayPointAnima(bool bIn, float fTime);      // fades all in or out
 
  protected:
   void OnCreated() override;

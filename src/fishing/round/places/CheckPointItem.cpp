@@ -37,8 +37,8 @@ constexpr int kSlots = 9;
 
 void Resize(const Ref<Widget>& widget, Vec2 size, float seconds) {
   Tween::To(
-      widget, [widget] { return Vec3(widget->size(), 0); },
-      [widget](Vec3 now) { widget->size(glm::floor(Vec2(now))); }, Vec3(size, 0), seconds);
+      widget, [widget] { return Vec3(widget->size(), 0); }, [widget](Vec3 now) { widget->size(glm::floor(Vec2(now))); },
+      Vec3(size, 0), seconds);
 }
 
 void Place(const Ref<Node>& part, Vec3 at, float scale, float seconds) {
@@ -155,8 +155,8 @@ void CheckPointItem::PlayAnima(int _NextAdd, bool) {
   if (_UpL) node()->localPosition(_LessMinPos);
   const Vec3 target = _Less ? _LessMinPos : m_iNextMoveIdx > 2 ? _UpMaxPos : LookIn(m_iNextMoveIdx).at;
   Tween::Move(node(), target, seconds).OnEnd({this, [this] {
-                                               if (_Less) node()->localPosition(_UpMaxPos);
-                                             }});
+                                                if (_Less) node()->localPosition(_UpMaxPos);
+                                              }});
   Dress(LookIn(m_iNextMoveIdx), seconds);
   Tween::Delay(seconds).OnEnd({this, &CheckPointItem::DrawLineHere});
   Enliven();

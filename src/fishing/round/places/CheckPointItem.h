@@ -20,7 +20,7 @@ ENUM(zq_NowSceneType, Open, CanOpen, NotOpen)
 class CheckPointItem : public Component {
  public:
   void Init(int index, int _NextIdx);
-  void _MoveAnima(int slot);               // slides to a slot, as it is
+  void _MoveAnima(int slot);                // slides to a slot, as it is
   void PlayAnima(int _NextAdd, bool bADD);  // becomes the card of a slot; bADD: the cards go down
 
   int m_iNextMoveIdx = 0;

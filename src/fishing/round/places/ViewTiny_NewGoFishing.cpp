@@ -33,9 +33,11 @@ namespace {
 constexpr int kPlaces = MapSInfo::MapNum;
 
 constexpr std::array<Vec3, kPlaces> m_listVec{
-    Vec3(-77.585F, 0.773F, -15.486F),      Vec3(-70.58493F, 148.1201F, -128.7084F), Vec3(-58.367F, 149.25F, -106.06F),
-    Vec3(-26.64F, 174.706F, -56.469F),     Vec3(-45.17862F, -170.3136F, -45.15622F), Vec3(-54.42017F, 156.393F, 89.89F),
-    Vec3(-72.4626F, 117.1673F, 162.5014F), Vec3(-74.804F, 12.132F, -74.051F),        Vec3(-39.32336F, -10.67F, -54.90204F)};
+    Vec3(-77.585F, 0.773F, -15.486F),         Vec3(-70.58493F, 148.1201F, -128.7084F),
+    Vec3(-58.367F, 149.25F, -106.06F),        Vec3(-26.64F, 174.706F, -56.469F),
+    Vec3(-45.17862F, -170.3136F, -45.15622F), Vec3(-54.42017F, 156.393F, 89.89F),
+    Vec3(-72.4626F, 117.1673F, 162.5014F),    Vec3(-74.804F, 12.132F, -74.051F),
+    Vec3(-39.32336F, -10.67F, -54.90204F)};
 
 }  // namespace
 
@@ -147,7 +149,8 @@ Routine ViewTiny_NewGoFishing::_PlayEarthMove() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::EarthTurns);
   co_await Tween::Rotate(m_objEarth, TurnTo(_GetLelIdx()), 1.3F).Ease(Ease::InOutCubic);
   co_await Seconds(0.25F);
-  for (const auto& [part, at] : {std::pair(m_tfEarthLight, Vec3(-502, -620, -34)), {m_tfEarthPar, Vec3(-281, -312, 3800)}}) {
+  for (const auto& [part, at] :
+       {std::pair(m_tfEarthLight, Vec3(-502, -620, -34)), {m_tfEarthPar, Vec3(-281, -312, 3800)}}) {
     Tween::Move(part, at, 1).Ease(Ease::InOutCubic);
     Tween::Scale(part, 1, 1).Ease(Ease::InOutCubic);
   }
@@ -179,7 +182,8 @@ void ViewTiny_NewGoFishing::_PlayAnim() {
 }
 
 void ViewTiny_NewGoFishing::Close(ActionDefault act, bool isBook) {
-  splashEffect::Instance->PlayAnima({this, [this, act, isBook] {
+  splashEffect::Instance->PlayAnima({this,
+                                     [this, act, isBook] {
                                        const auto book = isBook ? SingleView<ViewTiny_FishBook>::Living() : nullptr;
                                        if (book) book->m_actDefultOut = std::exchange(mActOut, {});
                                        RunOnce(mActOut);

@@ -29,7 +29,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   // The boss on the chosen card and the line to it go, so that other windows can open above.
   static void HideGuide();
 
-  ActionDefault mActOut;  // runs when it closes
+  ActionDefault mActOut;                           // runs when it closes
   std::vector<Ref<CheckPointItem>> SceneItemList;  // by place
   Ref<Node> m_objLineStart;
 
@@ -61,20 +61,21 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   void _PressItem(Ref<Node>, bool pressed);
   void _PressClick(int slot);
 
-  int m_iMoveIdx = 0;        // the place in the centre
-  bool _bLock = false;       // one step a second
+  int m_iMoveIdx = 0;   // the place in the centre
+  bool _bLock = false;  // one step a second
   float _Timer = 1;
-  int _iMoveCnt = 0;         // steps up less steps down in this gesture
+  int _iMoveCnt = 0;  // steps up less steps down in this gesture
   Vec2 _TouchPos{0}, _OldPos{0};
   bool _bPressItem = false;
 
-  Ref<Node> m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight, m_tfSceneItemPar, m_objPointItem, m_objMoveClick;
+  Ref<Node> m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight, m_tfSceneItemPar, m_objPointItem,
+      m_objMoveClick;
   Ref<Widget> m_tfShan;
   Ref<Panel> m_PanelOfBg;
   std::vector<Ref<Node>> m_tfListPlace;
   Ref<AmongPlaceSPoints> m_paths;
-  FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight, m_tfSceneItemPar,
-         m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
+  FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight,
+         m_tfSceneItemPar, m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
   OPERATIONS(ViewTiny_NewGoFishing, OnTinyEscape)
 };
 
