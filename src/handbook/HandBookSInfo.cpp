@@ -17,6 +17,7 @@ HandBookSInfo& HandBookSInfo::Instance() {
 void HandBookSInfo::Init() { NOT_BUILT(); }
 void HandBookSInfo::UpdateAchvHandbook(std::string_view) { NOT_BUILT(); }
 int HandBookSInfo::GetCurGrade(std::string_view) { return NOT_BUILT(); }
+bool HandBookSInfo::GetLevelFishGrade(int) { return NOT_BUILT(); }
 int HandBookSInfo::GetNewCompleteCount() { return NOT_BUILT(); }
 
 int ZqUtil::PopBookNew() {

@@ -10,6 +10,7 @@ struct HandBookSInfo {
   void Init();
   void UpdateAchvHandbook(std::string_view fishId);
   int GetCurGrade(std::string_view placeId);
+  static bool GetLevelFishGrade(int chapter);  // its next star can be taken
   int GetNewCompleteCount();  // pages completed since they were looked at
 };
 

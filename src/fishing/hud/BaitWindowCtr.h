@@ -1,0 +1,23 @@
+// When the player is told about better lures: it counts catches and losses in a row on this device, and what has been
+// shown today.
+#pragma once
+
+namespace game {
+
+struct BaitWindowCtr {
+  static void Reset();  // once for each fishing screen: a new day starts afresh
+  // Each hint, when it is due.
+  static bool UserLv();
+  static bool FailedNum();
+  static bool QuestLureTip();
+  // And when it has gone again.
+  static void UserLvShown();
+  static void FailedNumShown();
+  static void QuestLureTipShown();
+
+  static void ReachLureLevel();  // the first catch at the level of the first hint
+  static void RemumberSuccessNum();
+  static void RemumberFailedNum();
+};
+
+}  // namespace game
