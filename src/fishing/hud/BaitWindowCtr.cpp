@@ -82,11 +82,6 @@ bool BaitWindowCtr::UserLv() {
 }
 void BaitWindowCtr::UserLvShown() { Preferences::Set(kLevelHint, kShown); }
 
-void BaitWindowCtr::ReachLureLevel() {
-  const bool isFirst = zq_UserInfo::UserData()->m_nLevel() == kLevel && Preferences::Int(kLevelHint) == 0;
-  if (isFirst) Preferences::Set(kLevelHint, kDue);
-}
-
 bool BaitWindowCtr::FailedNum() { return IsDue(kLosses); }
 void BaitWindowCtr::FailedNumShown() { Shown(kLosses); }
 void BaitWindowCtr::RemumberFailedNum() { Count(kLosses, LureStars() > kGoodLure); }
@@ -103,6 +98,11 @@ bool BaitWindowCtr::QuestLureTip() {
   return IsDue(kCatches) && LureStars() < kGoodLure;
 }
 void BaitWindowCtr::QuestLureTipShown() { Shown(kCatches); }
-void BaitWindowCtr::RemumberSuccessNum() { Count(kCatches, LureStars() < kGoodLure); }
+
+void BaitWindowCtr::RemumberSuccessNum() {
+  Count(kCatches, LureStars() < kGoodLure);
+  const bool isFirstAtLevel = zq_UserInfo::UserData()->m_nLevel() == kLevel && Preferences::Int(kLevelHint) == 0;
+  if (isFirstAtLevel) Preferences::Set(kLevelHint, kDue);
+}
 
 }  // namespace game

@@ -15,9 +15,8 @@ struct BaitWindowCtr {
   static void FailedNumShown();
   static void QuestLureTipShown();
 
-  static void ReachLureLevel();  // the first catch at the level of the first hint
-  static void RemumberSuccessNum();
-  static void RemumberFailedNum();
+  static void RemumberSuccessNum();  // a fish has been sold or kept
+  static void RemumberFailedNum();   // or lost
 };
 
 }  // namespace game

@@ -2,7 +2,6 @@
 
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
-#include "data/zq_GameData.h"
 #include "engine/particles.h"
 #include "engine/text.h"
 #include "engine/time.h"
@@ -11,7 +10,6 @@
 #include "items/BagDataTool.h"
 #include "items/StoreInfoS.h"
 #include "payment/gifts.h"
-#include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
@@ -68,10 +66,7 @@ void EquipSItem::LateTick() {
   if (_isRodOrReel && !_isPlayAnim && !_itemID.empty()) SetCanUpgradeIcon();
 }
 
-void EquipSItem::SetCanUpgradeIcon() {
-  const Ptr<Equip> owned = zq_UserInfo::Instance().GetStoredProp(_itemID);
-  m_upgradeTip->active(owned && zq_GameData::CanUpg(owned));
-}
+void EquipSItem::SetCanUpgradeIcon() { m_upgradeTip->active(BagDataTool::EquipCanUpgrade(_itemID)); }
 
 void EquipSItem::SetCanUpgrade(std::string_view id) {
   isHaveMapGift = isHaveMapGift || ZqUtil::IsMapGiftOffered();
@@ -79,8 +74,7 @@ void EquipSItem::SetCanUpgrade(std::string_view id) {
     isFirstPlay = false;
     return;
   }
-  const Ptr<Equip> owned = zq_UserInfo::Instance().GetStoredProp(id);
-  if (owned && zq_GameData::CanUpg(owned)) PlayCanLevelUpAnim();
+  if (BagDataTool::EquipCanUpgrade(id)) PlayCanLevelUpAnim();
 }
 
 void EquipSItem::PlayCanLevelUpAnim() {

@@ -72,8 +72,8 @@ class ViewInner_InGame : public IViewInner {
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
   // Offers the best rod and reel that the player has for this water, with one press.
   void OneKeyCtrl();
-  void OneKeyAnimCtrl();      // they have been put on
-  std::string RodID, ReelID;  // of the last offer; empty where nothing changes
+  void OneKeyAnimCtrl();           // they have been put on
+  std::string RodID, ReelID;       // of the last offer; empty where nothing changes
   float RodDMG = 0, ReelRofi = 0;  // by how much they are stronger
   Ref<Widget> m_RodLight, m_ReelLight;
 
@@ -85,14 +85,14 @@ class ViewInner_InGame : public IViewInner {
   bool IsPlayAnimForEnergy();
   void WaterTipCtrl();
   void PlayChangeWaterEquipGuide();
-  void FishBookCtrl();       // the mark of a page of the fish book that is complete
+  void FishBookCtrl();  // the mark of a page of the fish book that is complete
   void EqpChallengeTipCtr();
-  void SetNextOpenFunc();    // what opens next
+  void SetNextOpenFunc();  // what opens next
 
   // --- The ways elsewhere
   void InGameToAqua(InGameActionEntry entry);
-  void Exit();                                 // unless a line is out
-  void _Exit();                                // in any case
+  void Exit();   // unless a line is out
+  void _Exit();  // in any case
   void RaceExit() { _Exit(); }
   void OpenRank();                             // the story that tells of the regional ranking
   static void ShowIntertitialAd();             // while the game pauses

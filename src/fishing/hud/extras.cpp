@@ -40,14 +40,17 @@ void ViewInner_InGame::StoryOfRanks() {
   ZqUtil::MainQuestCloseCtr();
   TryTweenOut();
   constexpr int girl = 2;
-  story->StoryShow(LocalizationFishS::Get("guide_talk_rank_01"), {this, [this, story] {
-                     story->StoryClose(true);
-                     ZqUtil::MainQuestCtr();
-                     ZqUtil::PressToCastCtrl(true);
-                     CameraSubst::SetFailedBlur(false);
-                     TryTweenIn(true);
-                     SingleView<ViewTiny_RegionSelection>::Instance()->Init();
-                   }}, girl, true);
+  story->StoryShow(LocalizationFishS::Get("guide_talk_rank_01"),
+                   {this,
+                    [this, story] {
+                      story->StoryClose(true);
+                      ZqUtil::MainQuestCtr();
+                      ZqUtil::PressToCastCtrl(true);
+                      CameraSubst::SetFailedBlur(false);
+                      TryTweenIn(true);
+                      SingleView<ViewTiny_RegionSelection>::Instance()->Init();
+                    }},
+                   girl, true);
   story->mainBg->localPosition({0, -363, 0});
 }
 

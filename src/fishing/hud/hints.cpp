@@ -165,7 +165,7 @@ void ViewInner_InGame::PlayChangeWaterEquipGuide() {
 // --- Events and features
 
 void ViewInner_InGame::FishBookCtrl() {
-  constexpr int common = 1;  // a type group
+  constexpr int common = 1;         // a type group
   constexpr std::size_t level = 8;  // a digit of the page's picture
   const auto place = static_cast<std::size_t>(ScenePlace::Index());
   const bool isCommon = TargetFishing::CurFishData()->m_iTypeGroup == common && Race::Type == RaceType::Null;
