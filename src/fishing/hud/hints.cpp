@@ -164,14 +164,16 @@ void ViewInner_InGame::PlayChangeWaterEquipGuide() {
 
 // --- Events and features
 
+// A page of the fish book has earned its next star.
 void ViewInner_InGame::FishBookCtrl() {
   constexpr int common = 1;         // a type group
   constexpr std::size_t level = 8;  // a digit of the page's picture
   const auto place = static_cast<std::size_t>(ScenePlace::Index());
   const bool isCommon = TargetFishing::CurFishData()->m_iTypeGroup == common && Race::Type == RaceType::Null;
   if (goHandBook || !isCommon || place >= zq_GameData::ListHandBook.size()) return;
+  if (!Resources::Exists("View/VTiny/ViewTiny_FishBook")) return;  // there is nothing to take it from
   const std::string& picture = zq_GameData::ListHandBook[place]->m_strIconID;
-  if (picture.size() <= level || !HandBookSInfo::GetLevelFishGrade(picture[level] - '0')) return;
+  if (picture.size() <= level || !HandBookSInfo::Instance().GetLevelFishGrade(picture[level] - '0')) return;
   goHandBook = Resources::Make("View/Collaborative/IGA_Handbook", tran_HandBookPos);
 }
 
