@@ -153,19 +153,18 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
 }
 
 TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
-  server::Order(server, "player /tmp/lead/six.json");
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
   ASSERT_TRUE(Enter());
   drive::Run(1);
   ASSERT_TRUE(Cast());
   Fight(true);
   ASSERT_EQ(FSMRule::GameLanding_R, Round());
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FishPhotoLanding>::IsLifeOn(true); }));
-  drive::Film("photo", 12);
-  drive::Run(1);
+  drive::Run(2);
+  drive::Picture("photo");
   EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
   drive::Run(4);
-  drive::Picture("after the photo");
   EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
   EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
