@@ -94,7 +94,7 @@ TEST_F(SurroundingsScene, CranesPassByDayAndMistGathers) {
   EXPECT_LT(crane->Below<Renderer>()->tint.b, 0.2F);
 
   ZqUtil::GoFishing(7, false, true, "");
-  ASSERT_TRUE(drive::Until([] { return Node::FindType<MistController>(); }));
+  ASSERT_TRUE(drive::Until([] { return Node::FindType<MistController>() != nullptr; }));
   drive::Run(3);
   const Ref<Node> mist = Node::FindTagged("Player");
   EXPECT_GE(mist->childCount(), 2U);
