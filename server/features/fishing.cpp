@@ -1,5 +1,6 @@
 // A cast at a place: what it costs, and what becomes of the fish.
 #include <algorithm>
+#include <cmath>
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
@@ -73,6 +74,52 @@ ResFishing Cast(Request& request) {
 
   ++request.save.PlayData.CastingCnt;
   request.player.Note(CurrentFish{fish, map->m_strID, request.now.Text(TimeForm), Fate::Hooked});
+  return fish;
+}
+
+// --- Against the present hero of the challenge, as strong as the player has chosen
+
+int HitPoints(const Request& request, const zq_ActHeroData& hero) {
+  constexpr int firstPlace = 100, levels = 9;
+  const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_iNO, firstPlace + hero.MapSeceneID);
+  if (!map) throw Refused{StateUnit::ErrArg};
+  const float share = static_cast<float>(hero.Difficulte - 1) / levels;
+  return static_cast<int>(map->m_fMinHP * std::pow(map->m_fMaxHP / map->m_fMinHP, share));
+}
+
+ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints) {
+  const auto last = request.player.Note<CurrentFish>();
+  ResFishing fish;
+  fish.State = 1;
+  fish.FID = std::max(last.fish.FID + 1, request.now.unix());
+  fish.ID = id;
+  fish.Grade = grade;
+  fish.HP = hitPoints;
+  return fish;
+}
+
+ResFishing CastAtHero(Request& request) {
+  const int kind = std::max(request.save.PlayData.ActHeroType, 1);
+  const int level = request.save.AHTime ? std::max(request.save.AHTime->AHLevel, 1) : 1;
+  const auto& rows = request.tables.Rows<zq_ActHeroData>("ActHeroData");
+  const auto found = std::ranges::find_if(rows, [kind, level](const Ptr<zq_ActHeroData>& row) {
+    return row->MonsterIndex == kind && row->Difficulte == level;
+  });
+  if (found == rows.end()) throw Refused{StateUnit::ErrArg};
+  const zq_ActHeroData& hero = **found;
+
+  ResFishing fish = HookMonster(request, "ActHero_0" + std::to_string(kind), hero.MonsterGrade,
+                                static_cast<float>(HitPoints(request, hero)));
+  fish.RewardArray = {Ptr<ResActHeroReward>::New(ResActHeroReward{zq_CommonValue::EXP_ID, hero.Exp_Reward}),
+                      Ptr<ResActHeroReward>::New(ResActHeroReward{zq_CommonValue::GOLD_ID, hero.Gold_Reward})};
+  request.player.Note(CurrentFish{fish, "", request.now.Text(TimeForm), Fate::Hooked});
+  return fish;
+}
+
+// What is left of the world boss all players know from its event.
+ResFishing CastAtWorldBoss(Request& request) {
+  ResFishing fish = HookMonster(request, "Kun", 6, 1);
+  request.player.Note(CurrentFish{fish, "", request.now.Text(TimeForm), Fate::Hooked});
   return fish;
 }
 
@@ -198,6 +245,8 @@ RespCom Noted(Request&) { return {1}; }
 
 const Answers answers = {
     {requests::ReqFishing, Cast},
+    {requests::ReqActHerofishing, CastAtHero},
+    {requests::ReqWBfishing, CastAtWorldBoss},
     {requests::ReqFishingResult, Land},
     {requests::ReqFishingFailed, Lose},
     {requests::ReqFishingRetry, HookAgain},

@@ -64,5 +64,6 @@ const std::vector<ReadyShape>& LandShapes();
 const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& FishingShapes();
+const std::vector<ReadyShape>& MonsterShapes();
 
 }  // namespace engine

@@ -13,6 +13,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/fish/boss/ActFishState.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/SceneEnvCon.h"
@@ -68,7 +69,7 @@ void GameCameraCtrl::Created() {
 
 void GameCameraCtrl::InitMainCamera() {
   const float scale = FitMode::m_scale;
-  bDelayAction = false;
+  bDelayAction = isBossDead = false;
   bZoomIn = true;
   fPursueVSpeed = zq_InGameData::fChaseSoftVSpeed;
   Place::vMainCamFightPos = IsClose() ? Vec3(0, 1.24F, -0.19F) : Vec3(0, 4, 0);
@@ -100,6 +101,10 @@ void GameCameraCtrl::TweenToRestore() {
 void GameCameraCtrl::AnimSceneClose() { ZqUtil::UICamerMask(zq_UICamerMaskMode::white, 1, false); }
 
 void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
+  const Ref<Camera> eye = MainCamera;
+  Tween::To(eye, [eye] { return eye->view; }, [eye](float view) { eye->view = view; }, Place::MaxFieldOfView, 1);
+  const Ref<ActFishState>& boss = GameActHeroFishCtrl::Instance->m_ActFishState;
+  if (boss && boss->Name == "JiJuXie") return act();
   if (zq_ActHeroFishing::isWorldBoss) {
     Tween::Rotate(tmThis, {-1.6F, 0, 0}, 2);
     return act();
@@ -114,7 +119,9 @@ void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
 // --- After the fish
 
 void GameCameraCtrl::LookAtMouth() {
-  const Quat to = Math::LookRotation(LurePoint() - tmThis->position());
+  Vec3 way = LurePoint() - tmThis->position();
+  if (IsBossRound()) way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
+  const Quat to = Math::LookRotation(way);
   tmThis->rotation(Math::Slerp(tmThis->rotation(), to, 0.1F));
 }
 
@@ -216,6 +223,14 @@ void GameCameraCtrl::ZoomInForAshore() {
   Approach(MainCamera->view, 32 * FitMode::m_scale, GameFishCtrl::Instance->fLiftSpeed);
 }
 
+void GameCameraCtrl::FlyAroundBoss() {
+  const GameActHeroFishCtrl& boss = *GameActHeroFishCtrl::Instance;
+  const Ref<Node> middle = boss.tmNeck ? boss.tmNeck : boss.tmFish;
+  if (middle) tmThis->LookAt(middle->position());
+  tmThis->position(tmThis->position() + tmThis->right() * (Time::delta() * 20));
+  MainCamera->view -= 5 * Time::delta();
+}
+
 // --- Wobbles
 
 void GameCameraCtrl::WobbleBegin(float seconds, float strength) {
@@ -253,6 +268,7 @@ void GameCameraCtrl::LateTick() {
       ResetWobbleValue();
     }
   }
+  if (isBossDead) FlyAroundBoss();
   if (isCameraMove) {
     constexpr float length = 0.8F, strength = 10;
     time_CameraMove += Time::delta();

@@ -30,6 +30,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   float fWobbleTime = 0, fVibAmp = 0;
   bool bWobble = false;
   bool isCameraMove = false;  // shakes by a boss's strike
+  bool isBossDead = false;    // flies around it
 
   bool bZoomIn = false, bDelayAction = false;
   float fPursueVSpeed = 0;
@@ -61,6 +62,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void LookAtMouth();
   void PursueV();
   void PursueH();
+  void FlyAroundBoss();
   void SetWobbleValue();
   Routine CaptureCamera();
 

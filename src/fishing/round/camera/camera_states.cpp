@@ -124,6 +124,7 @@ struct CameraFishChaseState : CameraState {
 
 struct CameraPostFishChaseState : CameraState {
   void Change_Rule() override {
+    if (ctrl->isBossDead) return;
     ctrl->SetPosAndAng();
     ctrl->MainCamera->view = Near(ctrl->MainCamera->view, Place::MaxFieldOfView, 7, Time::delta());
   }
@@ -142,6 +143,7 @@ struct CameraLandingState : CameraState {
 
 struct CameraLandingLookDownState : CameraState {
   void Change_Rule() override {
+    if (ctrl->isBossDead) return;
     const Ref<Node>& rig = ctrl->tmThis;
     if (!IsFast()) {
       Vec3 way = GameCameraCtrl::LurePoint() - rig->position();
@@ -159,6 +161,7 @@ struct CameraLandingLookDownState : CameraState {
 
 struct CameraLandingLookUpState : CameraState {
   void Change_Rule() override {
+    if (ctrl->isBossDead) return;
     const Ref<Node>& rig = ctrl->tmThis;
     const float pitch = Math::DeltaAngle(0, rig->euler().x);
     if (pitch > -30 && pitch < 90) rig->Rotate({ctrl->SetRotAngle(), 0, 0});
