@@ -87,6 +87,13 @@ int HitPoints(const Request& request, const zq_ActHeroData& hero) {
   return static_cast<int>(map->m_fMinHP * std::pow(map->m_fMaxHP / map->m_fMinHP, share));
 }
 
+struct Monster {
+  std::string id;
+  float longest = 0, heaviest = 0;
+  static constexpr const char* Row = "t2 t3 kg";
+  FIELDS(Monster, id, longest, heaviest)
+};
+
 ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints) {
   const auto last = request.player.Note<CurrentFish>();
   ResFishing fish;
@@ -95,6 +102,11 @@ ResFishing HookMonster(Request& request, const std::string& id, int grade, float
   fish.ID = id;
   fish.Grade = grade;
   fish.HP = hitPoints;
+  if (const auto species = request.tables.Find("FishData", &Monster::id, id)) {
+    const float size = request.chance.Range(0.7F, 1.0F);
+    fish.Len = species->longest * size;
+    fish.Weight = species->heaviest * size;
+  }
   return fish;
 }
 
@@ -170,6 +182,7 @@ ResCommon Land(Request& request) {
   }
   Record(request, current.fish);
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
+  for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray) request.Give(reward->RewardID, reward->RewardCnt);
   CountCatch(request, current.fish, current.place);
   Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));
   ResCommon reply = Outcome(request);

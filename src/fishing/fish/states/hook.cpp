@@ -3,6 +3,7 @@
 
 #include "core/ToolTime.h"
 #include "core/timers/countdowns.h"
+#include "data/tables/FishTables.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -16,6 +17,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/scene/BossAppearService.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "player/profile/SaveData_User.h"
@@ -71,8 +73,10 @@ void FishHookState::Entering() {
   With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.FishBaitCtrl(); });
   GoUtilS::TutEvent_Hook();
   EVT::TutEvent_Hook();
+  if (Fish::m_bBoss) BossAppearService::Show(Fish::CurFishData()->m_strID);
   With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) {
-    reel.fWaitToHookTimer = reel.fWaitToHookTimer_Original = reel.m_fishBait ? reel.m_fishBait->Length() : 0;
+    const float banner = reel.m_fishBait ? reel.m_fishBait->Length() : 0;
+    reel.fWaitToHookTimer = reel.fWaitToHookTimer_Original = Fish::m_bBoss ? BossAppearService::Length : banner;
   });
   With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) { camera.RetakeCtrl(); });
 }
