@@ -3,6 +3,7 @@
 
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -138,6 +139,7 @@ struct CameraZoomInOutState : CameraState {
 };
 
 struct CameraLandingState : CameraState {
+  void Entering() override { Tween::KillAll(ctrl->tmThis); }  // the way back from a jump
   void Change_Rule() override { ctrl->ChangeRule(CameraLandingLookDown_R); }
 };
 
@@ -161,15 +163,7 @@ struct CameraLandingLookDownState : CameraState {
 
 struct CameraLandingLookUpState : CameraState {
   void Change_Rule() override {
-    if (ctrl->isBossDead) return;
-    const Ref<Node>& rig = ctrl->tmThis;
-    const float pitch = Math::DeltaAngle(0, rig->euler().x);
-    if (pitch > -30 && pitch < 90) rig->Rotate({ctrl->SetRotAngle(), 0, 0});
-    Vec3 angles = rig->euler();
-    const float roll = Math::DeltaAngle(0, angles.z);
-    angles.z = Near(roll, ctrl->fLiftRotZ, ctrl->fSpeedLiftRotZ, Time::delta());
-    rig->euler(angles);
-    if (!zq_ActHeroFishing::isActHero) ctrl->ZoomInForAshore();
+    if (!ctrl->isBossDead) ctrl->FollowLanded();
   }
 };
 
