@@ -182,7 +182,8 @@ ResCommon Land(Request& request) {
   }
   Record(request, current.fish);
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
-  for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray) request.Give(reward->RewardID, reward->RewardCnt);
+  for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
+    request.Give(reward->RewardID, reward->RewardCnt);
   CountCatch(request, current.fish, current.place);
   Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));
   ResCommon reply = Outcome(request);

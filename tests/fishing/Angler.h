@@ -22,8 +22,8 @@ class Angler : public FishingScene {
     return drive::Until([] { return Round() == FSMRule::GameHook_R; });
   }
 
-  // Taps away what somebody says. Then an able player holds the reel while the line bears it or the fish is done for, and
-  // swipes the way it jumps; the other one does nothing.
+  // Taps away what somebody says. Then an able player holds the reel while the line bears it or the fish is done for,
+  // and swipes the way it jumps; the other one does nothing.
   void Fight(bool isAble) {
     FightUntil([] { return Round() != FSMRule::GameHook_R && Round() != FSMRule::GameFighting_R; }, isAble);
   }

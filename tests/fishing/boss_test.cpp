@@ -86,7 +86,9 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   ASSERT_TRUE(Cast());
   drive::Film("kun", 60);
   ASSERT_TRUE(Comes(ActFishSkill_E));  // its worst, at once
-  EXPECT_FALSE(FightUntil([frames = 0]() mutable { return Fish::m_fCurHP < 1 || ++frames > 300; }) && Fish::m_fCurHP < 1);
+  int frames = 0;
+  FightUntil([&frames] { return Fish::m_fCurHP <= 0 || ++frames > 300; });
+  EXPECT_GT(Fish::m_fCurHP, 0);
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   WorldBossActivity::CurrActivity = nullptr;
   drive::Run(0.1F);

@@ -167,18 +167,24 @@ void Crab(Clay& clay, unsigned part) {
   parts[part % parts.size()](clay);
 }
 
-// --- A fish as large as an island, one unit long with its head at z 0.5: the body, the lower jaw, a fin, the fluke, and
-// what shines on it
+// --- A fish as large as an island, one unit long with its head at z 0.5: the body, the lower jaw, a fin, the fluke,
+// and what shines on it
 
-constexpr Color kNight{0.20F, 0.30F, 0.62F, 1}, kThroat{0.78F, 0.82F, 0.98F, 1}, kStars{0.56F, 0.95F, 1, 1};
+constexpr Color kNight{0.15F, 0.22F, 0.46F, 1}, kThroat{0.78F, 0.82F, 0.98F, 1}, kStars{0.56F, 0.95F, 1, 1};
+
+// Where along it, how wide and how tall, and how much higher than its middle.
+constexpr std::array<Vec4, 8> kWhale{{{0.5F, 0.05F, 0.03F, 0.01F},
+                                      {0.47F, 0.1F, 0.07F, 0.01F},
+                                      {0.38F, 0.145F, 0.11F, 0.01F},
+                                      {0.2F, 0.16F, 0.135F, 0},
+                                      {0, 0.15F, 0.13F, 0},
+                                      {-0.2F, 0.1F, 0.09F, 0.01F},
+                                      {-0.36F, 0.05F, 0.05F, 0.02F},
+                                      {-0.46F, 0.025F, 0.028F, 0.03F}}};
 
 void WhaleBody(Clay& clay) {
   std::vector<Clay::Ring> rings;
-  for (const Vec4& at : {Vec4(0.5F, 0.05F, 0.03F, 0.01F), Vec4(0.47F, 0.1F, 0.07F, 0.01F), Vec4(0.38F, 0.145F, 0.11F, 0.01F),
-                         Vec4(0.2F, 0.16F, 0.135F, 0), Vec4(0, 0.15F, 0.13F, 0), Vec4(-0.2F, 0.1F, 0.09F, 0.01F),
-                         Vec4(-0.36F, 0.05F, 0.05F, 0.02F), Vec4(-0.46F, 0.025F, 0.028F, 0.03F)}) {
-    rings.push_back({{0, at.w, at.x}, Vec2(at.y, at.z), kNight});
-  }
+  for (const Vec4& at : kWhale) rings.push_back({{0, at.w, at.x}, {at.y, at.z}, kNight});
   clay.Rings(rings, 14, {0, 0, -1});
   clay.Smooth();
   Mesh& mesh = clay.mesh();
@@ -190,19 +196,21 @@ void WhaleBody(Clay& clay) {
   clay.Leaf({0, 0.12F, -0.06F}, {0, 0.2F, -0.2F}, {0, 0.09F, -0.17F});
   for (const float side : {-1.0F, 1.0F}) {
     clay.color = kEye;
-    clay.Blob({side * 0.128F, 0.02F, 0.36F}, {0.008F, 0.012F, 0.016F}, 0, kEye);
+    clay.Blob({side * 0.134F, 0.05F, 0.36F}, {0.014F, 0.02F, 0.026F}, 0, kEye);
     clay.color = kPupil;
-    clay.Blob({side * 0.134F, 0.02F, 0.364F}, {0.005F, 0.009F, 0.007F}, 0, kPupil);
+    clay.Blob({side * 0.143F, 0.051F, 0.37F}, {0.009F, 0.015F, 0.011F}, 0, kPupil);
   }
 }
 
 // Stars on its back. For the Glow shader.
 void WhaleStars(Clay& clay) {
   for (int i = 0; i < 90; ++i) {
-    const float z = clay.Chance(-0.34F, 0.42F), angle = clay.Chance(-1.7F, 1.7F);
-    const float wide = z > 0.1F ? 0.162F - (z - 0.1F) * 0.14F : 0.162F - (0.1F - z) * 0.24F;
+    const auto ring = static_cast<std::size_t>(clay.Chance(1, 5.99F));
+    const Vec4 at = kWhale[ring] + (kWhale[ring + 1] - kWhale[ring]) * clay.Chance();
+    const float angle = clay.Chance(-1.7F, 1.7F);
     clay.color = Mix(kStars, White, clay.Chance());
-    clay.Blob({std::sin(angle) * wide, std::cos(angle) * wide * 0.84F, z}, Vec3(clay.Chance(0.002F, 0.006F)), 0, clay.color);
+    clay.Blob({std::sin(angle) * at.y, at.w + std::cos(angle) * at.z, at.x}, Vec3(clay.Chance(0.002F, 0.005F)), 0,
+              clay.color);
   }
 }
 

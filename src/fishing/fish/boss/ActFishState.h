@@ -1,6 +1,6 @@
 // How a boss behaves, on its model beside the animator: its energy grows, its skills cool down, and from its patrol it
-// swims to where it can use the next one. Its controller tells it which state begins; each kind of boss moves in its own
-// way.
+// swims to where it can use the next one. Its controller tells it which state begins; each kind of boss moves in its
+// own way.
 #pragma once
 
 #include <optional>

@@ -13,7 +13,7 @@ class Coils : public Component {
  public:
   std::vector<Ref<Node>> parts;
   float spacing = 1;  // between two parts, in their size
-  float wave = 0;  // how high the body rises and falls behind the head
+  float wave = 0;     // how high the body rises and falls behind the head
 
  protected:
   void OnShown() override { m_way.clear(); }

@@ -41,13 +41,13 @@ void Play(Sound sound) {
 struct BossState : StateOf<GameActHeroFishCtrl> {
  protected:
   // Its behaviour does the work of a state and sets a mark when that is done. A boss without one has done it at once.
-  void Begin(bool ActFishState::*done, void (ActFishState::*work)()) {
+  void Begin(bool ActFishState::* done, void (ActFishState::*work)()) {
     With(ctrl->m_ActFishState, [&](ActFishState& boss) {
       boss.*done = false;
       (boss.*work)();
     });
   }
-  bool Has(bool ActFishState::*done) const { return !ctrl->m_ActFishState || (*ctrl->m_ActFishState).*done; }
+  bool Has(bool ActFishState::* done) const { return !ctrl->m_ActFishState || (*ctrl->m_ActFishState).*done; }
 };
 
 struct ReadyState : BossState {
@@ -87,6 +87,8 @@ struct AppearState : BossState {
 
 struct PatrolState : BossState {
   void Entering() override {
+    const bool isFirst = GameMainCtrl::Instance->GetCtrl_R() != GameFighting_R;
+    if (isFirst) Ask(FSMManager::GetGameFishStateCtrl(), Fighting3StepCycle_R);
     Ask(GameMainCtrl::Instance, GameFighting_R);
     Begin(&ActFishState::ActFishPatrolState, &ActFishState::InitActFishPatrolState);
   }

@@ -60,9 +60,7 @@ Vec3 GameCameraCtrl::LurePoint() {
   return isParked ? GameLureCtrl::Instance->node()->position() : fish.GetLureDummyPosition();
 }
 
-void GameCameraCtrl::Created() {
-  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false);
-}
+void GameCameraCtrl::Created() { ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false); }
 
 // --- Poses
 
@@ -214,7 +212,8 @@ void GameCameraCtrl::FollowLanded() {
   const Ref<Node>& fish = GameFishCtrl::Instance->tmFish;
   const Vec3 way = (IsBossRound() || !fish ? LurePoint() : fish->position()) - tmThis->position();
   constexpr float share = 0.3F;  // by frame: game time slows down meanwhile
-  Vec3 angles = Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
+  Vec3 angles =
+      Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
   angles.z = zq_MathUtil::FloatNearTo(roll, fLiftRotZ, fSpeedLiftRotZ, Time::delta());
   tmThis->euler(angles);
   if (IsBossRound() || !fish) return;
