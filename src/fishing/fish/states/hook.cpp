@@ -36,14 +36,6 @@ namespace {
 
 constexpr float kNear = zq_FishDefData::fFishDizzyDist;
 
-void SetReelHint() {
-  constexpr int learnt = 12;
-  const bool isEarly = !zq_UserInfo::BoolAOrBTeach() && zq_UserInfo::UserData()->m_nCatchCnt < learnt;
-  With(GameReelUICtrl::Instance, [isEarly](GameReelUICtrl& reel) {
-    reel.fReelHintTimer = reel.fReelHintTimer_Original = isEarly ? 0.05F : 0.5F;
-  });
-}
-
 // The fish opens the fight with a jump; the round waits for it.
 bool OpensWithJump() { return Fish::m_bBossBeginJump || Fish::m_bBeginJump; }
 
@@ -69,8 +61,10 @@ void FishHookState::Entering() {
   ctrl->vFishPos.z = Fish::m_fVirDist = GameLureCtrl::Instance->m_fVirtualDist;
   Fish::m_fMaxDist = zq_EquipInfo::m_fLineTotalLen;
   GameFishCtrl::SetRunAwayCurrDist();
-  SetReelHint();
-  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.FishBaitCtrl(); });
+  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) {
+    reel.RestartReelHint();
+    reel.FishBaitCtrl();
+  });
   GoUtilS::TutEvent_Hook();
   EVT::TutEvent_Hook();
   if (Fish::m_bBoss) BossAppearService::Show(Fish::CurFishData()->m_strID);
@@ -103,7 +97,7 @@ void FishHookState::Change_Rule() {
 
 void FishHookState::Leaving() {
   isTurn = false;
-  SetReelHint();
+  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.RestartReelHint(); });
 }
 
 // --- Fight
