@@ -44,14 +44,16 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
   return worn;
 }
 
+// After a cut line the client asks again for what it has not received.
+bool IsAskedAgain(const Request& request, const CurrentFish& last, const std::string& place) {
+  const auto cast = DateTime::Parse(last.cast);
+  return last.fate == Fate::Hooked && last.place == place && cast && request.now < cast->AddSeconds(20);
+}
+
 ResFishing CastFor(Request& request, const WantedFish& wanted) {
   const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
   auto last = request.player.Note<CurrentFish>();
-  // After a cut line the client asks again for what it has not received.
-  const auto cast = DateTime::Parse(last.cast);
-  if (map && last.fate == Fate::Hooked && last.place == map->m_strID && cast && request.now < cast->AddSeconds(20)) {
-    return last.fish;
-  }
+  if (map && IsAskedAgain(request, last, map->m_strID)) return last.fish;
 
   UserBase& base = request.save.Base;
   if (!map || map->m_iRequireLv > base.Level) throw Refused{StateUnit::LvNotEnough};
@@ -100,19 +102,24 @@ struct Monster {
   FIELDS(Monster, id, longest, heaviest)
 };
 
-ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints) {
+// Each has its own place.
+ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints,
+                       std::vector<Ptr<ResActHeroReward>> rewards) {
   const auto last = request.player.Note<CurrentFish>();
+  if (IsAskedAgain(request, last, id)) return last.fish;
   ResFishing fish;
   fish.State = 1;
   fish.FID = std::max(last.fish.FID + 1, request.now.unix());
   fish.ID = id;
   fish.Grade = grade;
   fish.HP = hitPoints;
+  fish.RewardArray = std::move(rewards);
   if (const auto species = request.tables.Find("FishData", &Monster::id, id)) {
     const float size = request.chance.Range(0.7F, 1.0F);
     fish.Len = species->longest * size;
     fish.Weight = species->heaviest * size;
   }
+  request.player.Note(CurrentFish{fish, id, request.now.Text(TimeForm), Fate::Hooked});
   return fish;
 }
 
@@ -125,21 +132,14 @@ ResFishing CastAtHero(Request& request) {
   });
   if (found == rows.end()) throw Refused{StateUnit::ErrArg};
   const zq_ActHeroData& hero = **found;
-
-  ResFishing fish = HookMonster(request, "ActHero_0" + std::to_string(kind), hero.MonsterGrade,
-                                static_cast<float>(HitPoints(request, hero)));
-  fish.RewardArray = {Ptr<ResActHeroReward>::New(ResActHeroReward{zq_CommonValue::EXP_ID, hero.Exp_Reward}),
-                      Ptr<ResActHeroReward>::New(ResActHeroReward{zq_CommonValue::GOLD_ID, hero.Gold_Reward})};
-  request.player.Note(CurrentFish{fish, "", request.now.Text(TimeForm), Fate::Hooked});
-  return fish;
+  const auto reward = [](const char* id, int count) { return Ptr<ResActHeroReward>::New(ResActHeroReward{id, count}); };
+  return HookMonster(
+      request, "ActHero_0" + std::to_string(kind), hero.MonsterGrade, static_cast<float>(HitPoints(request, hero)),
+      {reward(zq_CommonValue::EXP_ID, hero.Exp_Reward), reward(zq_CommonValue::GOLD_ID, hero.Gold_Reward)});
 }
 
 // What is left of the world boss all players know from its event.
-ResFishing CastAtWorldBoss(Request& request) {
-  ResFishing fish = HookMonster(request, "Kun", 6, 1);
-  request.player.Note(CurrentFish{fish, "", request.now.Text(TimeForm), Fate::Hooked});
-  return fish;
-}
+ResFishing CastAtWorldBoss(Request& request) { return HookMonster(request, "Kun", 6, 1, {}); }
 
 // --- What becomes of it
 

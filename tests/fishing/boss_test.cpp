@@ -8,6 +8,8 @@
 #include "fishing/fish/boss/ActFishState.h"
 #include "fishing/fish/boss/Coils.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/BossAppearService.h"
 #include "player/profile/SaveData_User.h"
 
@@ -45,11 +47,13 @@ INSTANTIATE_TEST_SUITE_P(, HeroFight, ::testing::Values(Hero{8, "ActHero_01"}, H
 TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
   ASSERT_TRUE(Cast());
-  drive::Film("appears", 70);
+  drive::Film("appears", 45);
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_EQ(100, Fish::m_fCurrPersionHP);
-  EXPECT_TRUE(FightUntil([] { return Fish::m_fCurrPersionHP < 100; }));
+  ASSERT_TRUE(FightUntil([] { return Fish::m_fCurrPersionHP < 100 || Round() != FSMRule::GameFighting_R; }));
+  ASSERT_EQ(FSMRule::GameFighting_R, Round())
+      << +Fish::m_lastLineBreakWhy << " tension " << zq_EquipInfo::m_fCurTensRate;
   EXPECT_LT(Fish::m_fCurHP, Fish::m_fHP);
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   Boss().ChangeRule(FSMRule::ActFishBeat_R);
@@ -93,6 +97,10 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   WorldBossActivity::CurrActivity = nullptr;
   drive::Run(0.1F);
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+  GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
+  drive::Run(0.5F);
+  const Vec3 lure = GameLureCtrl::Instance->node()->position();
+  EXPECT_LT(Math::Distance(lure, GameRodCtrl::Instance->GetGuideToEnd()->position()), 1);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -45,7 +45,9 @@ bool IsChallenge() { return zq_ActHeroFishing::isActHero && !zq_ActHeroFishing::
 
 void GameActHeroFishCtrl::Initialize() {
   tmFish = FSMManager::GetGameCoreCtrl()->m_goFish;
-  start(_init());
+  isKnown = false;
+  Stop("_init");
+  start(_init(), "_init");
 }
 
 // Its behaviour registers itself in the meantime.
@@ -66,6 +68,7 @@ Routine GameActHeroFishCtrl::_init() {
   tmTail = isDragon ? tmFish->FindDeep("bone_05") : isCrab ? tmFish->FindDeep("d02") : nullptr;
   co_await NextFrame();
   SetFightingFishInfo();
+  isKnown = true;
 }
 
 namespace {

@@ -38,6 +38,7 @@ class GameActHeroFishCtrl : public Only<GameActHeroFishCtrl, CtrlManager> {
   Ref<ActFishState> m_ActFishState;  // it registers itself
   Ref<Node> tmFish, tmLureDummy, tmTail, tmNeck;
   Vec3 vFishPos{0};
+  bool isKnown = false;        // its behaviour and what it is worth
   bool isShowReelCast = true;  // until the fight the player may be shown how to cast
   float fCycleTime = 0, fMoveSpeed = 0, fTargetSpeed = 0;
 

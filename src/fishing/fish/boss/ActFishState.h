@@ -39,6 +39,7 @@ class ActFishState : public Component {
   virtual void InitActFishSkillState();
   virtual void InitActFishBeatState();
   virtual void InitActFishDeadState();
+  void Rest() { UpDatAction = {}; }  // until the next round
 
   // Set when the work of that state is done.
   bool ActFishAppearState = false, ActFishPatrolState = false, ActFishSkillState = false, ActFishBeatState = false;

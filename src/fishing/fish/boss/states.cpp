@@ -55,6 +55,7 @@ struct ReadyState : BossState {
     ctrl->fCycleTime = 0;
     Fish::FishState = RunAwayCycle_R;
     Ask(FSMManager::GetGameFishStateCtrl(), RunAwayCycle_R);
+    With(ctrl->m_ActFishState, [](ActFishState& boss) { boss.Rest(); });
     WithScene([](InGameCoreCtrlV2& core) { core.SafeStopEffectSound(Sound::FishSplash); });
     ctrl->ChangeRule(ActFishIdle_R);
   }
@@ -69,9 +70,16 @@ struct HookState : BossState {
     ctrl->vFishPos.z = Fish::m_fVirDist = GameLureCtrl::Instance->m_fVirtualDist;
     Fish::m_fMaxDist = zq_EquipInfo::m_fLineTotalLen;
     GameActHeroFishCtrl::SetRunAwayCurrDist();
-    const Ref<GameActHeroFishCtrl> boss = ctrl;
-    GameCameraCtrl::Instance->ActHeroAppearRot([boss] { Ask(boss, ActFishAppear_R); });
+    isAwaited = false;
+    GameCameraCtrl::Instance->ActHeroAppearRot({this, [this] { isAwaited = true; }});
   }
+  // A late answer may have brought it in this very moment.
+  void Change_Rule() override {
+    if (isAwaited && (ctrl->isKnown || !ctrl->tmFish)) ctrl->ChangeRule(ActFishAppear_R);
+  }
+
+ private:
+  bool isAwaited = false;  // the camera looks at where it will appear
 };
 
 struct AppearState : BossState {
