@@ -5,7 +5,6 @@
 #include "core/timers/countdowns.h"
 #include "data/tables/FishTables.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
