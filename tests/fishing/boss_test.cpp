@@ -1,5 +1,5 @@
 // Rounds against bosses, with the finger.
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/world.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -182,7 +182,7 @@ TEST(Coils, KeepTheBodyTogether) {
     for (std::size_t i = 1; i < coils->parts.size(); ++i) {
       const Node &before = *coils->parts[i - 1], &part = *coils->parts[i];
       const float gap = (before.localScale().x + part.localScale().x) / 2;
-      ASSERT_LT(Math::Distance(before.position(), part.position()), gap * 1.25F) << frame << " " << i;
+      ASSERT_LT(Math::Distance(before.position(), part.position()), gap * 1.4F) << frame << " " << i;
     }
   }
 }

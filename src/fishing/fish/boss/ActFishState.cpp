@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/numbers.h"
 #include "engine/time.h"

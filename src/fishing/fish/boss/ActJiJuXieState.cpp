@@ -1,6 +1,6 @@
 #include "fishing/fish/boss/ActJiJuXieState.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "fishing/round/parts.h"

@@ -1,6 +1,6 @@
 // When a boss does what, and how the fight with it ends.
 #include "boot/PreStart.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/numbers.h"
 #include "engine/time.h"
 #include "engine/world.h"
