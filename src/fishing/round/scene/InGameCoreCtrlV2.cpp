@@ -3,7 +3,6 @@
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
 #include "core/Debugger.h"
-#include "core/ToolTime.h"
 #include "core/pool/GameObjectPool.h"
 #include "core/util/objects.h"
 #include "data/tables/WorldTables.h"
@@ -238,10 +237,8 @@ void InGameCoreCtrlV2::MapGiftCtrl() {
 }
 
 void InGameCoreCtrlV2::MapGiftShow() {
+  if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
-  if (!gift) return;
-  const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
-  if (!offered || offered->State != 0 || ToolTime::StringToDate(offered->OutTime) <= ToolTime::SerTimeNewest) return;
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
