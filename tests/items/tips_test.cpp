@@ -42,8 +42,8 @@ TEST_F(ItemTips, TellWhatAnItemDoes) {
   rod.Attr = {{"DB", "LV1"}, {"SS", "LV2"}};
   rod.Skill = {{"SkillNone", "3"}};
   tip->InitInfo(rod, *StoreItem::CreateStoreItemData(rod.ID));
-  EXPECT_THAT(lines(), ElementsAre("Reef Rod", HasSubstr("Damage"), HasSubstr("Level:0"), "Damage", "Fury gain",
-                                   "SkillNone_3"));
+  EXPECT_THAT(lines(),
+              ElementsAre("Reef Rod", HasSubstr("Damage"), HasSubstr("Level:0"), "Damage", "Fury gain", "SkillNone_3"));
   EXPECT_EQ(250, tip->node()->FindDeep("mTxBg")->Get<Widget>()->height());
   tip->InitInfo(*StoreItem::CreateStoreItemData("Bait_0012_01"));  // nothing is left of the rod
   EXPECT_THAT(lines(), ElementsAre("Star Lure", HasSubstr("Taste"), HasSubstr("[fc1919]Level")));
@@ -58,10 +58,10 @@ TEST_F(ItemTips, SmallCellsAreShortAndATapTellsMore) {
     int count;
     const char* text;
     bool glows;
-  } items[] = {{"Ie_gold_01", 999, "[i]x999", false},   {"Ie_gold_01", 15000, "15K", false},
-               {"Rod_0011_01", 7, "[i]x1", true},       {"D_Rod_0011_01", 7, "[i]x7", true},
-               {"Bait_0010_01", 7, "[i]x7", false},     {"Bait_0011_01", 7, "[i]x7", true},
-               {"S_Rod_0005_02", 3, "[i]x1", true},     {"Coupons_chest:80", 1, "[i]x1", false}};
+  } items[] = {{"Ie_gold_01", 999, "[i]x999", false}, {"Ie_gold_01", 15000, "15K", false},
+               {"Rod_0011_01", 7, "[i]x1", true},     {"D_Rod_0011_01", 7, "[i]x7", true},
+               {"Bait_0010_01", 7, "[i]x7", false},   {"Bait_0011_01", 7, "[i]x7", true},
+               {"S_Rod_0005_02", 3, "[i]x1", true},   {"Coupons_chest:80", 1, "[i]x1", false}};
   for (const auto& item : items) {
     cell->Init(item.id, item.count, true, 0, false, true);
     EXPECT_EQ(item.text, TextOf(cell->node(), "lbl_Count")) << item.id;

@@ -1,3 +1,5 @@
+#include "core/Debugger.h"
+#include "data/tables/EquipmentTables.h"
 #include "data/zq_PropCommon.h"
 #include "items/StanTrade.h"
 #include "items/ViewTiny_DropItemShow.h"
@@ -53,6 +55,7 @@ TEST_F(Trades, ADropIsTakenShownAndToldOf) {
   EXPECT_TRUE(zq_UserInfo::m_listCoupons.empty());  // only shown
   SingleView<ViewTiny_DropItemShow>::Living()->Close();
   drive::Run(0.5F);
+  Debugger::useLog = true;
   StanTrade::CouponGetDropItem({98765, 80}, false);
   EXPECT_FALSE(IsOpen<ViewTiny_DropItemShow>());
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre(HasSubstr("strid  == null")));

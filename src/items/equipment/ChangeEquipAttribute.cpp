@@ -104,7 +104,7 @@ void ChangeEquipAttribute::Gear::Take(const std::string& id) {
 }
 
 template <class Row>
-void ChangeEquipAttribute::ChangeLook(Ptr<Row> Gear::*look, Ptr<Row> (*worn)(const Equip&)) {
+void ChangeEquipAttribute::ChangeLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&)) {
   SetEquip();
   const Ptr<Row> rod = m_rod.*look, reel = m_reel.*look;
   SetLook(look, worn);
@@ -114,7 +114,7 @@ void ChangeEquipAttribute::ChangeLook(Ptr<Row> Gear::*look, Ptr<Row> (*worn)(con
 }
 
 template <class Row>
-void ChangeEquipAttribute::SetLook(Ptr<Row> Gear::*look, Ptr<Row> (*worn)(const Equip&)) {
+void ChangeEquipAttribute::SetLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&)) {
   SetEquip();
   for (Gear* gear : {&m_rod, &m_reel}) gear->*look = gear->item ? worn(*gear->item) : nullptr;
 }
