@@ -66,7 +66,7 @@ void GameFishCtrl::SetLandingFishScale() {
   SetLift();
   vLiftingTarget = {std::max(vPosOffsetA.x, -0.6F), vLiftingTarget.y, isTaken ? vPosOffsetA.z : 1.35F};
 
-  tmFish->euler({-90, currFish->m_strID == "Fish_01_01_10" ? 180.0F : 90.0F, 0});
+  tmFish->euler({-90, 90, 0});
   if (Text::Lower(currFish->m_strModel) == "fish_09_09_1345") tmFish->Child(0)->localEuler({90, 0, 0});
 }
 
@@ -88,13 +88,15 @@ void GameFishCtrl::SetFishLandingPosAndScale() {
   GameLineCtrl::Instance->SetEndPointPosition(GetLureDummyPosition());
 }
 
+// The row counts from the camera, so that both styles show the same.
 void GameFishCtrl::SetLandingFishPosition() {
   if (IsTakenByShark(*currFish)) return;
   const std::vector<std::string> parts = Text::Split(OfGrade(currFish->m_arrLandPosition), "_");
   const auto number = [&parts](std::size_t i) {
     return i < parts.size() ? static_cast<float>(Text::ToDouble(parts[i]).value_or(0)) : 0;
   };
-  tmFish->position({number(1), number(2) - (ZqUtil::IsShowFightingStyle() ? 2.5F : 0), number(3)});
+  const Ref<Node>& camera = GameCameraCtrl::Instance->tmThis;
+  tmFish->position(camera->position() + camera->rotation() * Vec3(number(1), number(2), number(3)));
 }
 
 // --- Hung up

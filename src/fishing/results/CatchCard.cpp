@@ -9,6 +9,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 #include "net/transport/records/FishingRecords.h"
 #include "platform/VibratorCtrl.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -39,6 +40,11 @@ std::size_t IndexOf(FishStampType kind) {
   constexpr FishStampType order[] = {FishReward_Boss, FishReward_New, FishReward_NewRecord, FishReward_Special,
                                      FishReward_Big};
   return static_cast<std::size_t>(std::ranges::find(order, kind) - std::begin(order));
+}
+
+Color LookOf(int rarity) {
+  constexpr Color lights[] = {{0.2F, 0.27F, 0.32F}, {0.15F, 0.34F, 0.14F}, {0.11F, 0.28F, 0.5F}, {0.44F, 0.26F, 0.05F}, {0.5F, 0.38F, 0.09F}};
+  return lights[std::clamp(rarity, 1, 5) - 1];
 }
 
 // What the handbook says of it, or nothing.
@@ -88,6 +94,7 @@ void CatchCard::Enter() {
   m_goEnter->localPosition(Vec3(0));
   m_tmMarkParent->active(true);
   Get<ClipPlayer>()->Start();
+  if (GameCameraCtrl::Instance) GameCameraCtrl::Instance->ShineOnCatch(LookOf(Fish::CurFishData()->m_iRareRate));
 }
 
 void CatchCard::Leave() {

@@ -25,8 +25,6 @@ struct zq_FishDefData {
   static inline float fCamRotSpeedLongMaxZ = 2.1F, fCamRotSpeedLongMinZ = 3, fCamRotSpeedShortMaxZ = 2.1F,
                       fCamRotSpeedShortMinZ = 3;
   static inline float fLittleFishLen = 0.6F, fLiftTimeSpeed = 1;
-  static inline float fLiftCamSpeedLongMax = 1.7F, fLiftCamSpeedLongMin = 1.7F, fLiftCamSpeedShortMax = 1.9F,
-                      fLiftCamSpeedShortMin = 2.1F;
   static inline float fLiftHeightLongMax = 4.74F, fLiftHeightLongMin = 4.25F, fLiftHeightShortMax = 4.74F,
                       fLiftHeightShortMin = 4.15F;
   static inline float fLiftingLongTime = 1.4F, fCameraShootLongTime = 1.1F, fLiftingShortTime = 1.2F,

@@ -57,6 +57,7 @@ void FishHangingState::Entering() {
   Time::scale(1);
   ctrl->bRotCCW = false;
   ctrl->fTouchTime = ctrl->fAccumTime = ctrl->fAccumRotTime = 0;
+  GameCameraCtrl::Instance->ChangeRule(CameraReady_R);
   const Ref<Node>& model = ctrl->tmFish;
   if (model) {
     ZqUtil::LayerToLight(model);
@@ -67,7 +68,6 @@ void FishHangingState::Entering() {
   ctrl->vTouchAngle.z = 270;
   ctrl->ResetTouchFish();
   ctrl->bFishTouchVib = true;
-  GameCameraCtrl::Instance->ChangeRule(CameraReady_R);
   GameLineCtrl::Instance->RenderLine(true);
   if (model) model->euler({-90, 40, 0});
   ctrl->ChangeRule(FishPostHang_R);

@@ -137,6 +137,10 @@ void FishLiftingState::Entering() {
     Report();
   }
   GameLineCtrl::Instance->PlaySuccessTX();
+  WithEffects([this](ParticleEffManagerS& effects) {
+    const Vec3 place = ctrl->vPosOffsetA;
+    effects.TryShowEffect(ParticleEffType::Jump, {place.x, 0, place.z});
+  });
 }
 
 // In ever slower motion, so that game time alone would never end it.

@@ -61,7 +61,6 @@ Vec3 GameCameraCtrl::LurePoint() {
 
 void GameCameraCtrl::Created() {
   ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false);
-  if (!IsBossRound()) MainCamera->clear = IsClose() ? ClearWith::Sky : ClearWith::Color;
 }
 
 // --- Poses
@@ -78,6 +77,7 @@ void GameCameraCtrl::InitMainCamera() {
   Place::MidFieldOfView = (IsClose() ? 54.0F : 40.0F) * scale;
   Place::MaxFieldOfView = 60 * scale;
   zq_CastingResultData::bSuccess = true;
+  CatchRays->active(false);
   RestoreFieldOfView();
   NormalCameraAngle();
 }
@@ -199,21 +199,27 @@ void GameCameraCtrl::SetCamBow() {
                      : between(Data::fCamRotShortMinZ, Data::fCamRotShortMaxZ);
   fSpeedLiftRotZ = isLong ? between(Data::fCamRotSpeedLongMinZ, Data::fCamRotSpeedLongMaxZ)
                           : between(Data::fCamRotSpeedShortMinZ, Data::fCamRotSpeedShortMaxZ);
-  const float most = isLong ? Data::fLiftCamSpeedLongMax : Data::fLiftCamSpeedShortMax;
-  const float least = isLong ? Data::fLiftCamSpeedLongMin : Data::fLiftCamSpeedShortMin;
-  fSpeedLift = most + size * (most - least);
 }
 
-float GameCameraCtrl::SetRotAngle() const {
-  Vec3 way = LurePoint() - tmThis->position();
-  way.x = 0;
-  const float angle = Math::Angle(tmThis->forward(), way);
-  const float rate = (Fish::m_bSpecialCamera ? 1.3F : 1.0F) * Time::delta();
-  return zq_MathUtil::FloatNearTo(angle, 0, fSpeedLift, rate) - angle;
+// All of it stays in the picture, however fast it rises and however long it is.
+void GameCameraCtrl::FollowLanded() {
+  const float roll = Math::DeltaAngle(0, tmThis->euler().z);
+  const Ref<Node>& fish = GameFishCtrl::Instance->tmFish;
+  const Vec3 way = (IsBossRound() || !fish ? LurePoint() : fish->position()) - tmThis->position();
+  constexpr float share = 0.3F;  // by frame: game time slows down meanwhile
+  Vec3 angles = Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
+  angles.z = zq_MathUtil::FloatNearTo(roll, fLiftRotZ, fSpeedLiftRotZ, Time::delta());
+  tmThis->euler(angles);
+  if (IsBossRound() || !fish) return;
+  constexpr float closest = 32, room = 1.55F;
+  const float length = 2 * Math::Distance(LurePoint(), fish->position());
+  const float needed = 2 * std::atan(length * room / 2 / Math::Length(way)) * Math::ToDegrees;
+  Approach(MainCamera->view, std::max(needed, closest * FitMode::m_scale), GameFishCtrl::Instance->fLiftSpeed);
 }
 
-void GameCameraCtrl::ZoomInForAshore() {
-  Approach(MainCamera->view, 32 * FitMode::m_scale, GameFishCtrl::Instance->fLiftSpeed);
+void GameCameraCtrl::ShineOnCatch(Color light) {
+  CatchRays->active(true);
+  for (const Ref<Renderer>& ray : CatchRays->AllBelow<Renderer>()) ray->tint = light;
 }
 
 // --- Wobbles

@@ -15,6 +15,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   Ref<Node> tmThis;  // what all states move
   Ref<Camera> MainCamera, SubCamera;
   Ref<Camera> CatchCamera;  // draws the landed fish, which stays sharp before the blurred place
+  Ref<Node> CatchRays;      // light behind it
   Ref<ImageEff_BoxBlur> imageEffectBlurBox;
   Ref<SceneObserverLightSourceCtr> m_LightSourceCtr;
   ClipTrack m_Cure;  // how far the rod bends, by the pull on it
@@ -39,17 +40,18 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void SetPosAndAng();
   void Zoom();
   void SetCamBow();
-  float SetRotAngle() const;
-  void ZoomInForAshore();
+  void FollowLanded();
   Routine ChangePostFishChase(float time);
   static Vec3 LurePoint();  // the fish's mouth
   static bool IsClose();    // it stands low, close to the water
-  float fLiftRotZ = 0, fSpeedLiftRotZ = 0, fSpeedLift = 0;
+  float fLiftRotZ = 0, fSpeedLiftRotZ = 0;
 
   // --- The photo of a catch
   void RetakeCtrl();      // whether this fish's photo may be taken anew
   void ScreenShotCtrl();  // when the player wants photos and there is room for them
   void CameraShootSave();
+
+  void ShineOnCatch(Color light);
 
  protected:
   void Created() override;
@@ -69,7 +71,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
   Ptr<Texture> screenShot;
-  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, imageEffectBlurBox, m_LightSourceCtr, m_Cure,
+  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, CatchRays, imageEffectBlurBox, m_LightSourceCtr, m_Cure,
          _CameraMoveX, _CameraMoveY)
 };
 

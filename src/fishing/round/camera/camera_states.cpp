@@ -3,6 +3,7 @@
 
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -137,6 +138,7 @@ struct CameraZoomInOutState : CameraState {
 };
 
 struct CameraLandingState : CameraState {
+  void Entering() override { Tween::KillAll(ctrl->tmThis); }  // the way back from a jump
   void Change_Rule() override { ctrl->ChangeRule(CameraLandingLookDown_R); }
 };
 
@@ -158,16 +160,7 @@ struct CameraLandingLookDownState : CameraState {
 };
 
 struct CameraLandingLookUpState : CameraState {
-  void Change_Rule() override {
-    const Ref<Node>& rig = ctrl->tmThis;
-    const float pitch = Math::DeltaAngle(0, rig->euler().x);
-    if (pitch > -30 && pitch < 90) rig->Rotate({ctrl->SetRotAngle(), 0, 0});
-    Vec3 angles = rig->euler();
-    const float roll = Math::DeltaAngle(0, angles.z);
-    angles.z = Near(roll, ctrl->fLiftRotZ, ctrl->fSpeedLiftRotZ, Time::delta());
-    rig->euler(angles);
-    if (!zq_ActHeroFishing::isActHero) ctrl->ZoomInForAshore();
-  }
+  void Change_Rule() override { ctrl->FollowLanded(); }
 };
 
 struct CameraRetryState : CameraState {
