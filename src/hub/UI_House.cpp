@@ -19,7 +19,6 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/widgets/splashEffect.h"
 #include "ui/window/OpenWindows.h"
 #include "web/EVT.h"
 
@@ -46,27 +45,24 @@ void UI_House::OnCreated() {
 
 void UI_House::In() {
   View_Masks::Free();
-  const ActionDefault first{this, [this] {
-                              IView_UI::In();
-                              Screen::on(true);
-                              _DestoryLoading();
-                              houseMenu->SceneShow(true);
-                            }};
-  const ActionDefault second{this, [this] {
-                               _CommonTop();
-                               houseMenu->BtnClickCtrl();
-                               if (Tut_Switch::sm_bTutToNextScene) Tut_Switch::TutToNextScene();
-                             }};
-  splashEffect::Instance->PlayAnima(first, 0.3F, second);
+  IView_UI::In();
+  Screen::on(true);
+  start(Arrive());
 }
 
-void UI_House::_DestoryLoading() {
-  m_gift->active(true);
-  if (View_GameStartLoading::Instance) {
-    start(UICameraCtrl());
-    return;
+// The top bar belongs to the scene, and only that shows the harbour.
+Routine UI_House::Arrive() {
+  {
+    const InputLock lock;
+    while (SceneLoading::instance) co_await NextFrame();
   }
-  AnimEnd = true;
+  m_gift->active(true);
+  houseMenu->SceneShow(true);
+  _CommonTop();
+  houseMenu->BtnClickCtrl();
+  if (Tut_Switch::sm_bTutToNextScene) Tut_Switch::TutToNextScene();
+  AnimEnd = !View_GameStartLoading::Instance;
+  if (!AnimEnd) co_await UICameraCtrl();
 }
 
 void UI_House::_CommonTop() {
@@ -83,7 +79,6 @@ Routine UI_House::UICameraCtrl() {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   bar->PanelAlphaNowCtrl(false);
   mPanel->alpha(0);
-  while (SceneLoading::instance) co_await NextFrame();  // the harbour stands now
   Destroy(View_GameStartLoading::Instance->node());
   PreStart::Instance->PanelZeroCtrl(false);
   m_crane->Start("NewGoCameraAnim");

@@ -23,7 +23,7 @@ class UI_House : public IView_UI {
 
  private:
   void ChangeHouseNew();
-  void _DestoryLoading();
+  Routine Arrive();
   void _CommonTop();
   Routine UICameraCtrl();
   void _StartGuide();

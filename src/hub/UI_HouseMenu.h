@@ -114,7 +114,8 @@ class UI_HouseMenu : public Component {
 
   Ref<TweenPosition> m_MenuBar;
   Ref<TweenAlpha> m_twAlNew;
-  Ref<Node> m_bgPos, m_giftObj, grid_TopBg;
+  Ref<Node> m_bgPos, m_giftObj;
+  Ref<Widget> grid_TopBg;
   Ref<Grid> grid_Top, grid_RightIcons;
   // Each may have children that show as they are needed: "lock", "new", "badge" with a number, "light" behind it.
   Ref<ClickDad> m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi, m_btnFriend,

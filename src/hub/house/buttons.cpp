@@ -1,4 +1,6 @@
 // What the menu's buttons do, and from which level.
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
@@ -84,9 +86,9 @@ void UI_HouseMenu::BtnClickCtrl() {
   if (btn_Liveness->node()->active()) SetLiveRewardNum();
   SetNextOpenFunc();
 
-  bool hasTopIcon = false;
-  for (const Ref<Node>& icon : grid_Top->node()->children()) hasTopIcon = hasTopIcon || icon->activeSelf();
-  grid_TopBg->active(hasTopIcon);
+  const auto icons = std::ranges::count_if(grid_Top->node()->childNodes(), &Node::activeSelf);
+  grid_TopBg->node()->active(icons > 0);
+  grid_TopBg->width(static_cast<float>(icons) * grid_Top->cell.x + 20);
   grid_Top->Reposition();
   grid_RightIcons->RepositionLater();
 }
