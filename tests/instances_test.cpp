@@ -21,7 +21,6 @@ const Names kWaiting = {
     "DrawLine",
     // the house and its windows
     "BulletScreen",
-    "UI_HouseMenu",
     "ViewTiny_OpenFunction",
     "ViewTiny_Set",
     "ViewX_QQQuest",
