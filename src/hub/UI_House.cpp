@@ -124,14 +124,11 @@ DayState UI_House::StateAt(DateTime now) {
 
 void UI_House::ChangeHouseNew() {
   const DayState state = StateAt(ToolTime::SerTimeNewest);
-  if (state == m_eCurrDayState) return;
-  m_eCurrDayState = state;
-  m_air->Behavior(state);
-  m_lamps->active(state != DayState::baitian);
+  if (state != m_day->m_eCurrDayState) m_day->Notify(state);
 }
 
 void UI_House::Tick() {
-  if (m_air->node()->active()) _fCheckIt += Time::unscaledDelta();  // the harbour stands
+  if (m_day->node()->active()) _fCheckIt += Time::unscaledDelta();  // the harbour stands
   if (_fCheckIt > kCheckTime) {
     _fCheckIt = 0;
     ChangeHouseNew();

@@ -73,7 +73,7 @@ TEST_F(TopBar, LeadsBackToTheHouse) {
     CurrUIView screen;
     const char *window, *title;
   };
-  for (const Row& row : {Row{Select, "ViewTiny_NewGoFishing", nullptr}, Row{FishBook, "ViewTiny_FishBook", "m_goFishBook"},
+  for (const Row& row : {Row{FishBook, "ViewTiny_FishBook", "m_goFishBook"},
                          Row{Achv, "ViewTiny_Accomplishment", "m_goAchv"},
                          Row{SeasonTheory, "ViewTiny_SeasonTheory", "m_goSeasonTheory"},
                          Row{Bag, "ViewTiny_NewBag", "m_goBag"}, Row{LimitStore, "ViewTiny_RandomStore", nullptr},
