@@ -124,7 +124,9 @@ DayState UI_House::StateAt(DateTime now) {
 
 void UI_House::ChangeHouseNew() {
   const DayState state = StateAt(ToolTime::SerTimeNewest);
-  if (state != m_day->m_eCurrDayState) m_day->Notify(state);
+  if (state == m_day->m_eCurrDayState) return;
+  m_day->Notify(state);
+  m_lamps->active(state != DayState::baitian);
 }
 
 void UI_House::Tick() {
