@@ -28,6 +28,7 @@ void GofishingAniCtr::OnCreated() {
 
 void GofishingAniCtr::GofishingAniTrue() {
   Stop();
+  if (!isOn()) return;
   aniTop->CrossFade("GoFishingAnima");
   aniLine->CrossFade("GoFishingLineAnima");
   start(Rest());
