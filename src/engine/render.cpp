@@ -4,6 +4,8 @@
 #include <cmath>
 #include <iterator>
 
+#include "engine/camera.h"
+#include "engine/environment.h"
 #include "engine/frame.h"
 #include "engine/particles.h"
 #include "engine/showcase.h"
@@ -220,7 +222,7 @@ bool Render::Cameras(Canvas& canvas, bool inFront) {
     DrawBehind(small, cameras);
     Enlarge(small, canvas);
   }
-  kept.mark = mark;
+  kept.mark = WasLightBehind() ? 0 : mark;
   kept.pixels = canvas.pixels;
   return true;
 }

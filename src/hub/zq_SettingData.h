@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/Callbacks.h"
-#include "player/save/SaveData.h"
+#include "player/save/ProfileSave.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
+#include "scene/SceneType.h"
 #include "server/played.h"
 #include "tutorial/Tut_Switch.h"
 

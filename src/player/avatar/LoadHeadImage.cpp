@@ -7,9 +7,9 @@
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/web.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "hub/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
@@ -41,7 +41,6 @@ std::string LoadHeadImage::HeadPath(int UID, int AvaNum) {
 }
 
 // --- Pictures of players
-// ----------------------------------------------------------------------------------------------
 
 void LoadHeadImage::ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar) {
   constexpr int lastBuiltIn = 99;
@@ -122,7 +121,6 @@ void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture)
 }
 
 // --- The player's own
-// -------------------------------------------------------------------------------------------------
 
 void LoadHeadImage::OnclickXiangji() {
   iszdy = true;
