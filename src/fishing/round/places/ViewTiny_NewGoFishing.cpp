@@ -32,7 +32,7 @@ namespace {
 
 constexpr int kPlaces = MapSInfo::MapNum;
 
-constexpr std::array<Vec3, kPlaces> m_listVec{
+constexpr std::array<Vec3, kPlaces> kTurns{
     Vec3(-77.585F, 0.773F, -15.486F),         Vec3(-70.58493F, 148.1201F, -128.7084F),
     Vec3(-58.367F, 149.25F, -106.06F),        Vec3(-26.64F, 174.706F, -56.469F),
     Vec3(-45.17862F, -170.3136F, -45.15622F), Vec3(-54.42017F, 156.393F, 89.89F),
@@ -41,7 +41,7 @@ constexpr std::array<Vec3, kPlaces> m_listVec{
 
 }  // namespace
 
-Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return m_listVec.at(static_cast<std::size_t>(place)); }
+Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return kTurns.at(static_cast<std::size_t>(place)); }
 
 void ViewTiny_NewGoFishing::OnCreated() {
   IView_Tiny::OnCreated();
@@ -147,7 +147,7 @@ Routine ViewTiny_NewGoFishing::_PlayEarthMove() {
   co_await Seconds(0.1F);
   TakeTouches(false);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::EarthTurns);
-  co_await Tween::Rotate(m_objEarth, TurnTo(_GetLelIdx()), 1.3F).Ease(Ease::InOutCubic);
+  co_await Tween::Rotate(m_objEarth, TurnTo(m_iMoveIdx), 1.3F).Ease(Ease::InOutCubic);
   co_await Seconds(0.25F);
   for (const auto& [part, at] :
        {std::pair(m_tfEarthLight, Vec3(-502, -620, -34)), {m_tfEarthPar, Vec3(-281, -312, 3800)}}) {
@@ -170,6 +170,7 @@ void ViewTiny_NewGoFishing::TakeTouches(bool on) {
 
 void ViewTiny_NewGoFishing::_PlayAnim() {
   constexpr float seconds = 0.5F;
+  TakeTouches(false);
   if (DrawLine::Instance) DrawLine::Instance->enabled(false);
   m_paths->PlayPointAnima(false, 0.2F);
   Tween::RotateNumbers(m_objEarth, m_objEarth->localEuler() - Vec3(0, 360, 0), seconds);
