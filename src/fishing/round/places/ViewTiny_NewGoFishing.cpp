@@ -11,6 +11,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "handbook/ViewTiny_FishBook.h"
+#include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -30,7 +31,7 @@ REGISTER(ViewTiny_NewGoFishing, IView_Tiny)
 
 namespace {
 
-constexpr int kPlaces = MapSInfo::MapNum;
+constexpr int kPlaces = MapSInfo::MapNum, kDepth = 10;
 
 constexpr std::array<Vec3, kPlaces> kTurns{
     Vec3(-77.585F, 0.773F, -15.486F),         Vec3(-70.58493F, 148.1201F, -128.7084F),
@@ -49,6 +50,9 @@ void ViewTiny_NewGoFishing::OnCreated() {
   const float height = Screen::height(), fit = height / Screen::Height;
   m_tfSceneItemPar->localScale(std::min(fit, 1.0F));  // the cards of short screens are smaller
   m_tfSceneItemPar->localPosition({0, std::max(height - Screen::Height, 0.0F) / 4, 0});
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->TryIn(kDepth, TopInMode::With_Back);
+  bar->SwitchTopBar_AtOnce(true);
 }
 
 // Each marker is at the same spot of the picture when its place is in front, upright and facing the player.
@@ -71,8 +75,8 @@ void ViewTiny_NewGoFishing::OnStarted() {
 
 void ViewTiny_NewGoFishing::In() {
   IView_Tiny::In();
-  mPanel->depth(10);
-  m_PanelOfBg->depth(5);
+  mPanel->depth(kDepth);
+  m_PanelOfBg->depth(kDepth - 5);
 }
 
 void ViewTiny_NewGoFishing::Show(ActionDefault) {
