@@ -61,6 +61,7 @@ Vec3 GameCameraCtrl::LurePoint() {
 
 void GameCameraCtrl::Created() {
   ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false);
+  if (!m_LightSourceCtr) m_LightSourceCtr = Node::FindType<SceneObserverLightSourceCtr>();  // in the place's sky
 }
 
 // --- Poses

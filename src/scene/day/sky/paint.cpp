@@ -198,7 +198,8 @@ Sketch Stars(int kind) {
   // The band of the distant ones.
   sketch.Fill([kind](float x, float y) {
     const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
-    const float band = std::exp(-off * off * 60) * Wild(x * 12, y * 8, 12, kind);
+    const float near = std::exp(-off * off * 60);
+    const float band = near < 0.12F ? 0 : near * Wild(x * 12, y * 8, 12, kind);
     return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F, 0.25F + 0.3F * band);
   });
   Chance chance(kind + 80);
@@ -221,15 +222,24 @@ Sketch Stars(int kind) {
 }
 
 Sketch Aurora(int kind) {
+  constexpr int curtains = 3;
   Sketch sketch(512, 256);
-  sketch.Fill([kind](float x, float y) {
+  std::vector<float> folds;
+  for (int x = 0; x < sketch.width; ++x) {
+    for (int i = 0; i < curtains; ++i) {
+      folds.push_back(Wild(static_cast<float>(x) * 3 / 512, static_cast<float>(i) * 5.5F, 3, kind + i));
+    }
+  }
+  sketch.Fill([&](float x, float y) {
     Vec2 sum{0};
-    for (int curtain = 0; curtain < 3; ++curtain) {
-      const float fold = Wild(x * 3, static_cast<float>(curtain) * 5.5F, 3, kind + curtain);
-      const float foot = 0.08F + 0.16F * static_cast<float>(curtain) + 0.34F * fold, over = y - foot;
-      const float rays = 0.35F + 0.65F * Wild(x * 34 + fold * 9, over * 1.4F, 34, kind + 9);
-      const float bright = Smooth(-0.03F, 0.02F, over) * std::exp(-std::max(over, 0.0F) * 5.2F) * rays * 0.8F;
-      sum = {sum.x + bright * (1 - sum.x), sum.y + bright * std::exp(-std::max(over, 0.0F) * 6)};
+    for (int i = 0; i < curtains; ++i) {
+      const float fold = folds[static_cast<std::size_t>(x * 512) * curtains + static_cast<std::size_t>(i)];
+      const float over = y - 0.08F - 0.16F * static_cast<float>(i) - 0.34F * fold;
+      if (over < -0.03F) continue;
+      const float fading = std::exp(-std::max(over, 0.0F) * 5.2F);
+      const float rays = 0.35F + 0.65F * Noise(x * 68 + fold * 9, over * 2, 68, kind + 9);
+      const float bright = Smooth(-0.03F, 0.02F, over) * fading * rays * 0.8F;
+      sum = {sum.x + bright * (1 - sum.x), sum.y + bright * fading};
     }
     return Vec2(sum.x * Smooth(1, 0.75F, y), sum.y / std::max(sum.x, 0.01F));
   });
