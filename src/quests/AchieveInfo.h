@@ -1,7 +1,7 @@
 // The player's achievements.
 #pragma once
 
-#include "player/save/SaveData.h"
+#include "quests/QuestSave.h"
 
 namespace game {
 
@@ -9,6 +9,7 @@ struct AchieveInfo {
   static inline Map<std::string, Ptr<::game::AchvInfo>> AchvInfo;
   // What a reply tells of them.
   static void ChangeAchvInfo(const std::vector<Ptr<::game::AchvInfo>>& list);
+  static bool IsShowPoint();  // one is done, and its reward waits
 };
 
 }  // namespace game

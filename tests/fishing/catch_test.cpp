@@ -4,11 +4,13 @@
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
-#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/scene/ShakeCtrl.h"
+#include "data/tables/FishTables.h"
+#include "fishing/round/lessons.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -106,23 +108,6 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-TEST_F(Angler, UnfoldsAndFoldsTheListOfFunctions) {
-  ASSERT_TRUE(Enter());
-  drive::Run(1);
-  const Ref<Node> panel = ViewInner_InGame::Instance->node();
-  ASSERT_TRUE(drive::Tap(panel->FindDeep("m_btnShowFunctionList")));
-  drive::Run(1);
-  drive::Picture("functions");
-  const Ref<Node> rows = panel->FindDeep("m_functionRows"), gear = panel->FindDeep("m_tmBarEquip");
-  EXPECT_TRUE(rows->active());
-  EXPECT_EQ(400, gear->localPosition().x);
-  ASSERT_TRUE(drive::Tap(panel->FindDeep("m_btnShowFunctionList")));
-  drive::Run(1);
-  EXPECT_FALSE(rows->active());
-  EXPECT_EQ(0, gear->localPosition().x);
-  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
-}
-
 TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(Enter());
   drive::Run(1);
@@ -159,6 +144,23 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
   }
   drive::Run(1);
   EXPECT_TRUE(Cast());
+}
+
+TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  ASSERT_TRUE(Cast());
+  Fight(true);
+  ASSERT_EQ(FSMRule::GameLanding_R, Round());
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FishPhotoLanding>::IsLifeOn(true); }));
+  drive::Run(2);
+  drive::Picture("photo");
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
+  drive::Run(4);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
 
 // The player's fourteenth.

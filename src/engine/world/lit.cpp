@@ -6,6 +6,7 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/environment.h"
 #include "engine/world/shown.h"
 
 namespace engine {

@@ -13,6 +13,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/reports.h"
@@ -88,12 +89,12 @@ void ViewInGame_FailV2::OnCreated() {
 }
 
 // --- A fish is lost
-// ---------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
   isShowMapGift = false;
+  BaitWindowCtr::RemumberFailedNum();
   PreStart::GoCoroutine(_RunForward(this));
   SendFailedProto();
 }
@@ -148,7 +149,6 @@ void ViewInGame_FailV2::_ShowFishInfo() {
 }
 
 // --- It is hooked again
-// ------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::_OnAgain() {
   if (BtnEventShield::IsOn() || !isShowMapGift) return;
@@ -194,7 +194,6 @@ void ViewInGame_FailV2::_RetryErr(int code) {
 }
 
 // --- It is given up
-// ----------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Quit() {
   SceneAni::isPlayAni = true;
