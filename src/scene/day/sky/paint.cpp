@@ -253,8 +253,8 @@ Sketch Sun(int) {
   Sketch sketch(256, 256);
   sketch.Fill([](float x, float y) {
     const float away = Off(x, y), halo = 1 - away;
-    const float disc = Smooth(0.36F, 0.33F, away);
-    return Vec2(std::max(disc, halo > 0 ? halo * halo * 0.75F : 0), disc + 0.4F * (1 - disc) * halo);
+    const float disc = Smooth(0.62F, 0.58F, away);
+    return Vec2(std::max(disc, halo > 0 ? halo * halo * 2.4F : 0), disc + 0.8F * (1 - disc) * halo);
   });
   return sketch;
 }
@@ -263,15 +263,15 @@ Sketch Sun(int) {
 Sketch Moon(int kind) {
   Sketch sketch(256, 256);
   sketch.Fill([kind](float x, float y) {
-    constexpr float radius = 0.42F;
+    constexpr float radius = 0.7F;
     const float away = Off(x, y), halo = 1 - away;
-    const float disc = Smooth(radius, radius - 0.03F, away);
+    const float disc = Smooth(radius, radius - 0.04F, away);
     const float right = (x - 0.5F) * 2 / radius, up = (y - 0.5F) * 2 / radius;
     const float seas = Smooth(0.5F, 0.68F, Wild(x * 7 + 3, y * 7, 64, 5)) * 0.3F;
     const float craters = Smooth(0.62F, 0.8F, Noise(x * 26, y * 26, 64, 8)) * 0.12F;
     const float edge = std::sqrt(std::max(1 - up * up, 0.0F));
     const float night = kind == 0 ? 1 : Smooth(-0.05F, 0.12F, right + edge * (1 - 0.45F * static_cast<float>(kind)));
-    return Vec2(std::max(disc * night, halo > 0 ? halo * halo * 0.32F : 0),
+    return Vec2(std::max(disc * night, halo > 0 ? halo * halo * 1.2F : 0),
                 disc * (1 - seas - craters) + (1 - disc) * 0.5F);
   });
   return sketch;
