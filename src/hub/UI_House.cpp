@@ -107,8 +107,7 @@ void UI_House::_StartGuide() {
 void UI_House::SeasonTheoryQueueCtrl() {
   const Ptr<SeasonTheory>& season = zq_UserInfo::UserData()->seasonTheory;
   if (!season) return;
-  const char* notice =
-      season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
+  const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
   if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {
     ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] { OpenWindows::Open(OpenWindows::Ready(notice)); });
@@ -127,7 +126,7 @@ void UI_House::ChangeHouseNew() {
   const DayState state = StateAt(ToolTime::SerTimeNewest);
   if (state == m_day->m_eCurrDayState) return;
   m_day->Notify(state);
-  m_lamps->active(state != DayState::baitian);
+  m_lamps->active(state == DayState::wanshang);
 }
 
 void UI_House::Tick() {
