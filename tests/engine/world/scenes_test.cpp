@@ -27,8 +27,8 @@ TEST_P(Scenes, LoadsAndIsWorthLookingAt) {
     drive::Frames(60);
     EXPECT_TRUE(drive::SavePicture(folder + ("/" + name + ".png")));
   }
-  if (name == "Race") return;  // it comes to a place that has a camera
   const Ref<Camera> camera = Camera::Main();
+  if (name == "Race") return;  // it comes to a place that has a camera
   ASSERT_TRUE(camera);
   Canvas canvas;
   canvas.Resize(160, 284);
