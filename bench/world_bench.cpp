@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/camera.h"
 #include "engine/render.h"
 #include "engine/testing.h"
 
@@ -10,7 +11,7 @@ namespace {
 // A whole picture of a place while the camera moves.
 void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
   Scene::Load(place);
-  drive::Frames(2);
+  drive::Run(4);  // until the sky has its clouds
   Canvas canvas;
   canvas.Resize(width, height);
   const Ref<Camera> camera = Camera::Main();

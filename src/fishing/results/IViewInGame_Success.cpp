@@ -92,7 +92,7 @@ void IViewInGame_Success::OnCreated() {
   ZqUtil::SetText(m_card->m_lblUnlock, "_Level_Open", true, {zq_GameData::AquaOpenLv});
 }
 
-// --- The card comes in -----------------------------------------------------------------------------------------------
+// --- The card comes in
 
 void IViewInGame_Success::LoadResult1() {
   After(0, {this, [this] {
@@ -201,7 +201,6 @@ void IViewInGame_Success::DelegateDropItem() {
 }
 
 // --- And away
-// ---------------------------------------------------------------------------------------------------------
 
 void IViewInGame_Success::Close() {
   if (_IsNewfish && Race::Type == RaceType::Null && zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENBOOK)) {

@@ -88,7 +88,6 @@ void ViewInGame_FailV2::OnCreated() {
 }
 
 // --- A fish is lost
-// ---------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
@@ -148,7 +147,6 @@ void ViewInGame_FailV2::_ShowFishInfo() {
 }
 
 // --- It is hooked again
-// ------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::_OnAgain() {
   if (BtnEventShield::IsOn() || !isShowMapGift) return;
@@ -194,7 +192,6 @@ void ViewInGame_FailV2::_RetryErr(int code) {
 }
 
 // --- It is given up
-// ----------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Quit() {
   SceneAni::isPlayAni = true;

@@ -63,7 +63,7 @@ Routine ShowCircle(Ref<Node> circle) {
 
 }  // namespace
 
-// --- The ways to fill it --------------------------------------------------------------------------------------------
+// --- The ways to fill it
 
 void ItemPrefab::Init(const Equip& equip, bool isWaterTip, bool isbig) {
   Clear(isWaterTip);
@@ -167,7 +167,7 @@ void ItemPrefab::FillCoupon(const Equip& equip, bool isbig) {
   lbl_Count->text("x" + std::to_string(equip.Count));
 }
 
-// --- Its marks ------------------------------------------------------------------------------------------------------
+// --- Its marks
 
 void ItemPrefab::ShowSkin(std::string_view name, bool isLimited, bool isbig, int time) {
   const Ptr<EquipSkinData> row = zq_PropCommon::m_dicPropSkin.at(name);

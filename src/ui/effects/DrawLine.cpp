@@ -1,6 +1,7 @@
 #include "ui/effects/DrawLine.h"
 
-#include "engine/world.h"
+#include "engine/camera.h"
+#include "engine/material.h"
 
 namespace game {
 

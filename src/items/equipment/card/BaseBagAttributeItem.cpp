@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/clip.h"
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
