@@ -28,7 +28,7 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
-#include "ui/effects/CameraSubst.h"
+#include "scene/CameraSubst.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/FitMode.h"

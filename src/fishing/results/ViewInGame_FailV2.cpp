@@ -13,6 +13,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/reports.h"
@@ -93,6 +94,7 @@ void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
   isShowMapGift = false;
+  BaitWindowCtr::RemumberFailedNum();
   PreStart::GoCoroutine(_RunForward(this));
   SendFailedProto();
 }

@@ -3,6 +3,8 @@
 #include "data/constants/zq_CommonValue.h"
 #include "engine/json.h"
 #include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/flyingRewards.h"
@@ -44,6 +46,7 @@ void IViewInGame_Success::KeepFish() {
 
 void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
   TargetFishing::m_bIsAqua = !isSell;
+  if (Race::Type == RaceType::Null) BaitWindowCtr::RemumberSuccessNum();
   if (isSell) {
     Sell(actSuc);
   } else {

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/animator.h"
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
