@@ -69,13 +69,18 @@ ResEquipItem Try(Request& request) {
   return reply;
 }
 
+template <class Row>
+Ptr<Row> RowOf(const Request& request, const char* table, const std::string& id) {
+  return request.tables.Find(table, static_cast<std::string Row::*>(&Row::m_strID), id);
+}
+
 // One pack.
 ResBuyEquip Buy(Request& request) {
   const std::string id = request.Text("ID");
   int gold = 0, jewels = 0, count = 0;
-  if (const auto lure = request.tables.Find("ItemBaitData", &zq_PropData_Lure::m_strID, id)) {
+  if (const auto lure = RowOf<zq_PropData_Lure>(request, "ItemBaitData", id)) {
     gold = lure->m_nGoldBuy, jewels = lure->m_nJewelBuy, count = lure->m_nCnt;
-  } else if (const auto line = request.tables.Find("ItemLineData", &zq_PropData_Line::m_strID, id)) {
+  } else if (const auto line = RowOf<zq_PropData_Line>(request, "ItemLineData", id)) {
     gold = line->m_nGoldBuy, jewels = line->m_nCashBuy, count = line->m_nCnt;
   }
   UserBase& player = request.save.Base;

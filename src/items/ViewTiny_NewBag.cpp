@@ -1,5 +1,6 @@
 #include "items/ViewTiny_NewBag.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "boot/PreStart.h"
@@ -190,9 +191,9 @@ void ViewTiny_NewBag::OnTinyEscape() {
 void ViewTiny_NewBag::RefreshEquipOn() {
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   m_listEquipItem.clear();
-  m_gridBagEquipItem->node()->DestroyChildren();
+  for (const Ref<Node>& cell : m_gridBagEquipItem->node()->children()) Destroy(cell);
   for (const std::string& id : {worn.RodID, worn.ReelID, worn.LineID, worn.LureID}) {
-    const Ref<Node> cell = m_BagEquipItem->Copy(m_gridBagEquipItem->node());
+    const Ref<Node> cell = m_BagEquipItem->root->Copy(m_gridBagEquipItem->node());
     CreateEquipItem(cell->Get<BagEquipItem>(), Worn(id));
   }
   m_gridBagEquipItem->Reposition();
@@ -222,8 +223,7 @@ void ViewTiny_NewBag::RefreshItem(int) {
   count(lakeMat, player.m_nLakeMat);
   count(riverMat, player.m_nRiverMat);
   for (const Ref<Grid>& grid : m_gridByBagItem) {
-    const std::vector<Ref<Node>> cells(grid->node()->children().begin(), grid->node()->children().end());
-    for (const Ref<Node>& cell : cells) GameObjectPool::instance()->MyDestory(cell, mPanel);
+    for (const Ref<Node>& cell : grid->node()->children()) GameObjectPool::instance()->MyDestory(cell, mPanel);
   }
   InitaliBagItem(BagDataTool::GetAllItenList(), m_gridByBagItem);
 }
@@ -235,8 +235,8 @@ void ViewTiny_NewBag::InitaliBagItem(const std::array<BagDataTool::List, 8>& lis
 }
 
 void ViewTiny_NewBag::Fill(const BagDataTool::List& items, const Ref<Grid>& grid) {
-  const auto add = [&](const char* kind, const Ref<Node>& original) {
-    const Ref<Node> cell = GameObjectPool::instance()->CreateObject(kind, original, grid->node());
+  const auto add = [&](const char* kind, const Ptr<Template>& original) {
+    const Ref<Node> cell = GameObjectPool::instance()->CreateObject(kind, original->root, grid->node());
     cell->localScale(1);
     if (const Ref<DragRelay> drags = cell->Below<DragRelay>()) drags->view = m_scrollViewByBagItem;
     return cell;

@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/resources.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 #include "ui/window/IView.h"
@@ -85,7 +86,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   std::vector<Ref<Node>> m_TableGo;
   std::vector<Ref<Grid>> m_gridByBagItem;
   Ref<Grid> m_gridBagEquipItem;
-  Ref<Node> m_Bagitem, m_BagEquipItem, m_NoneItem;  // templates
+  Ptr<Template> m_Bagitem, m_BagEquipItem, m_NoneItem;  // of the cells
   Ref<Panel> btnPanel;
   std::vector<Ref<Label>> oceanMat, lakeMat, riverMat;
   Ref<Node> go_Effect, m_obj;

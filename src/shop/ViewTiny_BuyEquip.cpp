@@ -7,6 +7,7 @@
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 

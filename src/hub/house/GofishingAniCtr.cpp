@@ -1,5 +1,6 @@
 #include "hub/house/GofishingAniCtr.h"
 
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/world.h"

@@ -6,6 +6,7 @@
 #include "engine/widgets.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
+#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"

@@ -6,6 +6,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/UI_HouseMenu.h"
+#include "net/session/Netres.h"
 #include "platform/AdTransfer.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"

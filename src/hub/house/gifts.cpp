@@ -1,6 +1,7 @@
 // Offers at the side of the menu. Those that show take turns in drawing the player's eye.
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/time.h"
 #include "engine/tween.h"

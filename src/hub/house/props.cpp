@@ -9,6 +9,7 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/text.h"

@@ -6,6 +6,7 @@
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
+#include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"

@@ -9,6 +9,7 @@
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
 
 namespace game {
 

@@ -43,6 +43,7 @@ void BagCell::ShowFace() {
   const std::string& id = mainData->m_strPropID;
   ZqUtil::SetTextShadow(lblName, LocalizationFishS::Get(id));
   m_IconBg->sprite = StoreInfoS::GetPropBg(id);
+  m_DebrisBg->node()->active(IsGear());
   m_DebrisBg->sprite = "Debris_" + std::to_string(mainData->m_nGrade);
   m_Icon->spriteName(mainData->m_strTuBiao);
   m_Icon->node()->localEuler({0, 0, currItemType == Kind::Rod ? 10.0F : 0.0F});

@@ -21,8 +21,8 @@ class BagEquipItem : public BagCell {
   bool isXianshi = true;
   ActionDefault m_opened, m_chosen;
   Ref<ClickDad> m_BtnUI;
-  Ref<Label> m_lblBtn, lbl_TrialTime;
-  FIELDS(BagEquipItem, m_BtnUI, m_lblBtn, lbl_TrialTime)
+  Ref<Label> lbl_TrialTime;
+  FIELDS(BagEquipItem, m_BtnUI, lbl_TrialTime)
   OPERATIONS(BagEquipItem, OnClickBack)
 };
 

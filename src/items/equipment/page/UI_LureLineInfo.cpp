@@ -29,6 +29,7 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -128,7 +129,7 @@ void UI_LureLineInfo::SetAttribute() {
     const float now = std::nearbyint(values[i].now), most = std::nearbyint(values[i].most);
     m_EquipAttributeName[i]->text(LocalizationFishS::Get(values[i].name));
     m_EquipAttribute[i]->text(std::to_string(static_cast<int>(now)));
-    m_EquipAttributePro[i]->fill = most > 0 ? now / most : 0;
+    m_EquipAttributePro[i]->fill(most > 0 ? now / most : 0);
   }
 }
 

@@ -9,7 +9,6 @@
 #include "items/equipment/upgrades.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
-#include "ui/effects/ViewEffectCtrl.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -29,7 +28,7 @@ void ViewTiny_NewBagItemInfo::In() {
 }
 
 void ViewTiny_NewBagItemInfo::IsTutEquipUpGrade() {
-  ViewInner_CommTops::Instance()->actOut = {this, [this] { Close({}); }};
+  ViewInner_CommTops::Instance()->actOut = {this, [this] { Close(); }};
 }
 
 void ViewTiny_NewBagItemInfo::Open(const Ptr<StoreItem>& data, bool refresh, bool isUpgrade) {
@@ -40,24 +39,16 @@ void ViewTiny_NewBagItemInfo::Open(const Ptr<StoreItem>& data, bool refresh, boo
   if (!refresh) IView_Tiny::Open();
 }
 
-void ViewTiny_NewBagItemInfo::Close(ActionDefault) {
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
-  ActOut();
-  Out();
-  ViewInner_CommTops::Instance()->actOut = {};
-}
-
 void ViewTiny_NewBagItemInfo::Out() {
+  const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
+  if (bag) bag->RefreshEquipOn();
+  ActOut();
+  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
+  top->actOut = {};
+  if (bag) top->SetPanelDepth(false, bag->GetPanel()->depth());
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
   Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipTrial, &Tut_Switch::TutEquipTrial);
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) {
-    ViewInner_CommTops::Instance()->SetPanelDepth(false, bag->GetPanel()->depth());
-  }
   IView_Tiny::Out();
-}
-
-void ViewTiny_NewBagItemInfo::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) Close({});
 }
 
 }  // namespace game

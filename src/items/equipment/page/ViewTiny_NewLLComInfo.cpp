@@ -6,7 +6,7 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
-#include "ui/button/ClickDad.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -20,26 +20,17 @@ void ViewTiny_NewLLComInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
   const std::string& other = kind == BagViewItemType::Lure ? worn.LureID : worn.LineID;
   const auto fill = [this](const Ref<UI_LureLineInfo>& page, const Ptr<StoreItem>& item, const std::string& id) {
     page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(id), false);
-    page->ActOut = {this, [this] { Close({}); }};
+    page->ActOut = {this, [this] { Close(); }};
   };
   fill(m_CurrentEquip, data, data->m_strPropID);
   fill(m_CompareEquip, other.empty() ? nullptr : BagDataTool::GetStoreBase(kind, other), other);
-  closeBtn->onClick = {this, [this] { Close({}); }};
   if (!refresh) IView_Tiny::Open();
 }
 
-void ViewTiny_NewLLComInfo::Close(ActionDefault) {
-  ActOut();
-  Out();
-}
-
 void ViewTiny_NewLLComInfo::Out() {
+  ActOut();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipLure, &Tut_Switch::TutEquipLure);
   IView_Tiny::Out();
-}
-
-void ViewTiny_NewLLComInfo::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) Close({});
 }
 
 }  // namespace game

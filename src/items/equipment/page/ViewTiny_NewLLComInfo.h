@@ -6,7 +6,6 @@
 
 namespace game {
 
-class ClickDad;
 class UI_LureLineInfo;
 
 class ViewTiny_NewLLComInfo : public IView_Tiny {
@@ -14,14 +13,11 @@ class ViewTiny_NewLLComInfo : public IView_Tiny {
   static Ref<ViewTiny_NewLLComInfo> Instance();
   ActionDefault ActOut;  // when it closes
   void Open(const Ptr<StoreItem>& data, bool refresh);
-  void Close(ActionDefault act);
   void Out() override;
-  void OnTinyEscape() override;
 
  private:
   Ref<UI_LureLineInfo> m_CurrentEquip, m_CompareEquip;  // the chosen one and the worn one
-  Ref<ClickDad> closeBtn;
-  FIELDS(ViewTiny_NewLLComInfo, m_CurrentEquip, m_CompareEquip, closeBtn)
+  FIELDS(ViewTiny_NewLLComInfo, m_CurrentEquip, m_CompareEquip)
 };
 
 }  // namespace game

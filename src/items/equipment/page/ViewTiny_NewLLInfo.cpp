@@ -4,7 +4,6 @@
 #include "hub/ViewInner_CommTops.h"
 #include "items/equipment/page/UI_LureLineInfo.h"
 #include "player/zq_UserInfo.h"
-#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
@@ -16,7 +15,7 @@ void ViewTiny_NewLLInfo::In() {
   IView_Tiny::In();
   const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
   top->SetPanelDepth(false, mPanel->depth());
-  top->actOut = {this, [this] { Close({}); }};
+  top->actOut = {this, [this] { Close(); }};
 }
 
 void ViewTiny_NewLLInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
@@ -24,14 +23,10 @@ void ViewTiny_NewLLInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
   if (!refresh) IView_Tiny::Open();
 }
 
-void ViewTiny_NewLLInfo::Close(ActionDefault) {
+void ViewTiny_NewLLInfo::Out() {
   ActOut();
-  Out();
   ViewInner_CommTops::Instance()->actOut = {};
-}
-
-void ViewTiny_NewLLInfo::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) Close({});
+  IView_Tiny::Out();
 }
 
 }  // namespace game

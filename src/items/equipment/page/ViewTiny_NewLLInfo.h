@@ -13,9 +13,8 @@ class ViewTiny_NewLLInfo : public IView_Tiny {
   static Ref<ViewTiny_NewLLInfo> Instance();
   ActionDefault ActOut;  // when it closes
   void Open(const Ptr<StoreItem>& data, bool refresh);
-  void Close(ActionDefault act);
   void In() override;
-  void OnTinyEscape() override;
+  void Out() override;
 
  private:
   Ref<UI_LureLineInfo> m_CurrentEquip;

@@ -33,6 +33,7 @@
 #include "ui/reward/DigitalChange.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 

@@ -13,6 +13,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
