@@ -123,4 +123,3 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
 
 }  // namespace
 }  // namespace game
-/root/.pyenv/libexec/pyenv-hooks: line 24: enable: cannot open shared object /root/.pyenv/libexec/pyenv-realpath.dylib: /root/.pyenv/libexec/pyenv-realpath.dylib: cannot open shared object file: No such file or directory

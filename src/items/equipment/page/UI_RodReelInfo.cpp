@@ -20,6 +20,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -129,7 +130,7 @@ void UI_RodReelInfo::ShowState() {
   m_BtnEquip->node()->active(isThere && !isInUse);
   m_TipEquip->node()->active(isInUse || !isThere);
   ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(isThere ? "_Shop_Equiped" : "_DontHave"));
-  BtnComEquip->node()->active(!IsEquipItem);
+  BtnComEquip->node()->active(!IsEquipItem && OpenWindows::IsThere("ViewTiny_NewCompareItem"));
 }
 
 void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }
