@@ -5,7 +5,6 @@
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
 #include "engine/animator.h"
-#include "engine/clip.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -126,14 +125,13 @@ DayState UI_House::StateAt(DateTime now) {
 
 void UI_House::ChangeHouseNew() {
   const DayState state = StateAt(ToolTime::SerTimeNewest);
-  if (state == m_eCurrDayState) return;
-  m_eCurrDayState = state;
-  m_air->Behavior(state);
+  if (state == m_day->m_eCurrDayState) return;
+  m_day->Notify(state);
   m_lamps->active(state != DayState::baitian);
 }
 
 void UI_House::Tick() {
-  if (m_air->node()->active()) _fCheckIt += Time::unscaledDelta();  // the harbour stands
+  if (m_day->node()->active()) _fCheckIt += Time::unscaledDelta();  // the harbour stands
   if (_fCheckIt > kCheckTime) {
     _fCheckIt = 0;
     ChangeHouseNew();

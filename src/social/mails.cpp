@@ -25,13 +25,14 @@ void OnUpdated(const std::string& answer) {
 
 }  // namespace
 
-bool ZqUtil::TakeMails(const std::string& answer) {
+bool ZqUtil::TakeMails(const std::string& answer, bool areAll) {
   std::string problem;
   const DataText text(answer, problem);
   if (!problem.empty()) {
     Debugger::LogError("The mails can't be read: " + problem);
     return false;
   }
+  if (areAll) zq_GameData::m_dicMailData.clear();
   const std::size_t before = zq_GameData::m_dicMailData.size();
   for (const DataRow& row : text.rows("MailData")) {
     const Ptr<zq_MailData> mail = ReadRow<zq_MailData>(row);

@@ -1,7 +1,6 @@
 #include "hub/house/GofishingAniCtr.h"
 
 #include "engine/animator.h"
-#include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/world.h"
 #include "ui/text/LocalizationFishS.h"
@@ -29,6 +28,7 @@ void GofishingAniCtr::OnCreated() {
 
 void GofishingAniCtr::GofishingAniTrue() {
   Stop();
+  if (!isOn()) return;
   aniTop->CrossFade("GoFishingAnima");
   aniLine->CrossFade("GoFishingLineAnima");
   start(Rest());

@@ -2,7 +2,6 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
-#include "engine/clip.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

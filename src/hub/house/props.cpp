@@ -10,7 +10,6 @@
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
-#include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/time.h"

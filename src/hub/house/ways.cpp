@@ -131,11 +131,11 @@ void UI_HouseMenu::ChoosePlace() {
   const auto open = [this] {
     m_tfHousePar->active(false);
     const Ref<ViewTiny_NewGoFishing> places = SingleView<ViewTiny_NewGoFishing>::Instance();
-    places->SetOnceAct_DisMissAfter({this, &UI_HouseMenu::ComeBack});
+    places->mActOut = {this, &UI_HouseMenu::ComeBack};
     places->Show();
     Dark(false, 0.5F, [] {
-      ViewInner_CommTops::SetCurrUI(CurrUIView::Select);
       PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({}));
+      ViewInner_CommTops::SetCurrUI(CurrUIView::Select);
     });
   };
   splashEffect::Instance->PlayAnima([] {}, 0.3F, {this, [this, open] { Dark(true, 0.4F, {this, open}); }});

@@ -9,6 +9,7 @@
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
@@ -36,8 +37,7 @@ struct Way {
   bool toHouse = false;              // in the house the bar then slides back
   void (Bar::*restores)() = nullptr;  // what the screen has changed on it
 };
-constexpr Way kWays[] = {{UI::Select, "ViewTiny_NewGoFishing", true},
-                         {UI::FishBook, "ViewTiny_FishBook", true, &Bar::ExitFishBook},
+constexpr Way kWays[] = {{UI::FishBook, "ViewTiny_FishBook", true, &Bar::ExitFishBook},
                          {UI::Achv, "ViewTiny_Accomplishment", true, &Bar::ExitAchvNew},
                          {UI::ListChallenge, "ViewTiny_ListChallenge", true},
                          {UI::DailyQuest, "ViewTiny_QuestStatus"},
@@ -95,6 +95,9 @@ void Bar::_Exit() {
   }
   switch (m_eCurrUI) {
     case UI::Main: return StoreChannel::Exit();
+    case UI::Select:
+      return SingleView<ViewTiny_NewGoFishing>::Instance()->Close(
+          isHub ? ActionDefault{this, &Bar::_MainUISwtich} : ActionDefault(), false);
     case UI::InGame:
       if (Race::Type == RaceType::Null || Race::IsMyTimeOut) return LeaveRound();
       return ViewTiny_CommonPrompt::RaceNotEndRemider({this, &Bar::LeaveRound});

@@ -187,10 +187,7 @@ void zq_UserInfo::ChangePsFishAqua(const std::string& LastAquaId, const std::str
 }
 
 void zq_UserInfo::LoadMailData() {
-  Ask<proto::ReqLoadMailData, std::string>({}, [](const std::string& mails) {
-    zq_GameData::m_dicMailData.clear();
-    ZqUtil::TakeMails(mails);
-  });
+  Ask<proto::ReqLoadMailData, std::string>({}, [](const std::string& mails) { ZqUtil::TakeMails(mails, true); });
 }
 
 }  // namespace game
