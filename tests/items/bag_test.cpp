@@ -116,9 +116,18 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
   ASSERT_TRUE(Enter());
   drive::Run(1);
-  ASSERT_TRUE(drive::Tap(ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node()));
-  drive::Run(3);
+  const Ref<Node> tackle = ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
+  ASSERT_TRUE(drive::Tap(tackle));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(2);
   drive::Picture("bag at the water");
+  ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(3);
+  drive::Picture("water after the bag");
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

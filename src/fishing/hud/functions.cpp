@@ -16,6 +16,7 @@
 #include "social/FriendList.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -26,7 +27,7 @@ constexpr float kUnfold = 0.5F;
 
 void OpenPopup(const char* name) {
   const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
-  window ? window->Open() : CommUIRem::ShowCommonMark("_NotThereYet");
+  window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
 }
 
 // Without a feature it is always open.
