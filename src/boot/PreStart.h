@@ -233,7 +233,7 @@ class PreStart : public Component {
   Ref<Label> lbl_Debug;
   bool isOneMoneyPay = false;
 
-  FIELDS(PreStart, UIRoot, UI_camera3D, m_UILoading, m_texMain, m_texLogo, m_LoginUI, _goEvt, m_Plugins, m_PluginsR,
+  FIELDS(PreStart, UIRoot, UI_camera3D, waterDrop, m_UILoading, m_texMain, m_texLogo, m_LoginUI, _goEvt, m_Plugins, m_PluginsR,
          isOpenLog, isOpenTimer, isOpenTestInfo, isOpenTut, isOpenChat, isKinect, isOneMoneyPay, NewMainQuest,
          lbl_Debug)
   OPERATIONS(PreStart, doRestart, GiveUUID, DebugConsole, AndroidInitCallback, AndroidSwitchAccount,
