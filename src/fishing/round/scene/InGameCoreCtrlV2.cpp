@@ -1,12 +1,15 @@
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
 #include "core/Debugger.h"
-#include "core/ToolTime.h"
 #include "core/pool/GameObjectPool.h"
 #include "core/util/objects.h"
+#include "data/Equip.h"
 #include "data/tables/WorldTables.h"
+#include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/model.h"
 #include "engine/resources.h"
@@ -21,6 +24,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/fish/boss/ActFishState.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
@@ -33,6 +37,8 @@
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "hub/ViewInner_CommTops.h"
+#include "items/equipment/ChangeEquipAttribute.h"
+#include "items/equipment/upgrades.h"
 #include "payment/GiftSave.h"
 #include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
@@ -206,6 +212,11 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");
   if (!Tut_Switch::sm_bTutDaily && (guide < 1 || guide > 4)) MapGiftCtrl();
+  // Only who has lent gear has to wait for this answer before he casts.
+  const bool hasLentGear = std::ranges::any_of(zq_UserInfo::UserData()->m_listProp,
+                                               [](const Ptr<Equip>& item) { return !item->Trials.empty(); });
+  if (!hasLentGear) co_return;
+  zq_PropCommon::IsTrialExoiredFromNet([] { ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip); }, false);
 }
 
 void InGameCoreCtrlV2::ReadyCtrl() {
@@ -237,10 +248,8 @@ void InGameCoreCtrlV2::MapGiftCtrl() {
 }
 
 void InGameCoreCtrlV2::MapGiftShow() {
+  if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
-  if (!gift) return;
-  const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
-  if (!offered || offered->State != 0 || ToolTime::StringToDate(offered->OutTime) <= ToolTime::SerTimeNewest) return;
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
@@ -270,8 +279,9 @@ void InGameCoreCtrlV2::TakeBossFish(std::string_view model) {
   const bool isWorldBoss = zq_ActHeroFishing::isWorldBoss;
   m_goFish = isWorldBoss ? Node::FindTagged("Fish") : Resources::Make("ActFishModle/" + std::string(model));
   if (!m_goFish) return;
-  if (model == "JiJuXie") {
-    if (const Ref<Renderer> first = m_goFish->Below<Renderer>()) first->enabled(false);
+  if (const Ref<ActFishState> boss = m_goFish->Get<ActFishState>()) boss->enabled(true);
+  if (model == "JiJuXie") {  // until it wakes
+    for (const Ref<Renderer>& part : m_goFish->AllBelow<Renderer>()) part->enabled(false);
   }
   FSMManager::Instance->gameActHeroFishCtrl->Initialize();
 }
@@ -280,9 +290,15 @@ void InGameCoreCtrlV2::TryHideFish() {
   if (m_goFish) ZqUtil::LayerToFish(m_goFish);
 }
 
+// Of the bosses, the scene's own stays, and the others come anew.
 void InGameCoreCtrlV2::TryClearFish() {
-  if (m_goFish) GameObjectPool::instance()->MyDestory(m_goFish);
-  m_goFish = nullptr;
+  const Ref<Node> fish = std::exchange(m_goFish, nullptr);
+  if (!fish || zq_ActHeroFishing::isWorldBoss) return;
+  if (IsBossRound()) {
+    Destroy(fish);
+  } else {
+    GameObjectPool::instance()->MyDestory(fish);
+  }
 }
 
 // --- Sounds
