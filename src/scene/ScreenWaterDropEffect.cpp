@@ -14,13 +14,13 @@ REGISTER(ScreenWaterDropEffect, Component)
 
 namespace {
 
-// Round lenses of several sizes: red and green point away from the middle, alpha ends softly at the rim.
+// Round lenses of several sizes, which show what is behind them upside down: red and green point to the middle, alpha
+// ends softly at the rim.
 Ptr<Texture> Pattern() {
   constexpr int size = 256;
   constexpr struct {
     int x, y, radius;
-  } drops[] = {{40, 52, 17},  {118, 30, 9},  {196, 66, 21}, {84, 124, 12}, {150, 138, 7}, {228, 150, 13},
-               {30, 176, 10}, {112, 206, 19}, {180, 212, 9}, {236, 232, 6}, {66, 236, 6},  {146, 84, 5}};
+  } drops[] = {{38, 47, 12}, {121, 22, 5}, {203, 71, 15}, {92, 131, 8}, {17, 188, 4}, {131, 214, 13}, {224, 169, 7}};
   const Ptr<Texture> pattern = Texture::New(size, size);
   std::vector<std::uint32_t>& pixels = pattern->pixels();
   std::ranges::fill(pixels, 0U);
@@ -31,7 +31,7 @@ Ptr<Texture> Pattern() {
         const float down = static_cast<float>(y) / static_cast<float>(drop.radius);
         const float away = std::hypot(right, down);
         if (away > 1) continue;
-        const auto side = [](float value) { return static_cast<std::uint32_t>(128 + value * 127); };
+        const auto side = [](float value) { return static_cast<std::uint32_t>(128 - value * 127); };
         const auto alpha = static_cast<std::uint32_t>(std::min((1 - away) * 4, 1.0F) * 255);
         const auto at = static_cast<std::size_t>((drop.y + y) * size + drop.x + x);
         pixels[at] = alpha << 24 | side(down) << 8 | side(right);
@@ -65,7 +65,7 @@ void ScreenWaterDropEffect::LateTick() {
   if (m_camera && m_camera != camera) m_camera->drops = {};
   m_camera = camera;
   if (!camera) return;
-  constexpr float across = 2.5F, down = 4.5F;  // patterns on an upright screen
+  constexpr float across = 1.5F, down = 2.6F;  // patterns on an upright screen
   camera->drops = {ScreenWaterDropTex, {across * SizeX, down * SizeY}, TimeX * DropSpeed * 0.15F, 0.5F / Distortion};
 }
 
@@ -82,9 +82,8 @@ void ScreenWaterDropEffect::Splash(float seconds) {
 
 Routine ScreenWaterDropEffect::Dry(float seconds) {
   for (float time = 0; time < seconds; time += Time::delta()) {
-    const float left = 1 - time / seconds;
-    Distortion = ChangeDistortion / std::max(left, 0.02F);
     co_await NextFrame();
+    Distortion = ChangeDistortion / std::max(1 - time / seconds, 0.02F);
   }
   enabled(false);
   TimeX = 0;

@@ -18,7 +18,6 @@
 #include "net/transport/NetworkPeer.h"
 #include "platform/Activity.h"
 #include "quests/NewMainQuest.h"
-#include "scene/ScreenWaterDropEffect.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 

@@ -1,5 +1,4 @@
 // A jump: up, through the air, back into the water.
-#include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/time.h"
 #include "fishing/buffs/SkillManager.h"
@@ -56,7 +55,7 @@ bool FishJump::Dives() const {
   ctrl->UpdateParticle();
   if (mouth.y >= Surface() && ctrl->AnimationFish_IsPlaying()) return false;
   With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) { camera.bWobble = true; });
-  With(PreStart::Instance->waterDrop, [](ScreenWaterDropEffect& drops) { drops.Splash(); });
+  With(ScreenWaterDropEffect::Instance, [](ScreenWaterDropEffect& drops) { drops.Splash(); });
   Play(Sound::FishDive);
   WithEffects([mouth](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::FallInWater, mouth); });
   GameLineCtrl::Instance->EnableEffect(true);
