@@ -3,6 +3,7 @@
 #include "fishing/FishingScene.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "hub/ViewInner_CommTops.h"
 #include "scene/place/ScenePlace.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
@@ -61,7 +62,7 @@ TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {
   drive::Tap(Part(3, "m_btnLock"));
   drive::Run(1.5F);
   EXPECT_EQ("UIMain", Scene::active());
-  drive::Back();
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
   drive::Run(2);
   EXPECT_FALSE(Choice());
   EXPECT_TRUE(drive::Tap(Node::FindActive("m_btnGoFishing1")));
