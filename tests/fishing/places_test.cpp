@@ -1,6 +1,8 @@
 // The way from the house to a chosen place.
 #include "engine/system/files.h"
+#include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/ViewInner_CommTops.h"
@@ -41,6 +43,12 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   ASSERT_TRUE(Open(kLevel6));
   EXPECT_EQ(2, Chosen());
   drive::Picture("places");
+  int lit = 0;
+  for (const Ref<Sprite>& dot : Node::FindActive("m_widgeAllPoint")->AllBelow<Sprite>()) {
+    EXPECT_EQ(Vec2(25), dot->size());
+    lit += dot->sprite == AmongPlaceSPoints::PLACE_OPEN_STR ? 1 : 0;
+  }
+  EXPECT_EQ(5, lit);  // the path from the first place to the second
   const Ref<Node> go = Part(2, "m_btnGoScene");
   EXPECT_TRUE(drive::Tap(go));
   drive::Tap(go);
