@@ -1,6 +1,11 @@
 #include "items/StanTrade.h"
 
+#include <algorithm>
+
+#include "core/Debugger.h"
 #include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
 #include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -24,6 +29,15 @@ void StanTrade::EnergyConsume(int energy, std::string_view energyTime, std::stri
   change->ID = "Ie_vit_01";
   change->Count = energy;
   zq_UserInfo::Instance().AddItem_Enhance(change, false, reason, "");
+}
+
+void StanTrade::CouponGetDropItem(const CouponDrop& coupon) {
+  const auto& rows = zq_PropCommon::m_listPropEtc;
+  const auto row = std::ranges::find_if(rows, [&coupon](const auto& item) { return item->id == coupon.ID; });
+  if (row == rows.end()) return Debugger::LogError("strid  == null");
+  const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
+  popup->Init((*row)->m_strID, coupon.Off);
+  popup->Open();
 }
 
 void StanTrade::JudgeGetDropItem(const Ptr<Equip>& item) {

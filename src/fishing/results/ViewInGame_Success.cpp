@@ -16,6 +16,7 @@ constexpr CatchForm kForm{
     .untilStamps = 0.5F,
     .goldenFrom = 4,
     .stampsAll = false,
+    .stampsShine = true,
     .opensByClip = true};
 
 ViewInGame_Success::ViewInGame_Success() : IViewInGame_Success(kForm) {}

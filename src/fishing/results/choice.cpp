@@ -3,14 +3,19 @@
 #include "data/constants/zq_CommonValue.h"
 #include "engine/json.h"
 #include "engine/widgets.h"
+#include "events/competitive/Race.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/lessons.h"
 #include "hub/flyingRewards.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "scene/SceneAni.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
@@ -43,12 +48,20 @@ void IViewInGame_Success::KeepFish() {
 }
 
 void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
-  TargetFishing::m_bIsAqua = !isSell;
-  if (isSell) {
-    Sell(actSuc);
+  SceneAni::isPlayAni = true;
+  if (Race::Type != RaceType::Null) {
+    if (isSell) SellInRace(actSuc);
   } else {
-    Keep(actSuc);
+    AskForRating();
+    TargetFishing::m_bIsAqua = !isSell;
+    if (isSell) {
+      Sell(actSuc);
+    } else {
+      Keep(actSuc);
+    }
   }
+  ZqUtil::TutScriptCtrl();
+  ZqUtil::TutSuccessToCtrl();
 }
 
 void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
@@ -74,6 +87,25 @@ void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
   };
   Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
                                              [actSuc](int) { actSuc(); });
+}
+
+// A race's answer tells all the gold that the player has now.
+void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen, actSuc, exp = m_fish->RewardExp](const ResRewardRaceFish& sold) {
+    if (sold.S != 1) {
+      if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
+      return;
+    }
+    actSuc();
+    const auto gold = Ptr<Equip>::New();
+    gold->ID = zq_CommonValue::GOLD_ID;
+    gold->Count = sold.G;
+    zq_UserInfo::Instance().AddItem_Enhance(gold, true, "RaceSellFish", "");
+    zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
+  };
+  Ask<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
+                                                      [actSuc](int) { actSuc(); });
 }
 
 void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
