@@ -26,8 +26,9 @@ const Names kWaiting = {
     "ViewTiny_Set",
     "ViewX_QQQuest",
     // the bag, gear and the store
-    "ViewTiny_BuyofAqua", "ViewTiny_ChangeEquipAttribute",
+    "ViewTiny_BuyofAqua",
     "ViewTiny_ComEquipDetails",
+    "ViewTiny_HandMask",
     "ViewTiny_MapGift",
     "ViewTiny_NewBag",
     "ViewTiny_RandomStore",

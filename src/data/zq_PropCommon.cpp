@@ -4,6 +4,7 @@
 
 #include "core/Debugger.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 
 namespace game {
@@ -92,12 +93,95 @@ Ptr<zq_PropData> zq_PropCommon::GetPropItem(zq_PropType kind, std::string_view i
   return row;
 }
 
+Ptr<zq_PropData> zq_PropCommon::TryData(std::string_view strItemId) {
+  for (const zq_PropType kind : {PT_Rod, PT_Reel, PT_Lure, PT_Line}) {
+    if (IsExistProp(kind, strItemId)) return GetPropItem(kind, strItemId);
+  }
+  return nullptr;
+}
+
+namespace {
+
+template <class Row>
+std::string ModelOf(const Ptr<Row>& row) {
+  return row ? row->m_strModel : "";
+}
+
+}  // namespace
+
+std::string zq_PropCommon::GetRodModel(std::string_view id) { return ModelOf(GetPropRod(id)); }
+std::string zq_PropCommon::GetReelModel(std::string_view id) { return ModelOf(GetPropReel(id)); }
+std::string zq_PropCommon::GetLureModel(std::string_view lureID) { return ModelOf(GetPropLure(lureID)); }
+
 int zq_PropCommon::GetPropStar(std::string_view strItemId) {
   const auto kind =
       std::ranges::find_if(m_arrPropType_shop, [&](zq_PropType one) { return IsExistProp(one, strItemId); });
   if (kind == std::end(m_arrPropType_shop)) return -1;
   const Ptr<zq_PropData> row = GetPropItem(*kind, strItemId);
   return row ? row->m_nStar : -1;
+}
+
+int zq_PropCommon::PropStarNum(std::string_view id) {
+  const Ptr<zq_PropData> row = TryData(id);
+  return row ? row->m_nStar : 1;
+}
+
+int zq_PropCommon::GetPropStar_ByPrefix(std::string_view id) {
+  if (const Ptr<zq_PropData> row = TryData(id)) return row->m_nStar;
+  if (zq_GameData::IsKey_Copper(id)) return 2;
+  if (zq_GameData::IsKey_Silver(id)) return 3;
+  return zq_GameData::IsKey_King(id) ? 4 : 1;
+}
+
+int zq_PropCommon::GetPropCompareValue(zq_PropType pt, std::string_view pId) {
+  if (!IsExistProp(pt, pId)) return 0;
+  switch (pt) {
+    case PT_Rod:
+    case PT_Reel:
+      return static_cast<int>(GetPropItem(pt, pId)->m_fDMG);
+    case PT_Lure:
+      return GetPropLure(pId)->m_nNO;
+    case PT_Line:
+      return static_cast<int>(GetPropLine(pId)->m_fLen);
+    default:
+      return 0;
+  }
+}
+
+namespace {
+
+int Compare(int a, int b) { return a < b ? -1 : a > b ? 1 : 0; }
+
+}  // namespace
+
+int zq_PropCommon::ComparePropValue(zq_PropType pt, std::string_view a, std::string_view b) {
+  return Compare(GetPropCompareValue(pt, a), GetPropCompareValue(pt, b));
+}
+
+bool zq_PropCommon::IsByondCurProp(zq_PropType pt, std::string_view strDefier, std::string_view strCur) {
+  return IsExistProp(pt, strDefier) && IsExistProp(pt, strCur) && ComparePropValue(pt, strCur, strDefier) < 0;
+}
+
+int zq_PropCommon::SortLinePriority(const zq_PropData_Line& a, const zq_PropData_Line& b) {
+  return Compare(a.m_nPriority, b.m_nPriority);
+}
+
+float zq_PropCommon::CalcPropUpgDMG(const Ptr<zq_PropData>& pd) { return pd ? pd->m_fDMG : 0; }
+
+// All places take the same lures.
+Ptr<zq_PropData_Lure> zq_PropCommon::GetPlaceAndStarLureMax(int, int star) {
+  const auto lure = std::ranges::find(m_listPropLure, star, [](const auto& row) { return row->m_nStar; });
+  return lure == m_listPropLure.end() ? nullptr : *lure;
+}
+
+float zq_PropCommon::GetCurrPlaceLureMin(int place) {
+  return zq_GameData::m_listPlace.at(static_cast<std::size_t>(place))->m_fMinHP;
+}
+
+std::string zq_PropCommon::GetPropCorner(std::string_view id) {
+  if (id.find("D_") != id.npos) id.remove_prefix(2);
+  const Ptr<zq_PropData> row = TryData(id);
+  return row ? row->m_strWaterType + "Corner" : "";
 }
 
 bool zq_PropCommon::IsXiaoHaoPin(std::string_view strPropID) {

@@ -43,6 +43,7 @@ void TakeRow(StoreItem& item, const zq_PropData& row) {
 void TakeGear(StoreItem& item, const zq_PropData& row) {
   item.m_nShowXuhao = item.m_nShopXuhao = row.ShowOrder;
   item.m_WaterType = row.m_strWaterType;
+  item.m_NeedDebris = row.NeedDebrisCnt;
   item.m_nBuyAmount = item.m_nNaiJiu = item.m_nMaxNaiJiu = row.m_nMaxNaiJiu;
 }
 

@@ -2,6 +2,7 @@
 // the player has. Whoever made one may change it.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -36,6 +37,7 @@ struct StoreItem {
   int m_nGoldPrice = 0, m_nJewelPrice = 0, m_nLv = 0;
   int m_nNaiJiu = 0, m_nMaxNaiJiu = 0;  // durability left, and at most
   int m_nHaveAmount = 0, m_nUpg = 0, m_nPriceGoldSell = 0;
+  std::optional<int> m_NeedDebris;  // for a rod or reel that is still to be made
 };
 
 }  // namespace game

@@ -1,16 +1,70 @@
 #include "items/ViewTiny_DropItemShow.h"
 
+#include <algorithm>
+
+#include "data/Equip.h"
+#include "data/constants/zq_CommonValue.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
+#include "engine/widgets.h"
+#include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
+#include "items/coupons.h"
+#include "items/equipment/looks.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/durations.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 REGISTER(ViewTiny_DropItemShow, IView_Tiny)
 
+std::string StoryOf(std::string_view itemId) {
+  std::string id(itemId);
+  if (const Ptr<EquipSkinData> skin = ZqUtil::IdIsSkin(id)) {
+    id = skin->SkinId;
+  } else if (const Ptr<StoreItem> item = StoreItem::CreateStoreItemData(id)) {
+    using enum BagViewItemType;
+    const BagViewItemType kind = item->m_viewItemType;
+    const bool isGear = kind == Rod || kind == Reel || kind == DebrisRod || kind == DebrisReel;
+    if (isGear && !id.starts_with("D_")) id = "D_" + id;  // parts and what they make have one story
+  }
+  return LocalizationFishS::Get(id + "_BookDesc");
+}
+
 Ref<ViewTiny_DropItemShow> ViewTiny_DropItemShow::Instance() { return SingleView<ViewTiny_DropItemShow>::Instance(); }
 
-void ViewTiny_DropItemShow::Init(std::string_view strItemID, int iCount1) {
-  m_item->Init(strItemID, iCount1, ItemShow::Bag, true, true, 0);
+void ViewTiny_DropItemShow::Init(std::string_view strItemID, int iCount1, ItemShow viewType, int Time) {
+  goNormal->active(true);
+  CNGreenActivity->active(false);
+  if (!zq_PropCommon::IsCoupons(strItemID)) {
+    m_lblDes->text(StoryOf(strItemID));
+    return m_item->Init(strItemID, iCount1, viewType, true, true, Time);
+  }
+  Equip coupon;
+  coupon.ID = strItemID;
+  coupon.UpgLv = Time;
+  coupon.Count = iCount1;
+  m_item->Init(coupon, false, true);
+  const CouponLook look(coupon);
+  m_lblDes->text(LocalizationFishS::Get(
+      "BoxCouponDesc", {LocalizationFishS::Get(look.id), look.discount, ZqUtil::TimeToString(coupon.UpgLv)}));
+}
+
+void ViewTiny_DropItemShow::InitCNGreen(std::string_view strItemID, int iCount1) {
+  goNormal->active(false);
+  CNGreenActivity->active(true);
+  const std::size_t index =
+      std::clamp<std::size_t>(static_cast<std::size_t>(strItemID.back() - '0'), 1,
+                              std::min(ArrCNGreenActivity.size(), ArrCNGreenActivityColor.size()));
+  CNGreenActivityItem->sprite = ArrCNGreenActivity.at(index - 1);
+  CNGreenActivityNum->text("+" + std::to_string(iCount1));
+  CNGreenActivityNum->color(ArrCNGreenActivityColor.at(index - 1));
+}
+
+void ViewTiny_DropItemShow::Out() {
+  outAct();
+  IView_Tiny::Out();
 }
 
 }  // namespace game

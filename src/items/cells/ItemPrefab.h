@@ -8,6 +8,7 @@
 #include <string_view>
 
 #include "engine/object.h"
+#include "items/cells/ItemShow.h"
 
 namespace game {
 using namespace engine;
@@ -15,8 +16,6 @@ using namespace engine;
 class IconItem;
 struct Equip;
 struct zq_QuestItem;
-
-ENUM(ItemShow, Nil, Bag, Shop, SpecialChest, Gift, UpgGift, Coupon, Chest)
 
 class ItemPrefab : public Component {
  public:

@@ -1,11 +1,134 @@
 #include "items/equipment/ChangeEquipAttribute.h"
 
-#include "engine/log.h"
+#include <cmath>
+
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
+#include "player/zq_UserInfo.h"
 
 namespace game {
 
-void ChangeEquipAttribute::ChangeEquip() { NOT_BUILT(); }
-void ChangeEquipAttribute::ChangeSkin() { NOT_BUILT(); }
-void ChangeEquipAttribute::ChangeEffect() { NOT_BUILT(); }
+namespace {
+
+using Changes = Map<std::string, float>;
+using P = zq_PropCommon;
+
+template <class Row>
+struct Value {
+  const char* name;
+  float Row::* column;
+  bool isWhole = true;
+};
+
+template <class Row, class Columns>
+void Compare(Changes& changes, const Ptr<Row>& before, const Ptr<Row>& now, const Columns& columns) {
+  if (!before || !now) return;
+  for (const Value<Row>& value : columns) {
+    const float change = (*now).*value.column - (*before).*value.column;
+    changes.Set(value.name, value.isWhole ? std::floor(change) : change);
+  }
+}
+
+using Rod = zq_PropData_Rod;
+using Reel = zq_PropData_Reel;
+using Look = EquipLookData;
+constexpr Value<Rod> kRod[] = {{"_LevelUp_Dmg", &Rod::m_fDMG},
+                               {"_CrlMultiple", &Rod::m_fCrlmultiple},
+                               {"_AngerSpeed", &Rod::angerspeed},
+                               {"_AngerDamage", &Rod::angerdamage}};
+constexpr Value<Reel> kReel[] = {{"_Rofi", &Reel::rofi},
+                                 {"_Crl", &Reel::crl, false},
+                                 {"_DragDamage", &Reel::dragdamage},
+                                 {"_TakeUpSpeed", &Reel::takeUpSpeed, false}};
+constexpr Value<Look> kRodLook[] = {{"_LevelUp_Dmg", &Look::m_fDMG},
+                                    {"_CrlMultiple", &Look::CrlMultiple},
+                                    {"_AngerSpeed", &Look::angerspeed},
+                                    {"_AngerDamage", &Look::angerdamage}};
+constexpr Value<Look> kReelLook[] = {{"_Rofi", &Look::rofi},
+                                     {"_Crl", &Look::crl, false},
+                                     {"_DragDamage", &Look::dragdamage},
+                                     {"_TakeUpSpeed", &Look::takeUpSpeed}};
+constexpr Value<zq_PropData_Line> kLine[] = {{"LINE", &zq_PropData_Line::m_fLen, false}};
+constexpr Value<zq_PropData_Lure> kLure[] = {{"_Aqua_FishInfo_04", &zq_PropData_Lure::m_nShowRare, false},
+                                             {"_Rare_Value", &zq_PropData_Lure::m_nShowWeight, false}};
+
+const EquipOn& Worn() { return zq_UserInfo::UserData()->m_EquipOn; }
+
+template <class Row>
+Ptr<Row> RowOf(const Map<std::string, Ptr<Row>>& rows, const Ptr<Equip>& item) {
+  return item ? rows.value(item->ID) : nullptr;
+}
+
+bool IsSameItem(const Ptr<Equip>& a, const Ptr<Equip>& b) { return a && b && a->ID == b->ID; }
+
+}  // namespace
+
+void ChangeEquipAttribute::ChangeEquip() {
+  const Gear rod = m_rod, reel = m_reel;
+  const Ptr<Equip> line = m_line, lure = m_lure;
+  SetEquip();
+  AttributeNum = {};
+  const auto hasChanged = [](const Gear& before, const Gear& now) {
+    return before.item && now.item && (before.item->ID != now.item->ID || before.item->UpgLv != now.item->UpgLv);
+  };
+  using G = zq_GameData;
+  if (hasChanged(rod, m_rod)) Compare(AttributeNum, G::GetRodCurData(rod.item), G::GetRodCurData(m_rod.item), kRod);
+  if (hasChanged(reel, m_reel)) {
+    Compare(AttributeNum, G::GetReelCurData(reel.item), G::GetReelCurData(m_reel.item), kReel);
+  }
+  if (!IsSameItem(line, m_line)) {
+    Compare(AttributeNum, RowOf(P::m_dicPropLine, line), RowOf(P::m_dicPropLine, m_line), kLine);
+  }
+  if (!IsSameItem(lure, m_lure)) {
+    Compare(AttributeNum, RowOf(P::m_dicPropLure, lure), RowOf(P::m_dicPropLure, m_lure), kLure);
+  }
+}
+
+void ChangeEquipAttribute::SetEquip() {
+  m_rod.Take(Worn().RodID);
+  m_reel.Take(Worn().ReelID);
+  m_line = zq_UserInfo::Instance().GetProp(Worn().LineID);
+  m_lure = zq_UserInfo::Instance().GetProp(Worn().LureID);
+}
+
+// A copy, at the level that it has by a trial. Another item brings its own looks, which are no change of looks.
+void ChangeEquipAttribute::Gear::Take(const std::string& id) {
+  const Ptr<Equip> now = zq_UserInfo::Instance().GetProp(id, true);
+  if (now && !IsSameItem(item, now)) {
+    skin = P::GetUserSkinData(*now);
+    effect = P::GetUserEffectData(*now);
+  }
+  item = now;
+}
+
+void ChangeEquipAttribute::ChangeSkin() {
+  SetEquip();
+  const Ptr<EquipSkinData> rod = m_rod.skin, reel = m_reel.skin;
+  SetSkin();
+  AttributeNum = {};
+  if (rod != m_rod.skin) Compare<Look>(AttributeNum, rod, m_rod.skin, kRodLook);
+  if (reel != m_reel.skin) Compare<Look>(AttributeNum, reel, m_reel.skin, kReelLook);
+}
+
+void ChangeEquipAttribute::SetSkin() {
+  SetEquip();
+  for (Gear* gear : {&m_rod, &m_reel}) gear->skin = gear->item ? P::GetUserSkinData(*gear->item) : nullptr;
+}
+
+void ChangeEquipAttribute::ChangeEffect() {
+  SetEquip();
+  const Ptr<EquipEffectData> rod = m_rod.effect, reel = m_reel.effect;
+  SetEffect();
+  AttributeNum = {};
+  if (rod != m_rod.effect) Compare<Look>(AttributeNum, rod, m_rod.effect, kRodLook);
+  if (reel != m_reel.effect) Compare<Look>(AttributeNum, reel, m_reel.effect, kReelLook);
+}
+
+void ChangeEquipAttribute::SetEffect() {
+  SetEquip();
+  for (Gear* gear : {&m_rod, &m_reel}) gear->effect = gear->item ? P::GetUserEffectData(*gear->item) : nullptr;
+}
 
 }  // namespace game

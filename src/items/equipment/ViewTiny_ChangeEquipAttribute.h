@@ -10,6 +10,19 @@ class ViewTiny_ChangeEquipAttribute : public IView_Tiny {
  public:
   static Ref<ViewTiny_ChangeEquipAttribute> Instance() { return SingleView<ViewTiny_ChangeEquipAttribute>::Instance(); }
   void Show(const Map<std::string, float>& Attribute, ChangeEquipType type);
+  void Out() override;
+
+ private:
+  void PlayAnim();  // called by the clip
+  Routine PlayRows();
+
+  ActionDefault act;  // every line's jump
+  Ref<Grid> m_AttributePa;
+  Ref<Node> AttributeObj;  // a template: one line
+  Ref<Label> m_Title;
+  Ref<ClipPlayer> AttriAnim;
+  FIELDS(ViewTiny_ChangeEquipAttribute, m_AttributePa, AttributeObj, m_Title, AttriAnim)
+  OPERATIONS(ViewTiny_ChangeEquipAttribute, PlayAnim)
 };
 
 }  // namespace game

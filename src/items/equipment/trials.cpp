@@ -1,4 +1,4 @@
-// Trials that are over.
+// Trials: the one in use, new ones, and those that are over.
 #include <algorithm>
 
 #include "core/ToolTime.h"
@@ -16,10 +16,20 @@ namespace game {
 
 namespace {
 
+// The one in use, over or not.
+Ptr<Trial> InUse(const Equip& item) {
+  const bool isListed = item.Trial >= 1 && item.Trial <= static_cast<int>(item.Trials.size());
+  return isListed ? item.Trials[static_cast<std::size_t>(item.Trial) - 1] : nullptr;
+}
+
+constexpr int kOver = -1, kSeen = -1;
+
+bool Runs(const Trial& trial) { return trial.State != kOver && ToolTime::TimeIsExpired(trial.EndT); }
+
 bool IsOver(const std::string& id) {
   const Ptr<Equip> item = zq_UserInfo::Instance().GetProp(id);
-  if (!item || item->Trial < 1 || item->Trial > static_cast<int>(item->Trials.size())) return false;
-  return !ToolTime::TimeIsExpired(item->Trials.at(static_cast<std::size_t>(item->Trial) - 1)->EndT);
+  const Ptr<Trial> trial = item ? InUse(*item) : nullptr;
+  return trial && !ToolTime::TimeIsExpired(trial->EndT);
 }
 
 void TakeBack(const ResTrial& reply) {
@@ -32,6 +42,25 @@ void TakeBack(const ResTrial& reply) {
 }
 
 }  // namespace
+
+Ptr<Trial> zq_PropCommon::GetUserTrial(const Equip& equip) {
+  const Ptr<Trial> trial = InUse(equip);
+  return trial && Runs(*trial) ? trial : nullptr;
+}
+
+void zq_PropCommon::GetEquipTrialData(const Equip& equip) {
+  for (const Ptr<Trial>& trial : equip.Trials) {
+    if (!Runs(*trial)) trial->State = kOver;
+  }
+}
+
+bool zq_PropCommon::IsTrailShowEffect(const Equip& equip) {
+  return std::ranges::any_of(equip.Trials, [](const Ptr<Trial>& trial) { return Runs(*trial) && trial->New != kSeen; });
+}
+
+bool zq_PropCommon::IsNewTrialOrSkin(const Equip& equip) {
+  return IsTrailShowEffect(equip) || IsSkinShowEffect(equip.ID);
+}
 
 bool zq_PropCommon::EquipedTrialIsExpire() {
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
