@@ -7,6 +7,8 @@
 
 namespace game::server {
 
+inline constexpr int Bottles = 10;  // a group of species
+
 // All of the reply that depends on the fish. Refuses when nothing bites there.
 ResFishing DrawBite(Request& request, const zq_MapData& place);
 

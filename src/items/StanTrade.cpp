@@ -36,7 +36,7 @@ void StanTrade::CouponGetDropItem(const CouponDrop& coupon) {
   const auto row = std::ranges::find_if(rows, [&coupon](const auto& item) { return item->id == coupon.ID; });
   if (row == rows.end()) return Debugger::LogError("strid  == null");
   const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
-  popup->Init((*row)->m_strID, coupon.Off);
+  popup->Init((*row)->m_strID, coupon.Off, ItemShow::Coupon);
   popup->Open();
 }
 
@@ -44,7 +44,11 @@ void StanTrade::JudgeGetDropItem(const Ptr<Equip>& item) {
   if (!item) return;
   zq_UserInfo::Instance().AddItem_Enhance(item, false, "Drop", "");
   const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
-  popup->Init(item->ID, item->Count);
+  if (item->ID.find("Ie_act_150") != std::string::npos) {
+    popup->InitCNGreen(item->ID, item->Count);
+  } else {
+    popup->Init(item->ID, item->Count);
+  }
   popup->Open();
 }
 

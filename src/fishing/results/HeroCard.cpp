@@ -14,8 +14,7 @@ REGISTER(HeroCard, Component)
 
 void HeroCard::Show(const std::string& fish, float weight, float best,
                     const std::vector<Ptr<ResActHeroReward>>& rewards) {
-  constexpr std::size_t kind = 10;  // all strengths of a boss have one name
-  ZqUtil::SetText(lbl_MonsterName, fish.substr(0, kind));
+  ZqUtil::SetText(lbl_MonsterName, fish);
   Texture_Monster->sprite = fish;
   actHero_lblSecondNum->text(CatchCard::FightTime());
   actHero_lblFishWeight->text(LocalizationFishS::GetFishWeight(weight, true));

@@ -2,6 +2,7 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
+#include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
@@ -11,7 +12,7 @@
 #include "hub/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
-#include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
 #include "player/levels.h"
 #include "player/profile/SaveData_User.h"
@@ -63,7 +64,7 @@ void TakeHeroState(const ResCommon& reply) {
 }
 
 void TakeChallengeState(const ResCommon& reply) {
-  zq_UserInfo::Instance().RefreshEqpChallenge(reply.EqpCha);
+  if (reply.EqpCha) zq_UserInfo::Instance().RefreshEqpChallenge(*reply.EqpCha);
   ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
   SetJewels(reply.Jewel, "EquipChallenge");
 }
