@@ -10,7 +10,7 @@ namespace {
 // A whole picture of a place while the camera moves.
 void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
   Scene::Load(place);
-  drive::Frames(2);
+  drive::Run(4);  // until the sky has its clouds
   Canvas canvas;
   canvas.Resize(width, height);
   const Ref<Camera> camera = Camera::Main();

@@ -18,7 +18,6 @@ using Names = std::set<std::string>;
 const Names kWaiting = {
     // the session
     // the fishing scene
-    "DrawLine",
     // the house and its windows
     "BulletScreen",
     "UI_HouseMenu",
@@ -28,6 +27,7 @@ const Names kWaiting = {
     // the bag, gear and the store
     "ViewTiny_BuyofAqua",
     "ViewTiny_ComEquipDetails",
+    "ViewTiny_FishBook",
     "ViewTiny_HandMask",
     "ViewTiny_MapGift",
     "ViewTiny_NewBag",

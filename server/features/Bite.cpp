@@ -156,7 +156,7 @@ std::vector<Ptr<Equip>> ChooseDrop(Request& request, const Bite& bite) {
 
 }  // namespace
 
-ResFishing DrawBite(Request& request, const zq_MapData& place) {
+ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted) {
   const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
   const Lure lure = worn ? *worn : Lure();
   const Wish wish = WishAt(request, place);
@@ -164,13 +164,14 @@ ResFishing DrawBite(Request& request, const zq_MapData& place) {
   const bool granted = request.chance.Range(0.0F, 1.0F) < LuckOfACast * static_cast<float>(casts);
   const Ptr<FirstCatch> first =
       request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
-  const Ptr<Bite> fixed = first ? BiteOf(request, place, first->fish) : nullptr;
+  const WantedFish sure = wanted.id.empty() && first ? WantedFish{first->fish, first->grade} : wanted;
+  const Ptr<Bite> fixed = BiteOf(request, place, sure.id);
   const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr);
   const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
 
   ResFishing fish;
   fish.ID = species.id;
-  fish.Grade = fixed ? first->grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
+  fish.Grade = fixed ? sure.grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
   fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
   // From half the length that the species can reach up to all of it; the weight grows with all three measures.
   const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);

@@ -9,7 +9,13 @@ namespace game::server {
 
 inline constexpr int Bottles = 10;  // a group of species
 
+// A fish that is to bite for sure, if it lives there; none: by chance.
+struct WantedFish {
+  std::string id;
+  int grade = 0;
+};
+
 // All of the reply that depends on the fish. Refuses when nothing bites there.
-ResFishing DrawBite(Request& request, const zq_MapData& place);
+ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted = {});
 
 }  // namespace game::server

@@ -45,7 +45,7 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
   return worn;
 }
 
-ResFishing Cast(Request& request) {
+ResFishing CastFor(Request& request, const WantedFish& wanted) {
   const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
   auto last = request.player.Note<CurrentFish>();
   // After a cut line the client asks again for what it has not received.
@@ -62,7 +62,7 @@ ResFishing Cast(Request& request) {
 
   const std::vector<Ptr<Equip>> tackle = Tackle(request);
 
-  ResFishing fish = DrawBite(request, *map);
+  ResFishing fish = DrawBite(request, *map, wanted);
   fish.State = 1;
   fish.FID = std::max(last.fish.FID + 1, request.now.unix());
   fish.Consume = Ptr<ResConsume>::New();
@@ -76,6 +76,12 @@ ResFishing Cast(Request& request) {
   ++request.save.PlayData.CastingCnt;
   request.player.Note(CurrentFish{fish, map->m_strID, request.now.Text(TimeForm), Fate::Hooked});
   return fish;
+}
+
+ResFishing Cast(Request& request) { return CastFor(request, {}); }
+// Testers name the fish.
+ResFishing TestCast(Request& request) {
+  return CastFor(request, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
 }
 
 // --- What becomes of it
@@ -246,6 +252,7 @@ RespCom Noted(Request&) { return {1}; }
 const Answers answers = {
     {requests::ReqFishing, Cast},
     {requests::ReqRaceFishing, Cast},
+    {requests::ReqTestFishing, TestCast},
     {requests::ReqFishingResult, Land},
     {requests::ReqFishingRaceResult, Land},
     {requests::ReqFishingFailed, Lose},

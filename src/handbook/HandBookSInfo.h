@@ -1,16 +1,37 @@
-// What the handbook of fish holds of the player's catches.
+// What the player's catches are worth in the handbook of fish: for each place, how many of its fish he has caught at
+// each grade or better. Its pages call a place by its key, "01_02".
 #pragma once
 
+#include <array>
 #include <string_view>
 
+#include "engine/values.h"
+
 namespace game {
+using namespace engine;
 
 struct HandBookSInfo {
+  static constexpr int FISH_GRADE_MAX = 5;  // grades of a fish, and stars of a chapter
+
+  // Found by the last GetLevelFishGrade: the chapter's next star, and how many of its fish are ready for it.
+  static inline int CompleteNum = 0, TotalNum = 0, StarCurrent = 0;
+
   static HandBookSInfo& Instance();
-  void Init();
-  void UpdateAchvHandbook(std::string_view fishId);
+  void Init() { Count(); }
+  void UpdateAchvHandbook(std::string_view) { Count(); }  // after a catch
+
+  // How many grades, from the lowest, every fish of the place has reached; by the size of the selected place's chapter.
   int GetCurGrade(std::string_view placeId);
-  int GetNewCompleteCount();  // pages completed since they were looked at
+  // Whether the next star of a chapter, 1 to 9, can be taken.
+  bool GetLevelFishGrade(int level);
+  int GetPlaceDGradeComplete(std::string_view chapterId);  // kinds caught there
+  int GetPlacesTotalCompleteNum();                         // and everywhere
+  int GetNewCompleteCount() { return 0; }                  // no page is marked as new
+
+ private:
+  using Grades = std::array<int, FISH_GRADE_MAX>;
+  void Count();
+  Map<std::string, Grades> m_dicPlacesGradeInfo;
 };
 
 namespace ZqUtil {

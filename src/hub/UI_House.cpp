@@ -1,5 +1,6 @@
 #include "hub/UI_House.h"
 
+#include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -9,6 +10,7 @@
 #include "player/zq_UserInfo.h"
 #include "scene/place/places.h"
 #include "ui/button/ClickDad.h"
+#include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/amounts.h"
@@ -46,7 +48,15 @@ void UI_House::ShowName() {
 void UI_House::_GoFishing() {
   constexpr int choiceLevel = 6;  // where the second place opens
   if (zq_UserInfo::UserData()->m_nLevel() < choiceLevel) return ZqUtil::GoFishing(1, false, true, "");
-  SingleView<ViewTiny_NewGoFishing>::Instance()->Show();
+  const InputLock lock;
+  const Ref<UI_House> house = this;
+  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.4F, true, {house, [house, lock] {
+                                                                 const auto choice = SingleView<ViewTiny_NewGoFishing>::Instance();
+                                                                 house->mPanel->node()->active(false);
+                                                                 choice->mActOut = {house, [house] { house->mPanel->node()->active(true); }};
+                                                                 choice->Show();
+                                                                 ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, false, [lock] { PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({})); });
+                                                               }});
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 // Whole rounds, played with the finger.
 #include "boot/PreStart.h"
+#include "debug/AutoRobotCtrl.h"
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
@@ -60,6 +61,17 @@ class Angler : public FishingScene {
   }
   bool m_isHeld = false;
 };
+
+TEST_F(Angler, HooksTheFishThatATesterWants) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_01_07";
+  TestFishForTop::lv = 3;
+  ASSERT_TRUE(Cast());
+  EXPECT_EQ("Fish_01_01_07", zq_UserInfo::m_latestFishRes->ID);
+  EXPECT_EQ(3, TargetFishing::m_nFishGrade);
+}
 
 TEST_F(Angler, CatchesOneFishAfterTheOther) {
   ASSERT_TRUE(Enter());

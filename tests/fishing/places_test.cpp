@@ -1,31 +1,106 @@
 // The way from the house to a chosen place.
 #include "engine/system/files.h"
 #include "fishing/FishingScene.h"
+#include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "scene/place/ScenePlace.h"
+#include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 namespace {
 
-TEST_F(FishingScene, ThePlayerChoosesAPlace) {
-  const std::string player = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(player, R"({"Base": {"Level": 20, "Exp": 200000}, "PlayData": {"CastingCnt": 1, "CatchCnt": 1, "IsSkipTut": 1, "MaxPlaceIdx": 1}})");
-  server::Order(server, "player " + player);
-  ASSERT_TRUE(Start());
-  const Ref<Node> go = Node::FindTypes<IView_UI>().front()->node()->FindDeep("m_btnGoFishing1");
-  ASSERT_TRUE(drive::Tap(go));
-  drive::Run(2);
-  drive::Picture("places");
-  const auto choice = SingleView<ViewTiny_NewGoFishing>::Living();
-  ASSERT_TRUE(choice);
-  for (int i = 0; i < 2; ++i) {
-    EXPECT_TRUE(drive::Tap(choice->node()->FindDeep("down")));
-    drive::Run(1.5F);
+class PlaceChoice : public FishingScene {
+ protected:
+  static constexpr int kLevel6 = 730, kLevel40 = 500'000;  // experience
+
+  // From the house, until the globe has come to rest.
+  bool Open(int experience) {
+    const std::string player = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(player, R"({"Base": {"Exp": )" + std::to_string(experience) +
+                             R"(}, "PlayData": {"CastingCnt": 9, "CatchCnt": 9, "IsSkipTut": 1, "MaxPlaceIdx": 1}})");
+    server::Order(server, "player " + player);
+    if (!Start() || !drive::Tap(Node::FindActive("m_btnGoFishing1"))) return false;
+    drive::Run(6);
+    return static_cast<bool>(Choice());
   }
-  drive::Picture("second place");
-  EXPECT_TRUE(drive::Tap({70, 82}));
+  static Ref<ViewTiny_NewGoFishing> Choice() { return SingleView<ViewTiny_NewGoFishing>::Living(); }
+  // The place in the centre, from 1.
+  static int Chosen() {
+    const auto& cards = Choice()->SceneItemList;
+    const auto found =
+        std::ranges::find(cards, 1, [](const Ref<CheckPointItem>& card) { return card->m_iNextMoveIdx; });
+    return static_cast<int>(found - cards.begin()) + 1;
+  }
+  static Ref<CheckPointItem> Card(int place) { return Choice()->SceneItemList.at(static_cast<std::size_t>(place - 1)); }
+  static Ref<Node> Part(int place, std::string_view name) { return Card(place)->node()->FindDeep(name); }
+};
+
+TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
+  ASSERT_TRUE(Open(kLevel6));
+  EXPECT_EQ(2, Chosen());
+  drive::Picture("places");
+  const Ref<Node> go = Part(2, "m_btnGoScene");
+  EXPECT_TRUE(drive::Tap(go));
+  drive::Tap(go);
+  drive::Film("dive", 6);
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  EXPECT_EQ("Place_2", Scene::active());
   EXPECT_EQ(2, zq_UserInfo::Instance().m_iMapIdx);
+  EXPECT_EQ(1, ScenePlace::IntoNormalSceneNum[1]);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {
+  ASSERT_TRUE(Open(kLevel6));
+  EXPECT_TRUE(drive::Tap(Card(3)->m_btnMove));
+  drive::Run(2);
+  EXPECT_EQ(3, Chosen());
+  drive::Picture("locked place");
+  EXPECT_FALSE(Part(3, "m_btnGoScene")->active());
+  drive::Tap(Part(3, "m_btnLock"));
+  drive::Run(1.5F);
+  EXPECT_EQ("UIMain", Scene::active());
+  drive::Back();
+  drive::Run(1);
+  EXPECT_FALSE(Choice());
+  EXPECT_TRUE(drive::Tap(Node::FindActive("m_btnGoFishing1")));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PlaceChoice, TakesOneStepASecondAndOneEachWayInAGesture) {
+  ASSERT_TRUE(Open(kLevel40));
+  const auto drag = [](float to) {
+    drive::Move({-200, to});
+    drive::Run(1.2F);
+    return Chosen();
+  };
+  EXPECT_EQ(9, Chosen());
+  drive::Press({-200, -450});
+  drive::Move({-200, -440});
+  EXPECT_EQ(1, drag(-290));  // the first one follows the last
+  EXPECT_EQ(1, drag(-150));
+  EXPECT_EQ(9, drag(-420));
+  drive::Release();
+
+  drive::Press({-200, -450});
+  for (int i = 0; i < 40; ++i) drive::Move({-200, -450 + static_cast<float>(4 * i)});  // too slow
+  drive::Release();
+  EXPECT_EQ(9, Chosen());
+
+  EXPECT_TRUE(drive::Tap(Card(1)->m_btnMove));
+  drive::Run(0.3F);
+  drive::Tap({250, -140});
+  drive::Run(1.2F);
+  EXPECT_EQ(1, Chosen());
+}
+
+TEST_F(PlaceChoice, EntersAlsoWhenTheLineIsCutMeanwhile) {
+  ASSERT_TRUE(Open(kLevel6));
+  server::Order(server, "once close ReqCurrMapIdx");
+  EXPECT_TRUE(drive::Tap(Part(2, "m_btnGoScene")));
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  EXPECT_EQ("Place_2", Scene::active());
 }
 
 }  // namespace

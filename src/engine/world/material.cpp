@@ -27,7 +27,7 @@ constexpr Known kShaders[] = {
     {"Unlit/FishBt", Paint::Lit},
     {"Unlit/Texture", Paint::Unlit},
     {"Shader/FishLine", Paint::Unlit},
-    {"Custom/WC_Sky", Paint::Glass},
+    {"Custom/WC_Sky", Paint::Sky},
     {"Custom/Flow", Paint::Glass},
     {"Custom/FlowToNormal", Paint::Glass},
     {"Unlit/Transparent Colored", Paint::Glass},
@@ -73,7 +73,8 @@ Ptr<Material> Material::New(std::string_view shader) {
   Ptr<Material> material = Ptr<Material>::New();
   material->shader = shader;
   material->name = shader;
-  if (known->paint == Paint::Glass || known->paint == Paint::Glow) material->queue = 3000;
+  if (known->paint == Paint::Glass || known->paint == Paint::Glow || known->paint == Paint::Sky)
+    material->queue = 3000;
   if (known->paint == Paint::Water) {
     for (const char* share : {"_RefRate", "_Distortion", "_Saturation", "_Value", "_BumpSize"})
       material->number(share, 1);

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-constexpr int kWater = -2, kOutline = -1;  // drawn before all that is see-through
+constexpr int kSky = -100'000, kWater = -2, kOutline = -1;  // drawn before all that is see-through
 constexpr float kNoWater = -1e8F;
 
 // Hue in degrees; saturation and value as parts of what they are.
@@ -65,6 +65,11 @@ class ModelPainter {
     m_second = second.get();
     m_secondOffset = part.material->offset("_Texture2");
     m_blend = second ? static_cast<std::uint32_t>(Math::Clamp01(part.material->number("_Blend")) * 256) : 0;
+    if (m_blend == 256 && m_texture) {
+      m_texture = m_second;
+      m_offset = m_secondOffset;
+      m_blend = 0;
+    }
     m_isPictured = m_isPictured || m_texture;
     if (part.paint == Paint::Water) SetWater();
     const auto corner = [&](std::size_t i) { return static_cast<std::size_t>(mesh.triangles[i]); };
@@ -103,10 +108,11 @@ class ModelPainter {
     const Mesh& mesh = *m_model.mesh;
     const bool hasPicture = mesh.uvs.size() == corners.size();
     const bool isClear = m_part->paint == Paint::Glow || m_part->paint == Paint::Glass;  // clouds, light
+    const bool isSky = m_part->paint == Paint::Sky;
     for (std::size_t i = 0; i < corners.size(); ++i) {
       m_seen[i] = m_view.See(isClear ? m_view.OnWater(corners[i].place) : corners[i].place);
       m_screen[i] =
-          m_view.Project(m_seen[i], m_view.fog && !isClear ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
+          m_view.Project(m_seen[i], m_view.fog && !isClear && !isSky ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
       if (!hasPicture) continue;
       m_screen[i].u = mesh.uvs[i].x;
       m_screen[i].v = mesh.uvs[i].y;
@@ -159,12 +165,14 @@ class ModelPainter {
     const Surface& surface = m_view.surface;
     const auto left = static_cast<float>(surface.left), right = static_cast<float>(surface.right);
     if ((a.x < left && b.x < left && c.x < left) || (a.x > right && b.x > right && c.x > right)) return;
-    const bool glows = m_part->paint == Paint::Glow, isGlass = glows || m_part->paint == Paint::Glass;
+    const bool glows = m_part->paint == Paint::Glow, isSky = m_part->paint == Paint::Sky;
+    const bool isGlass = glows || isSky || m_part->paint == Paint::Glass;
     if (m_part->paint == Paint::Water) return FillWater(surface, a, b, c, m_view.eye, m_water);
     if (m_part->paint == Paint::Shade) return FillShade(surface, a, b, c, m_part->alpha);
     if (m_texture)
       return FillPicture(surface, a, b, c,
-                         {m_texture, m_offset, m_part->alpha, !isGlass, glows, m_second, m_secondOffset, m_blend});
+                         {m_texture, m_offset, m_part->alpha, !isGlass, glows, m_second, m_secondOffset, m_blend, isSky});
+    if (isSky) return;
     if (isGlass) return FillGlass(surface, a, b, c, m_part->alpha, glows);
     FillOpaque(surface, a, b, c);
   }
@@ -189,6 +197,8 @@ class ModelPainter {
     m_water.mirrors = number("_RefRate", 1);
     m_water.distortion = number("_Distortion", 1);
     m_water.shore = environment.shore;
+    m_water.glow = environment.glow;
+    m_water.glowFrom = environment.glowFrom;
     m_water.level = m_model.center.y;
     m_water.time = static_cast<float>(std::fmod(std::floor(Time::game() * kWaterFrames) / kWaterFrames, 1000.0));
   }
@@ -271,8 +281,8 @@ void DrawModels(const View& view, const std::vector<Renderer*>& renderers, const
         isSolid = true;
         continue;
       }
-      // Water comes first, because it mirrors only what is solid.
-      const int queue = part.paint == Paint::Water ? kWater : part.material->queue;
+      // Water comes before what is see-through, because it mirrors only what is solid, and the sky.
+      const int queue = part.paint == Paint::Water ? kWater : part.material->queue + (part.paint == Paint::Sky ? kSky : 0);
       late.push_back({painters.size(), &part, queue, view.See(model->center).z});
       isLate = true;
     }

@@ -66,6 +66,7 @@ struct Picturing {
   const Texture* second = nullptr;
   Vec2 secondOffset{0};
   std::uint32_t blend = 0;
+  bool isSmooth = false;  // mixes neighbouring pixels of the texture
 };
 void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, const Picturing& how);
 

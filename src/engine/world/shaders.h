@@ -15,6 +15,7 @@ enum class Paint {
   Glass,   // see-through by its alpha, without light or fog
   Water,   // ripples, mirrors what stands behind and shows what is below
   Shade,   // darkens, softly towards its rim
+  Sky,     // a picture behind all that is solid, mirrored by the water
 };
 
 Paint PaintOf(std::string_view shader);

@@ -29,10 +29,16 @@ void FillSky(const View& view) {
   const auto tone = [&](int x, int y) {
     const Vec3 ray = eye.forward + eye.right * ((static_cast<float>(x) - eye.centerX) / eye.scale) +
                      eye.up * ((eye.centerY - static_cast<float>(y)) / eye.scale);
-    const float high = std::sqrt(Math::Clamp01(Math::Normal(ray).y * 1.4F));
-    const Color &low = environment.skyBottom, &top = environment.skyTop;
-    return Pixel((low.r + (top.r - low.r) * high) * 255, (low.g + (top.g - low.g) * high) * 255,
-                 (low.b + (top.b - low.b) * high) * 255);
+    const Vec3 way = Math::Normal(ray);
+    const float high = std::sqrt(Math::Clamp01(way.y * 1.4F));
+    const Color &low = environment.skyBottom, &top = environment.skyTop, &glow = environment.glow;
+    // Wide along the horizon, bright around the light.
+    const float near = std::max(Math::Dot(way, environment.glowFrom), 0.0F), square = near * near;
+    const float wide = square * square * square * square * square * square, round = wide * wide * wide * wide;
+    const float lit = wide * (0.45F + 0.55F * round * round);
+    return Pixel((low.r + (top.r - low.r) * high + glow.r * lit) * 255,
+                 (low.g + (top.g - low.g) * high + glow.g * lit) * 255,
+                 (low.b + (top.b - low.b) * high + glow.b * lit) * 255);
   };
   constexpr int step = 64;
   for (int y = surface.top; y < surface.bottom; ++y) {

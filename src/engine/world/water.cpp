@@ -79,6 +79,9 @@ class Painter {
     m_sky = Pixel(look.sky.r * 255, look.sky.g * 255, look.sky.b * 255);
     m_light = Pixel(look.light.r * 255, look.light.g * 255, look.light.b * 255);
     m_dark = Pixel(look.deep.r * 120, look.deep.g * 120, look.deep.b * 120);
+    m_glow = std::max({look.glow.r, look.glow.g, look.glow.b});
+    const float full = 255 / std::max(m_glow, 0.01F);
+    m_glitter = Pixel(look.glow.r * full, look.glow.g * full, look.glow.b * full);
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
@@ -89,6 +92,7 @@ class Painter {
       m_line = y;
       m_first = std::max(first - more, m_surface.left) & ~1;
       m_last = std::min(last + more, m_surface.right);
+      m_way = WayToGlow(y);
       Sample start = Look(m_first, y);
       for (int x = m_first; x < m_last; x += kBlock) {
         const int count = std::min(kBlock, m_last - x);
@@ -125,6 +129,15 @@ class Painter {
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
+  }
+
+  // The column in which the light in the sky lies behind this line.
+  float WayToGlow(int y) const {
+    const float up = (m_eye.centerY - static_cast<float>(y) - 0.5F) / m_eye.scale;
+    const Vec3 ray = m_eye.forward + m_eye.up * up, to = m_look.glowFrom;
+    const float turn = m_eye.right.x * to.z - m_eye.right.z * to.x;
+    if (ray.x * to.x + ray.z * to.z <= 0 || std::abs(turn) < 1e-3F) return -1e6F;
+    return m_eye.centerX - m_eye.scale * (ray.x * to.z - ray.z * to.x) / turn;
   }
 
   Sample Look(int x, int y) const {
@@ -168,7 +181,7 @@ class Painter {
   struct Block {
     float side[kPairs], away[kPairs];  // how steep the surface is
     float light[kPairs];               // of rings; dark below 0
-    int column[kPairs], line[kPairs], mirrors[kPairs], lit[kPairs];
+    int column[kPairs], line[kPairs], mirrors[kPairs], lit[kPairs], glitter[kPairs];
   };
 
   // One layer of ripples. `u` and `v` are the places on the tile and how they change from pair to pair.
@@ -237,6 +250,7 @@ class Painter {
       const float light = std::max((away * glitter - 118) * 5, 0.0F) + block.light[i];
       block.lit[i] = static_cast<int>(std::min(std::max(light, -200.0F), 200.0F));
     }
+    const bool glitters = Glitter(block, first, depth);
     Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
     for (int i = 0; i < kPairs; ++i, ++pair) {
       const auto mirrors = static_cast<std::uint32_t>(block.mirrors[i]);
@@ -247,8 +261,27 @@ class Painter {
         pair->shine = Part(pair->shine, 256 - lit) + Part(block.lit[i] < 0 ? m_dark : m_light, lit);
         pair->body = pair->body * (256 - lit) >> 8;
       }
+      if (glitters && block.glitter[i] > 0) {
+        const auto lit = static_cast<std::uint32_t>(block.glitter[i]);
+        pair->shine = Part(pair->shine, 256 - lit) + Part(m_glitter, lit);
+        pair->body = pair->body * (256 - lit) >> 8;
+      }
       pair->open = (Part(m_deep, pair->body) + pair->shine) | 0xFF000000U;
     }
+  }
+
+  // Crests flash on the way to the light; far away they run together.
+  bool Glitter(Block& block, int first, float depth) const {
+    const float width = m_eye.scale * (0.05F + std::min(depth, 0.3F) * 0.35F);
+    const float from = (static_cast<float>(first) - m_way) / width, step = 2 / width;
+    if (m_glow <= 0.02F || from > 1 || from + step * kPairs < -1) return false;
+    const float dull = Math::Clamp(depth * 700 - 60, -60.0F, 45.0F), strength = m_glow * 4;
+    for (int i = 0; i < kPairs; ++i) {
+      const float aside = from + step * static_cast<float>(i), near = std::max(1 - aside * aside, 0.0F);
+      const float bright = (block.away[i] + block.side[i] * 0.5F - dull) * near * near * strength;
+      block.glitter[i] = static_cast<int>(std::min(std::max(bright, 0.0F), 230.0F));
+    }
+    return true;
   }
 
   bool MeetsRings(const Sample& from, const Sample& to) const {
@@ -271,7 +304,8 @@ class Painter {
   const Eye& m_eye;
   const WaterLook& m_look;
   float m_above, m_nearest;
-  std::uint32_t m_deep, m_sky, m_light, m_dark;
+  std::uint32_t m_deep, m_sky, m_light, m_dark, m_glitter;
+  float m_glow, m_way = 0;
   const Basin& m_basin = Basin::Get();
   std::vector<Pair> m_pairs;
   int m_line = -2, m_first = 0, m_last = 0;

@@ -15,6 +15,8 @@ struct WaterLook {
   float mirrors = 1, distortion = 1;  // how much it mirrors, and how far the ripples bend that
   float shore = 60;                   // distance of what it mirrors
   float level = 0;                    // its height
+  Color glow{0, 0, 0, 1};             // of a light in the sky, which glitters on the way to it
+  Vec3 glowFrom{0, 0, 1};
   float time = 0;
 };
 

@@ -1,6 +1,6 @@
 #include "scene/day/SceneEnvCtrl.h"
 
-#include <algorithm>
+#include "fishing/round/FSMManager.h"
 
 namespace game {
 
@@ -26,6 +26,11 @@ void SceneEnvCtrl::Notify(DayState targetDayState) {
     if (observer) observer->Behavior(targetDayState);
   }
   m_eCurrDayState = targetDayState;
+}
+
+bool SceneEnvCtrl::IsSceneOn() {
+  const Ref<FSMManager>& scene = FSMManager::Instance;
+  return scene && scene->root && scene->root->active();
 }
 
 void SceneEnvCtrl::OnStarted() {

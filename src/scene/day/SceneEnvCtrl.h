@@ -1,6 +1,7 @@
 // The clock of day, dusk and night in a fishing scene, and who follows it.
 #pragma once
 
+#include <algorithm>
 #include <vector>
 
 #include "core/Singletons.h"
@@ -15,12 +16,21 @@ class IObserver : public Component {
   virtual void Behavior(DayState targetDayState) = 0;
 };
 
+// What a list has for a state. The last entry serves for those that are missing.
+template <class T>
+T OfState(const std::vector<T>& values, DayState state, T otherwise = {}) {
+  const std::size_t index =
+      state == DayState::bangwan || state == DayState::wanshang ? static_cast<std::size_t>(state) : 0;
+  return values.empty() ? otherwise : values[std::min(index, values.size() - 1)];
+}
+
 class SceneEnvCtrl : public Only<SceneEnvCtrl> {
  public:
   void AddObserver(Ref<IObserver> observer);
   void RedObserver(const Ref<IObserver>& observer);
   void Notify(DayState targetDayState);
   void CalcuTime();
+  static bool IsSceneOn();  // otherwise most observers stand still
   DayState m_eCurrDayState = DayState::dayNull;
   bool m_bAutoSwitch = true;
 

@@ -20,6 +20,7 @@ struct ScenePlace {
 
   // "Map_0002_03": the id of the selected place, or of another page and place, both from 0.
   static std::string GetMapName();
+  static std::string GetMapHouseName() { return GetMapName(); }
   static std::string GetMapName(int nMapIndex, int nChildIndex);
   static std::string GetChallengeMapName(int nMapIndex, int nChildIndex);  // "Map_0072_03"
   static std::string GetMapFileName();                                     // "Map_0002"

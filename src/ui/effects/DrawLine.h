@@ -1,4 +1,4 @@
-// A thin green line between two objects, over the picture of the camera on its node.
+// A thin green line between two objects of the interface: the widget beside it is laid from one to the other.
 #pragma once
 
 #include "engine/object.h"
@@ -13,11 +13,11 @@ class DrawLine : public Component {
   Ref<Node> m_tfStart, m_tfEnd;
 
  protected:
-  void OnCreated() override;
-  void OnImageRendered() override;
+  void OnCreated() override { Instance = this; }
+  void OnHidden() override;
+  void LateTick() override;
 
  private:
-  Ptr<Material> material;
   FIELDS(DrawLine, isShow, m_tfStart, m_tfEnd)
 };
 

@@ -86,19 +86,19 @@ TEST_F(Effects, PagesCurlOverACone) {
 }
 
 TEST_F(Effects, LinesJoinTwoObjects) {
-  const Ref<Node> camera = Node::New("camera");
-  camera->Add<Camera>();
-  const Ref<DrawLine> line = camera->Add<DrawLine>();
+  const Ref<Sprite> sprite = Node::New("line")->Add<Sprite>();
+  const Ref<DrawLine> line = sprite->node()->Add<DrawLine>();
   line->m_tfStart = Node::New("start");
-  line->m_tfStart->localPosition({1, 2, 3});
+  line->m_tfEnd = Node::New("end");
+  line->m_tfEnd->localPosition({30, 40, 3});
   drive::Frames();
-  const Lines::Segments drawn = Lines::Drawn();
-  ASSERT_EQ(1U, drawn.size());
-  EXPECT_EQ(Vec3(1, 2, 3), drawn[0].first);
-  EXPECT_EQ(Vec3(0), drawn[0].second);
-  line->isShow = false;
+  EXPECT_FLOAT_EQ(1, sprite->alpha());
+  EXPECT_FLOAT_EQ(50, sprite->width());
+  EXPECT_EQ(Vec3(15, 20, 0), sprite->node()->position());
+  EXPECT_NEAR(0.6F, sprite->node()->right().x, 1e-5F);
+  Destroy(line->m_tfEnd);
   drive::Frames();
-  EXPECT_TRUE(Lines::Drawn().empty());
+  EXPECT_FLOAT_EQ(0, sprite->alpha());
 }
 
 }  // namespace

@@ -61,6 +61,7 @@ struct ReadyShape {
 };
 const std::vector<ReadyShape>& PlainShapes();
 const std::vector<ReadyShape>& LandShapes();
+const std::vector<ReadyShape>& GlobeShapes();
 const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& FishingShapes();

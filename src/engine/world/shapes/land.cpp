@@ -191,36 +191,13 @@ void Cloud(Clay& clay, unsigned kind) {
   clay.Smooth();
 }
 
-// The earth, radius 0.5.
-void Globe(Clay& clay, unsigned kind) {
-  constexpr int rows = 24, columns = 40;
-  const auto at = [](int row, int column) {
-    const float up = Math::Pi * static_cast<float>(row) / rows, round = 2 * Math::Pi * static_cast<float>(column) / columns;
-    return Vec3(std::sin(up) * std::cos(round), -std::cos(up), std::sin(up) * std::sin(round)) * 0.5F;
-  };
-  const auto face = [&](Vec3 a, Vec3 b, Vec3 c) {
-    const Vec3 middle = (a + b + c) * 2.0F;
-    const float land = Noise(middle.x, middle.y, kind) + Noise(middle.y + 5, middle.z, kind) + Noise(middle.z, middle.x + 9, kind);
-    clay.color = std::abs(middle.y) > 1.84F ? kSnow : land > 0.15F ? Color{0.42F, 0.72F, 0.28F, 1} : Color{0.14F, 0.5F, 0.8F, 1};
-    clay.Triangle(a, b, c);
-  };
-  for (int row = 0; row < rows; ++row) {
-    for (int column = 0; column < columns; ++column) {
-      const Vec3 a = at(row, column), b = at(row + 1, column), c = at(row + 1, column + 1), d = at(row, column + 1);
-      if (row < rows - 1) face(a, b, c);
-      if (row > 0) face(a, c, d);
-    }
-  }
-}
-
 }  // namespace
 
 const std::vector<ReadyShape>& LandShapes() {
   static const std::vector<ReadyShape> shapes{{"mountain", &Mountain}, {"volcano", &Volcano}, {"hill", &Hill},
                                               {"shore", &Shore},       {"ground", &Ground},   {"rock", &Rock},
                                               {"cliff", &Cliff},       {"arch", &Arch},       {"iceberg", &Iceberg},
-                                              {"floe", &Floe},         {"aurora", &Aurora},   {"cloud", &Cloud},
-                                              {"globe", &Globe}};
+                                              {"floe", &Floe},         {"aurora", &Aurora},   {"cloud", &Cloud}};
   return shapes;
 }
 

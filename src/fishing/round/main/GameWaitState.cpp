@@ -1,5 +1,7 @@
 // The line is out: the server says which fish bites, and after a while it does.
 #include <algorithm>
+#include <array>
+#include <optional>
 #include <string>
 
 #include "boot/PreStart.h"
@@ -11,6 +13,7 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/math.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
@@ -69,7 +72,31 @@ void CountForQuest() {
   if (isHere || std::ranges::count(anywhere, quest->m_iCategory) > 0) ++Fish::Index_QuestCatchFish;
 }
 
-std::pair<DATA_TYPE, Arguments> RequestOfRound() {
+using Order = std::pair<DATA_TYPE, Arguments>;
+
+// Testers say which fish it is.
+std::optional<Order> OrderOfTester() {
+  using Robot = AutoRobotCtrl;
+  using Wish = TestFishForTop;
+  const bool isRobot = Robot::Switch_Robot && Wish::_bRobotSwitchFish;
+  if (!isRobot && !Wish::bEnhanceTestFishId) return std::nullopt;
+  const Ptr<zq_FishData> fish = zq_GameData::GetFish(isRobot ? Robot::GetRobotFishID() : Wish::_strCurrFishId);
+  if (!fish) return std::nullopt;
+  const std::array grades{fish->m_iGrade1, fish->m_iGrade2, fish->m_iGrade3, fish->m_iGrade4, fish->m_iGrade5};
+  const int grade = isRobot ? Robot::GetRobotFishGrade() : grades.at(static_cast<std::size_t>(Wish::lv));
+  Arguments::Values wish{{"placeName", fish->m_strHabitat}, {"fishName", fish->m_strID}, {"grade", TextOf(grade)}};
+  if (isRobot || Race::Type == RaceType::Null) return Order{DATA_TYPE::testfishing, wish};
+  wish.Set("raceid", TextOf(Race::RaceID));
+  return Order{DATA_TYPE::RaceFishingTest, wish};
+}
+
+Arguments WithRobot(Arguments::Values values) {
+  if (AutoRobotCtrl::Switch_Robot) values.Set("RobotCtrl", TextOf(AutoRobotCtrl::_robotFishIndex));
+  return values;
+}
+
+Order RequestOfRound() {
+  if (const std::optional<Order> wish = OrderOfTester()) return *wish;
   const std::string place = zq_AllPlaceSubData::GetPlaceName2();
   if (zq_ActHeroFishing::isWorldBoss) return {DATA_TYPE::WorldBossFishing, {}};
   if (zq_ActHeroFishing::isActHero) return {DATA_TYPE::actHerofishing, Arguments::Values()};
@@ -80,15 +107,15 @@ std::pair<DATA_TYPE, Arguments> RequestOfRound() {
   }
   if (Race::Type != RaceType::Null) {
     return {DATA_TYPE::RaceFishing,
-            {{"placeName", place}, {"raceid", TextOf(Race::RaceID)}, {"md", TextOf(+Race::Type)}}};
+            WithRobot({{"placeName", place}, {"raceid", TextOf(Race::RaceID)}, {"md", TextOf(+Race::Type)}})};
   }
   CountForQuest();
   const Ref<SceneEnvCtrl>& clock = SceneEnvCtrl::Instance;
   return {DATA_TYPE::Fishing,
-          {{"placeName", place},
-           {"WinCount", TextOf(Fish::Index_winCount)},
-           {"QuestCatchFish", TextOf(Fish::Index_QuestCatchFish)},
-           {"DayState", TextOf(+(clock ? clock->m_eCurrDayState : DayState::baitian))}}};
+          WithRobot({{"placeName", place},
+                     {"WinCount", TextOf(Fish::Index_winCount)},
+                     {"QuestCatchFish", TextOf(Fish::Index_QuestCatchFish)},
+                     {"DayState", TextOf(+(clock ? clock->m_eCurrDayState : DayState::baitian))}})};
 }
 
 // --- The answer
@@ -102,6 +129,7 @@ void TakeBossHp() {
 }
 
 void TakeFish(const Ptr<ResFishing>& fish) {
+  AutoRobotCtrl::_ctrlFightRecord = true;
   Fish::m_iRetrynum = Fish::m_iProtectnum = 0;
   Fish::SetFishData(fish->ID);
   Fish::m_fFishLen = fish->Len;

@@ -3,6 +3,7 @@
 #include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/math.h"
 #include "engine/time.h"
 #include "events/competitive/WorldBossActivity.h"
@@ -235,7 +236,17 @@ void GameFightingState::Leaving() { CameraSubst::SetDepth(1); }
 
 // --- Landed
 
+namespace {
+
+void EndRecord() {
+  AutoRobotCtrl::_ctrlFightRecord = false;
+  if (AutoRobotCtrl::Switch_Robot) ++AutoRobotCtrl::_robotFishIndex;
+}
+
+}  // namespace
+
 void GameLandingState::Entering() {
+  EndRecord();
   const FSMManager& scene = *FSMManager::Instance;
   Fish::m_lastLineBreakWhy = Fish::LineBreak::None;
   With(ViewInner_CommTops::Instance(), [](ViewInner_CommTops& top) { top.In(); });
@@ -270,6 +281,7 @@ void GameLandingState::Leaving() {
 // --- Lost, and tried again
 
 void GameDefeatState::Entering() {
+  EndRecord();
   const FSMManager& scene = *FSMManager::Instance;
   ShowPause(false);
   VibratorCtrl::Vibe(500);

@@ -1,28 +1,82 @@
-// The choice of a fishing place: a globe, and before it the places one above the other.
+// The choice of a fishing place: a globe that turns to each of the nine places, and before it their cards, one above
+// the other. It opens at the highest place that the player's level has reached.
+//
+//   choice->mActOut = …;             what brings back the screen below, unless he goes fishing
+//   choice->Show({});                behind a dark picture
+//   PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({}));   once it is light
 #pragma once
+
+#include <array>
+#include <vector>
 
 #include "ui/window/IView.h"
 
 namespace game {
 
+class AmongPlaceSPoints;
 class CheckPointItem;
 
 class ViewTiny_NewGoFishing : public IView_Tiny {
  public:
-  void Show();
-  // The marker of the chosen place and the line to it go, so that other windows can open above.
+  void In() override;
+  void Show(ActionDefault m_actIn = {});
+  static Routine _PlayAnima(ActionDefault m_actIn);  // brings it in; the action runs when it is there
+  // `isBook`: for the handbook, which brings back the screen below when it closes.
+  void Close(ActionDefault act, bool isBook);
+  void OnTinyEscape() override;
+  void _PlayAnim();  // down to the chosen place
+
+  // The boss on the chosen card and the line to it go, so that other windows can open above.
   static void HideGuide();
 
+  ActionDefault mActOut;                           // runs when it closes
+  std::vector<Ref<CheckPointItem>> SceneItemList;  // by place
+  Ref<Node> m_objLineStart;
+
+ protected:
+  void OnCreated() override;
+  void OnStarted() override;
+  void Tick() override;
+
  private:
-  void _UpClick() { Step(-1); }
-  void _DownClick() { Step(1); }
+  static Vec3 TurnTo(int place);  // how the globe stands when it is in front
+  int _GetLelIdx() const;
+  void _Init();
+  void SetMarkers();
+  void LightPaths();
+  void _PlayShanAnima(int place);
+  Routine Arrive(ActionDefault m_actIn);
+  Routine _PlayItemAnima();
+  Routine _PlayEarthMove();
+  void TakeTouches(bool on);
+
+  // A place further up or down the list.
+  void _UpClick();
+  void _DownClick();
   void Step(int by);
-  void Arrange(float seconds);
-  int m_iMoveIdx = 0;
-  std::vector<Ref<CheckPointItem>> SceneItemList;
-  Ref<Node> m_objEarth;
-  FIELDS(ViewTiny_NewGoFishing, SceneItemList, m_objEarth)
-  OPERATIONS(ViewTiny_NewGoFishing, _UpClick, _DownClick)
+  bool TryStep(int by);
+  bool DragTo(Vec2 now, Vec2 before);
+  void _EarthStartMove(Ref<Node>);
+  void _EarthMove(Ref<Node>, Vec2 movement);
+  void _PressItem(Ref<Node>, bool pressed);
+  void _PressClick(int slot);
+
+  int m_iMoveIdx = 0;   // the place in the centre
+  bool _bLock = false;  // one step a second
+  float _Timer = 1;
+  int _iMoveCnt = 0;  // steps up less steps down in this gesture
+  Vec2 _TouchPos{0}, _OldPos{0};
+  bool _bPressItem = false;
+
+  Ref<Node> m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight, m_tfSceneItemPar, m_objPointItem,
+      m_objMoveClick;
+  Ref<Widget> m_tfShan;
+  Ref<Panel> m_PanelOfBg;
+  std::vector<Ref<Node>> m_tfListPlace;
+  Ref<AmongPlaceSPoints> m_paths;
+  FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight,
+         m_tfSceneItemPar, m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
+  OPERATIONS(ViewTiny_NewGoFishing, OnTinyEscape)
 };
 
 }  // namespace game

@@ -51,6 +51,9 @@ Routine CreateFishing::LoadFish(std::string strFishID, FishShaderMode fishShader
 void CreateFishing::FishModeSetShader(const Ref<Node>& go, FishShaderMode mode) {
   constexpr std::array shaders{"Unlit/FishTou", "Legacy Shaders/Diffuse", "Unlit/FishBt"};
   SetShader(go, shaders[static_cast<std::size_t>(+mode)], mode == FishShaderMode::normal);
+  // Of a fish that the player doesn't know he sees the shadow.
+  const Ref<Renderer> renderer = go->Below<Renderer>(Node::Inactive);
+  if (renderer) renderer->material()->color(mode == FishShaderMode::translucence ? Color{0.07F, 0.17F, 0.34F, 1} : White);
 }
 
 void CreateFishing::SetShader(const Ref<Node>& go, std::string_view shader, bool) {

@@ -1,0 +1,82 @@
+// From the card of a place to the water, or into the handbook.
+#include <utility>
+
+#include "boot/GlobeBundle.h"
+#include "boot/PreStart.h"
+#include "boot/files/OtherBundle.h"
+#include "core/zq_EventManager.h"
+#include "engine/resources.h"
+#include "engine/widgets.h"
+#include "fishing/round/places/CheckPointItem.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "handbook/ViewTiny_FishBook.h"
+#include "hub/ViewInner_CommTops.h"
+#include "scene/place/places.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/UISceneManager.h"
+#include "web/EVT.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+// Outlives the choice, which closes once the book is open.
+Routine OpenBook(int place) {
+  {
+    const InputLock lock;
+    co_await Seconds(0.3F);
+  }
+  const Ref<ViewTiny_FishBook> book = SingleView<ViewTiny_FishBook>::Instance();
+  if (!book) co_return;
+  book->m_actDefultIn = {book, [book] { book->m_tmScrollViewMain->Reset(); }};
+  book->Show(true, [place] {
+    if (const auto choice = SingleView<ViewTiny_NewGoFishing>::Living()) choice->Close({}, true);
+    SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place, false, true, true);
+  });
+}
+
+}  // namespace
+
+void CheckPointItem::_GoFishClick(Ref<Node>) {
+  if (_Type == zq_NowSceneType::Open && std::exchange(_bCanClick, false)) start(GoScene());
+}
+
+void CheckPointItem::_GoFishPress(Ref<Node>, bool bPress) {
+  m_btnGoScene->GetSprite()->sprite = bPress ? "btn_Press" : "btn_Go";
+}
+
+Routine CheckPointItem::GoScene() {
+  if (std::exchange(Tut_Switch::sm_bTutToNextScene, false)) {
+    EVT::TutEvent_Operate("fish", 70, true);
+    GoUtilS::TutEvent_Operate("fish", 70, true);
+  }
+  const Ref<ViewTiny_NewGoFishing> choice = SingleView<ViewTiny_NewGoFishing>::Living();
+  choice->_PlayAnim();
+  co_await Seconds(0.5F);
+  ZqUtil::_SetGLPlaceIdx(_iCurPlaceId);
+  HideFish();
+  choice->mActOut = {};  // the house does not come back
+  choice->Close({}, false);
+  zq_EventManager::Notify("Evt_LessonEnterOver");
+  _GoFishingScene();
+}
+
+void CheckPointItem::_GoFishingScene() {
+  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  if (const Ref<IView> house = UI_ViewPool::Find("UI_House")) house->Out();
+  if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->Out();
+  UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_InGame);
+  GlobeBundle::ETargetScene = ESceneType::Fishing;
+  Scene::Load(GlobeBundle::LOADING);
+  OtherBundle::ClearOnLeaveScene();
+}
+
+void CheckPointItem::_GoFishBookClick(Ref<Node>) {
+  HideFish();
+  PreStart::GoCoroutine(OpenBook(_iCurPlaceId + 1));
+}
+
+}  // namespace game

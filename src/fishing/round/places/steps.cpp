@@ -1,0 +1,89 @@
+// From place to place, by a drag or a tap: at most one step a second, and in one gesture no two the same way.
+#include <cmath>
+
+#include "boot/PreStart.h"
+#include "engine/time.h"
+#include "engine/touch.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "fishing/round/places/CheckPointItem.h"
+#include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
+
+namespace game {
+
+namespace {
+
+constexpr float kStep = 100, kSlow = 5;  // pixels
+
+}  // namespace
+
+void ViewTiny_NewGoFishing::Tick() {
+  if (_bLock && (_Timer -= Time::delta()) < 0) {
+    _Timer = 1;
+    _bLock = false;
+  }
+  if (_bPressItem && DragTo(Touch::position(), _OldPos)) _OldPos = Touch::position();
+}
+
+void ViewTiny_NewGoFishing::_EarthStartMove(Ref<Node>) {
+  _iMoveCnt = 0;
+  _TouchPos = Touch::position();
+}
+
+void ViewTiny_NewGoFishing::_EarthMove(Ref<Node>, Vec2 movement) {
+  const Vec2 now = Touch::position();
+  const bool isSlow = std::abs(movement.y) < kSlow * Screen::UnitsPerPixel();
+  if (isSlow || DragTo(now, _TouchPos)) _TouchPos = now;
+}
+
+void ViewTiny_NewGoFishing::_PressItem(Ref<Node>, bool pressed) {
+  _bPressItem = pressed;
+  if (!pressed) return;
+  _iMoveCnt = 0;
+  _OldPos = Touch::position();
+}
+
+void ViewTiny_NewGoFishing::_PressClick(int slot) {
+  if (slot == 0 || slot == 2) TryStep(slot - 1);
+}
+
+bool ViewTiny_NewGoFishing::DragTo(Vec2 now, Vec2 before) {
+  const float up = now.y - before.y;
+  return std::abs(up) > kStep && TryStep(up > 0 ? 1 : -1);
+}
+
+bool ViewTiny_NewGoFishing::TryStep(int by) {
+  if (_bLock || by * _iMoveCnt < 0) return false;
+  _bLock = true;
+  _iMoveCnt -= by;
+  by > 0 ? _DownClick() : _UpClick();
+  return true;
+}
+
+void ViewTiny_NewGoFishing::_UpClick() {
+  if (!Tut_Switch::sm_bTutToNextScene) Step(-1);
+}
+
+void ViewTiny_NewGoFishing::_DownClick() {
+  if (Tut_Switch::sm_bTutToNextScene) {
+    if (!PreStart::Instance->commonMask) return;
+    PreStart::Instance->CommonMarkDestroy(false);
+  }
+  Step(1);
+}
+
+void ViewTiny_NewGoFishing::Step(int by) {
+  if (zq_UserInfo::UserData()->CatchCnt_EqualCtrl(0)) return;
+  const int places = static_cast<int>(SceneItemList.size());
+  m_iMoveIdx = (m_iMoveIdx + by + places) % places;
+  Tween::Rotate(m_objEarth, TurnTo(m_iMoveIdx), 1);
+  for (const Ref<CheckPointItem>& item : SceneItemList) item->PlayAnima(item->m_iNextMoveIdx - by, by < 0);
+  _PlayShanAnima(m_iMoveIdx);
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::SwitchLevel);
+}
+
+}  // namespace game
