@@ -48,7 +48,9 @@ class IViewInGame_Success : public Component {
   // --- The report
   void _SendFishingResult();
   void _SendFishingRaceResult();
+  Routine WhenReported(ActionDefault act);
   void OnReported(const ResCommon& reply);
+  void OnUnreported(int state);
   void _RaceResult();
 
   // --- The card comes in
@@ -64,6 +66,7 @@ class IViewInGame_Success : public Component {
   bool DelegateDropItem();
 
   // --- Sold or kept
+  void Choose(bool isSell, const ActionDefault& actSuc);
   void KeepFish();
   void Sell(const ActionDefault& actSuc);
   void SellInRace(const ActionDefault& actSuc);
@@ -91,6 +94,7 @@ class IViewInGame_Success : public Component {
   Ptr<ResFishing> m_fish;  // the next cast brings another one
   bool _IsNewfish = false, _IsNewRecord = false;
   bool isLevelUp = false;  // by this catch
+  enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end

@@ -48,6 +48,11 @@ void IViewInGame_Success::KeepFish() {
 }
 
 void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
+  if (m_report == Report::Answered) return Choose(isSell, actSuc);
+  start(WhenReported({this, [this, isSell, actSuc] { Choose(isSell, actSuc); }}));
+}
+
+void IViewInGame_Success::Choose(bool isSell, const ActionDefault& actSuc) {
   SceneAni::isPlayAni = true;
   if (Race::Type != RaceType::Null) {
     if (isSell) SellInRace(actSuc);

@@ -111,20 +111,36 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
   }
 }
 
+// The server knows nothing of a fish whose report got lost, and would not take it.
+Routine IViewInGame_Success::WhenReported(ActionDefault act) {
+  constexpr int tries = 2;
+  for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
+    if (m_report == Report::Lost) FishingRaceAndNormalResultCtrl();
+    while (m_report == Report::Sent) co_await NextFrame();
+  }
+  act();
+}
+
 void IViewInGame_Success::_SendFishingResult() {
   isLevelUp = false;
+  m_report = Report::Sent;
   Arguments::Values more;
   if (IsEquipChallenge()) {
     more = {{"chatype", std::to_string(zq_EquipChallenge::m_ChallengeType)},
             {"chadiffi", std::to_string(+zq_EquipChallenge::m_ChallengeDif)}};
   }
   const Ref<IViewInGame_Success> screen = this;
-  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), [screen](const ResCommon& reply) {
+  const auto answered = [screen](const ResCommon& reply) {
+    if (screen) screen->m_report = Report::Answered;
     if (reply.State != 1) return;
     Apply(reply);
     if (screen) screen->OnReported(reply);
-  });
+  };
+  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, {this, &IViewInGame_Success::OnUnreported});
 }
+
+// What the server refuses it knows already.
+void IViewInGame_Success::OnUnreported(int state) { m_report = state == 0 ? Report::Lost : Report::Answered; }
 
 // It may come before the card or after it.
 void IViewInGame_Success::OnReported(const ResCommon& reply) {
@@ -136,11 +152,15 @@ void IViewInGame_Success::OnReported(const ResCommon& reply) {
 // Whatever it says of the catch, the energy has been spent.
 void IViewInGame_Success::_SendFishingRaceResult() {
   isLevelUp = false;
-  Ask<proto::ReqFishingRaceResult, ResCommon>(FightReport(), [](const ResCommon& reply) {
+  m_report = Report::Sent;
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen](const ResCommon& reply) {
+    if (screen) screen->m_report = Report::Answered;
     CountCatch();
     StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "racewin");
     ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  });
+  };
+  Ask<proto::ReqFishingRaceResult, ResCommon>(FightReport(), answered, {this, &IViewInGame_Success::OnUnreported});
 }
 
 }  // namespace game
