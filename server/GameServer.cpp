@@ -11,6 +11,7 @@ GameServer::GameServer(const Options& options)
       m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),
       m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)) {
   if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);
+  m_players.givesOneOfEach = options.oneOfEach;
   m_route.address = options.address;
   m_route.port = m_gamePort;
 }

@@ -12,6 +12,7 @@ struct Options {
   std::string address = "127.0.0.1";
   int gamePort = 0, routePort = 0;  // 0: a free one
   int controlPort = -1;             // -1: none
+  bool oneOfEach = false;           // players get everything that there is to try
 };
 
 class GameServer {

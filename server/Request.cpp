@@ -2,15 +2,12 @@
 
 #include <algorithm>
 
-#include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
 
 namespace {
-
-using V = zq_CommonValue;
 
 void Add(int& value, int count) {
   value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
@@ -46,39 +43,6 @@ void Request::RaiseLevel() {
   const int risen = save.Base.Level - before;
   Add(save.Base.Energy, risen * 3 * Limits().UseEnergy);
   Add(save.Base.Jewel, risen * 2);
-}
-
-void Request::Give(const std::string& id, int count) {
-  const Map<std::string, int UserBase::*> values = {
-      {V::GOLD_ID, &UserBase::Gold},         {V::JEWEL_ID, &UserBase::Jewel},
-      {V::ENERGY_ID, &UserBase::Energy},     {V::EXP_ID, &UserBase::Exp},
-      {V::FishCoin_ID, &UserBase::FishCoin}, {V::ActivityCoin_ID, &UserBase::ActivityCoin}};
-  if (const auto* value = values.get(id)) {
-    Add(save.Base.*(*value), count);
-    RaiseLevel();
-    return;
-  }
-  // Debris is counted under the item that it is of.
-  const std::string itemID = id.starts_with("D_") ? id.substr(2) : id;
-  Ptr<Equip> item = Owned(itemID);
-  if (!item) {
-    item = Ptr<Equip>::New();
-    item->ID = itemID;
-    save.HaveItems.push_back(item);
-  }
-  Add(item->Count, count);
-}
-
-Ptr<Equip> Request::Told(const std::string& id, int count) const {
-  const Ptr<Equip> owned = Owned(id);
-  const auto told = owned ? Ptr<Equip>::New(*owned) : Ptr<Equip>::New();
-  told->ID = id;
-  if (!owned) told->Count = count;
-  if (id == V::GOLD_ID) told->Count = save.Base.Gold;
-  if (id == V::JEWEL_ID) told->Count = save.Base.Jewel;
-  if (id == V::ENERGY_ID) told->Count = save.Base.Energy;
-  if (id == V::EXP_ID) told->Count = save.Base.Exp;
-  return told;
 }
 
 }  // namespace game::server

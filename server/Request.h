@@ -32,10 +32,12 @@ struct Request {
 
   // The player's item with this id, or none.
   Ptr<Equip> Owned(std::string_view id) const;
-  // Adds to what the player has: money, energy, experience with the levels and their rewards, debris, or an item. A
-  // negative count takes away, down to nothing.
+  // Adds to what the player has: money, energy, experience with the levels and their rewards, parts, gear or an item. A
+  // negative count takes away, down to nothing. Skins last for ever, effects 30 days, coupons, whose count is the part
+  // of the price to pay, seven days; lent gear goes to the trials of the item.
   void Give(const std::string& id, int count);
-  // How a reply tells what has been given: debris as what has been added, all else as what there is now.
+  // How a reply tells what has been given: debris as what has been added, all else as what there is now; what ends,
+  // with its end in `Attr` and its number, or that it is new, in `UpgLv`.
   Ptr<Equip> Told(const std::string& id, int count) const;
 
  private:

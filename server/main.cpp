@@ -30,6 +30,7 @@ using game::server::GameServer;
 constexpr const char* Usage = R"(fishing-server [options] [-- game arguments]
   --players FOLDER   where the players are kept (default: fishing/players in the user's data folder)
   --throw-away       keeps players and the game's own data in a new folder that goes when the server ends
+  --one-of-each      gives players all gear, skins, effects, loans and coupons to try, at their first login
   --tables FILE      the data tables
   --address ADDRESS  where to listen (default: 127.0.0.1)
   --port PORT        of the game server; 0, the default, takes a free one
@@ -56,8 +57,8 @@ std::optional<Arguments> Read(std::vector<std::string> words) {
       read.game.assign(words.begin() + static_cast<std::ptrdiff_t>(i) + 1, words.end());
       break;
     }
-    if (option == "--throw-away") {
-      read.throwAway = true;
+    if (option == "--throw-away" || option == "--one-of-each") {
+      (option == "--throw-away" ? read.throwAway : server.oneOfEach) = true;
       continue;
     }
     if (++i == words.size()) return {};

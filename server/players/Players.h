@@ -19,6 +19,7 @@ class Players {
 
   // Saves of new players get what stands in this file: part of a save, as JSON. False when it can't be read.
   bool BeginWith(const std::string& file);
+  bool givesOneOfEach = false;  // gear, skins, effects, loans and coupons, at the first login; to try them out
   void Prepare(SaveData& save) const;
 
   // Remembers that the player's file has to be written; Save writes them.

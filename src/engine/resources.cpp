@@ -200,6 +200,7 @@ const bool readers = Resources::AddReader(typeid(Template), "xml", &ReadTemplate
                      Resources::AddReader(typeid(TextFile), "txt", &ReadText) &&
                      Resources::AddReader(typeid(TextFile), "json", &ReadText) &&
                      Resources::AddReader(typeid(TextFile), "csv", &ReadText) &&
+                     Resources::AddReader(typeid(TextFile), "svg", &ReadText) &&
                      Resources::AddReader(typeid(TextFile), "lua", &ReadText);
 
 // --- Loads on the way

@@ -19,10 +19,19 @@ namespace game {
 
 REGISTER(ViewTiny_DropItemShow, IView_Tiny)
 
+namespace {
+
+using V = zq_CommonValue;
+constexpr std::string_view kPlain[] = {V::EXP_ID, V::GOLD_ID, V::JEWEL_ID, V::FishCoin_ID, V::ENERGY_ID};
+
+}  // namespace
+
 std::string StoryOf(std::string_view itemId) {
   std::string id(itemId);
-  if (const Ptr<EquipSkinData> skin = ZqUtil::IdIsSkin(id)) {
-    id = skin->SkinId;
+  if (id == "Ie_ActHero_01") return LocalizationFishS::Get(id + "_Desc");
+  if (std::ranges::count(kPlain, id)) return LocalizationFishS::Get(id);
+  if (ZqUtil::IdIsSkin(id)) {
+    if (!LocalizationFishS::IsExists(id + "_BookDesc")) id = "_Skin";  // few have one of their own
   } else if (const Ptr<StoreItem> item = StoreItem::CreateStoreItemData(id)) {
     using enum BagViewItemType;
     const BagViewItemType kind = item->m_viewItemType;

@@ -21,13 +21,21 @@ class Gallery : public PlayedWindows, public ::testing::WithParamInterface<Langu
     LangS::eLan(GetParam());
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     BagDataTool::GetListItem();
+    board = Node::New("board", Popups());
+    board->Add<Panel>();
+    const Ref<Sprite> back = Node::New("back", board)->Add<Sprite>();
+    back->sprite = "card";
+    back->size({Screen::Width, Screen::Height});
+    back->depth(-1);
   }
   template <class T>
-  static Ref<T> Place(const char* template_, Vec2 at) {
-    const Ref<Node> made = Resources::Make("View/Collaborative/" + std::string(template_), Popups());
+  Ref<T> Place(const char* template_, Vec2 at) {
+    const Ref<Node> made = Resources::Make("View/Collaborative/" + std::string(template_), board);
     made->localPosition(Vec3(at, 0));
     return made->Get<T>();
   }
+  Ref<Node> board;
+
   // In rows from the upper left corner.
   static Vec2 Next(std::size_t i, Vec2 cell) {
     const auto perLine = static_cast<std::size_t>(Screen::Width / cell.x);
@@ -43,8 +51,10 @@ class Gallery : public PlayedWindows, public ::testing::WithParamInterface<Langu
 
 TEST_P(Gallery, Items) {
   std::size_t i = 0;
-  const auto show = [&i](const std::string& id, int count) {
-    Place<ItemPrefab>("ItemPrefab", Next(i++, {106, 146}))->Init(id, count, ItemShow::Bag, true, true, 0);
+  const auto show = [&](const std::string& id, int count) {
+    const Ref<ItemPrefab> cell = Place<ItemPrefab>("ItemPrefab", Next(i++, {106, 126}));
+    cell->node()->localScale(0.9F);
+    cell->Init(id, count, ItemShow::Bag, true, true, 0);
   };
   for (const auto& row : zq_PropCommon::m_listPropRod) show(row->m_strID, 7);
   for (const auto& row : zq_PropCommon::m_listPropReel) show(row->m_strID, 3);
@@ -71,7 +81,7 @@ TEST_P(Gallery, Cards) {
     bars->Show(GearValues(row, next, owned, *item), LvUpType::Upgrade);
     x += 215;
   }
-  std::size_t i = 24;
+  std::size_t i = 30;
   for (const auto& [id, count] : std::initializer_list<std::pair<const char*, int>>{{"Ie_gold_01", 15000},
                                                                                     {"Ie_jewel_01", 1200},
                                                                                     {"Rod_0011_01", 4},

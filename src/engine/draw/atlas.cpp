@@ -1,5 +1,8 @@
 #include "engine/atlas.h"
 
+#include <map>
+#include <memory>
+
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/world.h"
@@ -38,6 +41,25 @@ Ptr<Texture> Load(std::string_view folder, std::string_view name) {
                                   std::string(name));
 }
 
+// "item/line F4EBDD C98B4E" is a drawing with these colours in place of "#dd0001" and "#dd0002". Each is made once for
+// all who show it.
+Ptr<Texture> Dyed(const std::string& picture) {
+  const std::vector<std::string> parts = Text::Split(picture, " ");
+  if (parts.size() == 1) return Load(picture.find('/') == std::string::npos ? "common" : "", picture);
+  static std::map<std::string, std::weak_ptr<Texture>> all;
+  std::weak_ptr<Texture>& known = all[picture];
+  if (std::shared_ptr<Texture> there = known.lock()) return there;
+  const Ptr<TextFile> drawing = Resources::Load<TextFile>(std::string(kFolder) + parts[0]);
+  if (!drawing) return nullptr;
+  std::string text = drawing->text;
+  for (std::size_t i = 1; i < parts.size(); ++i) {
+    text = Text::Replace(text, "#dd000" + std::to_string(i), "#" + parts[i]);
+  }
+  const Ptr<Texture> made = Texture::FromBytes(Bytes(text.begin(), text.end()));
+  known = made.shared();
+  return made;
+}
+
 }  // namespace
 
 Ptr<Texture> Atlas::Find(std::string_view atlas, std::string_view name) {
@@ -48,7 +70,7 @@ Ptr<Texture> Atlas::Find(std::string_view atlas, std::string_view name) {
     if (found) return found;
   }
   const std::string other = StandIn(name);
-  return other.empty() ? nullptr : Load(other.find('/') == std::string::npos ? "common" : "", other);
+  return other.empty() ? nullptr : Dyed(other);
 }
 
 std::vector<std::string> Atlas::Names(std::string_view atlas) {

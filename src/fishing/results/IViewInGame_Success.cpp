@@ -2,6 +2,7 @@
 
 #include "aquarium/sim/UAquaData.h"
 #include "core/util/dates.h"
+#include "data/Equip.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
@@ -212,9 +213,14 @@ bool IViewInGame_Success::DelegateDropItem() {
   if (!std::exchange(Fish::m_bIsDropItem, false)) return false;
   const Ptr<CouponDrop> coupon = std::exchange(zq_UserInfo::m_couponlist, nullptr);
   if (coupon && coupon->ID != 0) {
-    StanTrade::CouponGetDropItem(*coupon);
+    StanTrade::CouponGetDropItem(*coupon, isLevelUp);
   } else if (!m_fish->DropEquip.empty()) {
-    StanTrade::JudgeGetDropItem(m_fish->DropEquip.front());
+    const Ptr<Equip>& item = m_fish->DropEquip.front();
+    if (item->ID.find("Ie_act_150") == std::string::npos) {
+      StanTrade::JudgeGetDropItem(item, isLevelUp);
+    } else {
+      StanTrade::JudgeGetDropCNGreenItem(item);
+    }
     ViewTiny_DropItemShow::Instance()->SetOnceAct_DisMissAfter({this, &IViewInGame_Success::PlayConversation});
   }
   VoiceCtrl_UIS::Play(zq_UI_SOUND::DropItemGet);

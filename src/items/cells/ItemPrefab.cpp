@@ -13,6 +13,7 @@
 #include "engine/widgets.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
+#include "items/coupons.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/durations.h"
@@ -112,7 +113,7 @@ void ItemPrefab::Clear(bool isWaterTip) {
     Show(mark, false);
   }
   for (const Ref<Label>& label : {m_SkinTime, lbl_MonenyCount, m_lblUpgradeBG}) Show(label, false);
-  for (const Ref<Sprite>& badge : {spr_Water, m_sprUpgradeBG}) Show(badge, false);
+  for (const Ref<Sprite>& badge : {spr_Water, m_sprUpgradeBG, m_sprPart}) Show(badge, false);
   if (lbl_WaterTip) lbl_WaterTip->text("");
   Show(lbl_WaterTip, isWaterTip);
   Show(lbl_Count);
@@ -141,6 +142,7 @@ void ItemPrefab::FillFromBag(std::string_view name, int count, bool isWaterTip, 
   if (place == Rod || place == DebrisRod) spr_Item->node()->localEuler({0, 0, 10});
   if (place == DebrisRod || place == DebrisReel) {
     ShowWater(zq_PropCommon::GetPropItem(kind, name)->m_strWaterType, isWaterTip);
+    Show(m_sprPart);
   } else if (place == Rod || place == Reel) {
     ShowWater(item->m_WaterType, isWaterTip);
     if (m_sprUpgradeBG) m_sprUpgradeBG->sprite = "Debris_" + std::to_string(item->m_nGrade);
@@ -151,20 +153,15 @@ void ItemPrefab::FillFromBag(std::string_view name, int count, bool isWaterTip, 
   ShowGrade(item->m_nGrade);
 }
 
-// The discount stands behind the id: "Coupons_01:80".
 void ItemPrefab::FillCoupon(const Equip& equip, bool isbig) {
-  const std::vector<std::string> parts = Text::Split(equip.ID, ":");
-  const int percent = parts.size() > 1 ? Text::Int(parts[1]) : 0;
-  const std::string discount =
-      percent == 0 ? LocalizationFishS::Get("_Free") : LocalizationFishS::Get("_ItemList_discount", {percent / 10});
+  const CouponLook look(equip);
   Show(m_CouponTip);
-  Say(m_CouponNum, discount);
-  Name(LocalizationFishS::Get("Box_Coupon", {discount}));
-  Show(m_BoxNum, parts[0].find("10") != std::string::npos);
-  const Ptr<zq_PropData_ETC> row = zq_PropCommon::m_dicPropEtc.value(parts[0]);
-  spr_Item->spriteName(row ? row->m_strIcon : parts[0]);
+  Say(m_CouponNum, look.discount);
+  Name(LocalizationFishS::Get("Box_Coupon", {look.discount}));
+  Show(m_BoxNum, look.isForTen);
+  spr_Item->spriteName(look.icon);
   spr_Bg->sprite = FrameOf(equip.ID, isbig);
-  lbl_Count->text("x" + std::to_string(equip.Count));
+  lbl_Count->text("x" + std::to_string(look.count));
 }
 
 // --- Its marks ------------------------------------------------------------------------------------------------------

@@ -51,14 +51,14 @@ class ItemPrefab : public Component {
   Ref<Sprite> spr_Bg;
   Ref<Label> lbl_Count, lbl_Name;
   // A template may do without all of these.
-  Ref<Sprite> spr_Water, m_sprUpgradeBG;
+  Ref<Sprite> spr_Water, m_sprUpgradeBG, m_sprPart;
   Ref<Label> lbl_WaterTip, m_lblUpgradeBG, m_lblPresent, lbl_MonenyCount, m_SkinTime, m_CouponNum;
   Ref<Node> go_BoomEffect, go_CircleEffect, m_goPresent, m_SkinSpr, m_SkinTimeTip, m_CouponTip, m_BoxNum, obj_TrialTip;
   Ref<TweenScale> tween_Effect;
   bool isPlayCircle = false;
-  FIELDS(ItemPrefab, spr_Item, spr_Bg, lbl_Count, lbl_Name, spr_Water, m_sprUpgradeBG, lbl_WaterTip, m_lblUpgradeBG,
-         m_lblPresent, lbl_MonenyCount, m_SkinTime, m_CouponNum, go_BoomEffect, go_CircleEffect, m_goPresent, m_SkinSpr,
-         m_SkinTimeTip, m_CouponTip, m_BoxNum, obj_TrialTip, tween_Effect)
+  FIELDS(ItemPrefab, spr_Item, spr_Bg, lbl_Count, lbl_Name, spr_Water, m_sprUpgradeBG, m_sprPart, lbl_WaterTip,
+         m_lblUpgradeBG, m_lblPresent, lbl_MonenyCount, m_SkinTime, m_CouponNum, go_BoomEffect, go_CircleEffect,
+         m_goPresent, m_SkinSpr, m_SkinTimeTip, m_CouponTip, m_BoxNum, obj_TrialTip, tween_Effect)
 };
 
 }  // namespace game

@@ -41,7 +41,8 @@ std::string ShortCount(int count) {
 }  // namespace
 
 void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, int Time, bool, bool isShowAll) {
-  for (const Ref<Node>& mark : {m_SkinSpr, m_CouponTip, m_BoxNum, goClockDial, goLightAnim, spr_Water->node()}) {
+  for (const Ref<Node>& mark :
+       {m_SkinSpr, m_CouponTip, m_BoxNum, goClockDial, goLightAnim, spr_Water->node(), m_sprPart->node()}) {
     mark->active(false);
   }
   const bool isEmpty = name == "Empty";
@@ -49,7 +50,7 @@ void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, in
   lbl_Count->node()->active(!isEmpty);
   spr_Bg->node()->active(isEmpty || isShowAll);
   if (isEmpty) {
-    spr_Bg->sprite = StoreInfoS::arrStrGradeBg[isStandard ? 1 : 0];
+    spr_Bg->sprite = isStandard ? "cell" : "cell_empty";  // without a grade
     btnShowTime->onClick = {};
     return;
   }
@@ -73,6 +74,7 @@ void ItemSmallPrefab::ShowItem(std::string_view name, bool isShowAll) {
     case PT_DebrisRod:
     case PT_DebrisReel:
       ShowWater(zq_PropCommon::GetPropItem(kind, name)->m_strWaterType, isShowAll);
+      m_sprPart->node()->active(isShowAll);
       break;
     case PT_ETC:
       if (!std::ranges::count(kPictured, name)) return Debugger::LogError("未知的道具类型: " + std::string(name));

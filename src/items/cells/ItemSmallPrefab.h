@@ -28,12 +28,12 @@ class ItemSmallPrefab : public Component {
   void ShowTime(const std::string& name, int count, int time);
 
   Ref<IconItem> spr_Item;
-  Ref<Sprite> spr_Bg, spr_Water;
+  Ref<Sprite> spr_Bg, spr_Water, m_sprPart;
   Ref<Label> lbl_Count, m_CouponNum;
   Ref<Node> m_SkinSpr, m_CouponTip, m_BoxNum, goClockDial, goLightAnim;
   Ref<ClickDad> btnShowTime;
-  FIELDS(ItemSmallPrefab, spr_Item, spr_Bg, spr_Water, lbl_Count, m_CouponNum, m_SkinSpr, m_CouponTip, m_BoxNum,
-         goClockDial, goLightAnim, btnShowTime)
+  FIELDS(ItemSmallPrefab, spr_Item, spr_Bg, spr_Water, m_sprPart, lbl_Count, m_CouponNum, m_SkinSpr, m_CouponTip,
+         m_BoxNum, goClockDial, goLightAnim, btnShowTime)
 };
 
 // Two items side by side, and the level at which they are given.

@@ -30,6 +30,7 @@ void ViewTiny_ChangeEquipAttribute::Show(const Map<std::string, float>& Attribut
     row->Init(name, change);
     act += ActionDefault{row, &AttributeAnim::PlayTween};
   }
+  m_plate->height(110 + 38 * static_cast<float>(used));
   for (; used < lines.size(); ++used) lines[used]->active(false);
   m_AttributePa->Reposition();
   AttriAnim->Stop();

@@ -20,8 +20,9 @@ class ViewTiny_ChangeEquipAttribute : public IView_Tiny {
   Ref<Grid> m_AttributePa;
   Ref<Node> AttributeObj;  // a template: one line
   Ref<Label> m_Title;
+  Ref<Sprite> m_plate;
   Ref<ClipPlayer> AttriAnim;
-  FIELDS(ViewTiny_ChangeEquipAttribute, m_AttributePa, AttributeObj, m_Title, AttriAnim)
+  FIELDS(ViewTiny_ChangeEquipAttribute, m_AttributePa, AttributeObj, m_Title, m_plate, AttriAnim)
   OPERATIONS(ViewTiny_ChangeEquipAttribute, PlayAnim)
 };
 

@@ -1,4 +1,6 @@
 // Everything that a reply gives the player.
+#include <algorithm>
+
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "data/tables/EquipmentTables.h"
@@ -48,6 +50,16 @@ void Keep(Map<std::string, std::vector<Ptr<T>>>& byEquipment, const std::string&
   list.push_back(owned);
 }
 
+// Lent gear is one with what the player has of it.
+void AddTrials(std::vector<Ptr<Equip>>& bag, const std::string& id, const std::vector<Ptr<Trial>>& trials) {
+  auto item = std::ranges::find(bag, id, [](const Ptr<Equip>& owned) { return owned->ID; });
+  if (item == bag.end()) {
+    item = bag.insert(item, Ptr<Equip>::New());
+    (*item)->ID = id;
+  }
+  (*item)->Trials.insert((*item)->Trials.end(), trials.begin(), trials.end());
+}
+
 }  // namespace
 
 void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::string_view reason1,
@@ -58,7 +70,7 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   const int count = item->Count;
   const std::string why = GoUtilS::Str_Joint_Why(reason1, reason2);
   // Adds to a value or replaces it; the change is told unless there is none.
-  const auto change = [&](int (SaveData_User::* get)() const, void (SaveData_User::* set)(int),
+  const auto change = [&](int (SaveData_User::*get)() const, void (SaveData_User::*set)(int),
                           void (*report)(int, std::string_view)) {
     const int before = (profile.*get)();
     const int difference = isReplace ? count - before : count;
@@ -98,6 +110,8 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
     _ToDoCoupon(id);
   } else if (id.starts_with("D_")) {
     AddDebris(*item, reason1);
+  } else if (const Ptr<EquipTrialData> loan = zq_PropCommon::m_dicPropTrial.value(id)) {
+    AddTrials(_FishingUserInfo->m_listProp, loan->ItemID, item->Trials);
   } else if (const Ptr<EquipSkinData> row = zq_PropCommon::m_dicPropSkin.value(id)) {
     Keep(m_dicEquipSkin, row->m_strID, &EquipSkins::Skin,
          Ptr<EquipSkins>::New(EquipSkins{id, EndTime(*item), item->UpgLv}));

@@ -11,6 +11,7 @@
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/StoreInfoS.h"
+#include "items/coupons.h"
 #include "player/topbar/RoleValue.h"
 #include "ui/text/durations.h"
 #include "ui/text/labels.h"
@@ -39,10 +40,7 @@ const std::vector<std::pair<std::string_view, Color>> kCurrencies{{zq_CommonValu
 std::string CouponName(const std::string& id) {
   const std::vector<std::string> parts = Text::Split(id, ":");
   if (parts.size() != 2) return LocalizationFishS::Get(id);
-  const int percent = Text::Int(parts[1]);
-  const std::string discount =
-      percent == 0 ? LocalizationFishS::Get("_Free") : LocalizationFishS::Get("_ItemList_discount", {percent / 10});
-  return LocalizationFishS::Get("Box_Coupon", {discount});
+  return LocalizationFishS::Get("Box_Coupon", {ZqUtil::DiscountText(Text::Int(parts[1]))});
 }
 
 std::string UpgradedName(const Equip& equip) {

@@ -1,0 +1,69 @@
+// Owned gear: what a player must have, and one of each for those who try things out.
+//
+// Orders for it stand in files of their own beside this one: making, upgrades, wearing, skins and effects in
+// upgrades.cpp and wardrobe.cpp; taking apart, locking and making for fish coins in market.cpp.
+#include "data/constants/zq_CommonValue.h"
+#include "server/Answers.h"
+
+namespace game::server {
+
+namespace {
+
+// Level 0 reads as "not there".
+void HaveStartingGear(Request& request) {
+  for (const char* id : {zq_CommonValue::DEFAULT_ROD_ID, zq_CommonValue::DEFAULT_REEL_ID}) {
+    const Ptr<Equip> item = request.Owned(id);
+    if (item && item->UpgLv == 0) item->UpgLv = 1;
+  }
+}
+
+struct Item {
+  std::string id;
+  FIELDS(Item, id)
+};
+struct ById : Item {
+  static constexpr const char* Row = "t2";
+};
+struct ByOwnId : Item {
+  static constexpr const char* Row = "t3";
+};
+struct ByFirst : Item {
+  static constexpr const char* Row = "t1";
+};
+
+template <class Row>
+void GiveAll(Request& request, const char* table, int count) {
+  for (const Ptr<Row>& row : request.tables.Rows<Row>(table)) request.Give(row->id, count);
+}
+
+// Every item has its own look, whose number is 1.
+void GiveLooks(Request& request, const char* table) {
+  for (const Ptr<ByOwnId>& look : request.tables.Rows<ByOwnId>(table)) {
+    if (!look->id.ends_with('1')) request.Give(look->id, 1);
+  }
+}
+
+struct HasOneOfEach {
+  bool given = false;
+  FIELDS(HasOneOfEach, given)
+};
+
+void GiveOneOfEach(Request& request) {
+  if (!request.players.givesOneOfEach || request.player.Note<HasOneOfEach>().given) return;
+  request.player.Note(HasOneOfEach{true});
+  GiveAll<ByFirst>(request, "DebrisData", 40);
+  GiveAll<ById>(request, "ItemBaitData", 20);
+  GiveAll<ById>(request, "ItemLineData", 20);
+  GiveAll<ByOwnId>(request, "ItemTrialData", 1);
+  GiveLooks(request, "ItemSkinData");
+  GiveLooks(request, "ItemEffectData");
+  for (const char* box : {"A_1", "A_10", "B_1", "B_10", "C_1", "C_10"}) {
+    request.Give("Coupons_Shop_Box_" + std::string(box), 80);
+  }
+}
+
+const AtLogin starting(HaveStartingGear), trying(GiveOneOfEach);
+
+}  // namespace
+
+}  // namespace game::server

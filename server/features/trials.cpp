@@ -1,0 +1,47 @@
+// Lent gear: what is over goes back.
+#include <algorithm>
+
+#include "data/constants/zq_CommonValue.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "server/Answers.h"
+
+namespace game::server {
+
+namespace {
+
+constexpr int kOver = -1;
+
+// Gear that is worn and no longer there gives way to what everybody has.
+void TakeOff(std::string& worn, const Equip& item, const char* first) {
+  if (worn == item.ID && item.UpgLv == 0) worn = first;
+}
+
+ResTrial Settle(Request& request) {
+  ResTrial reply;
+  auto& worn = request.save.EquipOn;
+  for (const Ptr<Equip>& item : request.save.HaveItems) {
+    bool hasEnded = false;
+    for (std::size_t i = 0; i < item->Trials.size(); ++i) {
+      Trial& trial = *item->Trials[i];
+      const auto end = DateTime::Parse(trial.EndT);
+      if (trial.State == kOver || (end && *end > request.now)) continue;
+      trial.State = kOver;
+      hasEnded = true;
+      reply.Trials.push_back(item->Trials[i]);
+      if (item->Trial != static_cast<int>(i) + 1) continue;
+      item->Trial = 0;  // from now on at its own level
+      TakeOff(worn.RodID, *item, zq_CommonValue::DEFAULT_ROD_ID);
+      TakeOff(worn.ReelID, *item, zq_CommonValue::DEFAULT_REEL_ID);
+    }
+    if (hasEnded) reply.Equips.push_back(item);
+  }
+  reply.State = reply.Trials.empty() ? 0 : 1;
+  reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+  return reply;
+}
+
+const Answers answers = {{requests::ReqEquipTrialExpired, Settle}};
+
+}  // namespace
+
+}  // namespace game::server

@@ -1,0 +1,106 @@
+#include "data/tables/EquipmentTables.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "items/StoreItem.h"
+#include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
+#include "items/equipment/card/BaseItemInfo.h"
+#include "items/equipment/card/DebrisBar.h"
+#include "items/equipment/card/ItemHead.h"
+#include "items/equipment/upgrades.h"
+#include "server/played.h"
+
+namespace game {
+namespace {
+
+class GearChanges : public PlayedWindows {
+ protected:
+  GearChanges() {
+    Play([](SaveData& save) {
+      for (const char* id : {"Rod_0005_01", "Line_0003_01"}) {
+        save.HaveItems.push_back(Ptr<Equip>::New());
+        save.HaveItems.back()->ID = id;
+        save.HaveItems.back()->UpgLv = 2;
+      }
+    });
+    zq_EquipInfo::ResetEquipAttrSet();
+  }
+  static EquipOn& Worn() { return zq_UserInfo::UserData()->m_EquipOn; }
+  static const Map<std::string, float>& Changes() {
+    return zq_UserInfo::UserData()->changeEquipAttribute->AttributeNum;
+  }
+  // As after an answer of the server.
+  static void Tell(ChangeEquipType type) {
+    zq_EquipInfo::ResetEquipAttrSet();
+    ZqUtil::PlayAttributeChangeAnim(type);
+  }
+  static std::size_t Lines() {
+    const Ref<ViewTiny_ChangeEquipAttribute> popup = SingleView<ViewTiny_ChangeEquipAttribute>::Living();
+    std::size_t lines = 0;
+    if (popup) {
+      for (const Ref<Node>& line : popup->node()->FindDeep("m_AttributePa")->children()) lines += line->activeSelf();
+    }
+    return lines;
+  }
+};
+
+TEST_F(GearChanges, OtherGearTellsWhatItChanges) {
+  EXPECT_TRUE(Changes().empty());  // what is worn at login is no change
+  Tell(ChangeEquipType::ChangeEquip);
+  EXPECT_FALSE(IsOpen<ViewTiny_ChangeEquipAttribute>());
+
+  const float before = zq_GameData::GetLevelRow(Worn().RodID, 1)->m_fDMG;
+  Worn().RodID = "Rod_0005_01";
+  zq_EquipInfo::ResetEquipAttrSet();
+  EXPECT_EQ(std::floor(zq_GameData::GetLevelRow("Rod_0005_01", 2)->m_fDMG - before), Changes().value("_LevelUp_Dmg"));
+  ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
+  EXPECT_TRUE(IsOpen<ViewTiny_ChangeEquipAttribute>());
+  EXPECT_GE(Lines(), 1U);
+  drive::Run(0.6F);
+  drive::Picture("Gallery_Changes");
+  drive::Run(2);
+  EXPECT_FALSE(IsOpen<ViewTiny_ChangeEquipAttribute>());  // it closes by itself
+  Tell(ChangeEquipType::ChangeEquip);
+  EXPECT_FALSE(IsOpen<ViewTiny_ChangeEquipAttribute>());
+}
+
+TEST_F(GearChanges, AnUpgradeALineAndASkinCountAndAnotherRodsSkinDoesNot) {
+  const Ptr<Equip> rod = zq_UserInfo::Instance().GetProp(Worn().RodID);
+  rod->UpgLv = 2;
+  Worn().LineID = "Line_0003_01";
+  zq_EquipInfo::ResetEquipAttrSet();
+  EXPECT_GT(Changes().value("_LevelUp_Dmg"), 0);
+  EXPECT_GT(Changes().value("LINE"), 0);
+
+  const Ptr<Equip> other = zq_UserInfo::Instance().GetProp("Rod_0005_01");
+  other->Skin = 2;
+  Worn().RodID = other->ID;
+  zq_EquipInfo::ResetEquipAttrSet();
+  ChangeEquipAttribute& tracker = *zq_UserInfo::UserData()->changeEquipAttribute;
+  tracker.ChangeSkin();
+  EXPECT_TRUE(Changes().empty());
+  other->Skin = 1;
+  tracker.ChangeSkin();
+  EXPECT_EQ(-36, Changes().value("_LevelUp_Dmg"));
+  Worn().LureID = "";  // none at all
+  zq_EquipInfo::ResetEquipAttrSet();
+  EXPECT_TRUE(Changes().empty());
+}
+
+TEST_F(GearChanges, ACardSpendsThePartsStampsTheLevelAndTellsItsEnd) {
+  for (const LvUpType type : {LvUpType::Synthetic, LvUpType::Upgrade, LvUpType::Advanced}) {
+    const Ref<BaseItemInfo> card = Resources::Make("View/Collaborative/GearCard", Popups())->Get<BaseItemInfo>();
+    const Ptr<zq_PropData> next = zq_GameData::GetLevelRow("Rod_0005_01", 3);
+    card->head->Show(*zq_GameData::GetLevelRow("Rod_0005_01", 2));
+    card->debris->Show(50, next->NeedDebrisCnt);
+    int ends = 0;
+    card->act = [&ends] { ++ends; };
+    card->InitData(type, 2, 50, *next, 1);
+    drive::Run(3);
+    EXPECT_EQ(1, ends) << EnumName(type);
+    EXPECT_EQ("3", TextOf(card->node(), "m_UpgradeLv")) << EnumName(type);
+    const std::string need = std::to_string(next->NeedDebrisCnt), left = std::to_string(50 - next->NeedDebrisCnt);
+    if (type != LvUpType::Advanced) EXPECT_EQ(left + "/" + need, TextOf(card->node(), "m_DebrisNum"));
+  }
+}
+
+}  // namespace
+}  // namespace game

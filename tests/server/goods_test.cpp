@@ -1,0 +1,106 @@
+// Whatever the server gives, the game has as well.
+#include "core/ToolTime.h"
+#include "data/zq_PropCommon.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "items/StoreItem.h"
+#include "items/cells/ItemPrefab.h"
+#include "items/equipment/looks.h"
+#include "server/Answers.h"
+#include "server/played.h"
+
+namespace game {
+namespace {
+
+class Goods : public PlayedWindows {
+ protected:
+  server::Request Asked() {
+    static const RequestM nothing;
+    return {peer().player, save(), nothing, "", peer().tables, peer().chance, ToolTime::SerTimeNewest, peer().players};
+  }
+  // Gives it on the server and tells the game, as the answers of all features do.
+  Ptr<Equip> Give(const char* id, int count) {
+    server::Request request = Asked();
+    request.Give(id, count);
+    const Ptr<Equip> told = FromJson<Equip>(ToJson(*request.Told(id, count)));
+    zq_UserInfo::Instance().AddItem_Enhance(told, false, "Test", "");
+    return told;
+  }
+  // Both sides as text, without what only one of them knows.
+  static std::string Bag(const std::vector<Ptr<Equip>>& items) {
+    std::string text;
+    for (const Ptr<Equip>& item : items) {
+      text += item->ID + " " + std::to_string(item->UpgLv) + " " + std::to_string(item->Count) + " " +
+              std::to_string(item->Trials.size()) + "\n";
+    }
+    return text;
+  }
+};
+
+TEST_F(Goods, OfAllKindsArriveInTheGame) {
+  const Ref<ItemPrefab> cell = Resources::Make("View/Collaborative/ItemPrefab", Popups())->Get<ItemPrefab>();
+  for (const auto& [id, count] : std::initializer_list<std::pair<const char*, int>>{{"D_Rod_0005_01", 12},
+                                                                                    {"Bait_0003_01", 20},
+                                                                                    {"S_Rod_0005_02", 1},
+                                                                                    {"T_Rod_0011_02", 1},
+                                                                                    {"T_Rod_0005_01", 1},
+                                                                                    {"T_Rod_0005_01", 1},
+                                                                                    {"T_Sr_0005_01", 1},
+                                                                                    {"Coupons_Shop_Box_A_10", 80},
+                                                                                    {"Coupons_Shop_Box_A_10", 0}}) {
+    cell->Init(*Give(id, count), false, true);
+  }
+  EXPECT_EQ(Bag(save().HaveItems), Bag(zq_UserInfo::UserData()->m_listProp));
+  EXPECT_EQ(1U, ZqUtil::GetEquipSkinData("Rod_0005_01").size());
+  EXPECT_TRUE(zq_PropCommon::IsSkinShowEffect("Rod_0005_01"));
+  EXPECT_EQ(1U, ZqUtil::GetEquipEffectData("Rod_0011_01").size());
+  EXPECT_TRUE(zq_PropCommon::IsTrailShowEffect(*zq_UserInfo::Instance().GetProp("Rod_0005_01")));
+  ASSERT_EQ(2U, zq_UserInfo::m_listCoupons.size());
+  EXPECT_EQ(ToJson((*save().Coupons)[0]), ToJson(zq_UserInfo::m_listCoupons[0]));
+  EXPECT_EQ(2, zq_UserInfo::m_listCoupons[1]->Index);
+  EXPECT_EQ(0, zq_UserInfo::m_listCoupons[1]->Discount);
+}
+
+TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
+  Play([this](SaveData& data) {
+    server::Request request{peer().player,           data,          {}, "", peer().tables, peer().chance,
+                            ToolTime::SerTimeNewest, peer().players};
+    request.Give("T_Rod_0005_01", 1);
+    data.HaveItems.back()->Trial = 1;
+    data.EquipOn.RodID = "Rod_0005_01";
+  });
+  int asked = 0;
+  const auto settle = [&] {
+    zq_PropCommon::IsTrialExoiredFromNet([&asked] { ++asked; }, false);
+    drive::Run(0.5F);
+  };
+  settle();
+  EXPECT_EQ("Rod_0005_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_TRUE(zq_PropCommon::GetUserTrial(*zq_UserInfo::Instance().GetProp("Rod_0005_01")));
+  EXPECT_FALSE(zq_PropCommon::EquipedTrialIsExpire());
+
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(25);
+  EXPECT_TRUE(zq_PropCommon::EquipedTrialIsExpire());
+  settle();
+  EXPECT_EQ(2, asked);
+  EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
+  EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+}
+
+TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {
+  save().HaveItems.front()->UpgLv = 0;
+  peer().players.givesOneOfEach = true;
+  for (int login = 0; login < 2; ++login) {
+    server::Request request = Asked();
+    server::AtLogin::Run(request);
+  }
+  EXPECT_EQ(1, save().HaveItems.front()->UpgLv);
+  EXPECT_EQ(6U, save().Coupons->size());
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  for (const auto& [id, row] : zq_PropCommon::m_dicPropSkin) {
+    if (!id.ends_with('1')) EXPECT_FALSE(ZqUtil::GetEquipSkinData(id.substr(2, id.size() - 3) + "1").empty()) << id;
+  }
+}
+
+}  // namespace
+}  // namespace game
