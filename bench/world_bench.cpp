@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "engine/camera.h"
 #include "engine/render.h"
 #include "engine/testing.h"
 

@@ -5,6 +5,9 @@
 
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
+#include "player/save/ProfileSave.h"
+#include "player/save/SaveData.h"
+#include "quests/QuestSave.h"
 
 namespace game::server {
 

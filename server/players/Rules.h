@@ -2,6 +2,8 @@
 #pragma once
 
 #include "net/session/Netres.h"
+#include "player/save/ProfileSave.h"
+#include "player/save/SaveData.h"
 #include "server/Tables.h"
 
 namespace game::server {

@@ -5,7 +5,7 @@
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "tutorial/Tut_Switch.h"
 
 namespace game {

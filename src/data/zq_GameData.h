@@ -135,24 +135,24 @@ struct zq_GameData {
   static std::string ReturnCurrCoinsID(int acttype, int index);
 
   // --- Fish
-  static inline Dic<zq_FishData> m_dicFish;
-  static inline List<zq_FishData> ListFish, ListChristmas;
-  static inline DicInt<zq_TutFishData> m_dicTutFishData;
-  static inline List<zq_TutFishData> m_listTutFishData;
+  static Dic<zq_FishData> m_dicFish;
+  static List<zq_FishData> ListFish, ListChristmas;
+  static DicInt<zq_TutFishData> m_dicTutFishData;
+  static List<zq_TutFishData> m_listTutFishData;
   static Ptr<zq_FishData> GetFish(std::string_view id);
   static Ptr<zq_FishData> GetFishData(std::string_view id);  // the same
   static Ptr<zq_TutFishData> CurrFishData();                 // for the number of the player's catches, if it has one
   // How rare fish are, by a ratio, and how they fight: no table brings these yet.
-  static inline List<zq_CreateFishRareData> ListCreateFishRare;
-  static inline DicInt<zq_NewFishCSV> listFishCSV;
+  static List<zq_CreateFishRareData> ListCreateFishRare;
+  static DicInt<zq_NewFishCSV> listFishCSV;
   static Ptr<zq_CreateFishRareData> GetCreateFishRare(int nCurRatio);  // the last one for all beyond
   static Ptr<zq_NewFishCSV> GetFishCSV(std::string_view strId);        // 101 for no id; that one has to be there
 
-  static inline Dic<zq_Data_Aquarium> dicAquarium;
-  static inline List<zq_Data_Aquarium> ListAquarium;
-  static inline Dic<zq_Data_AquaFish> dicAquaFish;
-  static inline List<zq_Data_AquaFish> ListAquaFish;
-  static inline Dic<PsionicFishData> m_DicPsionicFish;
+  static Dic<zq_Data_Aquarium> dicAquarium;
+  static List<zq_Data_Aquarium> ListAquarium;
+  static Dic<zq_Data_AquaFish> dicAquaFish;
+  static List<zq_Data_AquaFish> ListAquaFish;
+  static Dic<PsionicFishData> m_DicPsionicFish;
   static const Dic<zq_Data_Aquarium>& getAquariums();
   static Ptr<zq_Data_Aquarium> GetAquarium(std::string_view id);
   static Ptr<zq_Data_AquaFish> GetAquaFish(std::string_view id);
@@ -160,25 +160,25 @@ struct zq_GameData {
   static int GetFishGoldPerSec(int primeGold, int goldPerGrowth, int baseGrowthMinutes, int totalSeconds);
   static int GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data);
 
-  static inline List<zq_HandBookMainData> ListHandBook;
-  static inline Dic<zq_HandBookSubData> dicHandBook;
-  static inline Map<int, DicInt<zq_HandbookStarReward>> m_dicHandbookStarReward;
-  static inline Dic<zq_BookSubGradeData> dicSubGradeBook;  // by place; no table brings it yet
+  static List<zq_HandBookMainData> ListHandBook;
+  static Dic<zq_HandBookSubData> dicHandBook;
+  static Map<int, DicInt<zq_HandbookStarReward>> m_dicHandbookStarReward;
+  static Dic<zq_BookSubGradeData> dicSubGradeBook;  // by place; no table brings it yet
   static int GetDicHandBookCount();
   static Ptr<zq_HandBookSubData> GetHandBook(std::string_view id);
   static Ptr<zq_BookSubGradeData> GetSubGradeBook(std::string_view strPlaceId);
   static std::vector<Ptr<Equip>> GetHandbookStarReward(int level, int star);
 
   // --- Places and levels
-  static inline Dic<zq_MapData> m_dicPlace;
-  static inline List<zq_MapData> m_listPlace, m_listNormalLevel;
-  static inline List<zq_MapFishData> m_listPlaceFish;
+  static Dic<zq_MapData> m_dicPlace;
+  static List<zq_MapData> m_listPlace, m_listNormalLevel;
+  static List<zq_MapFishData> m_listPlaceFish;
   static int GetCount();                                      // of the places
   static Ptr<zq_MapData> GetPlace(std::string_view placeId);  // throws
   static std::string GetGPlaceBossID(std::string_view placeId);
 
-  static inline DicInt<zq_NewPersionCSV> listPersionCSV;
-  static inline std::vector<LevelUpClass> dicPersonOpenFunc;  // by level
+  static DicInt<zq_NewPersionCSV> listPersionCSV;
+  static std::vector<LevelUpClass> dicPersonOpenFunc;  // by level
   static inline int FishBookOpenLv = 0, FishRankLv = 0, DailyOpenLv = 0, ActHeroLv = 0, WorldBossLv = 0,
                     EqpChallengeLv = 0, UpgradeOpenLv = 0, AquaOpenLv = 0, GachaOpenLv = 0, RaceOpenLv = 0,
                     FriendOpenLv = 0, LivenessLv = 0, DecomLv = 0;
@@ -194,25 +194,25 @@ struct zq_GameData {
   static int GetOpenFunLevel(std::string_view funName);  // by the rows themselves, without the last one; else 1
   static int* UnlockLevel(std::string_view funName);  // null for what is no feature
 
-  static inline Map<int, Ptr<zq_FightRobot>> m_RobotList;  // by player level
+  static Map<int, Ptr<zq_FightRobot>> m_RobotList;  // by player level
   // What others do to a fish, by level; only scripts load these.
-  static inline List<zq_NpcDmgRank> m_dicNpcDmgRank;
-  static inline List<zq_NpcDmgPARM> m_dicNpcDmgPARM;
-  static inline List<zq_ActHeroConfig> m_listActHeroConfig;
-  static inline Map<std::string, int> dicActHeroConfig;
-  static inline List<zq_ActHeroData> m_listActHeroData;
-  static inline Map<std::string, List<zq_ActHeroData>> dicActHeroData;
+  static List<zq_NpcDmgRank> m_dicNpcDmgRank;
+  static List<zq_NpcDmgPARM> m_dicNpcDmgPARM;
+  static List<zq_ActHeroConfig> m_listActHeroConfig;
+  static Map<std::string, int> dicActHeroConfig;
+  static List<zq_ActHeroData> m_listActHeroData;
+  static Map<std::string, List<zq_ActHeroData>> dicActHeroData;
   static int GetActHeroTypeByWeek(std::string_view week);                    // throws
   static List<zq_ActHeroData>& GetActHeroDataByWeek(std::string_view week);  // throws
-  static inline DicInt<zq_EquipChallengeData> m_dicEquipChallenge;
-  static inline List<zq_EquipChallengeData> m_listEquipChallenge;
-  static inline std::vector<zq_EquipChallengeArray> m_EquipChallengeAr;  // three
-  static inline Map<int, List<WBossRewardData>> m_dicWorldBossData, m_dicWorldBossDataLive;
-  static inline Dic<WBShopData> m_WBShopInfo;
+  static DicInt<zq_EquipChallengeData> m_dicEquipChallenge;
+  static List<zq_EquipChallengeData> m_listEquipChallenge;
+  static std::vector<zq_EquipChallengeArray> m_EquipChallengeAr;  // three
+  static Map<int, List<WBossRewardData>> m_dicWorldBossData, m_dicWorldBossDataLive;
+  static Dic<WBShopData> m_WBShopInfo;
 
   // --- Equipment; the items themselves stand in zq_PropCommon
-  static inline Dic<zq_RodOptionData> listOption;
-  static inline List<zq_DebrisData> _ListOfDebris;
+  static Dic<zq_RodOptionData> listOption;
+  static List<zq_DebrisData> _ListOfDebris;
   static Ptr<zq_PropData_Rod> GetRodData(std::string_view equipID, int upgLv);
   static Ptr<zq_PropData_Reel> GetReelData(std::string_view equipID, int upgLv);
   static Ptr<zq_PropData_Rod> GetRodCurData(const Ptr<Equip>& equip);
@@ -247,8 +247,8 @@ struct zq_GameData {
   static void EndIndexGuideChange();
 
   // --- Boxes and shops
-  static inline Dic<zq_GachaData> dicBoxData;
-  static inline List<zq_PropAwardData> ListPropAward;  // only scripts load it
+  static Dic<zq_GachaData> dicBoxData;
+  static List<zq_PropAwardData> ListPropAward;  // only scripts load it
   static const Dic<zq_GachaData>& GetBoxData();
   static std::string GetGaChaName(int level, int type);
   static List<zq_GachaItemData> GetGaChaItemList(int level, int type);
@@ -260,23 +260,23 @@ struct zq_GameData {
   static List<zq_GachaData> GetBoxDataList_King();
   static List<zq_GachaData> GetAllChallengeGachaData();
 
-  static inline List<MarketData> m_listMarketData;
-  static inline List<ActShopData> listActShopData;
-  static inline List<zq_LimitTheShop> m_dicLimitShop;
-  static inline Dic<zq_PresentData> dicPresent;
+  static List<MarketData> m_listMarketData;
+  static List<ActShopData> listActShopData;
+  static List<zq_LimitTheShop> m_dicLimitShop;
+  static Dic<zq_PresentData> dicPresent;
   static List<zq_LimitTheShop> GetLimitShopData(std::string_view group, int level);
   static Ptr<zq_PresentData> GetPresent_ByItemId(std::string_view rodId);
   static Ptr<zq_PresentData> GetPresent_ByMapId(std::string_view mapId);
 
-  static inline Dic<zq_GetRoadData> m_dicGetRoadData;
-  static inline DicInt<zq_InvenExtendData> dicInvenExtend;
+  static Dic<zq_GetRoadData> m_dicGetRoadData;
+  static DicInt<zq_InvenExtendData> dicInvenExtend;
   static int GetDicInvenExtendNum();
   static Ptr<zq_InvenExtendData> GetBuySlot(int cur_slot_size);
   static Ptr<zq_InvenExtendData> GetLastBuySlot();
 
-  static inline List<zq_GiftData1> m_listGiftData1;
-  static inline Dic<zq_GiftData1> m_dicGiftData1;
-  static inline DicInt<zq_ShowGiftData> m_dicShowGiftData;
+  static List<zq_GiftData1> m_listGiftData1;
+  static Dic<zq_GiftData1> m_dicGiftData1;
+  static DicInt<zq_ShowGiftData> m_dicShowGiftData;
   static Ptr<zq_GiftData> GetGiftData(int giftLv);  // none: the packs of old are gone, unless a script brings them
   static Ptr<zq_GiftData1> GetGiftData1(std::string_view giftId);
   static Ptr<zq_ShowGiftData> GetShowGiftData(int sceneIndex);
@@ -284,20 +284,20 @@ struct zq_GameData {
   // The packs to show in a scene; nothing when it has no shelf.
   static std::optional<List<zq_GiftData1>> GetSceneGift(int sceneIndex);
 
-  static inline DicInt<zq_PayData> DicPayOnline, DicPayOnline_Ori, DicPayDanji, _dicPayIos;
+  static DicInt<zq_PayData> DicPayOnline, DicPayOnline_Ori, DicPayDanji, _dicPayIos;
   static const DicInt<zq_PayData>& GetPayDataOnline();
   static const DicInt<zq_PayData>& GetPayDataOnlineOri();  // as the table has them
   static const DicInt<zq_PayData>& GetPayDataDanji();
   static const DicInt<zq_PayData>& GetPayDataIos();
-  static inline DicInt<MonthCardData> m_DicMonthCardData;
-  static inline List<MonthCardData> m_ListMonthCardData;
+  static DicInt<MonthCardData> m_DicMonthCardData;
+  static List<MonthCardData> m_ListMonthCardData;
 
   // --- Quests and events
-  static inline Dic<zq_QuestData> m_dicMainQuest;
-  static inline List<zq_QuestData> m_ListMainQuest;
-  static inline Dic<zq_DailyQuestData> dicDailyQuest;
-  static inline List<zq_DailyQuestData> ListDailyQuest;
-  static inline List<zq_DailyQuestResetData> ListDailyQuestRest;
+  static Dic<zq_QuestData> m_dicMainQuest;
+  static List<zq_QuestData> m_ListMainQuest;
+  static Dic<zq_DailyQuestData> dicDailyQuest;
+  static List<zq_DailyQuestData> ListDailyQuest;
+  static List<zq_DailyQuestResetData> ListDailyQuestRest;
   static const List<zq_QuestData>& GetMainQuestList();
   static Ptr<zq_QuestData> GetMainQuestByID(std::string_view ID);
   static int GetMainQuestType();         // of the present quest; 0 without one
@@ -306,46 +306,46 @@ struct zq_GameData {
   static Ptr<zq_DailyQuestData> GetQuest(std::string_view id);
   static Ptr<zq_DailyQuestResetData> GetQuestDaily_ResetData(int level);
 
-  static inline Dic<zq_AchvData> m_dicAchvData;
-  static inline List<zq_AchvData> m_listAchivData;
+  static Dic<zq_AchvData> m_dicAchvData;
+  static List<zq_AchvData> m_listAchivData;
   static Ptr<zq_AchvData> GetAchivData(std::string_view id);
-  static inline List<LivenessData> m_listLiveData;           // by id
-  static inline List<LivenessRewardsData> m_listLiveRewData;  // by points
+  static List<LivenessData> m_listLiveData;           // by id
+  static List<LivenessRewardsData> m_listLiveRewData;  // by points
 
-  static inline Dic<zq_RewardsData> m_dicRewardsData;
-  static inline List<zq_RewardsData> m_ListRewardsData;
+  static Dic<zq_RewardsData> m_dicRewardsData;
+  static List<zq_RewardsData> m_ListRewardsData;
   static Ptr<zq_RewardsData> GetRewardsDataByID(std::string_view ID);
   // Whether a reward mail of a race or world boss repeats one seen before and must not show.
-  static inline Map<std::string, Ptr<zq_MailData>> m_dicMailData;  // by id, as the server tells them
+  static Map<std::string, Ptr<zq_MailData>> m_dicMailData;  // by id, as the server tells them
   static bool GetIsRewardWorldBoosOrRaceMail(const Ptr<zq_MailData>& data);
 
-  static inline DicInt<SevenDaysSignData> m_dicSevenDData;
-  static inline DicInt<SignConfigTable> m_DicSignConfig;
-  static inline List<SignConfigTable> m_ListSignConfig;
-  static inline Map<int, DicInt<SignRewardsData>> m_DicSignReward;  // by calendar and day
-  static inline List<zq_SignData> ListSign;
-  static inline List<zq_SignJewelData> listSignJewel;
-  static inline List<zq_FortuneWheelData> listFortuneWheel;
-  static inline List<zq_XinChunData> m_ListXinChun;
-  static inline List<zq_RedPackData> m_ListRedPack;
+  static DicInt<SevenDaysSignData> m_dicSevenDData;
+  static DicInt<SignConfigTable> m_DicSignConfig;
+  static List<SignConfigTable> m_ListSignConfig;
+  static Map<int, DicInt<SignRewardsData>> m_DicSignReward;  // by calendar and day
+  static List<zq_SignData> ListSign;
+  static List<zq_SignJewelData> listSignJewel;
+  static List<zq_FortuneWheelData> listFortuneWheel;
+  static List<zq_XinChunData> m_ListXinChun;
+  static List<zq_RedPackData> m_ListRedPack;
 
-  static inline DicInt<SeasonTheoryRewardData> dicSeasonTheoryRewardData;
-  static inline List<SeasonTheoryRewardData> listSeasonTheoryRewardData;
-  static inline Dic<SeasonTheoryQuestData> dicSeasonTheoryQuestData;
-  static inline Map<int, List<SeasonTheoryQuestData>> dicSeasonTheoryQuestDataByOpenDays;
-  static inline List<SeasonTheoryQuestData> listSeasonTheoryQuestData;
-  static inline Dic<SeasonTheoryPayData> dicSeasonTheoryPayData;
-  static inline List<SeasonTheoryPayData> listSeasonTheoryPayData;
+  static DicInt<SeasonTheoryRewardData> dicSeasonTheoryRewardData;
+  static List<SeasonTheoryRewardData> listSeasonTheoryRewardData;
+  static Dic<SeasonTheoryQuestData> dicSeasonTheoryQuestData;
+  static Map<int, List<SeasonTheoryQuestData>> dicSeasonTheoryQuestDataByOpenDays;
+  static List<SeasonTheoryQuestData> listSeasonTheoryQuestData;
+  static Dic<SeasonTheoryPayData> dicSeasonTheoryPayData;
+  static List<SeasonTheoryPayData> listSeasonTheoryPayData;
   static Ptr<SeasonTheoryRewardData> GetSeasonTheoryRewardDataLv(int Lv);
   static Ptr<SeasonTheoryQuestData> GetSeasonTheoryQuestDataID(std::string_view ID);
   static Ptr<SeasonTheoryPayData> GetSeasonTheoryPayDataID(std::string_view ID);
   static List<SeasonTheoryQuestData>* GetListSeasonTheoryQuestDataOpenDays(int openDays);
 
   // --- Regions: names and codes of provinces and cities
-  static inline Map<std::string, int> dicPAndC_CToE;
-  static inline Map<int, std::string> dicPAndC_EToC;
-  static inline std::vector<std::vector<std::string>> listProvinceCity;
-  static inline std::vector<std::vector<int>> listProvinceCity_English;
+  static Map<std::string, int> dicPAndC_CToE;
+  static Map<int, std::string> dicPAndC_EToC;
+  static std::vector<std::vector<std::string>> listProvinceCity;
+  static std::vector<std::vector<int>> listProvinceCity_English;
 
  private:
   static Ptr<zq_GachaData> BestBox(int type, int level);

@@ -30,7 +30,7 @@ namespace engine {
 class Component;
 struct ClassType;
 
-// --- Enumerations ---------------------------------------------------------------------------------------------------
+// --- Enumerations
 
 struct EnumTable {
   EnumTable(const char* name, std::string_view list, std::vector<int> values);
@@ -87,7 +87,7 @@ std::vector<E> EnumValues() {
 #define ENUM(E, ...) ENGINE_ENUM(E, , __VA_ARGS__)
 #define NESTED_ENUM(E, ...) ENGINE_ENUM(E, friend, __VA_ARGS__)
 
-// --- Types of members -----------------------------------------------------------------------------------------------
+// --- Types of members
 
 enum class ValueKind {
   Bool,
@@ -144,7 +144,7 @@ struct ValueType {
 template <class T>
 const ValueType& ValueTypeOf();
 
-// --- Classes --------------------------------------------------------------------------------------------------------
+// --- Classes
 
 struct Field {
   std::string name;

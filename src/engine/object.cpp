@@ -244,7 +244,7 @@ void Node::Send(std::string_view node, std::string_view operation, std::string_v
   });
 }
 
-// --- Transform --------------------------------------------------------------------------------------------------------
+// --- Transform
 
 void Node::Moved() {
   if (!m_placeKnown) return;  // then nobody below has worked out its place either
@@ -318,7 +318,7 @@ void Node::LookAt(Vec3 worldPoint, Vec3 up) {
   if (direction != Vec3(0)) rotation(Math::LookRotation(direction, up));
 }
 
-// --- Copies -----------------------------------------------------------------------------------------------------------
+// --- Copies
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/callback.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine {
 

@@ -4,6 +4,8 @@
 #include <cmath>
 #include <iterator>
 
+#include "engine/camera.h"
+#include "engine/environment.h"
 #include "engine/frame.h"
 #include "engine/particles.h"
 #include "engine/showcase.h"

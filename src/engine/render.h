@@ -1,8 +1,8 @@
 // Draws what cameras see into pictures in memory.
 #pragma once
 
+#include "engine/model.h"
 #include "engine/picture.h"
-#include "engine/world.h"
 
 namespace engine {
 

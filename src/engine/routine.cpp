@@ -122,7 +122,7 @@ void RunReady() {
 
 }  // namespace
 
-// --- Steps of the frame -----------------------------------------------------------------------------------------------
+// --- Steps of the frame
 
 void Routines::Run() {
   constexpr double hair = 1e-6;  // sums of frame times fall a little short
@@ -145,7 +145,7 @@ void Routines::RunAtEndOfFrame() {
   RunAll(due);
 }
 
-// --- Waits ------------------------------------------------------------------------------------------------------------
+// --- Waits
 
 Routine Routine::promise_type::get_return_object() {
   auto state = std::make_shared<RoutineState>();
@@ -222,7 +222,7 @@ const std::string& RoutineHandle::name() const {
   return m_state ? m_state->name : none;
 }
 
-// --- Owners -----------------------------------------------------------------------------------------------------------
+// --- Owners
 
 RoutineHandle Component::start(Routine routine, std::string_view name) {
   const RoutinePtr state = std::exchange(routine.m_state, nullptr);

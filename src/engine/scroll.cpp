@@ -62,7 +62,6 @@ void ScrollView::momentum(Vec3 momentum) {
 }
 
 // --- Moving
-// -----------------------------------------------------------------------------------------------------------
 
 // Place and clip offset keep their sum to the last bit, however often it moves.
 void ScrollView::MoveTo(Vec3 place) {
@@ -153,7 +152,6 @@ void ScrollView::Advance(float seconds) {
 }
 
 // --- Touch
-// ------------------------------------------------------------------------------------------------------------
 
 void ScrollView::Press(bool pressed) {
   if (pressed && !isOn()) return;
@@ -194,7 +192,6 @@ void ScrollView::OnHidden() {
 }
 
 // --- The bar
-// ----------------------------------------------------------------------------------------------------------
 
 float ScrollView::value() const {
   const Vec4 content = ContentBounds();
@@ -230,7 +227,6 @@ void ScrollView::LateTick() {
 }
 
 // --- DragRelay
-// --------------------------------------------------------------------------------------------------------
 
 void DragRelay::OnPress(bool pressed) {
   if (pressed && isOn()) m_pressed = view ? view : node()->Above<ScrollView>();

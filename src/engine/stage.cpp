@@ -48,7 +48,6 @@ void Stage::Ticking::Close() {
 }
 
 // --- Being active
-// -----------------------------------------------------------------------------------------------------
 
 void Stage::Recompute(Node* node, bool parentActive, std::vector<Component*>& woken, std::vector<Component*>& hidden) {
   const bool active = parentActive && node->m_activeSelf && (node->m_active || node->m_held == 0);
@@ -120,7 +119,6 @@ void Stage::Hide(Component* component) {
 }
 
 // --- Destruction
-// ------------------------------------------------------------------------------------------------------
 
 void Stage::Destroy(Node* node, bool now) {
   if (node->absent()) return;
@@ -244,7 +242,6 @@ void Stage::Enter(const Node& scene) {
 }
 
 // --- The frame
-// --------------------------------------------------------------------------------------------------------
 
 void Stage::RunStarts() {
   // What starts may bring more that starts; a hidden one leaves a gap.
@@ -279,7 +276,6 @@ void Stage::Tell(const char* what, const std::function<void(Component&)>& call) 
 }
 
 // --- Timed calls
-// ------------------------------------------------------------------------------------------------------
 
 void Stage::AddCall(Component* owner, float first, float period, Callback<void()> call, std::string_view name) {
   const auto added = std::make_shared<TimedCall>(owner->life());

@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <mutex>
 
+#include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/draw/painter.h"
 #include "engine/object.h"
@@ -11,7 +12,7 @@
 #include "engine/sound.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine::drive {
 

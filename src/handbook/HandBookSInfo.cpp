@@ -6,6 +6,7 @@
 #include "core/Debugger.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
+#include "player/save/ProfileSave.h"
 #include "player/save/records.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"

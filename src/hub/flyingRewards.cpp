@@ -2,7 +2,6 @@
 
 #include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
-#include "engine/clip.h"
 #include "engine/math.h"
 #include "engine/resources.h"
 #include "engine/time.h"

@@ -1,7 +1,7 @@
 // The player's settings and name card.
 #pragma once
 
-#include "player/save/SaveData.h"
+#include "player/save/ProfileSave.h"
 
 namespace game {
 

@@ -5,6 +5,7 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_PropCommon.h"
 #include "engine/text.h"
+#include "payment/GiftSave.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
 

@@ -5,7 +5,7 @@
 #include "engine/object.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace game {
 

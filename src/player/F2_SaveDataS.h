@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/session/ResAccount.h"
+#include "player/save/SaveData.h"
 
 namespace game {
 

@@ -3,25 +3,39 @@
 #pragma once
 
 #include <array>
+#include <optional>
+#include <string>
+#include <vector>
 
-#include "core/Callbacks.h"
-#include "core/JSONObject.h"
 #include "engine/fields.h"
-#include "net/session/Netres.h"
 #include "player/profile/SaveData_User.h"
-#include "player/save/zq_FishingPlayData.h"
 
 namespace game {
 
 enum class BagViewItemType;
+class JSONObject;
+class UAquaData;
 struct CouponDrop;
+struct DiscountCoupons;
+struct EquipChallenge;
+struct EquipEffects;
+struct EquipSkins;
 struct FishRankData;
+struct FreeGift;
 struct FullGift;
+struct GiftInfo;
+struct HandbookInfo;
+struct MailInfo;
+struct MainTain;
+struct MapGifts;
+struct MonthCardInfo;
+struct PsionicFish;
+struct PsionicFishInfo;
 struct ResEquipItem;
 struct ResFishing;
 struct RewardItemData;
-class UAquaData;
 struct zq_ChatPushData;
+struct zq_FishingPlayData;
 struct zq_MapData;
 struct zq_SettingData;
 
@@ -74,30 +88,30 @@ class zq_UserInfo {
   void LoadMailData();
   void SetLevel(int level);
   void RemoveDuplicateData();
-  void TestPsionicFish(const Map<std::string, PsionicFishMap>& fishByAqua);
+  void TestPsionicFish(const Map<std::string, Map<std::string, Ptr<PsionicFishInfo>>>& fishByAqua);
   void ChangePsFishAqua(const std::string& LastAquaId, const std::string& NewAquaId);
   static void ExEvt(std::string_view msg);
 
-  static inline Ptr<MainTain> m_MainTen;  // limits and switches of the server
+  static Ptr<MainTain> m_MainTen;  // limits and switches of the server
   static inline int DefaultEnergy = 0, DefaultChristmasEnergy = 0;
   static inline int m_IsSixDayNew = 0;
   static inline std::string m_ACTime, DataMD5, FontMD5, AllMD5;
   // JSON, for the features that show them
   static inline std::string PayMallInfo, BoardResInfo, ActivityRes;
-  static inline Map<int, JsonText> DicNewPlayerActs, DicSQLSignData;
-  static inline Map<int, Ptr<MonthCardInfo>> m_dicMonthCard;
+  static Map<int, JsonText> DicNewPlayerActs, DicSQLSignData;
+  static Map<int, Ptr<MonthCardInfo>> m_dicMonthCard;
 
-  static inline Ptr<zq_SettingData> SetData;
-  static inline Ptr<::game::FishRankData> FishRankData;
-  static inline Dic<GiftInfo> m_dicGiftInfo;
-  static inline Dic<MailInfo> m_dicMailInfo;
-  static inline Dic<HandbookInfo> m_dicHandbookInfo;
-  static inline Dic<FreeGift> m_dicFreeSpaGift;
-  static inline Dic<MapGifts> m_dicMapSpaGift, Dic_SurpriseSpaGift;
-  static inline Dic<PsionicFish> m_dicPsionicFish;  // by tank; "IdleAqua" holds those outside
-  static inline Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;      // by equipment
-  static inline Map<std::string, std::vector<Ptr<EquipEffects>>> m_dicEquipEffect;
-  static inline std::vector<Ptr<DiscountCoupons>> m_listCoupons;
+  static Ptr<zq_SettingData> SetData;
+  static Ptr<::game::FishRankData> FishRankData;
+  static Dic<GiftInfo> m_dicGiftInfo;
+  static Dic<MailInfo> m_dicMailInfo;
+  static Dic<HandbookInfo> m_dicHandbookInfo;
+  static Dic<FreeGift> m_dicFreeSpaGift;
+  static Dic<MapGifts> m_dicMapSpaGift, Dic_SurpriseSpaGift;
+  static Dic<PsionicFish> m_dicPsionicFish;  // by tank; "IdleAqua" holds those outside
+  static Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;      // by equipment
+  static Map<std::string, std::vector<Ptr<EquipEffects>>> m_dicEquipEffect;
+  static std::vector<Ptr<DiscountCoupons>> m_listCoupons;
 
   // --- Whatever the player is given. `isReplace`: the count is the new total. `isZero`: report even no change.
   void AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::string_view reason1, std::string_view reason2,
@@ -282,8 +296,8 @@ class zq_UserInfo {
   static bool _LoadDoublePay(zq_AllJewelSign Sign, bool IsJustCheck, bool SignCanCollect);
 
   // --- Chat lines of the hub, oldest first
-  static inline std::vector<Ptr<zq_ChatPushData>> ListChatData;
-  static inline std::vector<std::string> ListChatSystemData;
+  static std::vector<Ptr<zq_ChatPushData>> ListChatData;
+  static std::vector<std::string> ListChatSystemData;
   static void AddWorldListData(const Ptr<zq_ChatPushData>& data);
   static void AddSystemListData(const std::string& data);
 
@@ -330,8 +344,8 @@ class zq_UserInfo {
   static inline bool IS_NEW_PLAYER = false, IsCheckSign = false, isfakesign = false, isfirstshowcallboard = true,
                      isfirstgetdoublebuff = false, FirstLogin = false, IsShowHelpUpgrade = false, ActiveGoldSwitch = false,
                      ActiveRareSwitch = false, m_bLoginSuc = false, m_bGetTimeSuc = false;
-  static inline Ptr<ResFishing> m_latestFishRes;
-  static inline Ptr<CouponDrop> m_couponlist;
+  static Ptr<ResFishing> m_latestFishRes;
+  static Ptr<CouponDrop> m_couponlist;
   std::string m_strCSTelephone = "0", m_strGiftId = "TuHao";
   int m_iMarkNewShowCount = 0, PayActivitysCount = -1, m_iMapIdx = 0;
   bool bLinkNet = false, firstInGame = true;

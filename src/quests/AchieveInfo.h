@@ -1,7 +1,7 @@
 // The player's achievements.
 #pragma once
 
-#include "player/save/SaveData.h"
+#include "quests/QuestSave.h"
 
 namespace game {
 

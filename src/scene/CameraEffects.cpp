@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/world.h"
+#include "engine/camera.h"
 
 namespace game {
 

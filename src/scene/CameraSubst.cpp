@@ -1,6 +1,6 @@
 #include "scene/CameraSubst.h"
 
-#include "engine/world.h"
+#include "engine/camera.h"
 #include "scene/CameraEffects.h"
 
 namespace game {

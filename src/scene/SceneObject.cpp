@@ -1,7 +1,7 @@
 #include "scene/SceneObject.h"
 
 #include "boot/files/OtherBundle.h"
-#include "engine/world.h"
+#include "engine/model.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "ui/window/UISceneManager.h"
 

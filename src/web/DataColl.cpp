@@ -64,7 +64,7 @@ void DataColl::OnCreated() {
   _Load_FR();
 }
 
-// --- Kept until they are confirmed ----------------------------------------------------------------------------------
+// --- Kept until they are confirmed
 
 void DataColl::OnGoldChange(int change, std::string_view why) {
   Change("Gold", Profile(&SaveData_User::m_nGold), change, why);
@@ -125,7 +125,7 @@ void DataColl::OnQuit() {
   if (UISceneManager::IsInAqua()) GoUtilS::Evt("OutAqua");
 }
 
-// --- Sent once ------------------------------------------------------------------------------------------------------
+// --- Sent once
 
 void DataColl::Login() { Send("login", {{"PlayerBase", Base()}, {"ClientTime", ZqUtil::GetDate8Now()}}); }
 

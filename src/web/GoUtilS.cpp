@@ -35,7 +35,7 @@ void LogTopic(std::string_view text) {
 
 }  // namespace
 
-// --- The player -----------------------------------------------------------------------------------------------------
+// --- The player
 
 int GoUtilS::UID() { return zq_GoDoor::V2 ? AccountX::UID() : 0; }
 
@@ -85,7 +85,7 @@ Ptr<RegInfo> GoUtilS::Get_RegInfo() {
   return info;
 }
 
-// --- Sending --------------------------------------------------------------------------------------------------------
+// --- Sending
 
 void GoUtilS::TrySend(GoSendArg s) {
   if (!Instance) return s.actEndJudge(false, {});
@@ -135,7 +135,7 @@ Routine GoUtilS::_waitReceive(GoSendArg s) {
   }
 }
 
-// --- Whether the service is there -----------------------------------------------------------------------------------
+// --- Whether the service is there
 
 void GoUtilS::OnStarted() {
   if (zq_GoDoor::V2) start(_NetNetNet());

@@ -3,8 +3,11 @@
 #include "data/zq_GameData.h"
 #include "engine/script/script.h"
 #include "engine/time.h"
+#include "net/session/Netres.h"
 #include "net/session/ScriptedPeer.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
 #include "ui/stage.h"
 
 namespace game {

@@ -10,6 +10,7 @@
 #include "data/zq_PropCommon.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
+#include "player/save/SaveData.h"
 
 namespace game {
 using namespace engine;

@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/resources.h"
 #include "engine/testing.h"
 #include "engine/tween.h"

@@ -1,8 +1,8 @@
-#include "hub/flyingRewards.h"
 #include "boot/PreStart.h"
 #include "core/util/animations.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "hub/GoldPosition.h"
+#include "hub/flyingRewards.h"
 #include "ui/effects/fades.h"
 #include "ui/stage.h"
 

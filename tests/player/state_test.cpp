@@ -17,6 +17,7 @@
 #include "player/save/DataProtectS.h"
 #include "player/save/SavedForm.h"
 #include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
 
 namespace game {
 using namespace engine;

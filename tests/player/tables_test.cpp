@@ -13,6 +13,7 @@
 #include "engine/testing.h"
 #include "fishing/fight/zq_EquipAbilityInfo.h"
 #include "net/session/ScriptedPeer.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

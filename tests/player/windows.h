@@ -4,6 +4,7 @@
 
 #include "hub/zq_SettingData.h"
 #include "net/session/ScriptedPeer.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"
 #include "ui/window/UI_ViewPool.h"

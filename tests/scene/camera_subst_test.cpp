@@ -2,10 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/camera.h"
+#include "engine/model.h"
 #include "engine/picture.h"
 #include "engine/testing.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "scene/CameraEffects.h"
 
 namespace game {

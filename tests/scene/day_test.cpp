@@ -1,4 +1,4 @@
-#include "engine/world.h"
+#include "engine/environment.h"
 #include "fishing/FishingScene.h"
 #include "scene/day/SceneEnvCtrl.h"
 

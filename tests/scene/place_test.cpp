@@ -2,6 +2,7 @@
 
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"

@@ -1,5 +1,7 @@
 // The layers of the sky at a real place, through the states of the day.
-#include "engine/world.h"
+#include "engine/environment.h"
+#include "engine/model.h"
+#include "engine/texture.h"
 #include "fishing/FishingScene.h"
 #include "player/zq_UserInfo.h"
 #include "scene/day/SceneObserverLightSourceCtr.h"

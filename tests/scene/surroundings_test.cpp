@@ -1,7 +1,10 @@
 #include "fishing/FishingScene.h"
 
+#include "engine/environment.h"
+#include "engine/model.h"
 #include "engine/particles.h"
-#include "engine/world.h"
+#include "engine/physics.h"
+#include "engine/texture.h"
 #include "scene/SceneAni.h"
 #include "scene/SceneObject.h"
 #include "scene/decor/FourSenceAnim.h"

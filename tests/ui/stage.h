@@ -9,6 +9,7 @@
 #include "engine/resources.h"
 #include "engine/testing.h"
 #include "engine/widgets.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"

@@ -3,6 +3,7 @@
 #include "boot/BetaModes.h"
 #include "engine/testing.h"
 #include "net/session/AccountX.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "web/DataESDK.h"
 #include "web/TalkingData.h"

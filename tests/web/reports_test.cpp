@@ -12,6 +12,7 @@
 #include "engine/web.h"
 #include "net/session/AccountX.h"
 #include "net/session/RegistOl.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
 #include "web/DataColl.h"

@@ -7,8 +7,11 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/text.h"
+#include "player/save/SaveData.h"
 
 namespace game {
+
+void UAquaData::TestParse(const SaveData& data) { m_info = data.Aqua; }
 
 std::vector<std::string> UAquaData::AllTanks() const {
   std::vector<std::string> tanks;

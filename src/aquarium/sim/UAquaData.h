@@ -1,14 +1,16 @@
 // The player's tanks and the fish in them.
 #pragma once
 
+#include "aquarium/sim/AquaSave.h"
 #include "core/JSONObject.h"
-#include "player/save/SaveData.h"
 
 namespace game {
 
+struct SaveData;
+
 class UAquaData {
  public:
-  void TestParse(const SaveData& data) { m_info = data.Aqua; }
+  void TestParse(const SaveData& data);
   const std::string& m_strMainAquaID() const { return m_info.id; }
   std::vector<std::string> AllTanks() const;                     // also those that the player could have
   bool IsUserInclude(std::string_view tank) const;               // the player has it, of whatever size

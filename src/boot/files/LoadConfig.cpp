@@ -64,7 +64,7 @@ bool Save(const std::string& path, const char* copy, const std::string& text) {
 std::string LoadConfig::DataPath_Out() { return kData.path(); }
 std::string LoadConfig::FontPath_Out() { return kFont.path(); }
 
-// --- The start-up ----------------------------------------------------------------------------------------------------
+// --- The start-up
 
 void LoadConfig::ReadDFMD5() {
   const Ptr<TextFile> file = Resources::Load<TextFile>(DFMD5Path_In);
@@ -100,7 +100,7 @@ void LoadConfig::ReadIn(const Kind& kind) {
   if (Save(kind.path(), kind.copy, kMark + file->text)) Preferences::Set(kind.preference, Codec::Md5(file->text));
 }
 
-// --- What the server wants -------------------------------------------------------------------------------------------
+// --- What the server wants
 
 ConfigDown LoadConfig::ConfigData() { return Check(kData); }
 ConfigDown LoadConfig::ConfigFont() { return Check(kFont); }

@@ -5,7 +5,7 @@
 #include "core/Debugger.h"
 #include "engine/resources.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "web/EVT.h"
 
 namespace game {

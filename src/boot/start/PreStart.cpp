@@ -8,12 +8,12 @@
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
+#include "engine/camera.h"
 #include "engine/log.h"
 #include "engine/script/hook.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "net/session/login/ViewTiny_Login.h"
 #include "net/transport/NetworkPeer.h"
 #include "platform/Activity.h"
@@ -91,7 +91,7 @@ void PreStart::_WaitJudge() {
 
 void PreStart::_LoadWait() { SCRIPT_HOOK(PreStart, _LoadWait, this); }
 
-// --- The loading screen -------------------------------------------------------------------------------------------
+// --- The loading screen
 
 void PreStart::_Load_LoadingView() {
   SCRIPT_HOOK(PreStart, _Load_LoadingView, this);

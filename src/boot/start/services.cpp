@@ -80,7 +80,7 @@ Routine PreStart::iEPreInitAd() {
   }
 }
 
-// --- The main quest's panel -----------------------------------------------------------------------------------------
+// --- The main quest's panel
 
 void PreStart::MainQuestRefreshCtrl(bool isNewQuest) {
   SCRIPT_HOOK(PreStart, MainQuestRefreshCtrl, this, isNewQuest);
@@ -140,7 +140,7 @@ bool PreStart::MainQuestIsComplete() const {
   return NewMainQuest && MainQuestSystem::MainQuestIsComplete();
 }
 
-// --- The free gift --------------------------------------------------------------------------------------------------
+// --- The free gift
 
 void PreStart::GetFreeGift() {
   SCRIPT_HOOK(PreStart, GetFreeGift, this);

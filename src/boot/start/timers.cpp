@@ -15,12 +15,14 @@
 #include "events/framework/zq_DailyVitReward.h"
 #include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
+#include "net/session/Netres.h"
 #include "net/session/RegistOl.h"
 #include "net/session/serverTime.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/ShopRecords.h"
 #include "platform/SinglPay.h"
 #include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
 #include "web/EVT.h"
 
 namespace game {

@@ -129,7 +129,7 @@ bool HotUpdate::WriteLocal(const std::string& path, const Bytes& bytes) {
   return false;
 }
 
-// --- Waiting for the download ---------------------------------------------------------------------------------------
+// --- Waiting for the download
 
 Routine HotUpdate::_WaitHotSuc() {
   float elapsed = 0;
@@ -167,7 +167,7 @@ void HotUpdate::Retry() {
   }
 }
 
-// --- Scripts --------------------------------------------------------------------------------------------------------
+// --- Scripts
 
 void HotUpdate::_FindAndExceAllLua(const Bytes& archive) {
   try {

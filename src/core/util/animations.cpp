@@ -1,7 +1,7 @@
 #include "core/util/animations.h"
 
 #include "core/Debugger.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

@@ -1,9 +1,9 @@
 #include "core/util/objects.h"
 
+#include "engine/model.h"
 #include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace game {
 

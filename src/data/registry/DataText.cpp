@@ -195,7 +195,7 @@ const std::vector<DataRow>& DataText::rows(std::string_view table) const {
 
 std::vector<std::string> DataText::tables() const { return m_tables.keys(); }
 
-// --- Columns ----------------------------------------------------------------------------------------------------------
+// --- Columns
 
 namespace {
 

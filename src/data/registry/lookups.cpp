@@ -64,7 +64,6 @@ const Feature kFeatures[] = {{V::FUNOPENBOOK, &G::FishBookOpenLv},   {V::FUNOPEN
 }  // namespace
 
 // --- Item ids
-// ---------------------------------------------------------------------------------------------------------
 
 bool G::IsGold(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, IsGold, id);
@@ -152,7 +151,6 @@ std::string G::ReturnCurrCoinsID(int acttype, int index) {
 }
 
 // --- Fish
-// -------------------------------------------------------------------------------------------------------------
 
 Ptr<zq_FishData> G::GetFish(std::string_view id) {
   SCRIPT_HOOK(zq_GameData, GetFish, id);
@@ -243,7 +241,6 @@ std::vector<Ptr<Equip>> G::GetHandbookStarReward(int level, int star) {
 }
 
 // --- Places and levels
-// ------------------------------------------------------------------------------------------------
 
 int G::GetCount() {
   SCRIPT_HOOK(zq_GameData, GetCount);
@@ -320,7 +317,6 @@ G::List<zq_ActHeroData>& G::GetActHeroDataByWeek(std::string_view week) {
 }
 
 // --- Equipment
-// --------------------------------------------------------------------------------------------------------
 
 namespace {
 
@@ -388,7 +384,6 @@ G::List<zq_DebrisData> G::GetDebrisListByType(int _level) {
 }
 
 // --- Boxes and shops
-// --------------------------------------------------------------------------------------------------
 
 const G::Dic<zq_GachaData>& G::GetBoxData() {
   SCRIPT_HOOK(zq_GameData, GetBoxData);
@@ -510,7 +505,6 @@ G::List<zq_GiftData1> G::GetGiftGroup(int group) {
 }
 
 // --- Quests and events
-// ------------------------------------------------------------------------------------------------
 
 const G::DicInt<zq_PayData>& G::GetPayDataOnline() {
   SCRIPT_HOOK(zq_GameData, GetPayDataOnline);

@@ -5,7 +5,7 @@
 
 #include "engine/resources.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine {
 

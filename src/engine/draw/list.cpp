@@ -7,11 +7,12 @@
 #include "engine/draw/print.h"
 #include "engine/draw/ready.h"
 #include "engine/log.h"
+#include "engine/model.h"
 #include "engine/order.h"
 #include "engine/particles.h"
 #include "engine/showcase.h"
 #include "engine/stage.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine::draw {
 

@@ -1,7 +1,8 @@
 #include "engine/draw/list.h"
 #include "engine/log.h"
+#include "engine/material.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace engine {
 

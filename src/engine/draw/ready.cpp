@@ -3,7 +3,7 @@
 #include <cmath>
 #include <unordered_map>
 
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine::draw {
 

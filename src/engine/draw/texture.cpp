@@ -10,7 +10,7 @@
 #include "engine/picture.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine {
 

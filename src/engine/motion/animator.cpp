@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/log.h"
 #include "engine/motion/clip_pose.h"
 #include "engine/motion/clip_step.h"

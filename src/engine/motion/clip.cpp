@@ -1,4 +1,5 @@
-#include "engine/clip.h"
+#include "engine/animator.h"
+#include "engine/particles.h"
 
 #include <algorithm>
 #include <set>
@@ -28,7 +29,6 @@ void Clip::AddCall(float at, std::string operation, std::string argument) {
 }
 
 // --- ClipPlayer
-// -------------------------------------------------------------------------------------------------------
 
 ClipPlayer::ClipPlayer() : m_pose(std::make_unique<ClipPose>()) {}
 ClipPlayer::~ClipPlayer() = default;

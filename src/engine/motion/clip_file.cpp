@@ -2,7 +2,7 @@
 #include <pugixml.hpp>
 #include <stdexcept>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/layout.h"
 #include "engine/system/files.h"
 #include "engine/text.h"

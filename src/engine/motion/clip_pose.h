@@ -5,7 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace engine {
 

@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/log.h"
 #include "engine/particles.h"
 

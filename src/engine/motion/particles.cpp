@@ -4,9 +4,10 @@
 #include <cmath>
 
 #include "engine/atlas.h"
+#include "engine/material.h"
 #include "engine/motion/clip_step.h"
 #include "engine/motion/scatter.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "engine/world/shaders.h"
 
 namespace engine {

@@ -74,7 +74,6 @@ const JoinFrame joined(Phase::Tweens, &StepTweens);
 }  // namespace
 
 // --- One tween
-// --------------------------------------------------------------------------------------------------------
 
 Tween State::New(Ref<Tracked> target, std::unique_ptr<Motion> motion, float seconds) {
   const StatePtr state = std::make_shared<State>();
@@ -205,7 +204,6 @@ int State::RoundAt(double to, int toward, double& part) const {
 }
 
 // --- Sequences
-// --------------------------------------------------------------------------------------------------------
 
 void State::WriteSteps(double to, int toward, bool silent) {
   const std::uint64_t now = turn;
@@ -281,7 +279,6 @@ Sequence& Sequence::Owner(Ref<Tracked> target) {
 }
 
 // --- Handles
-// ----------------------------------------------------------------------------------------------------------
 
 Tween& Tween::Ease(engine::Ease ease) {
   state().ease = ease;

@@ -63,7 +63,7 @@ int lua::RunGuarded(lua_State* lua, int (*function)(lua_State*)) {
   return lua_error(lua);
 }
 
-// --- The environment ------------------------------------------------------------------------------------------------
+// --- The environment
 
 void* ScriptState::Allocate(void* context, void* old, std::size_t oldSize, std::size_t size) {
   auto& state = *static_cast<ScriptState*>(context);
@@ -184,7 +184,7 @@ int ScriptState::FindOperation(lua_State* lua) {
   throw std::runtime_error("Scripts cannot call " + owner + "." + operation);
 }
 
-// --- Slots ----------------------------------------------------------------------------------------------------------
+// --- Slots
 
 HookSlot::HookSlot(const char* owner, const char* operation, Invoke invoke)
     : m_owner(owner), m_operation(operation), m_invoke(invoke), m_next(std::exchange(firstSlot, this)) {}
@@ -261,7 +261,7 @@ Callback<void()> lua::ActionAt(lua_State* lua, int index) {
   };
 }
 
-// --- Routines in scripts --------------------------------------------------------------------------------------------
+// --- Routines in scripts
 
 namespace {
 
@@ -325,7 +325,7 @@ Routine HookSlot::Wait(std::span<const ScriptValue> arguments) const {
   return RunThread(std::make_shared<ScriptThread>(*m_script, m_function, arguments));
 }
 
-// --- Script ---------------------------------------------------------------------------------------------------------
+// --- Script
 
 Script::Script(Limits limits) : m_state(std::make_shared<ScriptState>(limits)) {
   m_state->Protect([](lua_State* lua) { ScriptState::OpenAll(lua); });

@@ -101,7 +101,7 @@ std::vector<Address> Address::LookUp(const std::string& name) {
   return result;
 }
 
-// --- Socket ---------------------------------------------------------------------------------------------------------
+// --- Socket
 
 Socket::Socket() : m_wake(NewWake()) {}
 
@@ -204,7 +204,7 @@ void Socket::KeepAlive(int firstMilliseconds, int everyMilliseconds) {
   Set(m_socket, IPPROTO_TCP, TCP_KEEPINTVL, std::max(1, everyMilliseconds / 1000));
 }
 
-// --- Listener -------------------------------------------------------------------------------------------------------
+// --- Listener
 
 Listener::Listener(std::nullptr_t) : m_wake(NewWake()) {}
 

@@ -5,7 +5,7 @@
 
 #include "engine/draw/list.h"
 #include "engine/layout.h"
-#include "engine/world.h"
+#include "engine/model.h"
 
 namespace engine {
 

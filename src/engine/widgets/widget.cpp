@@ -1,8 +1,9 @@
 #include "engine/atlas.h"
+#include "engine/material.h"
 #include "engine/resources.h"
 #include "engine/stage.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace engine {
 
@@ -22,7 +23,6 @@ float Positive(float length) { return length > 0 ? length : 0; }
 }  // namespace
 
 // --- Panel
-// ------------------------------------------------------------------------------------------------------------
 
 void Panel::depth(int depth) {
   if (depth == m_depth) return;
@@ -43,7 +43,6 @@ void Panel::clipOffset(Vec2 offset) {
 }
 
 // --- Widget
-// -----------------------------------------------------------------------------------------------------------
 
 void Widget::size(Vec2 size) {
   if (size.x > 0 && size.y > 0) m_proportion = size.x / size.y;
@@ -105,7 +104,6 @@ float Widget::visibleAlpha() const {
 Ref<Panel> Widget::panel() const { return node() ? node()->Above<Panel>() : nullptr; }
 
 // --- Pictures
-// ---------------------------------------------------------------------------------------------------------
 
 void Sprite::fill(float amount) { m_fill = Math::Clamp01(amount); }
 
@@ -130,7 +128,6 @@ void Picture::path(std::string path) {
 }
 
 // --- Collider
-// ---------------------------------------------------------------------------------------------------------
 
 Vec2 BoxCollider::boxMin() const {
   const Ref<Widget> widget = size == Vec2(0) ? Get<Widget>() : nullptr;

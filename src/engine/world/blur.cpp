@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/camera.h"
+
 namespace engine {
 
 namespace {

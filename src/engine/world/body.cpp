@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "engine/frame.h"
-#include "engine/world.h"
+#include "engine/physics.h"
 #include "engine/world/contacts.h"
 #include "engine/world/shown.h"
 

@@ -1,7 +1,8 @@
 #include <cmath>
 
+#include "engine/camera.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "engine/world/shown.h"
 
 namespace engine {

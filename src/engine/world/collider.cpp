@@ -4,8 +4,8 @@
 #include <optional>
 #include <set>
 
+#include "engine/physics.h"
 #include "engine/stage.h"
-#include "engine/world.h"
 #include "engine/world/contacts.h"
 #include "engine/world/shown.h"
 

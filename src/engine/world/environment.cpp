@@ -1,4 +1,5 @@
-#include "engine/world.h"
+#include "engine/environment.h"
+#include "engine/model.h"
 #include "engine/world/shown.h"
 
 namespace engine {

@@ -5,6 +5,7 @@
 #include <memory>
 #include <unordered_map>
 
+#include "engine/environment.h"
 #include "engine/world/shown.h"
 
 namespace engine {

@@ -2,7 +2,7 @@
 // frame.
 #pragma once
 
-#include "engine/world.h"
+#include "engine/model.h"
 #include "engine/world/shaders.h"
 
 namespace engine {

@@ -1,5 +1,6 @@
 #include "engine/log.h"
-#include "engine/world.h"
+#include "engine/material.h"
+#include "engine/texture.h"
 #include "engine/world/shaders.h"
 
 namespace engine {

@@ -3,10 +3,11 @@
 
 #include "engine/layout.h"
 #include "engine/layout/text.h"
+#include "engine/model.h"
 #include "engine/particles.h"
 #include "engine/system/files.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace engine {
 

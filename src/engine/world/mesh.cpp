@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "engine/log.h"
+#include "engine/mesh.h"
 #include "engine/text.h"
-#include "engine/world.h"
 #include "engine/world/shapes/clay.h"
 
 namespace engine {

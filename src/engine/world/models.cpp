@@ -5,6 +5,7 @@
 #include <optional>
 #include <utility>
 
+#include "engine/environment.h"
 #include "engine/time.h"
 
 namespace engine {

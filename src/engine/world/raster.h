@@ -3,7 +3,7 @@
 
 #include <cstdint>
 
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace engine {
 

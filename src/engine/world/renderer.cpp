@@ -1,8 +1,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/model.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "engine/world/lit.h"
 #include "engine/world/shaders.h"
 #include "engine/world/shown.h"

@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/model.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "engine/world/shaders.h"
 #include "engine/world/shapes/clay.h"
 

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/camera.h"
+#include "engine/environment.h"
+
 namespace engine {
 
 namespace {

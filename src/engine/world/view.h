@@ -1,6 +1,7 @@
 // Inside the engine only: what a camera sees, and where on its picture.
 #pragma once
 
+#include "engine/environment.h"
 #include "engine/world/water.h"
 
 namespace engine {

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
+#include "engine/environment.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "engine/world/basin.h"
 
 namespace engine {

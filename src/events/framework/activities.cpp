@@ -8,6 +8,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/SignLandManager.h"
+#include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "shop/DiscountData.h"
 

@@ -12,6 +12,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "shop/store.h"

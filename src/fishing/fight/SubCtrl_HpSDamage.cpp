@@ -3,12 +3,11 @@
 #include <cmath>
 
 #include "boot/PreStart.h"
-#include "engine/clip.h"
+#include "engine/camera.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/FightingProcData.h"

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "engine/clip.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/tween.h"

@@ -3,7 +3,7 @@
 
 #include <string_view>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 using namespace engine;

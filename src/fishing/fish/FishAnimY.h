@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "core/Callbacks.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 

@@ -6,7 +6,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
+#include "engine/particles.h"
 #include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

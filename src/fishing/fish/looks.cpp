@@ -1,7 +1,7 @@
 // What is seen of the hooked fish: its model, its clips and the water around it.
 #include <cmath>
 
-#include "engine/world.h"
+#include "engine/model.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/activities.h"
 #include "fishing/fish/GameFishCtrl.h"

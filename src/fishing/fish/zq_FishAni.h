@@ -4,7 +4,7 @@
 #include <array>
 #include <string_view>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 using namespace engine;

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "core/Singletons.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {

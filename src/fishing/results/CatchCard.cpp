@@ -4,7 +4,7 @@
 
 #include "core/util/dates.h"
 #include "data/tables/FishTables.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/tween.h"

@@ -78,7 +78,7 @@ void IViewInGame_Success::OnCreated() {
   ZqUtil::SetText(m_card->m_lblUnlock, "_Level_Open", true, {zq_GameData::AquaOpenLv});
 }
 
-// --- The card comes in -----------------------------------------------------------------------------------------------
+// --- The card comes in
 
 void IViewInGame_Success::LoadResult1() {
   CountCatchHere();

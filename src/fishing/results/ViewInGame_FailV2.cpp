@@ -88,7 +88,6 @@ void ViewInGame_FailV2::OnCreated() {
 }
 
 // --- A fish is lost
-// ---------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
@@ -196,7 +195,6 @@ void ViewInGame_FailV2::LabelIndex(int page) {
 }
 
 // --- It is given up
-// ----------------------------------------------------------------------------------------------------
 
 void ViewInGame_FailV2::Quit() {
   SceneAni::isPlayAni = true;

@@ -1,8 +1,9 @@
 #include "fishing/round/FSMManager.h"
 
 #include "boot/PreStart.h"
+#include "engine/camera.h"
+#include "engine/physics.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"

@@ -64,7 +64,7 @@ Routine ShowCircle(Ref<Node> circle) {
 
 }  // namespace
 
-// --- The ways to fill it --------------------------------------------------------------------------------------------
+// --- The ways to fill it
 
 void ItemPrefab::Init(const Equip& equip, bool isWaterTip, bool isbig) {
   Clear(isWaterTip);
@@ -164,7 +164,7 @@ void ItemPrefab::FillCoupon(const Equip& equip, bool isbig) {
   lbl_Count->text("x" + std::to_string(look.count));
 }
 
-// --- Its marks ------------------------------------------------------------------------------------------------------
+// --- Its marks
 
 void ItemPrefab::ShowSkin(std::string_view name, bool isLimited, bool isbig, int time) {
   const Ptr<EquipSkinData> row = zq_PropCommon::m_dicPropSkin.at(name);

@@ -1,7 +1,7 @@
 #include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
 
 #include "boot/PreStart.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/equipment/AttributeAnim.h"

@@ -99,7 +99,7 @@ void NetLogin::OnDestroyed() {
   if (peer) peer->Stop();
 }
 
-// --- The way to the game server -------------------------------------------------------------------------------------
+// --- The way to the game server
 
 Routine NetLogin::Connect() {
   while (URL::IsOL() && EConnStage != NetConnStage::ConnectRoute) co_await NextFrame();
@@ -200,7 +200,7 @@ void NetLogin::StopAll() {
   }
 }
 
-// --- The connection to the game server ------------------------------------------------------------------------------
+// --- The connection to the game server
 
 void NetLogin::OnConnected() {
   ManageNetUI::ResetErrFlag();
@@ -250,7 +250,7 @@ void NetLogin::GetServerTime(const Ptr<proto::ReqGetServerTime>& req, const Ptr<
   peer->SendMessage(req);
 }
 
-// --- Registration ---------------------------------------------------------------------------------------------------
+// --- Registration
 
 void NetLogin::Regist(ActionDefault act) {
   m_actRegist = std::move(act);
@@ -291,7 +291,7 @@ void NetLogin::OnRegistered(const std::string& data, const std::string& region) 
   ManageNetUI::ErrorPos = +NetConnStage::RegistOL;
 }
 
-// --- Download of the configuration ----------------------------------------------------------------------------------
+// --- Download of the configuration
 
 void NetLogin::ReqConfig(ConfigDown parts) { peer->SendMessage(Ptr<proto::ReqConfigB>::New(+parts)); }
 

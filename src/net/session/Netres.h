@@ -1,7 +1,11 @@
 // What the login reply carries beside the save: the server's switches, limits and tables.
 #pragma once
 
-#include "player/save/SaveData.h"
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "payment/GiftSave.h"
 
 namespace game {
 

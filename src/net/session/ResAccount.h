@@ -3,6 +3,7 @@
 
 #include "net/session/Netres.h"
 #include "net/transport/wire/Envelopes.h"
+#include "player/save/SaveData.h"
 
 namespace game {
 

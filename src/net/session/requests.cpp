@@ -103,7 +103,7 @@ void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPB
 
 }  // namespace
 
-// --- One request ----------------------------------------------------------------------------------------------------
+// --- One request
 
 struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;

@@ -44,7 +44,7 @@ NetworkPeerBase::NetworkPeerBase(const Events& events)
       MsgID_SendError(Metas().GetByType(events.sendError).id),
       MsgID_RecvError(Metas().GetByType(events.recvError).id) {}
 
-// --- Connection -----------------------------------------------------------------------------------------------------
+// --- Connection
 
 void NetworkPeerBase::Connect() {
   if (_socket) return Debugger::LogError("_socket != null");
@@ -108,7 +108,7 @@ void NetworkPeerBase::OnQuit() {
   Debugger::Log("socket application quit in peer base");
 }
 
-// --- Messages -------------------------------------------------------------------------------------------------------
+// --- Messages
 
 void NetworkPeerBase::RegisterMessage(const std::type_info& type, const MessageCallback& callback) {
   if (const MessageMeta* meta = Registered(type)) _dispatcher.Add(meta->id, callback);

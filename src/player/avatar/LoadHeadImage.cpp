@@ -6,9 +6,9 @@
 #include "engine/resources.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
+#include "engine/texture.h"
 #include "engine/web.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "hub/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
@@ -40,7 +40,6 @@ std::string LoadHeadImage::HeadPath(int UID, int AvaNum) {
 }
 
 // --- Pictures of players
-// ----------------------------------------------------------------------------------------------
 
 void LoadHeadImage::GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum) {
   const std::string file = HeadPath(UID, AvaNum);
@@ -111,7 +110,6 @@ void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture)
 }
 
 // --- The player's own
-// -------------------------------------------------------------------------------------------------
 
 void LoadHeadImage::OnclickXiangji() {
   iszdy = true;

@@ -6,15 +6,31 @@
 #include <array>
 
 #include "core/Callbacks.h"
-#include "core/JSONObject.h"
-#include "player/save/SaveData.h"
-#include "quests/FishQuestParam.h"
+#include "data/Equip.h"
+#include "player/save/records.h"
 
 namespace game {
 
+class JSONObject;
+struct ActivityCanSave;
 struct ChangeEquipAttribute;
+struct DailyItem;
+struct DecompositionEquipSave;
+struct FishQuestParam;
+struct FriendEnergy;
+struct FriendShip;
+struct FriendWA;
+struct Liveness;
+struct LivenessWeek;
+struct MoneycardSave;
+struct RaceInfo;
 struct ResCPBuyNum;
 struct ResExpendState;
+struct SaveData;
+struct SeasonTheory;
+struct SmallGiftSave;
+struct SpecialEventData;
+struct TrialGiftSave;
 
 class SaveData_User {
  public:

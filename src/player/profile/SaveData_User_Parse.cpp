@@ -2,8 +2,12 @@
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "engine/text.h"
+#include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "player/profile/SaveData_User.h"
+#include "player/save/ProfileSave.h"
+#include "player/save/SaveData.h"
+#include "quests/FishQuestParam.h"
 
 namespace game {
 

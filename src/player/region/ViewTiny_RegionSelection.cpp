@@ -45,7 +45,6 @@ int AnyBut(const std::vector<std::string>& names) { return Random::Range(0, stat
 }  // namespace
 
 // --- Entries
-// ----------------------------------------------------------------------------------------------------------
 
 void PAndCItem::Init(const std::string& text, int index, ActionGeneric<int> chosen) {
   BtnMain->SetText(text, false);
@@ -61,7 +60,6 @@ void PAndCItem::Init(const std::string& text, int index, ActionGeneric<int> chos
 }
 
 // --- The window
-// -------------------------------------------------------------------------------------------------------
 
 void ViewTiny_RegionSelection::OnCreated() {
   IView_Tiny::OnCreated();
@@ -101,7 +99,6 @@ void ViewTiny_RegionSelection::Out() {
 }
 
 // --- The lists
-// --------------------------------------------------------------------------------------------------------
 
 namespace {
 

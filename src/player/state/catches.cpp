@@ -6,6 +6,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
+#include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/GoNot.h"

@@ -7,6 +7,7 @@
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "player/save/DataProtectS.h"
+#include "player/save/zq_FishingPlayData.h"
 #include "player/zq_UserInfo.h"
 #include "web/GoUtilS.h"
 

@@ -23,6 +23,7 @@
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
@@ -38,7 +39,7 @@ int PlayerLevel() { return zq_UserInfo::UserData()->m_nLevel(); }
 
 }  // namespace
 
-// --- Levels ----------------------------------------------------------------------------------------------------------
+// --- Levels
 
 // A full level shows as empty, because the next one begins; only the last one stays full.
 float G::GetExpPercent(int level, int currExp) {
@@ -62,7 +63,7 @@ Ptr<zq_TutFishData> G::CurrFishData() {
   return m_dicTutFishData.value(zq_UserInfo::UserData()->m_nCatchCnt);
 }
 
-// --- Upgrades --------------------------------------------------------------------------------------------------------
+// --- Upgrades
 
 bool G::CanUpg(const Ptr<Equip>& equip) {
   SCRIPT_HOOK(zq_GameData, CanUpg, equip);
@@ -123,7 +124,7 @@ std::string G::GetOption_Name(std::string_view ID, bool isRod, const zq_EquipAbi
   return LocalizationFishS::Get(ID, {value});
 }
 
-// --- The best gear ---------------------------------------------------------------------------------------------------
+// --- The best gear
 
 namespace {
 
@@ -238,7 +239,7 @@ G::BestUpgrade G::GetDebrisMaxPow() {
           find(kReels, zq_PropType::PT_Reel, worn.ReelID).As<zq_PropData_Reel>()};
 }
 
-// --- Gear with one press ---------------------------------------------------------------------------------------------
+// --- Gear with one press
 
 namespace {
 
@@ -284,7 +285,7 @@ void G::EndIndexGuideChange() {
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->DestroyHandGuide();
 }
 
-// --- Offers, quests, mails -------------------------------------------------------------------------------------------
+// --- Offers, quests, mails
 
 std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
   SCRIPT_HOOK(zq_GameData, GetSceneGift, sceneIndex);

@@ -6,6 +6,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/ViewInner_CommTops.h"
+#include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "shop/BuySManager.h"
 #include "shop/store.h"

@@ -1,8 +1,8 @@
 #include "scene/day/DayAir.h"
 
+#include "engine/environment.h"
 #include "engine/numbers.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 namespace game {
 

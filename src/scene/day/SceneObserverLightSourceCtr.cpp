@@ -1,5 +1,7 @@
 #include "scene/day/SceneObserverLightSourceCtr.h"
 
+#include "engine/camera.h"
+#include "engine/environment.h"
 #include "engine/numbers.h"
 #include "engine/time.h"
 

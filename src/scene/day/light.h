@@ -4,8 +4,8 @@
 
 #include <vector>
 
+#include "engine/model.h"
 #include "engine/particles.h"
-#include "engine/world.h"
 #include "scene/day/SceneEnvCtrl.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "scene/decor/flocks.h"
 
-#include "engine/clip.h"
-#include "engine/world.h"
+#include "engine/animator.h"
+#include "engine/physics.h"
 
 namespace game {
 

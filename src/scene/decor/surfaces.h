@@ -3,7 +3,8 @@
 
 #include <vector>
 
-#include "engine/world.h"
+#include "engine/model.h"
+#include "engine/texture.h"
 
 namespace game {
 using namespace engine;

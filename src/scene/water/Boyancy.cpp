@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <numeric>
 
+#include "engine/physics.h"
+
 namespace game {
 
 REGISTER(Boyancy, Component)

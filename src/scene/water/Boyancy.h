@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "engine/world.h"
 #include "scene/water/Wind.h"
 
 namespace game {

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "boot/GlobeBundle.h"
+#include "engine/mesh.h"
+#include "engine/model.h"
 #include "engine/time.h"
 
 namespace game {

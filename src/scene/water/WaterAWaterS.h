@@ -4,7 +4,8 @@
 #include <vector>
 
 #include "core/Singletons.h"
-#include "engine/world.h"
+#include "engine/material.h"
+#include "engine/texture.h"
 
 namespace game {
 

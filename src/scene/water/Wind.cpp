@@ -2,9 +2,9 @@
 
 #include <cmath>
 
+#include "engine/environment.h"
 #include "engine/time.h"
 #include "engine/waves.h"
-#include "engine/world.h"
 
 namespace game {
 

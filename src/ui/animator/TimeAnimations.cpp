@@ -14,7 +14,6 @@ float Since(double& last) {
 }  // namespace
 
 // --- Show and hide
-// ----------------------------------------------------------------------------------------------------
 
 void zq_TimeAnimation::Tick() {
   if (m_direction == 0) return;
@@ -67,7 +66,6 @@ void zq_TimeAnimation::ForcedShow() {
 }
 
 // --- Endless ones
-// -----------------------------------------------------------------------------------------------------
 
 void PlayedAnimation::Play() {
   m_play = m_rising = true;

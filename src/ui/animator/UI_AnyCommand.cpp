@@ -2,7 +2,7 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/log.h"
 
 namespace game {

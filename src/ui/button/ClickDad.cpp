@@ -185,7 +185,7 @@ void OnclickOriginal::OnClick() {
   if (self) OnDoubleClick();
 }
 
-// --- Behaviours -------------------------------------------------------------------------------------------------------
+// --- Behaviours
 
 void OnclickBtnAnimation::OnCreated() {
   const Ref<ClickDad> target = Get<ClickDad>();

@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <iterator>
 
+#include "engine/model.h"
 #include "engine/resources.h"
+#include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace game {
 

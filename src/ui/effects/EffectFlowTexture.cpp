@@ -1,7 +1,7 @@
 #include "ui/effects/EffectFlowTexture.h"
 
+#include "engine/material.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace game {
 

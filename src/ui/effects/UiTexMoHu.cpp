@@ -1,7 +1,8 @@
 #include "ui/effects/UiTexMoHu.h"
 
+#include "engine/camera.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 
 namespace game {
 

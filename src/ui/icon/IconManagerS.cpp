@@ -3,7 +3,7 @@
 #include "core/Singletons.h"
 #include "engine/atlas.h"
 #include "engine/resources.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "ui/icon/IconItem.h"
 
 namespace game {

@@ -146,7 +146,6 @@ void View_Masks::WaitOut() {
 }
 
 // --- A request without a reply
-// ----------------------------------------------------------------------------------------
 
 void View_Masks::WatchRequest() {
   if (!_isShowWait) return;
@@ -185,7 +184,6 @@ void View_Masks::GiveUp() {
 }
 
 // --- The hint
-// ---------------------------------------------------------------------------------------------------------
 
 bool View_Masks::IsReminding() { return Instance && Instance->_bNetReminder; }
 
@@ -219,7 +217,6 @@ void View_Masks::ShowNetState() {
 }
 
 // --- Each frame
-// -------------------------------------------------------------------------------------------------------
 
 void View_Masks::RunTimer(Counted& lock) {
   if (!lock.byTime) return;

@@ -95,7 +95,6 @@ void ViewTiny_CommonPrompt::FitLanguage() {
 }
 
 // --- Showing and closing
-// ----------------------------------------------------------------------------------------------
 
 // The usual effects stand still while the game is paused.
 void ViewTiny_CommonPrompt::Show() {
@@ -119,7 +118,6 @@ void ViewTiny_CommonPrompt::OnHidden() {
 }
 
 // --- Texts and buttons
-// ------------------------------------------------------------------------------------------------
 
 void ViewTiny_CommonPrompt::TitleText(std::string_view key, bool isLocalize) {
   ZqUtil::SetText(m_lblTitle, key, isLocalize);
@@ -158,7 +156,6 @@ void ViewTiny_CommonPrompt::ShowErrInfo(int errcode) {
 }
 
 // --- In place of a prompt
-// ---------------------------------------------------------------------------------------------
 
 void ViewTiny_CommonPrompt::FastType_NotEnoughGold(ActionDefault act) { ZqUtil::Zarn_GoldMark(false, std::move(act)); }
 void ViewTiny_CommonPrompt::FastType_NotEnoughCash(int count, std::string_view name) {

@@ -72,7 +72,6 @@ void GoToUpdate(const std::string& address) {
 }  // namespace
 
 // --- Notices
-// ----------------------------------------------------------------------------------------------------------
 
 Prompt::Self Prompt::InstantiateSimpleDelay(std::string_view text, ActionDefault disMissAfterOnce, const Args& para) {
   const Self prompt = InstantiateIt();
@@ -162,7 +161,6 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
 }
 
 // --- Errors
-// -----------------------------------------------------------------------------------------------------------
 
 Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("loading net error :" + std::to_string(errcode));
@@ -215,7 +213,6 @@ Prompt::Self Prompt::ShowGetDataErr(std::string_view text, ActionDefault act) {
 }
 
 // --- The route server's answers
-// ---------------------------------------------------------------------------------------
 
 Prompt::Self Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
   constexpr int mustUpdate = 3, mayUpdate = 4;

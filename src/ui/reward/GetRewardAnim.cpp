@@ -68,7 +68,7 @@ void GetRewardAnim::ShowRewardAnitmation(int RewardCount, RewardType_ rt, Reward
   }
 }
 
-// --- One reward -----------------------------------------------------------------------------------------------------
+// --- One reward
 
 void GiveGiftAnim::Init(const Course& course, std::string_view picture, std::string_view item, int count) {
   AnimationSp->sprite = picture;

@@ -1,6 +1,6 @@
 #include "ui/reward/GiftRandomAnim.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/time.h"
 #include "hub/icons/IBaseIcon.h"
 

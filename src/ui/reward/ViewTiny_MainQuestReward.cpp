@@ -4,7 +4,6 @@
 
 #include "boot/PreStart.h"
 #include "data/Equip.h"
-#include "engine/clip.h"
 #include "engine/log.h"
 #include "engine/particles.h"
 #include "engine/tween.h"

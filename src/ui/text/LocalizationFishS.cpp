@@ -8,8 +8,8 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/script/hook.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -126,7 +126,6 @@ std::string FormatNumber(double value, std::string_view pattern) {
 }
 
 // --- The table
-// --------------------------------------------------------------------------------------------------------
 
 void LocalizationFishS::LoadFont(std::string_view json) {
   const Ptr<StringTable> table = FromJson<StringTable>(json);
@@ -183,7 +182,6 @@ std::string LocalizationFishS::PreFont(std::string_view key, std::string_view fa
 Language LocalizationFishS::ELan() { return LangS::eLan(); }
 
 // --- Weights, lengths, dates
-// ------------------------------------------------------------------------------------------
 
 std::string LocalizationFishS::GetFishWeight(float weight, bool postFix) {
   const Language language = ELan();
@@ -258,7 +256,6 @@ std::string LocalizationFishS::GetVersionWord() {
 }
 
 // --- The language
-// -----------------------------------------------------------------------------------------------------
 
 namespace {
 

@@ -87,7 +87,6 @@ Ref<RewardMark> AddLine() {
 }  // namespace
 
 // --- Toasts
-// -----------------------------------------------------------------------------------------------------------
 
 void CommUIRem::ShowCommonMark(std::string_view text, std::string_view spritename, ActionDefault act, float showTime,
                                const Args& arg) {
@@ -122,7 +121,6 @@ void CommUIRem::DestroyGameObj() { Destroy(newest); }
 void CommUIRem::DestroyGameObj2() { Destroy(newest2); }
 
 // --- Lines and tips
-// ---------------------------------------------------------------------------------------------------
 
 std::vector<Ref<RewardMark>>& CommUIRem::List_RewardQueue() {
   static std::vector<Ref<RewardMark>> lines;
@@ -168,7 +166,6 @@ void CommUIRem::ShowLongTimeTip() {
 void CommUIRem::HideLongTimeTip() { Destroy(longTimeTip); }
 
 // --- Their ends
-// -------------------------------------------------------------------------------------------------------
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "ui/toast/FloatSMsg.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
 #include "ui/mask/View_Masks.h"

@@ -1,6 +1,6 @@
 #include "ui/widgets/Motions.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

@@ -60,7 +60,7 @@ void LimitTopBar(IView* window, bool opens) {
 
 }  // namespace
 
-// --- IView ------------------------------------------------------------------------------------------------------------
+// --- IView
 
 void IView::OnCreated() {
   mGo = node();
@@ -119,7 +119,7 @@ bool IView::Running() const {
   return mGo && mGo->active() && mGo->localPosition() == Vec3(0) && (!mPanel || mPanel->alpha() > 0);
 }
 
-// --- Full screens -----------------------------------------------------------------------------------------------------
+// --- Full screens
 
 void IView_UI::In() {
   if (!mPanel) {
@@ -141,7 +141,7 @@ void IView_UI::SetParent(Ref<Node> parent) {
   Place(mGo, parent ? parent : UISceneManager::IViewScene(), {0, 0, 8000});
 }
 
-// --- Popups -----------------------------------------------------------------------------------------------------------
+// --- Popups
 
 std::vector<Ref<IView_Tiny>>& IView_Tiny::StackUI() {
   static std::vector<Ref<IView_Tiny>> stack;
@@ -238,7 +238,7 @@ void IView_Tiny::OnTinyEscape() {
 void IView_Tiny::ShowHandGuide(Ref<Node> below) { PointAt(go_HandGuide, below); }
 void IView_Tiny::DestroyHandGuide() { Destroy(go_HandGuide); }
 
-// --- Docked panels ----------------------------------------------------------------------------------------------------
+// --- Docked panels
 
 void IViewInner::In() {
   mGo->localPosition(Vec3(0));
@@ -265,7 +265,7 @@ void IViewInner::SetParent(Ref<Node> parent) { Place(mGo, parent ? parent : UISc
 void IViewInner::ShowHandGuide(Ref<Node> below) { PointAt(go_HandGuide, below); }
 void IViewInner::DestroyHandGuide() { Destroy(go_HandGuide); }
 
-// --- Cells ------------------------------------------------------------------------------------------------------------
+// --- Cells
 
 void IViewItem::SetParent(Ref<Node> parent) {
   if (!parent) {

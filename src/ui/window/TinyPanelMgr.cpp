@@ -59,7 +59,7 @@ void TinyPanelMgr::LogQueue() {
 
 void TinyPanelMgr::PopAll() { SetBackground(GrayBGState::Reset, -1); }
 
-// --- The dim background -----------------------------------------------------------------------------------------------
+// --- The dim background
 
 Ref<ViewGrayBg> ViewGrayBg::Instance;
 REGISTER(ViewGrayBg, Component)

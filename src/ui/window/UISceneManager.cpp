@@ -5,6 +5,7 @@
 #include "aquarium/screens/Manager_AquaUIS.h"
 #include "engine/log.h"
 #include "engine/touch.h"
+#include "scene/SceneType.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/TinyPanelMgr.h"
@@ -14,7 +15,6 @@ namespace game {
 Ref<UISceneManager> UISceneManager::Instance;
 REGISTER(UISceneManager, Component)
 REGISTER(UIManager, Component)
-REGISTER(SceneType, Component)
 
 void UISceneManager::OnCreated() { Instance = this; }
 
@@ -46,7 +46,6 @@ void UISceneManager::Escape() {
 }
 
 // --- UIManager
-// --------------------------------------------------------------------------------------------------------
 
 void UIManager::OnCreated() { MessageCenter::AddMsgListener("OpenUI", {this, &UIManager::OpenUI}); }
 void UIManager::OnDestroyed() { MessageCenter::RemoveMsgListener("OpenUI", {this, &UIManager::OpenUI}); }

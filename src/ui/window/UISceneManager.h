@@ -56,18 +56,4 @@ class UIManager : public Component {
   void OpenUI(KeyValuesUpdate v);
 };
 
-// Names the scene that it stands in: "Main", "InGame" or "Aqua"; "wait" between two scenes.
-class SceneType : public Component {
- public:
-  static inline std::string Current = "wait";
-
- protected:
-  void OnCreated() override { Current = m_strScene; }
-  void OnDestroyed() override { Current = "wait"; }
-
- private:
-  std::string m_strScene;
-  FIELDS(SceneType, m_strScene)
-};
-
 }  // namespace game

@@ -140,7 +140,6 @@ void ViewEffectCtrl::Tick() {
 }
 
 // --- Tip
-// --------------------------------------------------------------------------------------------------------------
 
 void Tip::Init(std::string_view text, std::string_view spriteName) {
   _widget->alpha(0);

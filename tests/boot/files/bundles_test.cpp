@@ -7,7 +7,7 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace game {
 namespace {

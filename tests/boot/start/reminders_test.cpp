@@ -4,6 +4,8 @@
 #include "net/session/login/ViewTiny_MainLoginTip.h"
 #include "platform/Activity.h"
 #include "platform/SinglPay.h"
+#include "player/save/ProfileSave.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/stage.h"

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "core/util/objects.h"
+#include "engine/model.h"
 #include "engine/testing.h"
-#include "engine/world.h"
 #include "ui/window/FitMode.h"
 
 namespace game {

@@ -4,8 +4,9 @@
 
 #include "engine/draw/painter.h"
 #include "engine/draw/sample_window.h"
+#include "engine/model.h"
 #include "engine/testing.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace game {
 using namespace engine;

@@ -1,4 +1,4 @@
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -4,9 +4,9 @@
 
 #include <algorithm>
 
+#include "engine/camera.h"
 #include "engine/picture.h"
 #include "engine/testing.h"
-#include "engine/world.h"
 
 namespace game {
 using namespace engine;

@@ -4,7 +4,7 @@
 
 #include "engine/system/files.h"
 #include "engine/testing.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace game {
 using namespace engine;

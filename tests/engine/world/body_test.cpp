@@ -3,8 +3,8 @@
 
 #include <cmath>
 
+#include "engine/physics.h"
 #include "engine/testing.h"
-#include "engine/world.h"
 
 namespace game {
 using namespace engine;

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/camera.h"
+#include "engine/environment.h"
 #include "engine/log.h"
 #include "engine/render.h"
 #include "engine/testing.h"

@@ -1,9 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "engine/camera.h"
+#include "engine/model.h"
 #include "engine/particles.h"
 #include "engine/picture.h"
 #include "engine/testing.h"
-#include "engine/world.h"
 
 namespace game {
 using namespace engine;

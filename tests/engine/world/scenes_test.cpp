@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <set>
 
+#include "engine/camera.h"
 #include "engine/render.h"
 #include "engine/testing.h"
 #include "fishing/FishingScene.h"

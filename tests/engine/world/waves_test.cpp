@@ -4,9 +4,12 @@
 
 #include <cmath>
 
+#include "engine/camera.h"
+#include "engine/environment.h"
+#include "engine/model.h"
+#include "engine/physics.h"
 #include "engine/picture.h"
 #include "engine/testing.h"
-#include "engine/world.h"
 
 namespace game {
 using namespace engine;

@@ -12,6 +12,7 @@
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/round/TargetFishing.h"
 #include "player/profile/SaveData_User.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 

@@ -1,7 +1,7 @@
 #include <filesystem>
 
 #include "data/tables/FishTables.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fish/FishAnimY.h"
 #include "fishing/fish/GameFishCtrl.h"

@@ -1,6 +1,6 @@
 // The moment of the catch: the fish is lifted and hangs, and all of it is seen.
 //   PICTURES=/tmp/pictures ./test Lift
-#include "engine/world.h"
+#include "engine/camera.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "net/session/Netres.h"

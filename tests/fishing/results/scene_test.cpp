@@ -1,6 +1,6 @@
 // The result of a catch at a real place.
 #include "core/util/objects.h"
-#include "engine/world.h"
+#include "engine/camera.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"

@@ -11,6 +11,7 @@
 #include "items/equipment/upgrades.h"
 #include "net/session/ScriptedPeer.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/icon/IconItem.h"
 #include "ui/stage.h"

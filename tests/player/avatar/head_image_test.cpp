@@ -1,7 +1,7 @@
 #include "core/Debugger.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "platform/InvokeCamera.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/windows.h"

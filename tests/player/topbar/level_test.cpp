@@ -7,6 +7,7 @@
 #include "player/topbar/ExpValueS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/topbar/stage.h"
+#include "scene/SceneType.h"
 #include "scene/place/ScenePlace.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"

@@ -3,6 +3,8 @@
 
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "net/session/Netres.h"
+#include "player/save/SaveData.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"

@@ -1,5 +1,5 @@
 #include "core/Debugger.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "ui/animator/UI_AnyCommand.h"
 #include "ui/stage.h"
 

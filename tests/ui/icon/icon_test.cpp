@@ -1,4 +1,3 @@
-#include "engine/world.h"
 #include "ui/icon/IconItem.h"
 #include "ui/icon/IconManagerS.h"
 #include "ui/stage.h"

@@ -1,5 +1,5 @@
 #include "data/Equip.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "hub/icons/IBaseIcon.h"
 #include "ui/reward/DigitalChange.h"
 #include "ui/reward/GetRewardAnim.h"

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/world.h"
+#include "engine/mesh.h"
 
 namespace engine {
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 using namespace engine;

@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "core/timers/countdowns.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
+#include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/activities.h"
 #include "fishing/fight/lights/AngerParticles.h"

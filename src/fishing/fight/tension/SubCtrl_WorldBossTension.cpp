@@ -1,9 +1,9 @@
 #include "fishing/fight/tension/SubCtrl_WorldBossTension.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
+#include "engine/texture.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/TargetFishing.h"
 

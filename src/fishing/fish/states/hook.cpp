@@ -4,7 +4,6 @@
 #include "core/ToolTime.h"
 #include "core/timers/countdowns.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"

@@ -1,7 +1,6 @@
 // A jump: up, through the air, back into the water.
 #include "data/constants/zq_CommonValue.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "fishing/buffs/SkillManager.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/fish/states/speech.h"

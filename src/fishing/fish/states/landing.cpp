@@ -5,7 +5,6 @@
 #include "data/zq_GameData.h"
 #include "engine/text.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "events/competitive/Race.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/fish/GameFishStateCtrl.h"

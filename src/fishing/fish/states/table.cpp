@@ -1,5 +1,4 @@
 // Which state leads to which, and what several of them do.
-#include "engine/world.h"
 #include "fishing/fish/states/states.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 

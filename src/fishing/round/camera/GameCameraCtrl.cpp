@@ -5,9 +5,9 @@
 
 #include "core/util/zq_MathUtil.h"
 #include "data/constants/zq_CommonValue.h"
+#include "engine/camera.h"
 #include "engine/time.h"
 #include "engine/tween.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/activities.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"

@@ -2,9 +2,9 @@
 #include <algorithm>
 
 #include "core/util/zq_MathUtil.h"
+#include "engine/camera.h"
 #include "engine/time.h"
 #include "engine/tween.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"

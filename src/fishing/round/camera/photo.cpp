@@ -3,7 +3,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/log.h"
 #include "engine/system/files.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"

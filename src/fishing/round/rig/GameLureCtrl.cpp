@@ -1,7 +1,8 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 
 #include "data/constants/zq_CommonValue.h"
-#include "engine/world.h"
+#include "engine/model.h"
+#include "engine/physics.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 
 namespace game {
 

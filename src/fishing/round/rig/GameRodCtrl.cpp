@@ -4,8 +4,9 @@
 
 #include "core/Debugger.h"
 #include "core/util/zq_MathUtil.h"
+#include "engine/model.h"
+#include "engine/physics.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"

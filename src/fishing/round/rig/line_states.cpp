@@ -2,8 +2,8 @@
 #include <algorithm>
 
 #include "core/util/zq_MathUtil.h"
+#include "engine/physics.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/round/rig/GameLineCtrl.h"

@@ -1,6 +1,6 @@
 // What the lure does from the throw to the bite.
+#include "engine/physics.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"

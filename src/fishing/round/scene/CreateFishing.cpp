@@ -4,9 +4,9 @@
 
 #include "boot/TSinglePath.h"
 #include "core/pool/GameObjectPool.h"
+#include "engine/model.h"
 #include "engine/resources.h"
 #include "engine/text.h"
-#include "engine/world.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/scene/FishManagerS.h"
 

@@ -1,6 +1,6 @@
 #include "fishing/round/scene/ParticleEffManagerS.h"
 
-#include "engine/clip.h"
+#include "engine/particles.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 

@@ -1,7 +1,7 @@
 #include "fishing/round/scene/ShakeCtrl.h"
 
 #include "data/constants/zq_CommonValue.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/numbers.h"
 #include "engine/resources.h"
 #include "engine/sound.h"

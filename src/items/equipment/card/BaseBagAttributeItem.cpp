@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

@@ -1,7 +1,7 @@
 #include "items/equipment/card/BaseItemInfo.h"
 
 #include "data/tables/EquipmentTables.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/particles.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

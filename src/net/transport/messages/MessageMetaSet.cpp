@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "core/Debugger.h"
-#include "engine/world.h"
+#include "engine/camera.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/wire/StringUtility.h"

@@ -17,7 +17,7 @@ struct zq_AutoRobotEquipData;
 
 namespace game::proto {
 
-// --- What the constructors of requests take -------------------------------------------------------------------------
+// --- What the constructors of requests take
 
 template <const RequestRow& row>
 struct DicMain : SPBase {
@@ -69,7 +69,7 @@ struct Cast : DicMain<row> {
   explicit Cast(const Arguments& dic, const Any& main = nullptr) : DicMain<row>(dic, main) { CastBegins(); }
 };
 
-// --- Requests whose text is their own -------------------------------------------------------------------------------
+// --- Requests whose text is their own
 
 struct ReqServerAddr : SPBase {
   ReqServerAddr();
@@ -121,7 +121,7 @@ struct ReqXinChunAct : SPBase {
   ReqXinChunAct(int index, int isComplete, int rewardCount, const std::string& addDate);
 };
 
-// --- All others, and all replies ------------------------------------------------------------------------------------
+// --- All others, and all replies
 
 // The class of a request's reply: ReplyTo<ReqSign>::Type.
 template <class Request>
@@ -154,7 +154,6 @@ REPLY(ResCommon, SPBase)  // what the server sends unasked
 #undef REPLY
 
 // --- Events of a connection. They never travel: the peers deliver them, without an object, under their ids.
-// -----------
 
 struct PeerConnected : SprotoTypeBase {};
 struct PeerDisconnected : SprotoTypeBase {};
@@ -167,7 +166,7 @@ struct RouteConnectError : SprotoTypeBase {};
 struct RouteSendError : SprotoTypeBase {};
 struct RouteRecvError : SprotoTypeBase {};
 
-// --- Part of the vocabulary, though nobody sends them ---------------------------------------------------------------
+// --- Part of the vocabulary, though nobody sends them
 
 struct LoginREQ : SprotoTypeBase {
   std::optional<std::string> PlatformToken;

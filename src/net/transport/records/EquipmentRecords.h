@@ -2,6 +2,7 @@
 // Members of type JsonText are records that their own feature defines.
 #pragma once
 
+#include "items/GearSave.h"
 #include "net/transport/records/ShopRecords.h"
 
 namespace game {

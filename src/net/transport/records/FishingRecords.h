@@ -1,6 +1,7 @@
 // Replies of the fishing round, the places and the aquarium.
 #pragma once
 
+#include "aquarium/sim/AquaSave.h"
 #include "net/transport/records/ProgressRecords.h"
 
 namespace game {

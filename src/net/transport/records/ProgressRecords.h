@@ -2,7 +2,10 @@
 // Members of type JsonText are records that their own feature defines.
 #pragma once
 
-#include "player/save/SaveData.h"
+#include "data/Equip.h"
+#include "events/EventSave.h"
+#include "payment/GiftSave.h"
+#include "quests/QuestSave.h"
 
 namespace game {
 

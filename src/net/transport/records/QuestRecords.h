@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/transport/records/ProgressRecords.h"
+#include "player/save/ProfileSave.h"
 
 namespace game {
 

@@ -43,7 +43,7 @@ Whole Cut(Real value) {
 
 void SprotoTypeSize::error(const std::string& info) { throw std::runtime_error(info); }
 
-// --- Writing --------------------------------------------------------------------------------------------------------
+// --- Writing
 
 // Nearly all structs have one field, so room for one field word is kept; more of them push the values back.
 SprotoTypeSerialize::SprotoTypeSerialize(Bytes& out)
@@ -161,7 +161,7 @@ void SprotoTypeSerialize::write_bytes(const std::vector<Bytes>& list, int tag) {
   write_set(list, tag, [this](const Bytes& element) { append(std::span(element)); });
 }
 
-// --- Reading --------------------------------------------------------------------------------------------------------
+// --- Reading
 
 SprotoTypeDeserialize::SprotoTypeDeserialize(std::span<const std::uint8_t> bytes) : m_bytes(bytes), m_data(0) {
   const std::size_t words = Number(take(SprotoTypeSize::sizeof_header));
@@ -275,7 +275,7 @@ std::vector<Bytes> SprotoTypeDeserialize::read_bytes_list() {
   return result;
 }
 
-// --- Messages -------------------------------------------------------------------------------------------------------
+// --- Messages
 
 Bytes SprotoTypeBase::encode() const {
   Bytes out;

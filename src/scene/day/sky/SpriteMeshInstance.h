@@ -8,7 +8,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/world.h"
+#include "engine/model.h"
+#include "engine/texture.h"
 
 namespace game {
 using namespace engine;

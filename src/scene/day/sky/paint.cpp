@@ -6,7 +6,7 @@
 
 #include "engine/log.h"
 #include "engine/text.h"
-#include "engine/world.h"
+#include "engine/texture.h"
 
 namespace game {
 

@@ -29,7 +29,7 @@ class LoginPopups : public UiScene {
   }
 };
 
-// --- The failed login -----------------------------------------------------------------------------------------------
+// --- The failed login
 
 TEST_F(LoginPopups, FailureTellsTheReason) {
   SinglPay::OnlinePayType = PayType_Online::huawei;
@@ -88,7 +88,7 @@ TEST_F(LoginPopups, WithoutARealNameTheGameCanOnlyBeLeft) {
   EXPECT_THAT(drive::Left(), ElementsAre("quit"));
 }
 
-// --- The proof of a phone number ------------------------------------------------------------------------------------
+// --- The proof of a phone number
 
 class PhoneNumbers : public LoginPopups {
  protected:
@@ -172,7 +172,7 @@ TEST_F(PhoneNumbers, FailedProofCanBeRepeated) {
   EXPECT_EQ(3U, asked.size());
 }
 
-// --- The rest -------------------------------------------------------------------------------------------------------
+// --- The rest
 
 TEST_F(LoginPopups, GuestOrAccountHasToBeChosen) {
   const Ref<ViewTiny_TouristLogin> popup = ViewTiny_TouristLogin::Instance();

@@ -1,4 +1,4 @@
-#include "ui/effects/Ordered.h"
+#include "ui/effects/WindowEffects.h"
 #include "core/util/objects.h"
 
 namespace game {

@@ -1,0 +1,28 @@
+// What the last login brought.
+#include "player/zq_UserInfo.h"
+
+namespace game {
+
+template <class T>
+using Dic = zq_UserInfo::Dic<T>;
+
+Ptr<MainTain> zq_UserInfo::m_MainTen;
+Map<int, JsonText> zq_UserInfo::DicNewPlayerActs, zq_UserInfo::DicSQLSignData;
+Map<int, Ptr<MonthCardInfo>> zq_UserInfo::m_dicMonthCard;
+Ptr<zq_SettingData> zq_UserInfo::SetData;
+Ptr<::game::FishRankData> zq_UserInfo::FishRankData;
+Dic<GiftInfo> zq_UserInfo::m_dicGiftInfo;
+Dic<MailInfo> zq_UserInfo::m_dicMailInfo;
+Dic<HandbookInfo> zq_UserInfo::m_dicHandbookInfo;
+Dic<FreeGift> zq_UserInfo::m_dicFreeSpaGift;
+Dic<MapGifts> zq_UserInfo::m_dicMapSpaGift, zq_UserInfo::Dic_SurpriseSpaGift;
+Dic<PsionicFish> zq_UserInfo::m_dicPsionicFish;
+Map<std::string, std::vector<Ptr<EquipSkins>>> zq_UserInfo::m_dicEquipSkin;
+Map<std::string, std::vector<Ptr<EquipEffects>>> zq_UserInfo::m_dicEquipEffect;
+std::vector<Ptr<DiscountCoupons>> zq_UserInfo::m_listCoupons;
+std::vector<Ptr<zq_ChatPushData>> zq_UserInfo::ListChatData;
+std::vector<std::string> zq_UserInfo::ListChatSystemData;
+Ptr<ResFishing> zq_UserInfo::m_latestFishRes;
+Ptr<CouponDrop> zq_UserInfo::m_couponlist;
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "scene/SceneType.h"
+
+namespace game {
+
+REGISTER(SceneType, Component)
+
+}  // namespace game
