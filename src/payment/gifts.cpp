@@ -146,6 +146,12 @@ Ptr<zq_RewardsData> ZqUtil::MapGiftByMapIdx() {
   });
 }
 
+bool ZqUtil::IsMapGiftOffered() {
+  const Ptr<MapGifts> gift = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(ScenePlace::LastEnterStageIdx));
+  return gift && gift->State == 0 && ToolTime::StringToDate(gift->OutTime) > ToolTime::SerTimeNewest &&
+         MapGiftByMapIdx();
+}
+
 Ptr<zq_RewardsData> ZqUtil::SurpriseGiftByMapIdx() {
   const int place = MapSInfo::CurPlace()->m_iNO;
   return Last([place](const zq_RewardsData& row) { return Has(row.m_ID, "surprise") && row.m_DisConTar == place; });

@@ -21,6 +21,7 @@ Ptr<zq_RewardsData> TiliGift();              // when energy runs out
 Ptr<zq_RewardsData> GetSmallGiftData();      // after a lost fish
 Ptr<zq_RewardsData> TrialGiftData();         // the same, at certain levels: gear to try
 Ptr<zq_RewardsData> MapGiftByMapIdx();       // on entering a new place
+bool IsMapGiftOffered();                     // and can still be had
 Ptr<zq_RewardsData> SurpriseGiftByMapIdx();  // after a catch
 Ptr<zq_GiftData1> GetCheap01();              // in the house
 bool IsPopupSmallGift();

@@ -9,6 +9,7 @@ struct AchieveInfo {
   static inline Map<std::string, Ptr<::game::AchvInfo>> AchvInfo;
   // What a reply tells of them.
   static void ChangeAchvInfo(const std::vector<Ptr<::game::AchvInfo>>& list);
+  static bool IsShowPoint();  // one is done, and its reward waits
 };
 
 }  // namespace game

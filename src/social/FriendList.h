@@ -1,9 +1,15 @@
 // The player's friends.
 #pragma once
 
+#include <vector>
+
+#include "engine/values.h"
+#include "social/records.h"
+
 namespace game {
 
 struct FriendList {
+  static inline std::vector<Ptr<FriendInfo>> ListFriendsInfo, ListWaitAgreeInfo, ListFriendsEnergy;
   static void GetFriendsBaseInfo();
   static inline bool IsMaintain = false;  // closed for maintenance
 };

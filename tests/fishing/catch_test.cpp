@@ -4,7 +4,6 @@
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
-#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
@@ -103,23 +102,6 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
   EXPECT_EQ(1, zq_UserInfo::UserData()->CurrQuestProgress);
   drive::Run(1);
   drive::Picture("next quest");
-  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
-}
-
-TEST_F(Angler, UnfoldsAndFoldsTheListOfFunctions) {
-  ASSERT_TRUE(Enter());
-  drive::Run(1);
-  const Ref<Node> panel = ViewInner_InGame::Instance->node();
-  ASSERT_TRUE(drive::Tap(panel->FindDeep("m_btnShowFunctionList")));
-  drive::Run(1);
-  drive::Picture("functions");
-  const Ref<Node> rows = panel->FindDeep("m_functionRows"), gear = panel->FindDeep("m_tmBarEquip");
-  EXPECT_TRUE(rows->active());
-  EXPECT_EQ(400, gear->localPosition().x);
-  ASSERT_TRUE(drive::Tap(panel->FindDeep("m_btnShowFunctionList")));
-  drive::Run(1);
-  EXPECT_FALSE(rows->active());
-  EXPECT_EQ(0, gear->localPosition().x);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -48,6 +48,17 @@ TEST_F(Skills, LastWhileTheirConditionHolds) {
   EXPECT_EQ(usual + 500, fish.Defense_Fish);
 }
 
+TEST_F(Skills, ThatWaitLeaveTheOthersAlone) {
+  Begin("ALLDMGDOWN", "GUARD");  // both defend the fish
+  const NewFishData& fish = *NewFishData::Instance;
+  SkillManager::Drag();
+  Fight(5);
+  for (int i = 0; i < 4; ++i) {
+    EXPECT_EQ(fish.Defense_Fish_Original + 500, fish.Defense_Fish);
+    Fight(1);
+  }
+}
+
 TEST_F(Skills, OfOneUseWorkForOneFrameInAFight) {
   Begin("FALLDOWN", "TOUGH");
   const NewPersonData& player = *NewPersonData::Instance;

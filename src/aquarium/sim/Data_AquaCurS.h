@@ -8,12 +8,15 @@
 
 namespace game {
 
+enum class SCENEType : int;
+
 struct Data_AquaCurS {
   static const std::string& m_strCurAquaID() { return m_id; }
   static void m_strCurAquaID(std::string_view id) {
     m_id = id;
     m_CurrData = zq_GameData::GetAquarium(id);
   }
+  static inline SCENEType m_eLastType{};           // the scene from which the player came
   static inline Ptr<zq_Data_Aquarium> m_CurrData;  // its row; none of an unknown one
 
  private:

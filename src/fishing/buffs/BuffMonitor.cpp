@@ -1,6 +1,7 @@
 #include "fishing/buffs/BuffMonitor.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/Debugger.h"
 #include "core/util/numbers.h"
@@ -41,11 +42,14 @@ SkillState Next(Running& running, bool isTriggered) {
       if (running.buff_AllTimer <= skill.timer_Begin) return Begin;
       return SkillManager::IsSkill() || SkillManager::IsDrag() ? Break : Ready;
     case Begin:
+      running.isAtWork = true;
       for (const BuffFactor& change : running.buff->factors) BuffProcessor::Apply(change);
       return running.buff_AllTimer <= skill.timer_End || !isTriggered ? End : Begin;
     case End:
     case Fail:
     case Break:
+      // One that only waits must not undo what another one does to the same value.
+      if (!std::exchange(running.isAtWork, false)) return Idel;
       for (const BuffFactor& change : running.buff->factors) BuffProcessor::Restore(change.factor);
       return Idel;
   }

@@ -23,6 +23,7 @@ class BuffMonitor : public Only<BuffMonitor> {
     SkillState state = SkillState::Idel;
     int buff_AllTimer = 0;  // frames left
     int skillCount = 0;     // starts left; -1: without limit
+    bool isAtWork = false;  // its buff has changed something
   };
   const std::vector<Running>& skills() const { return m_skills; }
 

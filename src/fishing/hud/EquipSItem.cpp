@@ -1,8 +1,16 @@
 #include "fishing/hud/EquipSItem.h"
 
+#include "boot/PreStart.h"
+#include "core/MessageCenter.h"
+#include "engine/particles.h"
+#include "engine/text.h"
+#include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "items/BagDataTool.h"
 #include "items/StoreInfoS.h"
+#include "payment/gifts.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 
@@ -10,19 +18,94 @@ namespace game {
 
 REGISTER(EquipSItem, Component)
 
+void Sweep(const Ref<Picture>& light) { light->part = {light->part.x - Time::delta() / 1.5F, 0, 0.5F, 1}; }
+
 void EquipSItem::OnCreated() {
-  m_btn->onClick = {this, [this] { m_callBack(); }};
+  m_upgradeTip->active(false);
+  m_btn->onClick = {this, &EquipSItem::Click};
 }
 
-void EquipSItem::SetEquipIt(std::string_view id, const std::string& iconName) {
+void EquipSItem::Click() {
+  m_callBack();
+  if (Tut_Switch::sm_bTutUpgrade || Tut_Switch::sm_bTutEquipLure) PreStart::Instance->CommonMarkDestroy(false);
+  MessageCenter::SendMessage(MsgType::BtnClick, {KeyType::Btn_InGameEquip, true});
+}
+
+// --- What it shows
+
+void EquipSItem::Init(bool isRodOrReel, std::string_view id) {
+  _isRodOrReel = isRodOrReel;
+  _itemID = id;
+}
+
+void EquipSItem::SetEquipIt(std::string_view id, const std::string& iconName, int star) {
   if (iconName.empty()) return;
-  lastEquipUID = id;
+  _itemID = id;
   m_icon->spriteName(iconName);
-  m_star->sprite = StoreInfoS::GradeSprite(id);
+  m_star->sprite = StoreInfoS::GradeSprite(star);
 }
 
-void EquipSItem::SetUpgradeText(const std::string& value) { m_upgrade->text(value); }
+void EquipSItem::SetUpgradeText(const std::string& value, int trial) {
+  m_upgrade->text(value);
+  m_TrialSpr->active(trial > 0);
+}
+
+void EquipSItem::SetCorner(const std::string& water) { m_Corner->sprite = "water_" + Text::Lower(water); }
 void EquipSItem::SetDurationText(const std::string& value) { m_duration->text(value); }
-void EquipSItem::IsEquipForWater() { WarnObj->active(!BagDataTool::IsEquipAdaptWater(lastEquipUID)); }
+void EquipSItem::SetLureLineWarn(bool warn) { m_goLureWarn->active(warn); }
+
+bool EquipSItem::IsEquipAdaptWater() const { return _isRodOrReel && BagDataTool::IsEquipAdaptWater(_itemID); }
+void EquipSItem::IsEquipForWater() {
+  if (_isRodOrReel) WarnObj->active(!IsEquipAdaptWater());
+}
+
+// --- A better one can be made of it
+
+void EquipSItem::LateTick() {
+  if (texture_Light->node()->active()) Sweep(texture_Light);
+  if (_isRodOrReel && !_isPlayAnim && !_itemID.empty()) SetCanUpgradeIcon();
+}
+
+void EquipSItem::SetCanUpgradeIcon() { m_upgradeTip->active(BagDataTool::EquipCanUpgrade(_itemID)); }
+
+void EquipSItem::SetCanUpgrade(std::string_view id) {
+  isHaveMapGift = isHaveMapGift || ZqUtil::IsMapGiftOffered();
+  if (isFirstPlay && isHaveMapGift) {
+    isFirstPlay = false;
+    return;
+  }
+  if (BagDataTool::EquipCanUpgrade(id)) PlayCanLevelUpAnim();
+}
+
+void EquipSItem::PlayCanLevelUpAnim() {
+  if (std::exchange(_isPlayAnim, true)) return;
+  m_upgradeTip->active(false);
+  const auto light = [this](bool on) { return ActionDefault(this, [this, on] { texture_Light->node()->active(on); }); };
+  Sequence()
+      .Owner(node())
+      .Append(Tween::Scale(node(), 1.2F, 0.3F))
+      .Call({partical_LevelUp, &Particles::Play})
+      .Wait(0.5F)
+      .Call(light(true))
+      .Wait(1)
+      .Call(light(false))
+      .Append(Tween::Scale(node(), 1, 0.3F))
+      .Call({this, [this] { _isPlayAnim = false; }});
+}
+
+// --- It has just been put on
+
+Routine EquipSItem::EquipAnim() {
+  const Ref<Node> light = m_sprLight->node();
+  m_sprLight->alpha(1);
+  light->localScale(1);
+  light->active(true);
+  co_await Seconds(0.3F);
+  partical_LevelUp->Play();
+  Tween::Scale(light, 1.2F, 0.3F);
+  Tween::Alpha(m_sprLight, 0.01F, 0.3F);
+  co_await Seconds(0.5F);
+  light->active(false);
+}
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// A cell of the worn equipment on the fishing screen.
+// A cell of the worn equipment on the fishing screen. It tells when a rod or reel is made for other water, and when it
+// can be upgraded.
 #pragma once
 
 #include <string>
@@ -14,23 +15,45 @@ class IconItem;
 
 class EquipSItem : public Component {
  public:
-  void SetEquipIt(std::string_view id, const std::string& iconName);
-  void SetUpgradeText(const std::string& value);   // the level
-  void SetDurationText(const std::string& value);  // how many are left
-  void IsEquipForWater();                          // warns when it is made for other water
+  void Init(bool isRodOrReel, std::string_view id);
+  const std::string& id() const { return _itemID; }
+  bool isRodOrReel() const { return _isRodOrReel; }
+  void SetEquipIt(std::string_view id, const std::string& iconName, int star);
+  void SetUpgradeText(const std::string& value, int trial);  // the level, and whether it is only lent
+  void SetCorner(const std::string& water);                  // for which it is made
+  void SetDurationText(const std::string& value);            // how many are left
+  void SetLureLineWarn(bool warn);
+  bool IsEquipAdaptWater() const;
+  void IsEquipForWater();
+  void SetCanUpgradeIcon();
+  void SetCanUpgrade(std::string_view id);  // announces it
+  void PlayCanLevelUpAnim();
+  Routine EquipAnim();
   ActionDefault m_callBack;
 
  protected:
   void OnCreated() override;
+  void LateTick() override;
 
  private:
-  std::string lastEquipUID;
+  void Click();
+  std::string _itemID;
+  bool _isRodOrReel = false, _isPlayAnim = false;
+  bool isFirstPlay = true, isHaveMapGift = false;  // the place's gift is announced before the first upgrade
+
   Ref<ClickDad> m_btn;
   Ref<IconItem> m_icon;
   Ref<Sprite> m_star;  // its grade
   Ref<Label> m_duration, m_upgrade;
-  Ref<Node> WarnObj;
-  FIELDS(EquipSItem, m_btn, m_icon, m_star, m_duration, m_upgrade, WarnObj)
+  Ref<Sprite> m_Corner, m_sprLight;
+  Ref<Node> WarnObj, m_goLureWarn, m_upgradeTip, m_TrialSpr;
+  Ref<Picture> texture_Light;
+  Ref<Particles> partical_LevelUp;
+  FIELDS(EquipSItem, m_btn, m_icon, m_star, m_duration, m_upgrade, m_Corner, m_sprLight, WarnObj, m_goLureWarn,
+         m_upgradeTip, m_TrialSpr, texture_Light, partical_LevelUp)
 };
+
+// Light that sweeps over what a picture covers: a step a frame.
+void Sweep(const Ref<Picture>& light);
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
 #include "fishing/hud/ViewInGame_CountDown.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -82,6 +83,7 @@ void UI_InGame::OnCreated() {
   IView_UI::OnCreated();
   OnclickEnhance::GetNew(m_btnPause)->onClick = {this, &UI_InGame::Pause};
   BulletCtrl(false);
+  BaitWindowCtr::Reset();
 }
 
 // All parts of the fight have been created by now.
@@ -108,6 +110,7 @@ void UI_InGame::Pause() {
   const Ref<ViewTiny_GameSuspended> window = SingleView<ViewTiny_GameSuspended>::Instance();
   CameraSubst::SetDepth(1);
   window->Show();
+  ViewInner_InGame::ShowIntertitialAd();
 }
 
 void UI_InGame::OnSceneEscape() {

@@ -3,11 +3,10 @@
 #include <algorithm>
 
 #include "boot/PreStart.h"
-#include "data/Equip.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
-#include "data/zq_PropCommon.h"
+#include "engine/clip.h"
 #include "engine/log.h"
 #include "engine/text.h"
 #include "engine/tween.h"
@@ -16,15 +15,19 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/invitations.h"
 #include "fishing/hud/EquipSItem.h"
+#include "fishing/round/TargetFishing.h"
 #include "hub/ViewInner_CommTops.h"
-#include "items/StoreItem.h"
+#include "payment/IconMapGift.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -50,20 +53,29 @@ std::string Number(float value) { return Text::Of(value); }
 void ViewInner_InGame::OnCreated() {
   IViewInner::OnCreated();
   Instance = this;
+  constexpr int beginnersCatches = 4;
+  widget_Parent->alpha(zq_UserInfo::UserData()->m_nCatchCnt > beginnersCatches ? 1 : 0);
+  m_btnTest->onClick = {this, &ViewInner_InGame::SwitchFastMode};
+  TargetFishing::Index_AnimUpgrade = 0;
 }
 
-void ViewInner_InGame::OnShown() { BtnClickCtrl(); }
+void ViewInner_InGame::OnShown() {
+  BtnClickCtrl();
+  LoadMailTips();
+  IsXianshiIsNew();
+}
 
 // --- In and out
 
 void ViewInner_InGame::In() {
   IViewInner::In();
+  IsPlayAnimForEnergy();
   UpdateEquipItem();
-  lbl_Place->text(ScenePlace::GetCurMapName());
-  spr_Water->sprite = "water_" + Text::Lower(MapSInfo::CurPlace()->m_strWaterType);
   ShowQuest();
   ReEnter();
   TryTweenIn(true);
+  m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
+  if (icon_MapGift) icon_MapGift->RefreshICON();
 }
 
 void ViewInner_InGame::Out() {
@@ -72,7 +84,7 @@ void ViewInner_InGame::Out() {
 }
 
 void ViewInner_InGame::ReEnter() {
-  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  if (OpenWindows::IsActivityMainUI() || OpenWindows::IsWelfareMainUI()) return;
   const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
   ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
   top->INCtrlBySceneType(CurrUIView::InGame);
@@ -121,15 +133,30 @@ void ViewInner_InGame::TryTweenOut() {
   ZqUtil::MainQuestCloseCtr();
 }
 
+void ViewInner_InGame::HideFromBeginners() {
+  constexpr int beginnersLevel = 2;
+  widget_Parent->alpha(zq_UserInfo::UserData()->m_nLevel() > beginnersLevel ? 1 : 0);
+}
+
 void ViewInner_InGame::OpenInGameUI(ActionDefault de, bool isShow) {
-  if (!Instance || (!isShow && PreStart::isReward)) return;  // the reward's window calls again
-  Instance->m_btnShowFunctionList->active(true);
-  Instance->SlideBars(true, std::move(de));
+  if (!Instance) return;
+  ViewInner_InGame& panel = *Instance;
+  panel.HideFromBeginners();
+  if (!isShow && PreStart::isReward) return;  // the reward's window calls again
+  panel.m_btnShowFunctionList->node()->active(true);
+  if (ViewQueue::IsQueue()) {
+    ViewQueue::End_To_Act({Instance, [&panel] { panel.ShowHints(2); }});
+  } else if (!de) {
+    de = {Instance, [&panel] { panel.ShowHints(1); }};
+  }
+  panel.SlideBars(true, std::move(de));
+  panel.FishBookCtrl();
 }
 
 void ViewInner_InGame::CloseIngameUI(bool isShow) {
   if (!Instance) return;
-  if (!isShow) Instance->m_btnShowFunctionList->active(false);
+  Instance->HideFromBeginners();
+  if (!isShow) Instance->m_btnShowFunctionList->node()->active(false);
   Instance->SlideBars(false, {Instance, &ViewInner_InGame::CommonHelpDestroy});
 }
 
@@ -174,65 +201,5 @@ void ViewInner_InGame::ShowQuest() {
   }
   QuestActionCtrl(true);
 }
-
-// --- What the player wears
-
-void ViewInner_InGame::BtnClickCtrl() {
-  RefreshEquipArr();
-  BindFunctions();
-}
-
-void ViewInner_InGame::RefreshEquipArr() {
-  using enum InGameActionEntry;
-  constexpr InGameActionEntry entries[] = {OpenByRod, OpenReel, OpenByLine, OpenByLure};
-  for (std::size_t i = 0; i < m_equipArr.size(); ++i) {
-    m_equipArr[i]->m_callBack = {this, [this, entry = entries[i]] { _OnInGameAction(entry); }};
-  }
-}
-
-void ViewInner_InGame::UpdateEquipItem() {
-  const auto& on = zq_UserInfo::UserData()->m_EquipOn;
-  const std::string* const worn[] = {&on.RodID, &on.ReelID, &on.LineID, &on.LureID};
-  for (std::size_t i = 0; i < m_equipArr.size(); ++i) {
-    EquipSItem& cell = *m_equipArr[i];
-    const std::string& id = *worn[i];
-    const Ptr<StoreItem> item = id.empty() ? nullptr : StoreItem::CreateStoreItemData(id);
-    cell.node()->active(static_cast<bool>(item));
-    if (!item) continue;
-    cell.SetEquipIt(id, item->m_strTuBiao);
-    const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id, true);
-    if (item->m_viewItemType == BagViewItemType::Rod || item->m_viewItemType == BagViewItemType::Reel) {
-      cell.SetUpgradeText(owned && owned->UpgLv > 0 ? "+" + Text::Of(owned->UpgLv) : "");
-      cell.IsEquipForWater();
-    } else {
-      cell.SetDurationText(zq_PropCommon::IsXiaoHaoPin(id) ? "x" + Text::Of(owned ? owned->Count : 0) : "");
-    }
-  }
-}
-
-void ViewInner_InGame::Refresh(bool) { UpdateEquipItem(); }
-void ViewInner_InGame::PlayAnimForEquipTip() { UpdateEquipItem(); }
-
-void ViewInner_InGame::_OnInGameAction(InGameActionEntry entry) {
-  if (_bInAtiveOnPlay) return;
-  UI_InGame::Instance()->JudgeInGameAction(entry);
-  CloseFunc(!_bInAtiveOnPlay);  // the bars come back when no window has opened
-}
-
-void ViewInner_InGame::GoToBag() {
-  PreStart::Instance->CommonMarkDestroy(false);
-  _OnInGameAction(InGameActionEntry::EntryBag);
-}
-
-// --- Hints, the list of functions, and the ways elsewhere
-
-void ViewInner_InGame::OneKeyCtrl() { NOT_BUILT(); }
-void ViewInner_InGame::OneKeyAnimCtrl() { NOT_BUILT(); }
-void ViewInner_InGame::FishBookCtrl() { NOT_BUILT(); }
-void ViewInner_InGame::EqpChallengeTipCtr() { NOT_BUILT(); }
-void ViewInner_InGame::InGameToAqua(InGameActionEntry) { NOT_BUILT(); }
-void ViewInner_InGame::RefreshUpgradeMarks(std::string_view, std::string_view) { NOT_BUILT(); }
-void ViewInner_InGame::SetNextOpenFunc() { NOT_BUILT(); }
-void ViewInner_InGame::CommonHelpDestroy() { NOT_BUILT(); }
 
 }  // namespace game

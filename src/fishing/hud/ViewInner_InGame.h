@@ -1,4 +1,4 @@
-// The panel of buttons and worn equipment on the fishing screen.
+// The panel of buttons, worn equipment and hints on the fishing screen before a cast.
 #pragma once
 
 #include <string_view>
@@ -8,11 +8,13 @@
 namespace game {
 using namespace engine;
 
+class CommonHelp;
 class EquipSItem;
 class IconFreeGift;
 class IconLiveness;
 class IconMapGift;
 class IconSurpriseGift;
+class OnclickEnhance;
 
 ENUM(FunctionType, Open, Close)
 
@@ -33,58 +35,111 @@ class ViewInner_InGame : public IViewInner {
   void AllInfo_GO_Show(bool show);
   void QuestActionCtrl(bool show);
   void ShowQuest();  // as it stands now
-  void ReEnter();  // takes the top bar back
-  FunctionType eFunctionType = FunctionType::Close;  // the list of functions
-  void CloseFunc(bool isOpenInGameUI);
-  void Refresh(bool force);  // the worn equipment
-  void UpdateEquipItem();
-  void RefreshEquipArr();
-  void OneKeyCtrl();
-  void FishBookCtrl();
-  void EqpChallengeTipCtr();
-  void GoToBag();
-  void InGameToAqua(InGameActionEntry entry);
-  void Exit();                                 // unless a line is out
-  void _Exit();                                // in any case
-  static inline bool FishingFastMode = false;  // fish are landed without a fight
-  Ref<IconFreeGift> icon_FreeGift;
-  Ref<IconLiveness> icon_Live;
-  Ref<IconMapGift> icon_MapGift;
-  Ref<IconSurpriseGift> icon_Surprise;
+  void ReEnter();    // takes the top bar back
   // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
   // when no reward is on its way.
   static void CloseIngameUI(bool isShow);
   static void OpenInGameUI(ActionDefault de, bool isShow);
-  void PlayAnimForEquipTip();
-  // A new rod or reel has been put on with one press.
-  void OneKeyAnimCtrl();
+
+  // --- The list of functions
+  FunctionType eFunctionType = FunctionType::Close;
+  void CloseFunc(bool isOpenInGameUI);
+  void BtnClickCtrl();  // binds the buttons to what is open to the player
+  void _OnInGameAction(InGameActionEntry entry);
+  void GoToBag();
+  // Red points
+  void LoadMailTips();
+  void IsXianshiIsNew();
+  void _InitBtnFriend();
+  void FriendBtnShine(bool bActive);
+  void RipeCot(int fish) { _ripeCot = fish; }  // of the aquarium, ready to be harvested
+  int RipeCot() const { return _ripeCot; }
+  Ref<OnclickEnhance> m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox;
+  Ref<OnclickEnhance> btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch;
+  Ref<OnclickEnhance> m_btnShowFunctionList;
+  Ref<IconFreeGift> icon_FreeGift;
+  Ref<IconLiveness> icon_Live;
+  Ref<IconMapGift> icon_MapGift;
+  Ref<IconSurpriseGift> icon_Surprise;
+
+  // --- The worn equipment
+  std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
+  void Refresh(bool) { UpdateEquipItem(); }
+  void UpdateEquipItem();
+  void RefreshEquipArr();
+  void PlayAnimForEquipTip() { UpdateEquipItem(); }
   // The marks on the cells of the worn rod and reel; their hint may play again.
   void RefreshUpgradeMarks(std::string_view rod, std::string_view reel);
-  void SetNextOpenFunc();    // the hint at what opens next
-  void CommonHelpDestroy();  // takes the bubble with a hint away
-  void BtnClickCtrl();       // binds the buttons to what is open to the player
+  // Offers the best rod and reel that the player has for this water, with one press.
+  void OneKeyCtrl();
+  void OneKeyAnimCtrl();           // they have been put on
+  std::string RodID, ReelID;       // of the last offer; empty where nothing changes
+  float RodDMG = 0, ReelRofi = 0;  // by how much they are stronger
+  Ref<Widget> m_RodLight, m_ReelLight;
+
+  // --- Hints between casts
+  void PlayEquipUpgradeTipAnim();
+  void CommonHelpAppear();  // the bubble at a cell
+  void CommonHelpDisappear();
+  void CommonHelpDestroy();
+  bool IsPlayAnimForEnergy();
+  void WaterTipCtrl();
+  void PlayChangeWaterEquipGuide();
+  void FishBookCtrl();  // the mark of a page of the fish book that is complete
+  void EqpChallengeTipCtr();
+  void SetNextOpenFunc();  // what opens next
+
+  // --- The ways elsewhere
+  void InGameToAqua(InGameActionEntry entry);
+  void Exit();   // unless a line is out
+  void _Exit();  // in any case
+  void RaceExit() { _Exit(); }
+  void OpenRank();                             // the story that tells of the regional ranking
+  static void ShowIntertitialAd();             // while the game pauses
+  static inline bool FishingFastMode = false;  // fish are landed without a fight
 
  protected:
   void OnCreated() override;
   void OnShown() override;
+  void Tick() override;
 
  private:
-  void _OnInGameAction(InGameActionEntry entry);
   void SlideBars(bool in, ActionDefault arrived);
+  void HideFromBeginners();
+  void ShowHints(int turns);
+
   void BindFunctions();
   void OpenFunc();
   void UnfoldFunctions(bool open);
+  void _BtnFriendClick();
+
+  Routine PlayAnimForEnergy();
+  void StoryOfRanks();
+  void SwitchFastMode();
 
   bool _bInAtiveOnPlay = false;    // a cast, fight or result is on
   bool _bActiveOnSuccess = false;  // the success screen is up
-  Ref<Node> m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest;
-  Ref<Node> m_btnShowFunctionList, m_functionRows;
-  std::vector<Ref<Node>> m_functions;
-  Ref<Label> lbl_Place, lbl_QuestTitle, lbl_Quest;
+  int _ripeCot = -1;
+  float TimeSpanAnim = 0;  // seconds until the next hint
+  Ref<CommonHelp> goCommonHelp;
+  Ref<Node> goHandBook;
+
+  Ref<Node> m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, m_functionRows;
+  Ref<Widget> widget_Parent;  // what beginners don't see
+  Ref<Node> m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew;
+  Ref<Label> lbl_Place, lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest;
   Ref<Sprite> spr_Water;
-  std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
-  FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, lbl_Place,
-         lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, m_btnShowFunctionList, m_functionRows, m_functions)
+  Ref<OnclickEnhance> OneKeyChangeEquip, m_btnTest;
+  Ref<Picture> m_texOneKetLight;
+  Ref<ClipPlayer> anim_TipForEnergy, m_ChaTipPa;
+  Ref<Label> lbl_TipForEnergy, m_lblChaTip;
+  Ref<Node> tran_HandBookPos;
+  FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, m_functionRows,
+         widget_Parent, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
+         btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
+         lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, OneKeyChangeEquip,
+         m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,
+         tran_HandBookPos, m_btnTest)
 };
 
 }  // namespace game

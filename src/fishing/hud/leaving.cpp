@@ -1,5 +1,8 @@
-// The way from a fishing place to the house.
+// The ways from a fishing place: to the house and into the aquarium.
+#include "aquarium/sim/Data_AquaCurS.h"
+#include "aquarium/sim/UAquaData.h"
 #include "boot/GlobeBundle.h"
+#include "boot/PreStart.h"
 #include "engine/resources.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -11,10 +14,15 @@
 #include "fishing/round/lessons.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/HttpBor.h"
+#include "hub/ViewInner_CommTops.h"
+#include "hub/zq_SettingData.h"
+#include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -25,15 +33,38 @@ void OpenHouse() {
   if (const Ref<IView_UI> house = UI_ViewPool::GiveSceneUI("UI_House")) house->In();
 }
 
+// Where the player chose an event's round, he can choose the next one.
+const char* EventWindow() {
+  if (zq_ActHeroFishing::isActHero) return zq_ActHeroFishing::isWorldBoss ? "ViewTiny_WorldBoss" : "ViewTiny_ActHero";
+  const bool isChallenge = UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge;
+  return isChallenge ? "ViewTiny_EquipChallenge" : nullptr;
+}
+
+void GoTo(SCENEType screen, ESceneType scene) {
+  UISceneManager::Instance->CurrSceneTypeCtrlNew(screen);
+  GlobeBundle::ETargetScene = scene;
+  Scene::Load(GlobeBundle::LOADING);
+}
+
 void Leave() {
   UISceneManager::listActionDefault.push_back(&OpenHouse);
-  if (const auto screen = SingleView<UI_InGame>::Living()) screen->Exit();
+  const char* const window = EventWindow();
+  if (window) {
+    UISceneManager::listActionDefault.push_back([window] {
+      if (const Ref<IView_Tiny> event = UI_ViewPool::GiveTinyUI(window)) event->Open();
+    });
+  }
+  if (const auto screen = SingleView<UI_InGame>::Living()) {
+    screen->EndActHeroDefeat();
+    screen->Exit();
+  }
   zq_ActHeroFishing::ActHeroRestore();
   Race::Type = RaceType::Null;
   UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
-  UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_Main);
-  GlobeBundle::ETargetScene = ESceneType::UIMain;
-  Scene::Load(GlobeBundle::LOADING);
+  GoTo(SCENEType::UI_Main, ESceneType::UIMain);
+  constexpr int ordinary = 1, other = -99;
+  const int kind = window || Tut_Switch::sm_bTutToNextScene ? other : ordinary;
+  if (HttpBor::Instance) PreStart::GoCoroutine(HttpBor::Instance->GetActivity({}, kind));
 }
 
 bool IsCasting() {
@@ -59,6 +90,21 @@ void ViewInner_InGame::_Exit() {
   }
   UI_InGame::BulletCtrl(false);
   ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, true, [lock = InputLock()] { Leave(); });
+}
+
+void ViewInner_InGame::InGameToAqua(InGameActionEntry) {
+  if (!Resources::Exists("View/Aqua/View_AquariumTop")) return CommUIRem::ShowCommonMark("_NotThereYet");
+  ZqUtil::PressToCastCtrl(false);
+  PreStart::Instance->CommonMarkDestroy(false);
+  InGameCoreCtrlV2::m_AquaOut_AnimClose = true;
+  ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
+  Data_AquaCurS::m_eLastType = SCENEType::UI_InGame;
+  Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID());
+  CloseFunc(false);
+  zq_SettingData::SetBullet(false);
+  UI_InGame::Instance()->Out();
+  GoTo(SCENEType::View_AquariumTop, ESceneType::Aquarium);
+  Out();
 }
 
 }  // namespace game

@@ -15,6 +15,7 @@
 #include "events/framework/invitations.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/after.h"
@@ -94,6 +95,7 @@ void ViewInGame_FailV2::Shit() {
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
   isShowMapGift = false;
   fishRetry = nullptr;
+  BaitWindowCtr::RemumberFailedNum();
   PreStart::GoCoroutine(_RunForward(this));
   SendFailedProto();
 }

@@ -4,6 +4,7 @@
 #include "engine/json.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
@@ -57,6 +58,7 @@ void IViewInGame_Success::Choose(bool isSell, const ActionDefault& actSuc) {
   if (Race::Type != RaceType::Null) {
     if (isSell) SellInRace(actSuc);
   } else {
+    BaitWindowCtr::RemumberSuccessNum();
     AskForRating();
     TargetFishing::m_bIsAqua = !isSell;
     if (isSell) {

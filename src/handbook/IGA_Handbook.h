@@ -1,0 +1,23 @@
+// Tells on the fishing screen that the next star of the place's page in the fish book can be taken. A tap leads there.
+#pragma once
+
+#include "engine/object.h"
+
+namespace game {
+
+using namespace engine;
+
+class OnclickEnhance;
+
+class IGA_Handbook : public Component {
+ protected:
+  void OnStarted() override;
+
+ private:
+  Ref<OnclickEnhance> m_btnHandBookTop;
+  Ref<Label> m_lblFishBookProgre;
+  Ref<Sprite> m_spFishBookPro;
+  FIELDS(IGA_Handbook, m_btnHandBookTop, m_lblFishBookProgre, m_spFishBookPro)
+};
+
+}  // namespace game

@@ -1,0 +1,137 @@
+// The panel of the fishing screen between two casts.
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
+#include "engine/device.h"
+#include "fishing/FishingScene.h"
+#include "fishing/hud/BaitWindowCtr.h"
+#include "fishing/hud/CommonHelp.h"
+#include "fishing/hud/EquipSItem.h"
+#include "fishing/hud/IGA_OneKeyAnim.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "server/played.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/toast/CommUIRem.h"
+
+namespace game {
+namespace {
+
+struct PanelOfTheScreen : FishingScene {
+  // The player has reached this level while the bars were out.
+  static const Ref<ViewInner_InGame>& At(int level) {
+    const Ref<ViewInner_InGame>& panel = ViewInner_InGame::Instance;
+    zq_UserInfo::Instance().SetLevel(level);
+    panel->BtnClickCtrl();
+    panel->TryTweenIn(true);
+    drive::Run(1);
+    return panel;
+  }
+};
+
+TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
+  ASSERT_TRUE(Enter());
+  EXPECT_FALSE(drive::Tap(At(2)->m_btnShowFunctionList));  // beginners have enough to look at
+  const ViewInner_InGame& panel = *At(9);
+  const Ref<Node> gear = panel.m_equipArr[0]->node()->parent();
+  for (const auto& button :
+       {panel.m_btnChest, panel.btn_LimitShop, panel.btn_Decomposition, panel.btn_Frind, panel.m_btnMailBox,
+        panel.btn_Setting, panel.m_btnAqua, panel.m_btnHandBook, panel.m_btnAch}) {
+    SCOPED_TRACE(button->node()->name());
+    if (panel.eFunctionType == FunctionType::Close) {
+      EXPECT_TRUE(drive::Tap(panel.m_btnShowFunctionList));
+      drive::Run(1);
+      drive::Picture("functions");
+      EXPECT_EQ(400, gear->localPosition().x);
+    }
+    EXPECT_TRUE(drive::Tap(button));
+    drive::Run(1);
+    const bool says = static_cast<bool>(Node::FindType<Destroy_>()), opens = !IView_Tiny::StackUI().empty();
+    EXPECT_NE(says, opens);
+    if (opens) drive::Back();
+    drive::Run(2.5F);
+  }
+  if (panel.eFunctionType == FunctionType::Open) drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(1);
+  EXPECT_EQ(0, gear->localPosition().x);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, TellsWhenEnergyRunsOut) {
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_nEnergy(2);
+  At(8)->In();
+  const Ref<Node> hint = ViewInner_InGame::Instance->node()->FindDeep("anim_TipForEnergy");
+  EXPECT_FALSE(hint->active());
+  drive::Run(3.5F);
+  EXPECT_TRUE(hint->active());
+  drive::Picture("energy");
+  drive::Run(5);
+  EXPECT_FALSE(hint->active());
+}
+
+TEST_F(PanelOfTheScreen, ABubbleComesOnceItIsDueAndCounts) {
+  ASSERT_TRUE(Enter());
+  const Ref<ViewInner_InGame> panel = At(10);
+  panel->CommonHelpAppear();
+  EXPECT_FALSE(Node::FindType<CommonHelp>());
+  BaitWindowCtr::RemumberSuccessNum();
+  panel->CommonHelpAppear();
+  drive::Run(1);
+  const Ref<CommonHelp> bubble = Node::FindType<CommonHelp>();
+  ASSERT_TRUE(bubble);
+  drive::Picture("bubble");
+  EXPECT_TRUE(drive::Tap(bubble->node()->FindDeep("m_btnClose")));
+  drive::Run(2);
+  EXPECT_FALSE(bubble);
+  EXPECT_FALSE(BaitWindowCtr::UserLv());
+}
+
+TEST_F(PanelOfTheScreen, ShowsWhatBetterGearHasBrought) {
+  ASSERT_TRUE(Enter());
+  const Ref<ViewInner_InGame> panel = At(10);
+  panel->ReelID = "Sr_0001_01";
+  panel->ReelRofi = 12;
+  Resources::Make("View/Collaborative/IGA_OneKeyAnim", panel->node());
+  drive::Run(1.2F);
+  EXPECT_TRUE(View_Masks::IsLock());
+  drive::Picture("better gear");
+  drive::Run(2);
+  EXPECT_FALSE(Node::FindType<IGA_OneKeyAnim>());
+  EXPECT_FALSE(View_Masks::IsLock());
+}
+
+struct LureHints : PlayedWindows {
+  static void Wear(int stars) {
+    for (const auto& lure : zq_PropCommon::m_listPropLure) {
+      if (lure->m_nStar == stars) zq_UserInfo::UserData()->m_EquipOn.LureID = lure->m_strID;
+    }
+  }
+  static void LoseThree() {
+    for (int i = 0; i < 3; ++i) BaitWindowCtr::RemumberFailedNum();
+  }
+};
+
+TEST_F(LureHints, ComeAfterThreeLossesTwiceADay) {
+  ToolTime::SerTimeNewest = DateTime(2024, 1, 31, 9);
+  BaitWindowCtr::Reset();
+  Wear(2);
+  LoseThree();
+  EXPECT_FALSE(BaitWindowCtr::FailedNum());
+  Wear(4);
+  const struct {
+    int minutes;
+    bool isDue;
+  } losses[] = {
+      {0, true}, {10, false}, {70, true}, {70, false}, {60 * 24 * 60, true}};  // two months later, on the 31st again
+  for (const auto& [minutes, isDue] : losses) {
+    SCOPED_TRACE(minutes);
+    ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddMinutes(minutes);
+    BaitWindowCtr::Reset();
+    LoseThree();
+    EXPECT_EQ(isDue, BaitWindowCtr::FailedNum());
+    if (isDue) BaitWindowCtr::FailedNumShown();
+  }
+}
+
+}  // namespace
+}  // namespace game
