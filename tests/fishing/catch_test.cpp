@@ -8,6 +8,9 @@
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/scene/ShakeCtrl.h"
+#include "data/tables/FishTables.h"
+#include "fishing/round/lessons.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -141,6 +144,23 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
   }
   drive::Run(1);
   EXPECT_TRUE(Cast());
+}
+
+TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  ASSERT_TRUE(Cast());
+  Fight(true);
+  ASSERT_EQ(FSMRule::GameLanding_R, Round());
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FishPhotoLanding>::IsLifeOn(true); }));
+  drive::Run(2);
+  drive::Picture("photo");
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
+  drive::Run(4);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
 
 // The player's fourteenth.

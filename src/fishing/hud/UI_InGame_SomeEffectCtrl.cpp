@@ -12,6 +12,8 @@
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -39,13 +41,13 @@ void Hang() {
   if (const auto fish = FSMManager::GetGameFishCtrl()) fish->ChangeRule(FSMRule::FishHanging_R);
 }
 
-// A photo of the catch is shown first, where there is a window for it.
+// A photo of the catch is shown first.
 void AfterFlash() {
-  const Ref<IView_Tiny> photo =
-      TargetFishing::m_bCameraShootTime ? UI_ViewPool::GiveTinyUI("ViewTiny_FishPhotoLanding") : nullptr;
-  if (!photo) return Hang();
-  photo->SetOnceAct_DisMissAfter(&Hang);
-  photo->Open();
+  const Ref<GameCameraCtrl> camera = FSMManager::GetGameCameraCtrl();
+  const Ptr<Texture> photo = TargetFishing::m_bCameraShootTime && camera ? camera->screenShot : nullptr;
+  const Ref<ViewTiny_FishPhotoLanding> window = photo ? SingleView<ViewTiny_FishPhotoLanding>::Instance() : nullptr;
+  if (!window) return Hang();
+  window->Show(photo, &Hang);
 }
 
 }  // namespace

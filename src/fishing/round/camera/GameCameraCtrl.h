@@ -50,6 +50,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void RetakeCtrl();      // whether this fish's photo may be taken anew
   void ScreenShotCtrl();  // when the player wants photos and there is room for them
   void CameraShootSave();
+  Ptr<Texture> screenShot;
 
   void ShineOnCatch(Color light);
 
@@ -70,7 +71,6 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
-  Ptr<Texture> screenShot;
   FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, CatchRays, imageEffectBlurBox, m_LightSourceCtr, m_Cure,
          _CameraMoveX, _CameraMoveY)
 };

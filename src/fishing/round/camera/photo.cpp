@@ -1,12 +1,13 @@
 // The photo that is kept of the first catch of each kind.
 #include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
-#include "engine/log.h"
+#include "engine/photo.h"
 #include "engine/system/files.h"
 #include "engine/texture.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
+#include "handbook/photos/ViewTiny_FishPhoto.h"
 #include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 
@@ -16,16 +17,13 @@ using Fish = TargetFishing;
 
 namespace {
 
-// The handbook marks a photo that may be taken anew with this last byte.
-constexpr std::uint8_t kAnew = 9;
-
 std::string PhotoFile() { return ZqUtil::FishPhotoPathCtrl(Fish::CurFishData()->m_strID); }
 
 }  // namespace
 
 void GameCameraCtrl::RetakeCtrl() {
   const std::optional<Bytes> photo = Files::Read(PhotoFile());
-  if (photo) Fish::m_bCameraRetake = !photo->empty() && photo->back() == kAnew;
+  if (photo) Fish::m_bCameraRetake = !photo->empty() && photo->back() == FishPhotoMark::Anew;
 }
 
 void GameCameraCtrl::ScreenShotCtrl() {
@@ -41,11 +39,12 @@ Routine GameCameraCtrl::CaptureCamera() {
   if (Files::Exists(PhotoFile()) && !Fish::m_bCameraRetake) co_return;
   Fish::m_bCameraShootTime = true;
   co_await EndOfFrame();
-  NOT_BUILT();
+  screenShot = Photo::Take();
 }
 
+// Beside the game: the picture is made into a file while the result appears.
 void GameCameraCtrl::CameraShootSave() {
-  if (screenShot) Files::Write(PhotoFile(), screenShot->ToPng());
+  if (screenShot) Photo::Save(*screenShot, PhotoFile());
 }
 
 }  // namespace game

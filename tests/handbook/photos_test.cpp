@@ -1,0 +1,45 @@
+// The photo of a first catch, and what the player may do with it.
+#include "engine/system/files.h"
+#include "engine/testing.h"
+#include "engine/world.h"
+#include "fishing/round/lessons.h"
+#include "handbook/photos/ViewTiny_FishPhoto.h"
+#include "server/played.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+namespace {
+
+class FishPhotos : public PlayedWindows {
+ protected:
+  // Opens the photo, presses the button so often and closes it; then the last byte of the file.
+  int After(int presses) {
+    SingleView<ViewTiny_FishPhoto>::Instance()->Show("Fish_01_01_09", {});
+    drive::Run(0.5F);
+    for (int i = 0; i < presses; ++i) Press<ViewTiny_FishPhoto>("m_btnRetake");
+    Press<ViewTiny_FishPhoto>("m_btnClose");
+    EXPECT_FALSE(IsOpen<ViewTiny_FishPhoto>());
+    return Files::Read(path)->back();
+  }
+  const std::string path = ZqUtil::FishPhotoPathCtrl("Fish_01_01_09");
+};
+
+TEST_F(FishPhotos, AreMarkedToBeTakenAnew) {
+  const Bytes png = Texture::New(8, 8)->ToPng();
+  ASSERT_TRUE(Files::Write(path, png));
+  EXPECT_EQ(png.back(), After(2));
+  EXPECT_EQ(static_cast<std::int64_t>(png.size()), Files::Size(path));
+  EXPECT_EQ(9, After(1));
+  EXPECT_EQ(8, After(1));
+  EXPECT_EQ(9, After(1));
+  EXPECT_EQ(static_cast<std::int64_t>(png.size()) + 1, Files::Size(path));
+}
+
+TEST_F(FishPhotos, CloseAtOnceWhenThereIsNone) {
+  SingleView<ViewTiny_FishPhoto>::Instance()->Show("Fish_01_01_10", {});
+  drive::Run(0.5F);
+  EXPECT_FALSE(IsOpen<ViewTiny_FishPhoto>());
+}
+
+}  // namespace
+}  // namespace game
