@@ -1,5 +1,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 
+#include <algorithm>
+
 #include "engine/tween.h"
 #include "engine/widgets.h"
 
@@ -11,7 +13,8 @@ REGISTER(TSPoint, Component)
 
 namespace {
 
-constexpr float kAround = 60;  // the place itself takes so much room
+constexpr float kAround = 60;  // a place itself takes so much room
+constexpr float kGap = 26;
 
 }  // namespace
 
@@ -34,11 +37,14 @@ void AmongPlaceSPoints::Lay(const std::vector<Ref<Node>>& places) {
   for (std::size_t path = 0; path < m_arrTmFollowPlaces.size(); ++path) {
     const Vec3 from = places.at(path)->localPosition(), to = places.at(path + 1)->localPosition();
     const std::vector<Ref<Node>> dots = m_arrTmFollowPlaces[path]->children();
-    const float first = kAround / Math::Distance(from, to);
-    for (std::size_t i = 0; i < dots.size(); ++i) {
-      const float way = first + (1 - 2 * first) * static_cast<float>(i) / static_cast<float>(dots.size() - 1);
-      dots[i]->localPosition(Math::Normal(Math::Lerp(from, to, way)) * Math::Length(from));
+    const float length = Math::Distance(from, to), room = length - 2 * kAround;
+    const int last = std::clamp(static_cast<int>(room / kGap), 0, static_cast<int>(dots.size()) - 1);
+    for (int i = 0; i <= last; ++i) {
+      const float share = last > 0 ? static_cast<float>(i) / static_cast<float>(last) : 0.5F;
+      const Vec3 place = Math::Lerp(from, to, (kAround + room * share) / length);
+      dots[static_cast<std::size_t>(i)]->localPosition(Math::Normal(place) * Math::Length(from));
     }
+    for (std::size_t i = static_cast<std::size_t>(last) + 1; i < dots.size(); ++i) dots[i]->active(false);
   }
 }
 
@@ -57,7 +63,7 @@ void AmongPlaceSPoints::LateTick() {
       dot->m_tmPoint->position(Vec3(Vec2(place), 0));
       // Gone at the globe's rim and behind it.
       const float near = (middle.z - place.z) / Math::Length(place - middle);
-      dot->Get<Widget>()->alpha(Math::Clamp01(near * 4 - 0.6F));
+      dot->Get<Widget>()->alpha(dot->m_tmSphere->active() ? Math::Clamp01(near * 4 - 0.6F) : 0);
     }
   }
 }

@@ -144,6 +144,7 @@ void CheckPointItem::_SetThisPos(int slot) {
 
 void CheckPointItem::_MoveAnima(int slot) {
   Tween::Move(node(), slot < 0 ? _LessMinPos : slot > 2 ? _UpMaxPos : LookIn(slot).at, 0.4F);
+  Enliven();  // it was hidden until now
 }
 
 void CheckPointItem::PlayAnima(int _NextAdd, bool) {

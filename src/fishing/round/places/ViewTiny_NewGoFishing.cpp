@@ -182,18 +182,21 @@ void ViewTiny_NewGoFishing::_PlayAnim() {
 }
 
 void ViewTiny_NewGoFishing::Close(ActionDefault act, bool isBook) {
+  const auto book = isBook ? SingleView<ViewTiny_FishBook>::Living() : nullptr;
+  if (book) book->m_actDefultOut = std::exchange(mActOut, {});
   splashEffect::Instance->PlayAnima({this,
-                                     [this, act, isBook] {
-                                       const auto book = isBook ? SingleView<ViewTiny_FishBook>::Living() : nullptr;
-                                       if (book) book->m_actDefultOut = std::exchange(mActOut, {});
-                                       RunOnce(mActOut);
-                                       act();
-                                       m_tfEarthPar->active(false);
+                                     [this, act] {
                                        VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
                                        View_Masks::LockSecond(0.4F);
                                        Out();
+                                       act();
                                      }},
                                     0.3F);
+}
+
+void ViewTiny_NewGoFishing::Out() {
+  RunOnce(mActOut);
+  IView_Tiny::Out();
 }
 
 void ViewTiny_NewGoFishing::OnTinyEscape() {

@@ -19,6 +19,7 @@ class CheckPointItem;
 class ViewTiny_NewGoFishing : public IView_Tiny {
  public:
   void In() override;
+  void Out() override;
   void Show(ActionDefault m_actIn = {});
   static Routine _PlayAnima(ActionDefault m_actIn);  // brings it in; the action runs when it is there
   // `isBook`: for the handbook, which brings back the screen below when it closes.
