@@ -3,6 +3,8 @@
 #include "engine/camera.h"
 #include "engine/render.h"
 #include "engine/testing.h"
+#include "net/session/Netres.h"
+#include "player/zq_UserInfo.h"
 
 namespace game {
 using namespace engine;
@@ -10,6 +12,8 @@ namespace {
 
 // A whole picture of a place while the camera moves.
 void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
+  zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
+  zq_UserInfo::m_MainTen->FightingStyle = 1;  // as everybody has it
   Scene::Load(place);
   drive::Run(4);  // until the sky has its clouds
   Canvas canvas;

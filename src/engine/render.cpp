@@ -222,7 +222,7 @@ bool Render::Cameras(Canvas& canvas, bool inFront) {
     DrawBehind(small, cameras);
     Enlarge(small, canvas);
   }
-  kept.mark = mark;
+  kept.mark = WasLightBehind() ? 0 : mark;
   kept.pixels = canvas.pixels;
   return true;
 }

@@ -7,8 +7,11 @@
 #include "engine/texture.h"
 #include "scene/SceneAni.h"
 #include "scene/SceneObject.h"
+#include "scene/day/SceneEnvCtrl.h"
 #include "scene/decor/FourSenceAnim.h"
+#include "scene/decor/MistController.h"
 #include "scene/decor/SceneLeafCtr02.h"
+#include "scene/decor/animals.h"
 #include "scene/decor/flocks.h"
 #include "scene/decor/surfaces.h"
 #include "scene/water/Boyancy.h"
@@ -76,6 +79,30 @@ TEST_F(SurroundingsScene, BirdsFlyAndTheStormRaisesTheSea) {
   Scene::Load("UIMain");
   drive::Frames(3);
   EXPECT_FALSE(Node::FindActive("SceneBegin(Clone)"));
+}
+
+TEST_F(SurroundingsScene, CranesPassByDayAndMistGathers) {
+  ASSERT_TRUE(Enter(9));
+  const Ref<SceneEnvCtrl> clock = SceneEnvCtrl::Instance;
+  clock->m_bAutoSwitch = false;
+  clock->Notify(DayState::baitian);
+  const Ref<Node> cranes = Node::FindType<SecondSenceAnim>()->node();
+  for (int second = 0; second < 12 && cranes->childCount() < 2; ++second) drive::Run(1);
+  ASSERT_GE(cranes->childCount(), 2U);
+  const Ref<Node> crane = cranes->Child(1);
+  const float begin = crane->position().x;
+  drive::Run(2);
+  EXPECT_GT(crane->position().x, begin + 4);
+  clock->Notify(DayState::bangwan);
+  EXPECT_LT(crane->Below<Renderer>()->tint.b, 0.2F);
+
+  ZqUtil::GoFishing(7, false, true, "");
+  ASSERT_TRUE(drive::Until([] { return Node::FindType<MistController>() != nullptr; }));
+  drive::Run(3);
+  const Ref<Node> mist = Node::FindTagged("Player");
+  EXPECT_GE(mist->childCount(), 2U);
+  drive::Run(20);
+  EXPECT_LT(mist->childCount(), 20U);  // it dissolves
 }
 
 TEST(Surroundings, ABoatFloatsUntilItSinks) {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <memory>
 #include <unordered_map>
+#include <utility>
 
 #include "engine/environment.h"
 #include "engine/world/shown.h"
@@ -19,8 +20,8 @@ std::unordered_map<const Renderer*, std::unique_ptr<LitModel>>& Models() {
   return models;
 }
 
-std::uint64_t MarkOf(const Renderer& renderer, const Lighting& lighting) {
-  std::uint64_t mark = lighting.mark;
+std::uint64_t MarkOf(const Renderer& renderer) {
+  std::uint64_t mark = 1;
   Mark(mark, renderer.mesh.get());
   Mark(mark, renderer.mesh->version);
   Mark(mark, renderer.node()->placeVersion());
@@ -123,6 +124,27 @@ void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Li
 
 }  // namespace
 
+namespace {
+
+bool lightIsBehind = false;
+
+// The largest difference of a colour, or more than all when other lamps shine.
+float Between(const Lighting& a, const Lighting& b) {
+  const auto most = [](Vec3 x, Vec3 y) {
+    const Vec3 apart = glm::abs(x - y);
+    return std::max({apart.x, apart.y, apart.z});
+  };
+  float sum = most(a.above, b.above);
+  for (std::size_t i = 0; i < std::min(a.lamps.size(), b.lamps.size()); ++i) {
+    const Lighting::Lamp &x = a.lamps[i], &y = b.lamps[i];
+    sum = std::max(sum, most(x.color, y.color));
+    if (x.place != y.place || x.towards != y.towards || x.range != y.range) return 1;
+  }
+  return a.lamps.size() == b.lamps.size() ? sum : 1;
+}
+
+}  // namespace
+
 Vec3 Lighting::At(Vec3 place, Vec3 normal) const {
   Vec3 sum = Math::Lerp(below, above, normal.y * 0.5F + 0.5F);
   for (const Lamp& lamp : lamps) {
@@ -149,7 +171,14 @@ Lighting Lighting::OfScene() {
   }
   Mark(lighting.mark, lighting.above);
   for (const Lamp& lamp : lighting.lamps) Mark(lighting.mark, lamp);
-  return lighting;
+  constexpr float seen = 0.02F;
+  static Lighting& last = *new Lighting;
+  const float change = Between(last, lighting);
+  if (last.mark == 0 || change >= seen) {
+    lighting.changed = std::fmod(last.changed, 1000.0F) + change;
+    last = std::move(lighting);
+  }
+  return last;
 }
 
 Lighting Lighting::OfInterface() {
@@ -160,6 +189,8 @@ Lighting Lighting::OfInterface() {
   lighting.mark = 1;
   return lighting;
 }
+
+bool WasLightBehind() { return std::exchange(lightIsBehind, false); }
 
 LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
   if (!renderer.mesh || !renderer.Drawn(0) || renderer.mesh->vertices.empty()) return nullptr;
@@ -173,11 +204,17 @@ LitModel* LightUp(Renderer& renderer, const Lighting& lighting) {
     model->mark = 0;
     return model.get();
   }
-  const std::uint64_t mark = MarkOf(renderer, lighting) | 1;
-  if (model->mark != mark) {
-    Build(*model, renderer, *renderer.mesh, lighting);
-    model->mark = mark;
+  const std::uint64_t mark = MarkOf(renderer) | 1;
+  constexpr float late = 0.1F;
+  const float behind = std::abs(lighting.changed - model->light);
+  if (model->mark == mark && (behind == 0 || (behind < late && lighting.left <= 0))) {
+    lightIsBehind = lightIsBehind || behind > 0;
+    return model.get();
   }
+  if (model->mark == mark) lighting.left -= static_cast<int>(renderer.mesh->vertices.size());
+  Build(*model, renderer, *renderer.mesh, lighting);
+  model->mark = mark;
+  model->light = lighting.changed;
   return model.get();
 }
 

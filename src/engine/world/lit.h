@@ -36,6 +36,7 @@ struct LitModel {
   Vec3 length{0}, width{0};  // half of it, seen from above
   bool mirrored = false;     // by a negative scale
   std::uint64_t mark = 0;    // of what it was made from
+  float light = -1;          // how far the light had changed when it was made
   std::vector<Edge> edges;
   std::size_t edged = 0;  // corners of triangles whose edges are known
 };
@@ -49,7 +50,10 @@ struct Lighting {
   std::vector<Lamp> lamps;
   Vec3 above, below;
   std::uint64_t mark = 0;
+  float changed = 0;  // all the way so far; a new light is seen on all models at once, a slow one spreads over pictures
+  mutable int left = 12'000;  // so many corners may still get it in this picture
 
+  // Small changes wait until they can be seen.
   static Lighting OfScene();
   static Lighting OfInterface();
   Vec3 At(Vec3 place, Vec3 normal) const;
@@ -60,6 +64,8 @@ LitModel* LightUp(Renderer& renderer, const Lighting& lighting);
 // The edges of its triangles, for the outline. Empty when there are too many.
 void FindEdges(LitModel& model);
 void ForgetModel(const Renderer& renderer);
+// Whether models have stood in an old light since it was last asked.
+bool WasLightBehind();
 
 // Mixes a value into a mark that tells whether anything has changed.
 template <class T>

@@ -112,8 +112,8 @@ class ModelPainter {
     const bool isSky = m_part->paint == Paint::Sky;
     for (std::size_t i = 0; i < corners.size(); ++i) {
       m_seen[i] = m_view.See(isClear ? m_view.OnWater(corners[i].place) : corners[i].place);
-      m_screen[i] =
-          m_view.Project(m_seen[i], m_view.fog && !isClear && !isSky ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
+      m_screen[i] = m_view.Project(
+          m_seen[i], m_view.fog && !isClear && !isSky ? InFog(corners[i].color, m_seen[i]) : corners[i].color);
       if (!hasPicture) continue;
       m_screen[i].u = mesh.uvs[i].x;
       m_screen[i].v = mesh.uvs[i].y;
@@ -171,8 +171,9 @@ class ModelPainter {
     if (m_part->paint == Paint::Water) return FillWater(surface, a, b, c, m_view.eye, m_water);
     if (m_part->paint == Paint::Shade) return FillShade(surface, a, b, c, m_part->alpha);
     if (m_texture)
-      return FillPicture(surface, a, b, c,
-                         {m_texture, m_offset, m_part->alpha, !isGlass, glows, m_second, m_secondOffset, m_blend, isSky});
+      return FillPicture(
+          surface, a, b, c,
+          {m_texture, m_offset, m_part->alpha, !isGlass, glows, m_second, m_secondOffset, m_blend, isSky});
     if (isSky) return;
     if (isGlass) return FillGlass(surface, a, b, c, m_part->alpha, glows);
     FillOpaque(surface, a, b, c);
@@ -283,7 +284,8 @@ void DrawModels(const View& view, const std::vector<Renderer*>& renderers, const
         continue;
       }
       // Water comes before what is see-through, because it mirrors only what is solid, and the sky.
-      const int queue = part.paint == Paint::Water ? kWater : part.material->queue + (part.paint == Paint::Sky ? kSky : 0);
+      const int queue =
+          part.paint == Paint::Water ? kWater : part.material->queue + (part.paint == Paint::Sky ? kSky : 0);
       late.push_back({painters.size(), &part, queue, view.See(model->center).z});
       isLate = true;
     }

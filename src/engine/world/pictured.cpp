@@ -32,6 +32,18 @@ class Place {
     m_v = Wrapped(m_v + m_stepV, m_height * kOne);
   }
   std::uint32_t Pixel() const { return At(m_u >> 16, m_v >> 16); }
+
+  // A row of pixels in the picture's own colours, mixed by `alpha` where it lies before the depths.
+  void Lay(std::uint32_t* colors, const float* depths, int count, Vec2 depth, std::uint32_t alpha, bool isSmooth) {
+    const bool isEnlarged = isSmooth && std::abs(m_stepU) < kOne * 7 / 8;
+    for (int i = 0; i < count; ++i, Step()) {
+      std::uint32_t texel = Pixel();
+      if (texel >> 24 == 0 || depth.x + static_cast<float>(i) * depth.y <= depths[i]) continue;
+      if (isEnlarged) texel = Smooth();
+      colors[i] = MixPixels(colors[i], texel | 0xFF000000U, ((texel >> 24) + 1) * alpha >> 8);
+    }
+  }
+
   // Between the middles of four pixels.
   std::uint32_t Smooth() const {
     const int u = Wrapped(m_u - kOne / 2, m_width * kOne), v = Wrapped(m_v - kOne / 2, m_height * kOne);
@@ -76,6 +88,8 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
   const auto fixed = [](float light) { return static_cast<int>(Math::Clamp(light, -255.0F, 255.0F) * kOne); };
   const Tone change{fixed(r.dx), fixed(g.dx), fixed(blue.dx)};
   const auto alpha = static_cast<std::uint32_t>(Math::Clamp01(how.alpha) * 256);
+  const bool isPlain =
+      !how.isSolid && !how.glows && how.blend == 0 && std::min({a.r, a.g, a.b, b.r, b.g, b.b, c.r, c.g, c.b}) >= 255;
   Place place(*how.texture), other(how.second ? *how.second : *how.texture);
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
@@ -94,6 +108,11 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
       place.Start(from + how.offset, to + how.offset, end - begin);
       if (how.blend > 0) other.Start(from + how.secondOffset, to + how.secondOffset, end - begin);
       from = to;
+      if (isPlain) {
+        place.Lay(colors + begin, depths + begin, end - begin, {area.At(a.depth, depth, begin, y), depth.dx}, alpha,
+                  how.isSmooth);
+        continue;
+      }
       Tone light{fixed(area.At(a.r, r, begin, y)), fixed(area.At(a.g, g, begin, y)),
                  fixed(area.At(a.b, blue, begin, y))};
       float here = area.At(a.depth, depth, begin, y);

@@ -29,10 +29,13 @@ void FillSky(const View& view) {
   const Environment& environment = Environment::Get();
   const Surface& surface = view.surface;
   const Eye& eye = view.eye;
+  const Color& under = environment.skyBottom;
+  const std::uint32_t below = Pixel(under.r * 255, under.g * 255, under.b * 255);  // there lies water, or land
   const auto tone = [&](int x, int y) {
     const Vec3 ray = eye.forward + eye.right * ((static_cast<float>(x) - eye.centerX) / eye.scale) +
                      eye.up * ((eye.centerY - static_cast<float>(y)) / eye.scale);
     const Vec3 way = Math::Normal(ray);
+    if (way.y < -0.02F) return below;
     const float high = std::sqrt(Math::Clamp01(way.y * 1.4F));
     const Color &low = environment.skyBottom, &top = environment.skyTop, &glow = environment.glow;
     // Wide along the horizon, bright around the light.
@@ -46,6 +49,10 @@ void FillSky(const View& view) {
   constexpr int step = 64;
   for (int y = surface.top; y < surface.bottom; ++y) {
     std::uint32_t* line = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
+    if ((y - surface.top) % 2 == 1) {  // two lines hardly differ
+      std::copy(line - surface.width + surface.left, line - surface.width + surface.right, line + surface.left);
+      continue;
+    }
     std::uint32_t from = tone(surface.left, y);
     for (int x = surface.left; x < surface.right; x += step) {
       const int end = std::min(x + step, surface.right);

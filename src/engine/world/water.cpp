@@ -80,8 +80,8 @@ class Painter {
     m_light = Pixel(look.light.r * 255, look.light.g * 255, look.light.b * 255);
     m_dark = Pixel(look.deep.r * 120, look.deep.g * 120, look.deep.b * 120);
     m_glow = std::max({look.glow.r, look.glow.g, look.glow.b});
-    const float full = 255 / std::max(m_glow, 0.01F);
-    m_glitter = Pixel(look.glow.r * full, look.glow.g * full, look.glow.b * full);
+    const auto pale = [this](float part) { return 120 + 135 * part / std::max(m_glow, 0.01F); };
+    m_glitter = Pixel(pale(look.glow.r), pale(look.glow.g), pale(look.glow.b));
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
@@ -275,7 +275,7 @@ class Painter {
     const float width = m_eye.scale * (0.05F + std::min(depth, 0.3F) * 0.35F);
     const float from = (static_cast<float>(first) - m_way) / width, step = 2 / width;
     if (m_glow <= 0.02F || from > 1 || from + step * kPairs < -1) return false;
-    const float dull = Math::Clamp(depth * 700 - 60, -60.0F, 45.0F), strength = m_glow * 4;
+    const float dull = Math::Clamp(depth * 900 - 50, -50.0F, 80.0F), strength = m_glow * 5;
     for (int i = 0; i < kPairs; ++i) {
       const float aside = from + step * static_cast<float>(i), near = std::max(1 - aside * aside, 0.0F);
       const float bright = (block.away[i] + block.side[i] * 0.5F - dull) * near * near * strength;

@@ -2,22 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/numbers.h"
 #include "engine/time.h"
 
 namespace game {
 
 REGISTER(FourSenceAnim, Component)
-
-namespace {
-
-Vec3 InUnitSphere() {
-  while (true) {
-    const Vec3 place{Random::Range(-1.0F, 1.0F), Random::Range(-1.0F, 1.0F), Random::Range(-1.0F, 1.0F)};
-    if (Math::Length(place) <= 1) return place;
-  }
-}
-
-}  // namespace
 
 void FourSenceAnim::OnCreated() {
   nodeCount = std::max(nodeCount, 1);
@@ -43,8 +33,8 @@ void FourSenceAnim::Tick() {
 
 void FourSenceAnim::GenerateCurvePoint() {
   constexpr float stray = 6;
-  const Vec3 begin = beginTF->position() + InUnitSphere() * stray;
-  const Vec3 control = controlTF01->position() + InUnitSphere() * stray;
+  const Vec3 begin = beginTF->position() + PointInSphere(stray);
+  const Vec3 control = controlTF01->position() + PointInSphere(stray);
   for (int i = 0; i < nodeCount; ++i) {
     const float t = i == 0 ? 0 : static_cast<float>(i) / static_cast<float>(nodeCount - 1);
     coordinates.at(static_cast<std::size_t>(i)) =

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "scene/day/SceneEnvCtrl.h"
 #include "scene/day/sky/paint.h"
 
 namespace game {
@@ -11,12 +12,15 @@ REGISTER(SpriteMeshInstance, Renderer)
 void SpriteMeshInstance::OnCreated() {
   m_bIsSky = false;
   if (!mesh) mesh = Mesh::Ready("card");
-  if (!shared) shared = Material::New("Custom/WC_Sky");
-  if (picture.empty() || !arrSpriteMesh.empty()) return;
-  for (std::size_t i = 0; i < light.size(); ++i) {
+  if (!shared) {
+    shared = Material::New("Custom/WC_Sky");
+    shared->queue = queue;
+  }
+  for (std::size_t i = 0; i < light.size() && !picture.empty(); ++i) {
     const auto of = [i](const auto& list) { return list[std::min(i, list.size() - 1)]; };
     arrSpriteMesh.push_back(PaintSky(of(picture), light[i], shade.empty() ? light[i] : of(shade)));
   }
+  if (!arrSpriteMesh.empty() && !Get<IObserver>()) spriteMesh(arrSpriteMesh.front());
 }
 
 void SpriteMeshInstance::LateTick() {

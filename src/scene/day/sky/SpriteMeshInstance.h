@@ -36,9 +36,10 @@ class SpriteMeshInstance : public Renderer {
   std::vector<Ptr<Texture>> arrSpriteMesh;
   std::vector<std::string> picture;
   std::vector<Color> light, shade;
+  int queue = 3000;
   Ptr<Texture> m_spriteMesh;
   bool m_bIsSky = false;
-  FIELDS(SpriteMeshInstance, arrSpriteMesh, picture, light, shade)
+  FIELDS(SpriteMeshInstance, arrSpriteMesh, picture, light, shade, queue)
 };
 
 }  // namespace game

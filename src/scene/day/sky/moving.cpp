@@ -19,8 +19,6 @@ void SceneObserverThingCtr_06::Tick() {
 
 void MainSceneSkyCtr::OnCreated() {
   m_SpriteMeshInstance = Get<Renderer>();
-  if (const Ref<SpriteMeshInstance> picture = Get<SpriteMeshInstance>())
-    picture->spriteMesh(picture->ArrSpriteMesh().at(0));
   m_Material = m_SpriteMeshInstance->material();
 }
 

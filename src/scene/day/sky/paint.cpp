@@ -240,7 +240,7 @@ Sketch Aurora(int kind) {
 float Off(float x, float y) { return std::sqrt((x - 0.5F) * (x - 0.5F) + (y - 0.5F) * (y - 0.5F)) * 2; }
 
 Sketch Sun(int) {
-  Sketch sketch(192, 192);
+  Sketch sketch(256, 256);
   sketch.Fill([](float x, float y) {
     const float away = Off(x, y), halo = 1 - away;
     const float disc = Smooth(0.36F, 0.33F, away);
@@ -251,7 +251,7 @@ Sketch Sun(int) {
 
 // Full, with its seas; kinds above 0 are lit from one side only.
 Sketch Moon(int kind) {
-  Sketch sketch(192, 192);
+  Sketch sketch(256, 256);
   sketch.Fill([kind](float x, float y) {
     constexpr float radius = 0.42F;
     const float away = Off(x, y), halo = 1 - away;
