@@ -1,6 +1,7 @@
 #include "fishing/hud/IGA_OneKeyAnim.h"
 
 #include "core/Debugger.h"
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"

@@ -6,6 +6,7 @@
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/log.h"
 #include "engine/text.h"

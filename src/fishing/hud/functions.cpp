@@ -8,6 +8,7 @@
 #include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
+#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/IconLiveness.h"

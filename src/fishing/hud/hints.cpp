@@ -5,6 +5,7 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/device.h"
 #include "engine/log.h"
