@@ -1,6 +1,6 @@
 #include "fishing/results/HeroCard.h"
 
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/widgets.h"
 #include "fishing/results/CatchCard.h"
 #include "net/transport/records/ProgressRecords.h"

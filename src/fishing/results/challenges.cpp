@@ -3,7 +3,7 @@
 #include "boot/PreStart.h"
 #include "data/Equip.h"
 #include "data/tables/FishTables.h"
-#include "engine/clip.h"
+#include "engine/animator.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/UI_InGame.h"

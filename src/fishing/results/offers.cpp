@@ -18,6 +18,7 @@
 #include "items/BagDataTool.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
+#include "payment/GiftSave.h"
 #include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"

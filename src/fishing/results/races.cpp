@@ -1,4 +1,5 @@
 // What a catch does to the race in which it was made. Its ranks come back to the board beside the fight.
+#include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
 #include "fishing/results/IViewInGame_Success.h"

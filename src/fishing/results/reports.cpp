@@ -17,6 +17,7 @@
 #include "player/levels.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
