@@ -1,5 +1,6 @@
 // A cast at a place: what it costs, and what becomes of the fish.
 #include <algorithm>
+#include <cmath>
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
@@ -45,14 +46,16 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
   return worn;
 }
 
+// After a cut line the client asks again for what it has not received.
+bool IsAskedAgain(const Request& request, const CurrentFish& last, const std::string& place) {
+  const auto cast = DateTime::Parse(last.cast);
+  return last.fate == Fate::Hooked && last.place == place && cast && request.now < cast->AddSeconds(20);
+}
+
 ResFishing CastFor(Request& request, const WantedFish& wanted) {
   const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
   auto last = request.player.Note<CurrentFish>();
-  // After a cut line the client asks again for what it has not received.
-  const auto cast = DateTime::Parse(last.cast);
-  if (map && last.fate == Fate::Hooked && last.place == map->m_strID && cast && request.now < cast->AddSeconds(20)) {
-    return last.fish;
-  }
+  if (map && IsAskedAgain(request, last, map->m_strID)) return last.fish;
 
   UserBase& base = request.save.Base;
   if (!map || map->m_iRequireLv > base.Level) throw Refused{StateUnit::LvNotEnough};
@@ -83,6 +86,62 @@ ResFishing Cast(Request& request) { return CastFor(request, {}); }
 ResFishing TestCast(Request& request) {
   return CastFor(request, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
 }
+
+// --- Against the present hero of the challenge, as strong as the player has chosen
+
+int HitPoints(const Request& request, const zq_ActHeroData& hero) {
+  constexpr int firstPlace = 100, levels = 9;
+  const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_iNO, firstPlace + hero.MapSeceneID);
+  if (!map) throw Refused{StateUnit::ErrArg};
+  const float share = static_cast<float>(hero.Difficulte - 1) / levels;
+  return static_cast<int>(map->m_fMinHP * std::pow(map->m_fMaxHP / map->m_fMinHP, share));
+}
+
+struct Monster {
+  std::string id;
+  float longest = 0, heaviest = 0;
+  static constexpr const char* Row = "t2 t3 kg";
+  FIELDS(Monster, id, longest, heaviest)
+};
+
+// Each has its own place.
+ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints,
+                       std::vector<Ptr<ResActHeroReward>> rewards) {
+  const auto last = request.player.Note<CurrentFish>();
+  if (IsAskedAgain(request, last, id)) return last.fish;
+  ResFishing fish;
+  fish.State = 1;
+  fish.FID = std::max(last.fish.FID + 1, request.now.unix());
+  fish.ID = id;
+  fish.Grade = grade;
+  fish.HP = hitPoints;
+  fish.RewardArray = std::move(rewards);
+  if (const auto species = request.tables.Find("FishData", &Monster::id, id)) {
+    const float size = request.chance.Range(0.7F, 1.0F);
+    fish.Len = species->longest * size;
+    fish.Weight = species->heaviest * size;
+  }
+  request.player.Note(CurrentFish{fish, id, request.now.Text(TimeForm), Fate::Hooked});
+  return fish;
+}
+
+ResFishing CastAtHero(Request& request) {
+  const int kind = std::max(request.save.PlayData.ActHeroType, 1);
+  const int level = request.save.AHTime ? std::max(request.save.AHTime->AHLevel, 1) : 1;
+  const auto& rows = request.tables.Rows<zq_ActHeroData>("ActHeroData");
+  const auto found = std::ranges::find_if(rows, [kind, level](const Ptr<zq_ActHeroData>& row) {
+    return row->MonsterIndex == kind && row->Difficulte == level;
+  });
+  if (found == rows.end()) throw Refused{StateUnit::ErrArg};
+  const zq_ActHeroData& hero = **found;
+  const auto reward = [](const char* id, int count) { return Ptr<ResActHeroReward>::New(ResActHeroReward{id, count}); };
+  return HookMonster(
+      request, "ActHero_0" + std::to_string(kind), hero.MonsterGrade, static_cast<float>(HitPoints(request, hero)),
+      {reward(zq_CommonValue::EXP_ID, hero.Exp_Reward), reward(zq_CommonValue::GOLD_ID, hero.Gold_Reward)});
+}
+
+// What is left of the world boss all players know from its event.
+ResFishing CastAtWorldBoss(Request& request) { return HookMonster(request, "Kun", 6, 1, {}); }
 
 // --- What becomes of it
 
@@ -133,6 +192,8 @@ ResCommon Land(Request& request) {
   if (species && species->m_iTypeGroup == Bottles) ++EventCatches(request.save, request.now).Times;
   Record(request, current.fish);
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
+  for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
+    request.Give(reward->RewardID, reward->RewardCnt);
   CountCatch(request, current.fish, current.place);
   Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));
   ResCommon reply = Outcome(request);
@@ -252,6 +313,8 @@ RespCom Noted(Request&) { return {1}; }
 const Answers answers = {
     {requests::ReqFishing, Cast},
     {requests::ReqRaceFishing, Cast},
+    {requests::ReqActHerofishing, CastAtHero},
+    {requests::ReqWBfishing, CastAtWorldBoss},
     {requests::ReqTestFishing, TestCast},
     {requests::ReqFishingResult, Land},
     {requests::ReqFishingRaceResult, Land},

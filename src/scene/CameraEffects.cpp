@@ -31,7 +31,7 @@ void ColorAdjustEffect::OnImageRendered() {
   camera->brightness = brightness;
   camera->contrast = contrast;
   camera->saturation = saturation;
-  camera->tint = {m_Color.r, m_Color.g, m_Color.b, colorRange};
+  camera->tint = {m_Color.r, m_Color.g, m_Color.b, m_Color.a * colorRange};
 }
 
 void ColorAdjustEffect::OnHidden() {

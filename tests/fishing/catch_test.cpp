@@ -1,7 +1,7 @@
 // Whole rounds, played with the finger.
 #include "boot/PreStart.h"
 #include "debug/AutoRobotCtrl.h"
-#include "fishing/FishingScene.h"
+#include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
@@ -20,49 +20,6 @@
 
 namespace game {
 namespace {
-
-constexpr Vec2 kReel{0, -390};
-
-FSMRule Round() { return GameMainCtrl::Instance->GetCtrl_R(); }
-
-class Angler : public FishingScene {
- protected:
-  // From the flick to the hook.
-  static bool Cast() {
-    drive::Drag(kReel, kReel + Vec2(0, 300));
-    for (int i = 0; i < 600 && Round() != FSMRule::GameHook_R; ++i) drive::Frames();
-    return Round() == FSMRule::GameHook_R;
-  }
-
-  // Taps away what somebody says. Then an able player holds the reel while the line bears it or the fish is done for, and
-  // swipes the way it jumps; the other one does nothing.
-  void Fight(bool isAble) {
-    const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
-    for (int i = 0; i < 60 * 120 && (Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R); ++i) {
-      if (Time::scale() == 0) {
-        Hold(false);
-        if (i % 30 == 0) drive::Tap({0, 0});
-      } else if (isAble && reel.bReelJerkLROpen) {
-        Hold(false);
-        drive::Drag(kReel, kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
-      } else if (isAble) {
-        const bool isDone = TargetFishing::FishState == FSMRule::DizzyCycle_R;
-        Hold(reel.IsFight() && (isDone || zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.5F)));
-      }
-      drive::Frames();
-      if (m_isHeld && !reel.bReelOnPress) Hold(false);  // something was in the way
-      if (i % 120 == 0) drive::Picture("fight " + std::to_string(1000 + i));
-    }
-    Hold(false);
-  }
-
- private:
-  void Hold(bool isHeld) {
-    if (std::exchange(m_isHeld, isHeld) == isHeld) return;
-    isHeld ? drive::Press(kReel) : drive::Release();
-  }
-  bool m_isHeld = false;
-};
 
 TEST_F(Angler, HooksTheFishThatATesterWants) {
   ASSERT_TRUE(Enter());

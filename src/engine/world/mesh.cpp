@@ -26,7 +26,8 @@ Ptr<Mesh> Mesh::Ready(std::string_view shape) {
   const std::string_view name = shape.substr(0, space);
   const int kind =
       space == std::string_view::npos ? 0 : static_cast<int>(Text::ToInt(shape.substr(space + 1)).value_or(0));
-  for (const auto* shapes : {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(), &FishingShapes()}) {
+  for (const auto* shapes : {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(),
+                             &FishingShapes(), &MonsterShapes()}) {
     for (const ReadyShape& ready : *shapes) {
       if (ready.name != name) continue;
       const Ptr<Mesh> mesh = Ptr<Mesh>::New();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/log.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 
 namespace game {
@@ -13,6 +14,8 @@ Ptr<WorldBossActivity> WorldBossActivity::GetCurrWoldBoss() {
   });
   return current == Activities.end() ? nullptr : *current;
 }
+
+void WorldBossActivity::UpdateLoadingDamage() { NOT_BUILT(); }
 
 float WorldBossActivity::DamageFactor() {
   return zq_ActHeroFishing::isWorldBoss && CurrActivity ? 1 + 0.2F * static_cast<float>(CurrActivity->DamageUpLv) : 1;

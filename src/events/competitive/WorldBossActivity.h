@@ -14,6 +14,7 @@ struct WorldBossActivity : ActivityBase {
   std::int64_t BossTotalHP = 0, HPBoss = 0;
   int CurrDamage = 0;           // in this round
   int DamageUpLv = 0;           // how often the player has paid for more damage
+  void UpdateLoadingDamage();   // tells the server
   static float DamageFactor();  // by which all damage grows; 1 in other rounds
   // The first one that is open or still to come; or none.
   static Ptr<WorldBossActivity> GetCurrWoldBoss();

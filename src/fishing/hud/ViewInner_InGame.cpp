@@ -70,7 +70,6 @@ void ViewInner_InGame::OnShown() {
 
 void ViewInner_InGame::In() {
   IViewInner::In();
-  IsPlayAnimForEnergy();
   UpdateEquipItem();
   ShowQuest();
   ReEnter();
@@ -121,6 +120,7 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
     ViewInner_CommTops::Instance()->SwitchTopBar(true, true, false);
   }
   if (_bActiveOnSuccess) return;
+  IsPlayAnimForEnergy();
   ZqUtil::MainQuestCtr();
   OpenInGameUI({}, false);
   ZqUtil::DailyQuestCompleteNum();
@@ -128,6 +128,7 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
 }
 
 void ViewInner_InGame::TryTweenOut() {
+  HideEnergyHint();
   Tween::MoveY(m_tmBarContainerTopInfo, kTopInfo.out, kTopInfo.seconds);
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   CloseIngameUI(false);

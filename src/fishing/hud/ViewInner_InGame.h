@@ -113,6 +113,7 @@ class ViewInner_InGame : public IViewInner {
   void UnfoldFunctions(bool open);
   void _BtnFriendClick();
 
+  void HideEnergyHint();
   Routine PlayAnimForEnergy();
   void StoryOfRanks();
   void SwitchFastMode();

@@ -112,10 +112,14 @@ void ViewInner_InGame::CommonHelpDestroy() {
 
 // --- Energy
 
-bool ViewInner_InGame::IsPlayAnimForEnergy() {
-  const SaveData_User& player = *zq_UserInfo::UserData();
+void ViewInner_InGame::HideEnergyHint() {
   Stop("energy");
   anim_TipForEnergy->node()->active(false);
+}
+
+bool ViewInner_InGame::IsPlayAnimForEnergy() {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  HideEnergyHint();
   if (player.m_nEnergy() >= kEnoughEnergy || player.m_nLevel() < zq_GameData::FriendOpenLv) return false;
   start(PlayAnimForEnergy(), "energy");
   return true;

@@ -65,5 +65,6 @@ const std::vector<ReadyShape>& GlobeShapes();
 const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& FishingShapes();
+const std::vector<ReadyShape>& MonsterShapes();
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 
 #include "core/ToolTime.h"
 #include "core/timers/countdowns.h"
+#include "data/tables/FishTables.h"
 #include "engine/time.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishStateCtrl.h"
@@ -15,6 +16,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/scene/BossAppearService.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "player/profile/SaveData_User.h"
@@ -32,14 +34,6 @@ using Fish = TargetFishing;
 namespace {
 
 constexpr float kNear = zq_FishDefData::fFishDizzyDist;
-
-void SetReelHint() {
-  constexpr int learnt = 12;
-  const bool isEarly = !zq_UserInfo::BoolAOrBTeach() && zq_UserInfo::UserData()->m_nCatchCnt < learnt;
-  With(GameReelUICtrl::Instance, [isEarly](GameReelUICtrl& reel) {
-    reel.fReelHintTimer = reel.fReelHintTimer_Original = isEarly ? 0.05F : 0.5F;
-  });
-}
 
 // The fish opens the fight with a jump; the round waits for it.
 bool OpensWithJump() { return Fish::m_bBossBeginJump || Fish::m_bBeginJump; }
@@ -66,12 +60,16 @@ void FishHookState::Entering() {
   ctrl->vFishPos.z = Fish::m_fVirDist = GameLureCtrl::Instance->m_fVirtualDist;
   Fish::m_fMaxDist = zq_EquipInfo::m_fLineTotalLen;
   GameFishCtrl::SetRunAwayCurrDist();
-  SetReelHint();
-  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.FishBaitCtrl(); });
+  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) {
+    reel.RestartReelHint();
+    reel.FishBaitCtrl();
+  });
   GoUtilS::TutEvent_Hook();
   EVT::TutEvent_Hook();
+  if (Fish::m_bBoss) BossAppearService::Show(Fish::CurFishData()->m_strID);
   With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) {
-    reel.fWaitToHookTimer = reel.fWaitToHookTimer_Original = reel.m_fishBait ? reel.m_fishBait->Length() : 0;
+    const float banner = reel.m_fishBait ? reel.m_fishBait->Length() : 0;
+    reel.fWaitToHookTimer = reel.fWaitToHookTimer_Original = Fish::m_bBoss ? BossAppearService::Length : banner;
   });
   With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) { camera.RetakeCtrl(); });
 }
@@ -98,7 +96,7 @@ void FishHookState::Change_Rule() {
 
 void FishHookState::Leaving() {
   isTurn = false;
-  SetReelHint();
+  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.RestartReelHint(); });
 }
 
 // --- Fight

@@ -13,6 +13,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/fish/boss/ActFishState.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/SceneEnvCon.h"
@@ -59,15 +60,13 @@ Vec3 GameCameraCtrl::LurePoint() {
   return isParked ? GameLureCtrl::Instance->node()->position() : fish.GetLureDummyPosition();
 }
 
-void GameCameraCtrl::Created() {
-  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false);
-}
+void GameCameraCtrl::Created() { ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false); }
 
 // --- Poses
 
 void GameCameraCtrl::InitMainCamera() {
   const float scale = FitMode::m_scale;
-  bDelayAction = false;
+  bDelayAction = isBossDead = false;
   bZoomIn = true;
   fPursueVSpeed = zq_InGameData::fChaseSoftVSpeed;
   Place::vMainCamFightPos = IsClose() ? Vec3(0, 1.24F, -0.19F) : Vec3(0, 4, 0);
@@ -100,6 +99,10 @@ void GameCameraCtrl::TweenToRestore() {
 void GameCameraCtrl::AnimSceneClose() { ZqUtil::UICamerMask(zq_UICamerMaskMode::white, 1, false); }
 
 void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
+  const Ref<Camera> eye = MainCamera;
+  Tween::To(eye, [eye] { return eye->view; }, [eye](float view) { eye->view = view; }, Place::MaxFieldOfView, 1);
+  const Ref<ActFishState>& boss = GameActHeroFishCtrl::Instance->m_ActFishState;
+  if (boss && boss->Name == "JiJuXie") return act();
   if (zq_ActHeroFishing::isWorldBoss) {
     Tween::Rotate(tmThis, {-1.6F, 0, 0}, 2);
     return act();
@@ -114,7 +117,9 @@ void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
 // --- After the fish
 
 void GameCameraCtrl::LookAtMouth() {
-  const Quat to = Math::LookRotation(LurePoint() - tmThis->position());
+  Vec3 way = LurePoint() - tmThis->position();
+  if (IsBossRound()) way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
+  const Quat to = Math::LookRotation(way);
   tmThis->rotation(Math::Slerp(tmThis->rotation(), to, 0.1F));
 }
 
@@ -207,7 +212,8 @@ void GameCameraCtrl::FollowLanded() {
   const Ref<Node>& fish = GameFishCtrl::Instance->tmFish;
   const Vec3 way = (IsBossRound() || !fish ? LurePoint() : fish->position()) - tmThis->position();
   constexpr float share = 0.3F;  // by frame: game time slows down meanwhile
-  Vec3 angles = Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
+  Vec3 angles =
+      Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
   angles.z = zq_MathUtil::FloatNearTo(roll, fLiftRotZ, fSpeedLiftRotZ, Time::delta());
   tmThis->euler(angles);
   if (IsBossRound() || !fish) return;
@@ -220,6 +226,14 @@ void GameCameraCtrl::FollowLanded() {
 void GameCameraCtrl::ShineOnCatch(Color light) {
   CatchRays->active(true);
   for (const Ref<Renderer>& ray : CatchRays->AllBelow<Renderer>()) ray->tint = light;
+}
+
+void GameCameraCtrl::FlyAroundBoss() {
+  const GameActHeroFishCtrl& boss = *GameActHeroFishCtrl::Instance;
+  const Ref<Node> middle = boss.tmNeck ? boss.tmNeck : boss.tmFish;
+  if (middle) tmThis->LookAt(middle->position());
+  tmThis->position(tmThis->position() + tmThis->right() * (Time::delta() * 20));
+  MainCamera->view -= 5 * Time::delta();
 }
 
 // --- Wobbles
@@ -259,6 +273,7 @@ void GameCameraCtrl::LateTick() {
       ResetWobbleValue();
     }
   }
+  if (isBossDead) FlyAroundBoss();
   if (isCameraMove) {
     constexpr float length = 0.8F, strength = 10;
     time_CameraMove += Time::delta();

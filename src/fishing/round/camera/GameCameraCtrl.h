@@ -31,6 +31,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   float fWobbleTime = 0, fVibAmp = 0;
   bool bWobble = false;
   bool isCameraMove = false;  // shakes by a boss's strike
+  bool isBossDead = false;    // flies around it
 
   bool bZoomIn = false, bDelayAction = false;
   float fPursueVSpeed = 0;
@@ -64,6 +65,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void LookAtMouth();
   void PursueV();
   void PursueH();
+  void FlyAroundBoss();
   void SetWobbleValue();
   Routine CaptureCamera();
 

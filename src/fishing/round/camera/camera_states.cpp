@@ -125,6 +125,7 @@ struct CameraFishChaseState : CameraState {
 
 struct CameraPostFishChaseState : CameraState {
   void Change_Rule() override {
+    if (ctrl->isBossDead) return;
     ctrl->SetPosAndAng();
     ctrl->MainCamera->view = Near(ctrl->MainCamera->view, Place::MaxFieldOfView, 7, Time::delta());
   }
@@ -144,6 +145,7 @@ struct CameraLandingState : CameraState {
 
 struct CameraLandingLookDownState : CameraState {
   void Change_Rule() override {
+    if (ctrl->isBossDead) return;
     const Ref<Node>& rig = ctrl->tmThis;
     if (!IsFast()) {
       Vec3 way = GameCameraCtrl::LurePoint() - rig->position();
@@ -160,7 +162,9 @@ struct CameraLandingLookDownState : CameraState {
 };
 
 struct CameraLandingLookUpState : CameraState {
-  void Change_Rule() override { ctrl->FollowLanded(); }
+  void Change_Rule() override {
+    if (!ctrl->isBossDead) ctrl->FollowLanded();
+  }
 };
 
 struct CameraRetryState : CameraState {

@@ -183,7 +183,8 @@ void OnAnswer(const std::vector<Any>& texts) {
   ProtocolCtrl::ClearDic();
 
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  if (!round || round->State() != FSMEvent::GameWait_E) return;
+  const bool isWaitedFor = round && round->State() == FSMEvent::GameWait_E && !round->bChange3;
+  if (!isWaitedFor) return;
   if (!zq_ActHeroFishing::isActHero) ShowWaiting(true);
   zq_UserInfo::m_latestFishRes = fish;
   InGameInfoS::SetGameModeNew(fish->PlayMode);

@@ -21,6 +21,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/fish/boss/ActFishState.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
@@ -270,8 +271,9 @@ void InGameCoreCtrlV2::TakeBossFish(std::string_view model) {
   const bool isWorldBoss = zq_ActHeroFishing::isWorldBoss;
   m_goFish = isWorldBoss ? Node::FindTagged("Fish") : Resources::Make("ActFishModle/" + std::string(model));
   if (!m_goFish) return;
-  if (model == "JiJuXie") {
-    if (const Ref<Renderer> first = m_goFish->Below<Renderer>()) first->enabled(false);
+  if (const Ref<ActFishState> boss = m_goFish->Get<ActFishState>()) boss->enabled(true);
+  if (model == "JiJuXie") {  // until it wakes
+    for (const Ref<Renderer>& part : m_goFish->AllBelow<Renderer>()) part->enabled(false);
   }
   FSMManager::Instance->gameActHeroFishCtrl->Initialize();
 }
@@ -280,9 +282,15 @@ void InGameCoreCtrlV2::TryHideFish() {
   if (m_goFish) ZqUtil::LayerToFish(m_goFish);
 }
 
+// Of the bosses, the scene's own stays, and the others come anew.
 void InGameCoreCtrlV2::TryClearFish() {
-  if (m_goFish) GameObjectPool::instance()->MyDestory(m_goFish);
-  m_goFish = nullptr;
+  const Ref<Node> fish = std::exchange(m_goFish, nullptr);
+  if (!fish || zq_ActHeroFishing::isWorldBoss) return;
+  if (IsBossRound()) {
+    Destroy(fish);
+  } else {
+    GameObjectPool::instance()->MyDestory(fish);
+  }
 }
 
 // --- Sounds

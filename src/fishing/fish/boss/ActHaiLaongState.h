@@ -1,0 +1,20 @@
+// The sea dragon: it never stands still.
+#pragma once
+
+#include "fishing/fish/boss/HeroState.h"
+
+namespace game {
+
+class ActHaiLaongState : public HeroState {
+ public:
+  void InitActFishPatrolState() override;
+  void InitActFishSkillState() override;
+
+ protected:
+  void Enter(float left) override;
+
+ private:
+  void Patrol();
+};
+
+}  // namespace game

@@ -1,0 +1,191 @@
+// Rounds against bosses, with the finger.
+#include "engine/animator.h"
+#include "engine/world.h"
+#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/Angler.h"
+#include "fishing/fish/GameActHeroFishCtrl.h"
+#include "fishing/fish/boss/ActFishState.h"
+#include "fishing/fish/boss/Coils.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
+#include "fishing/round/scene/BossAppearService.h"
+#include "player/profile/SaveData_User.h"
+
+namespace game {
+namespace {
+
+using Fish = TargetFishing;
+using enum FSMEvent;
+
+class BossFight : public Angler {
+ protected:
+  bool Meet(int place, const char* scene) {
+    server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");
+    if (!Start()) return false;
+    zq_ActHeroFishing::isWorldBoss = place == 10;
+    ZqUtil::GoFishing(place, true, true, scene);
+    const bool isThere = drive::Until([] { return IsReady(); });
+    drive::Run(1);
+    return isThere;
+  }
+  bool Comes(FSMEvent state) {
+    return FightUntil([state] { return Boss().State() == state; });
+  }
+  static GameActHeroFishCtrl& Boss() { return *GameActHeroFishCtrl::Instance; }
+};
+
+struct Hero {
+  int place;
+  const char* scene;
+};
+class HeroFight : public BossFight, public ::testing::WithParamInterface<Hero> {};
+INSTANTIATE_TEST_SUITE_P(, HeroFight, ::testing::Values(Hero{8, "ActHero_01"}, Hero{9, "ActHero_02"}),
+                         [](const auto& hero) { return std::string(hero.param.scene); });
+
+TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
+  ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
+  ASSERT_TRUE(Cast());
+  drive::Film("appears", 45);
+  ASSERT_TRUE(Comes(ActFishPatrol_E));
+  EXPECT_EQ(FSMRule::GameFighting_R, Round());
+  EXPECT_EQ(100, Fish::m_fCurrPersionHP);
+  ASSERT_TRUE(FightUntil([] { return Fish::m_fCurrPersionHP < 100 || Round() != FSMRule::GameFighting_R; }));
+  ASSERT_EQ(FSMRule::GameFighting_R, Round())
+      << +Fish::m_lastLineBreakWhy << " tension " << zq_EquipInfo::m_fCurTensRate;
+  EXPECT_LT(Fish::m_fCurHP, Fish::m_fHP);
+  ASSERT_TRUE(Comes(ActFishPatrol_E));
+  Boss().ChangeRule(FSMRule::ActFishBeat_R);
+  EXPECT_EQ(ActFishBeat_E, Boss().State());
+  ASSERT_TRUE(Comes(ActFishPatrol_E));
+
+  Fish::m_fCurHP = 1;
+  ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameReady_R; }));
+  EXPECT_TRUE(GameCameraCtrl::Instance->isBossDead);
+  drive::Film("dies", 45);
+  EXPECT_EQ("M_siwang", Boss().m_ActFishState->MAnim->state());
+  EXPECT_EQ(ActFishIdle_E, Boss().State());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
+  ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
+  ASSERT_TRUE(Cast());
+  ASSERT_TRUE(Comes(ActFishPatrol_E));
+  Fish::m_fCurrPersionHP = 1;
+  Fight(true);
+  EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+  EXPECT_EQ(ActFishDefeat_E, Boss().State());
+  EXPECT_EQ(Fish::LineBreak::ActHeroHPZero, Fish::m_lastLineBreakWhy);
+}
+
+TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
+  const auto event = Ptr<WorldBossActivity>::New();
+  event->MActiveState = ActivityState::Activiting;
+  event->BossTotalHP = 240'000;
+  event->HPBoss = 100;  // less than one point here
+  WorldBossActivity::CurrActivity = event;
+  ASSERT_TRUE(Meet(10, "WorldBoss_01"));
+  ASSERT_TRUE(Cast());
+  drive::Film("kun", 60);
+  ASSERT_TRUE(Comes(ActFishSkill_E));  // its worst, at once
+  int frames = 0;
+  FightUntil([&frames] { return Fish::m_fCurHP <= 0 || ++frames > 300; });
+  EXPECT_GT(Fish::m_fCurHP, 0);
+  EXPECT_EQ(FSMRule::GameFighting_R, Round());
+  WorldBossActivity::CurrActivity = nullptr;
+  drive::Run(0.1F);
+  EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+  GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
+  drive::Run(0.5F);
+  const Vec3 lure = GameLureCtrl::Instance->node()->position();
+  EXPECT_LT(Math::Distance(lure, GameRodCtrl::Instance->GetGuideToEnd()->position()), 1);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// The quest asks for it, and so many casts have been in vain.
+TEST_F(Angler, MeetsTheBossOfAPlace) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+  Fish::Index_QuestCatchFish = 60;
+  ASSERT_TRUE(Enter(3));
+  drive::Run(1);
+  ASSERT_TRUE(Cast());
+  ASSERT_TRUE(BossAppearService::m_objBossAppearPrefab);
+  drive::Frames(2);
+  EXPECT_TRUE(BossAppearService::m_objBossAppearPrefab->Below<SkinnedRenderer>());
+  drive::Film("boss", 16);
+  drive::Run(0.3F);
+  EXPECT_FALSE(BossAppearService::m_objBossAppearPrefab);
+  ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
+  EXPECT_EQ(1, Fish::m_iJumpTime);  // it begins with a leap
+  Fight(true);
+  EXPECT_EQ(FSMRule::GameLanding_R, Round());
+}
+
+// --- How they behave
+
+struct Probe : ActFishState {
+  using ActFishState::GetAllCanUseSkill, ActFishState::MEnergy, ActFishState::MFishActionList, ActFishState::ReadySkill,
+      ActFishState::SKilPosTag, ActFishState::InitActFishPatrolState;
+};
+
+TEST(Boss, ChoosesTheCheapestSkillThatItCanUse) {
+  const Ref<Node> eye = Node::New("eye");
+  eye->tag("MainCamera");
+  eye->Add<Camera>();
+  const Ref<Probe> boss = Node::New("boss")->Add<Probe>();
+  struct {
+    const char* name;
+    float energy, length, waited;
+  } const skills[] = {{"cooling", 5, 9, 0}, {"dear", 99, 0, 0}, {"middle", 45, 5, 4.9995F}, {"cheap", 40, 0, 0}};
+  for (const auto& [name, energy, length, waited] : skills) {
+    ActFishSkillAndAnim& skill = boss->MFishActionList.emplace_back();
+    skill.SkillName = name;
+    skill.EnergyConsumption = energy;
+    skill.SkillCooling = length;
+    skill.SkillCoolingCurr = waited;
+    skill.LookX = 20;
+  }
+  boss->MEnergy = 30;
+  boss->GetAllCanUseSkill();
+  EXPECT_FALSE(boss->ReadySkill());
+  boss->MEnergy = 50;
+  boss->node()->position({0, 0, 40});
+  boss->GetAllCanUseSkill();
+  ASSERT_TRUE(boss->ReadySkill());
+  EXPECT_EQ("cheap", boss->ReadySkill()->SkillName);
+  EXPECT_NEAR(20, Math::Length(boss->SKilPosTag), 0.01);
+  EXPECT_GT(boss->SKilPosTag.x, 0);
+  // Nearer than the circle from which it strikes, even right where the player is.
+  for (const float away : {5.0F, 0.0F}) {
+    boss->node()->position({0, 0, away});
+    boss->InitActFishPatrolState();
+    boss->GetAllCanUseSkill();
+    EXPECT_NEAR(20, Math::Length(boss->SKilPosTag), 0.01);
+  }
+}
+
+// Also after a leap to another place, however its parts differ in size.
+TEST(Coils, KeepTheBodyTogether) {
+  const Ref<Node> head = Node::New("snake");
+  const Ref<Coils> coils = head->Add<Coils>();
+  for (int i = 0; i < 8; ++i) {
+    coils->parts.push_back(Node::New("part", head));
+    coils->parts.back()->localScale(2 - 0.2F * static_cast<float>(i));
+  }
+  coils->wave = 1;
+  for (int frame = 0; frame < 240; ++frame) {
+    const float angle = static_cast<float>(frame) * 0.05F;
+    head->position(Vec3(std::sin(angle), std::cos(angle) * 0.5F, 0) * 9.0F + Vec3(frame > 120 ? 100 : 0, 0, 0));
+    drive::Frames();
+    for (std::size_t i = 1; i < coils->parts.size(); ++i) {
+      const Node &before = *coils->parts[i - 1], &part = *coils->parts[i];
+      const float gap = (before.localScale().x + part.localScale().x) / 2;
+      ASSERT_LT(Math::Distance(before.position(), part.position()), gap * 1.4F) << frame << " " << i;
+    }
+  }
+}
+
+}  // namespace
+}  // namespace game
