@@ -9,6 +9,7 @@
 #include "fishing/hud/IGA_OneKeyAnim.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "server/played.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
@@ -54,6 +55,20 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   drive::Run(1);
   EXPECT_EQ(0, gear->localPosition().x);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  Tut_Switch::sm_bFirstInGame = true;
+  drive::Back();
+  drive::Run(0.5F);
+  EXPECT_TRUE(Node::FindType<Destroy_>());  // it says what to do
+  drive::Run(3);
+  EXPECT_EQ("Place_1", Scene::active());
+  Tut_Switch::sm_bFirstInGame = false;
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
 }
 
 TEST_F(PanelOfTheScreen, TellsWhenEnergyRunsOut) {

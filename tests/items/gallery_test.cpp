@@ -3,6 +3,7 @@
 #include "data/zq_PropCommon.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
+#include "items/cells/AttrShow.h"
 #include "items/cells/ItemPrefab.h"
 #include "items/cells/ItemSmallPrefab.h"
 #include "items/equipment/card/AttributeBars.h"
@@ -63,6 +64,19 @@ TEST_P(Gallery, Items) {
   Save("Items");
 }
 
+TEST_P(Gallery, Goods) {
+  std::size_t i = 0;
+  for (const auto& row : zq_PropCommon::m_listPropEtc) {
+    const Ref<ItemPrefab> cell = Place<ItemPrefab>("ItemPrefab", Next(i++, {106, 126}));
+    cell->node()->localScale(0.9F);
+    Equip item;
+    item.ID = row->m_strID;
+    item.Count = 80;
+    cell->Init(item, true, true);
+  }
+  Save("Goods");
+}
+
 TEST_P(Gallery, Cards) {
   int x = -215;
   for (const char* id : {"Rod_0002_01", "Rod_0012_01", "Sr_0008_01"}) {
@@ -92,6 +106,11 @@ TEST_P(Gallery, Cards) {
                                                                                     {"Empty", 0}}) {
     Place<ItemSmallPrefab>("ItemSmallPrefab", Next(i++, {106, 120}))->Init(id, count, true, 0, false, true);
   }
+  Equip rod;
+  rod.ID = "Rod_0012_01";
+  rod.Attr = {{"DB", "LV1"}, {"SS", "LV2"}};
+  Place<AttrShow>("AttrShow", {-150, -250})->InitInfo(rod, *StoreItem::CreateStoreItemData(rod.ID));
+  Place<AttrShow>("AttrShow", {150, -250})->InitInfo(*StoreItem::CreateStoreItemData("Bait_0012_01"));
   Save("Cards");
 }
 

@@ -40,8 +40,8 @@ namespace {
 
 constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
 constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
-                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "StanTrade",    "FaHuoXiTong",
-                                     "NetSManager",   "HttpPayCtrl",  "HttpNot",       "LocalizePic",  "LocalizeFontS"};
+                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",  "NetSManager",
+                                     "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS"};
 
 // Those of features that have not been built yet, as with NOT_BUILT, are only told.
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
@@ -53,7 +53,7 @@ void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
 }  // namespace
 
 struct PreStart::Step {
-  void (PreStart::* run)();
+  void (PreStart::*run)();
   const char* reached = "";  // told to the server when it is done
   bool (*isWanted)() = nullptr;
 };

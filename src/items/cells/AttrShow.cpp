@@ -52,7 +52,11 @@ std::vector<std::string> LinesOf(std::string_view id, const StoreItem& item) {
 }  // namespace
 
 void AttrShow::InitInfo(const Equip& equip, const StoreItem& storeItem) {
-  std::vector<std::string> extras = equip.Attr.keys();
+  std::vector<std::string> extras;
+  for (const std::string& option : equip.Attr.keys()) {
+    const std::string name = "_Shop_OptionJustName_" + option;  // without a place for a value
+    extras.push_back(LocalizationFishS::IsExists(name) ? name : option);
+  }
   for (const auto& [skill, level] : equip.Skill) extras.push_back(skill + "_" + level);
   UpdateAttrInfo(equip.ID, storeItem, extras);
 }

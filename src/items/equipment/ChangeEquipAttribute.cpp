@@ -103,32 +103,25 @@ void ChangeEquipAttribute::Gear::Take(const std::string& id) {
   item = now;
 }
 
-void ChangeEquipAttribute::ChangeSkin() {
+template <class Row>
+void ChangeEquipAttribute::ChangeLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&)) {
   SetEquip();
-  const Ptr<EquipSkinData> rod = m_rod.skin, reel = m_reel.skin;
-  SetSkin();
+  const Ptr<Row> rod = m_rod.*look, reel = m_reel.*look;
+  SetLook(look, worn);
   AttributeNum = {};
-  if (rod != m_rod.skin) Compare<Look>(AttributeNum, rod, m_rod.skin, kRodLook);
-  if (reel != m_reel.skin) Compare<Look>(AttributeNum, reel, m_reel.skin, kReelLook);
+  if (rod != m_rod.*look) Compare<Look>(AttributeNum, rod, m_rod.*look, kRodLook);
+  if (reel != m_reel.*look) Compare<Look>(AttributeNum, reel, m_reel.*look, kReelLook);
 }
 
-void ChangeEquipAttribute::SetSkin() {
+template <class Row>
+void ChangeEquipAttribute::SetLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&)) {
   SetEquip();
-  for (Gear* gear : {&m_rod, &m_reel}) gear->skin = gear->item ? P::GetUserSkinData(*gear->item) : nullptr;
+  for (Gear* gear : {&m_rod, &m_reel}) gear->*look = gear->item ? worn(*gear->item) : nullptr;
 }
 
-void ChangeEquipAttribute::ChangeEffect() {
-  SetEquip();
-  const Ptr<EquipEffectData> rod = m_rod.effect, reel = m_reel.effect;
-  SetEffect();
-  AttributeNum = {};
-  if (rod != m_rod.effect) Compare<Look>(AttributeNum, rod, m_rod.effect, kRodLook);
-  if (reel != m_reel.effect) Compare<Look>(AttributeNum, reel, m_reel.effect, kReelLook);
-}
-
-void ChangeEquipAttribute::SetEffect() {
-  SetEquip();
-  for (Gear* gear : {&m_rod, &m_reel}) gear->effect = gear->item ? P::GetUserEffectData(*gear->item) : nullptr;
-}
+void ChangeEquipAttribute::ChangeSkin() { ChangeLook(&Gear::skin, &P::GetUserSkinData); }
+void ChangeEquipAttribute::SetSkin() { SetLook(&Gear::skin, &P::GetUserSkinData); }
+void ChangeEquipAttribute::ChangeEffect() { ChangeLook(&Gear::effect, &P::GetUserEffectData); }
+void ChangeEquipAttribute::SetEffect() { SetLook(&Gear::effect, &P::GetUserEffectData); }
 
 }  // namespace game

@@ -32,6 +32,10 @@ struct ChangeEquipAttribute {
     Ptr<EquipEffectData> effect;
     void Take(const std::string& id);
   };
+  template <class Row>
+  void ChangeLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&));
+  template <class Row>
+  void SetLook(Ptr<Row> Gear::* look, Ptr<Row> (*worn)(const Equip&));
   Gear m_rod, m_reel;
   Ptr<Equip> m_line, m_lure;
 };

@@ -39,10 +39,7 @@ int ShownNumber(const Label& label, int otherwise) {
 
 void RoleValue::OnCreated() {
   if (m_btnToEvt) m_btnToEvt->onClick = {this, &RoleValue::OnBtnEvt};
-  if (LangS::eLan() == Language::Lan_Indonesia) {
-    m_lblContent->font(30);
-    m_lblContent->MakeNatural();
-  }
+  if (LangS::eLan() == Language::Lan_Indonesia) m_lblContent->font(30);
   if (LangS::eLan() == Language::Lan_ChineseTrandition) m_lblContent->effectDistance = {2, 2};
 }
 

@@ -98,7 +98,7 @@ void CheckPointItem::_UpdateState() {
   const bool isOpen = _Type == zq_NowSceneType::Open;
   m_objLock->active(!isOpen);
   m_objHave->active(isOpen);
-  m_spScene->color(isOpen ? White : Color{0.5F, 0.55F, 0.68F, 1});
+  m_spScene->color(isOpen ? White : Color{0.66F, 0.7F, 0.8F, 1});
 }
 
 void CheckPointItem::ShowHandbook() {

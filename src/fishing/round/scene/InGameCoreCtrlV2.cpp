@@ -1,12 +1,15 @@
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
 #include "core/Debugger.h"
-#include "core/ToolTime.h"
 #include "core/pool/GameObjectPool.h"
 #include "core/util/objects.h"
+#include "data/Equip.h"
 #include "data/tables/WorldTables.h"
+#include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/model.h"
 #include "engine/resources.h"
@@ -34,6 +37,8 @@
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "hub/ViewInner_CommTops.h"
+#include "items/equipment/ChangeEquipAttribute.h"
+#include "items/equipment/upgrades.h"
 #include "payment/GiftSave.h"
 #include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
@@ -207,6 +212,11 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");
   if (!Tut_Switch::sm_bTutDaily && (guide < 1 || guide > 4)) MapGiftCtrl();
+  // Only who has lent gear has to wait for this answer before he casts.
+  const bool hasLentGear = std::ranges::any_of(zq_UserInfo::UserData()->m_listProp,
+                                               [](const Ptr<Equip>& item) { return !item->Trials.empty(); });
+  if (!hasLentGear) co_return;
+  zq_PropCommon::IsTrialExoiredFromNet([] { ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip); }, false);
 }
 
 void InGameCoreCtrlV2::ReadyCtrl() {
@@ -238,10 +248,8 @@ void InGameCoreCtrlV2::MapGiftCtrl() {
 }
 
 void InGameCoreCtrlV2::MapGiftShow() {
+  if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
-  if (!gift) return;
-  const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
-  if (!offered || offered->State != 0 || ToolTime::StringToDate(offered->OutTime) <= ToolTime::SerTimeNewest) return;
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
