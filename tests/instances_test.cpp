@@ -20,7 +20,6 @@ const Names kWaiting = {
     // the fishing scene
     // the house and its windows
     "BulletScreen",
-    "UI_HouseMenu",
     "ViewTiny_OpenFunction",
     "ViewTiny_Set",
     "ViewX_QQQuest",

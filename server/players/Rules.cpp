@@ -71,6 +71,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.SettingInfo = Ptr<SettingInfo>::New();
   save.SettingInfo->Music = save.SettingInfo->SoundEffect = 1;
   save.SettingInfo->Vibration = save.SettingInfo->CameraShoot = 1;
+  save.SettingInfo->Head = 1;
   return save;
 }
 

@@ -5,5 +5,6 @@
 namespace game {
 
 void BulletScreen::AddSceneTips() { NOT_BUILT(); }
+void BulletScreen::ForceToDestroy() { NOT_BUILT(); }
 
 }  // namespace game

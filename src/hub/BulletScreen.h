@@ -9,7 +9,8 @@ using namespace engine;
 class BulletScreen : public Component {
  public:
   static inline Ref<BulletScreen> Instance;
-  void AddSceneTips();  // of the present place's water
+  void AddSceneTips();    // of the present place's water
+  void ForceToDestroy();  // takes all lines away
 };
 
 }  // namespace game

@@ -1,62 +1,142 @@
 #include "hub/UI_House.h"
 
 #include "boot/PreStart.h"
+#include "boot/SceneLoading.h"
 #include "boot/View_GameStartLoading.h"
-#include "engine/text.h"
+#include "core/ToolTime.h"
+#include "engine/animator.h"
+#include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/round/places/ViewTiny_NewGoFishing.h"
-#include "hub/zq_SettingData.h"
-#include "net/session/AccountX.h"
+#include "events/EventSave.h"
+#include "events/framework/activities.h"
+#include "events/framework/invitations.h"
+#include "hub/UI_HouseMenu.h"
+#include "hub/ViewInner_CommTops.h"
+#include "net/session/NetLogin.h"
 #include "player/zq_UserInfo.h"
-#include "scene/place/places.h"
-#include "ui/button/ClickDad.h"
-#include "ui/effects/fades.h"
+#include "scene/day/SceneEnvCtrl.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/text/amounts.h"
-#include "ui/window/UISceneManager.h"
+#include "ui/window/OpenWindows.h"
+#include "web/EVT.h"
 
 namespace game {
 
 REGISTER(UI_House, IView_UI)
 
+namespace {
+
+// The windows of a season's pass change from one season to the next.
+constexpr int kOldNotice = 2;
+
+}  // namespace
+
 void UI_House::OnCreated() {
   IView_UI::OnCreated();
-  m_btnGoFishing1->onClick = {this, &UI_House::_GoFishing};
+  if (const Ref<VoiceCtrl_UIS>& voice = VoiceCtrl_UIS::Instance) {
+    voice->PlayBgMusic(VoiceCtrl_UIS::IsMusicOn() && ZqUtil::IsShowChristmas());
+    voice->PlayEffectNew(VoiceCtrl_UIS::IsEffectOn());
+  }
 }
+
+// --- Coming in
 
 void UI_House::In() {
   View_Masks::Free();
   IView_UI::In();
   Screen::on(true);
-  ShowName();
+  start(Arrive());
+}
+
+// The top bar belongs to the scene, and only that shows the harbour.
+Routine UI_House::Arrive() {
+  {
+    const InputLock lock;
+    while (SceneLoading::instance) co_await NextFrame();
+  }
+  m_gift->active(true);
+  houseMenu->SceneShow(true);
+  _CommonTop();
+  houseMenu->BtnClickCtrl();
+  if (Tut_Switch::sm_bTutToNextScene) Tut_Switch::TutToNextScene();
+  AnimEnd = !View_GameStartLoading::Instance;
+  if (!AnimEnd) co_await UICameraCtrl();
+}
+
+void UI_House::_CommonTop() {
+  if (OpenWindows::IsActivityMainUI() || OpenWindows::IsWelfareMainUI()) return;
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->TryIn(mPanel->depth(), TopInMode::With_Head);
+  bar->SwitchTopBar_AtOnce(true);
+  ViewInner_CommTops::SetCurrUI(CurrUIView::Main);
+  bar->INCtrlBySceneType(CurrUIView::Main);
+}
+
+// The first arrival of a run: the camera flies in, and the menu follows.
+Routine UI_House::UICameraCtrl() {
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->PanelAlphaNowCtrl(false);
+  mPanel->alpha(0);
+  Destroy(View_GameStartLoading::Instance->node());
+  PreStart::Instance->PanelZeroCtrl(false);
+  m_crane->Start("NewGoCameraAnim");
+  co_await Seconds(m_crane->Length("NewGoCameraAnim"));
+  PreStart::Instance->PanelZeroCtrl(true);
+  const Ref<IView_Tiny> makeUp = NetLogin::IsBackPlayer ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
+  if (!makeUp) {
+    _StartGuide();
+    co_return;
+  }
+  makeUp->SetOnceAct_DisMissAfter({this, &UI_House::_StartGuide});
+  OpenWindows::Open(makeUp);
+}
+
+void UI_House::_StartGuide() {
+  ViewInner_CommTops::Instance()->PanelAlphaCtrl(true);
+  Tween::Alpha(mPanel, 1, 1);
+  PreStart::Instance->PanelAlphaCtrl();
+  if (std::exchange(AnimEnd, true)) return;
+  EVT::Tut("GoFishing", "36");
+  ZqUtil::RacePopup();
+  SeasonTheoryQueueCtrl();
+}
+
+void UI_House::SeasonTheoryQueueCtrl() {
+  const Ptr<SeasonTheory>& season = zq_UserInfo::UserData()->seasonTheory;
+  if (!season) return;
+  const char* notice =
+      season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
+  if (!OpenWindows::IsThere(notice)) return;
+  After(0.1F, [notice] {
+    ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] { OpenWindows::Open(OpenWindows::Ready(notice)); });
+  });
+}
+
+// --- Day and night
+
+DayState UI_House::StateAt(DateTime now) {
+  constexpr int cycle = 10, dusk = 300, night = 360;
+  const int second = now.minute() % cycle * 60 + now.second();
+  return second < dusk ? DayState::baitian : second < night ? DayState::bangwan : DayState::wanshang;
+}
+
+void UI_House::ChangeHouseNew() {
+  const DayState state = StateAt(ToolTime::SerTimeNewest);
+  if (state == m_day->m_eCurrDayState) return;
+  m_day->Notify(state);
+  m_lamps->active(state != DayState::baitian);
 }
 
 void UI_House::Tick() {
-  // Its scene stands behind it: the start-up screen can go.
-  if (View_GameStartLoading::Instance && UISceneManager::IsInMain()) Destroy(View_GameStartLoading::Instance->node());
-  ShowName();
-  ViewQueue::RudiVize();
-}
-
-void UI_House::ShowName() {
-  if (!zq_UserInfo::UserData()) return;
-  const std::string name = zq_UserInfo::SetData ? zq_UserInfo::SetData->m_strName : "";
-  m_lblName->text(name.empty() ? "ID " + ZqUtil::BeautifyID(Text::Of(AccountX::UID())) : name);
-}
-
-void UI_House::_GoFishing() {
-  constexpr int choiceLevel = 6;  // where the second place opens
-  if (zq_UserInfo::UserData()->m_nLevel() < choiceLevel) return ZqUtil::GoFishing(1, false, true, "");
-  const InputLock lock;
-  const Ref<UI_House> house = this;
-  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.4F, true, {house, [house, lock] {
-                                                                 const auto choice = SingleView<ViewTiny_NewGoFishing>::Instance();
-                                                                 house->mPanel->node()->active(false);
-                                                                 choice->mActOut = {house, [house] { house->mPanel->node()->active(true); }};
-                                                                 choice->Show();
-                                                                 ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, false, [lock] { PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({})); });
-                                                               }});
+  if (m_day->node()->active()) _fCheckIt += Time::unscaledDelta();  // the harbour stands
+  if (_fCheckIt > kCheckTime) {
+    _fCheckIt = 0;
+    ChangeHouseNew();
+  }
+  if (!Tut_Switch::sm_bFirstInGame && AnimEnd) ViewQueue::RudiVize();
 }
 
 }  // namespace game

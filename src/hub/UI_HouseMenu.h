@@ -1,22 +1,145 @@
-// The menu of the house: the buttons to all features and the strip of the latest chat line.
+// The menu of the house, from which all features are reached. Its parts stand in house/: menu.cpp the bar that slides,
+// buttons.cpp what each button does and when it is locked, ways.cpp the flights to other screens, badges.cpp what waits
+// for the player, props.cpp the rod and the things that glow, gifts.cpp the offers at the side.
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
-#include "engine/object.h"
+#include "core/Callbacks.h"
+#include "engine/resources.h"
 
 namespace game {
-using namespace engine;
+
+class ClickDad;
+class GofishingAniCtr;
+class IView_Tiny;
+class OpenFuncTip;
+enum class CurrUIView : int;
+
+ENUM(zq_GoSceneType, GoFishing, GoAquarium, HandBook, Achieve, Length, Bag, SeasonTheory)
 
 class UI_HouseMenu : public Component {
  public:
   static Ref<UI_HouseMenu> Instance;
+
+  // --- The bar
+  void OpenFunc();      // brings it back and binds all buttons anew: after each return to the house
+  void CloseFunc();
+  void BtnClickCtrl();  // what each button does now
+  void SceneShow(bool show);  // the harbour
+  void ExecuteToStart();
+  void CheckLock();
+  void BCanClick(bool canClick) { _bCanClick = canClick; }
+
+  // --- The ways to other screens
+  void GoScene(zq_GoSceneType type, ActionDefault actGo);  // flies there; then the action runs
+  void _GoFishing();
+  void GoBag() { _Bag(); }
+  void _Chest();
+  void SeasonTheoryCtrl(bool isShowFirst);
+
+  // --- What waits for the player
+  void LoadMailTips();
+  void LoadMailBtn();
+  void FriendBtnShine(bool bActive);
+  void GiveChatDetails(std::string_view title, std::string_view text);
   void IsShowBagNew(const std::vector<int>& canUpgrade);
-  void GiveChatDetails(std::string_view channel, std::string_view line);
   void DailyRedWarnCtrl();  // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
   void SetLiveRewardNum();  // the badge of the day's activity
   void SetNextOpenFunc();   // the hint at what opens next
+
+  // --- The harbour
+  void LoadRod(bool isLoading);  // as the player wears it now; or as the start has prepared it
+  Ref<Node> m_tfHousePar;        // how it stands before the eye, see HouseEye
+
+  // --- Offers
+  void LoadGift();
+  void IsShowFristPay();
+  Routine SetFreeGift(int lv, bool isLevelUp);
+
+  Ref<ClickDad> m_btnGoFishing1;
+
+ protected:
+  void OnCreated() override;
+  void OnShown() override;
+  void Tick() override;
+
+ private:
+  struct Entry;
+  struct Flight;
+  struct Screen;
+  enum class Glow { Rod, Book, Trophies };
+
+  void Bind(const Entry& entry);
+  void Visit(const char* window);
+  void ChallengeOpenFactor();
+  void backGroundWidth(const Ref<Node>& t);
+  void BindAds();
+  void Greet();
+
+  void _Bag();
+  void _Book() { Enter(zq_GoSceneType::HandBook); }
+  void _Achv() { Enter(zq_GoSceneType::Achieve); }
+  void _Aqua();
+  void ChoosePlace();
+  void LeaveForAquarium();
+  void Enter(zq_GoSceneType type);
+  bool Depart();
+  void Arrive(const Ref<IView_Tiny>& window, CurrUIView screen);
+  void ComeBack();
+  void ResetHouse();
+  Routine Fly(zq_GoSceneType type, ActionDefault arrived);
+
+  void StepGlow();
+  void RodFlowAnimCtrl();
+  Routine PlayGoFishingAni(float seconds);
+  Routine Shine(Ref<Renderer> thing, bool isWanted, Glow next);
+  void FillTank();
+  std::vector<int> _GetRandomPlacePosY(std::size_t count) const;
+
+  void BindCheap();
+  void _playGiftAnim();
+  Routine PlayFreeGiftAni();
+
+  bool m_isBarOpen = true;
+  bool _bCanClick = true, bFirst = true;
+  Ptr<Scene::Loading> asy;  // the aquarium, held back until the flight has ended
+  Ref<Node> _goRod;
+  Ref<ClipPlayer> _aRodFlowLightAnim;
+  std::optional<Glow> m_glow = Glow::Rod;  // the next thing to glow; none while one does
+  float m_glowTimer = 3, _waitPlayGiftAnimTime = 0;
+  std::size_t GiftIndex = 0;
+
+  Ref<TweenPosition> m_MenuBar;
+  Ref<TweenAlpha> m_twAlNew;
+  Ref<Node> m_bgPos, m_giftObj;
+  Ref<Widget> grid_TopBg;
+  Ref<Grid> grid_Top, grid_RightIcons;
+  // Each may have children that show as they are needed: "lock", "new", "badge" with a number, "light" behind it.
+  Ref<ClickDad> m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi, m_btnFriend,
+      m_btnBook, m_btnBook1, m_btnAqua, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness, btn_DecompositionEquip,
+      btn_WeekSign, m_btnMailBox;
+  Ref<Label> m_ChatTitle, m_ChatText;
+  Ref<OpenFuncTip> m_FuncOpen;
+  // Offers; the parent shows and hides with them.
+  Ref<ClickDad> m_btnAds, m_btnCheap01, m_fristPay, m_freeGift;
+  std::vector<Ref<ClickDad>> m_btnGifts;
+  Ref<Node> m_freeGiftTrans, m_giftEffect;
+  Ref<TweenScale> m_freeGiftTw;
+  // The harbour's things
+  Ref<Node> m_tfAqua, m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar, m_GofishignAniObj;
+  Ref<Node> m_goRodFlowLight;  // a template
+  Ref<Renderer> m_mBook, m_mAchv;
+  Ref<GofishingAniCtr> m_GofishingAni;
+  FIELDS(UI_HouseMenu, m_tfHousePar, m_btnGoFishing1, m_MenuBar, m_twAlNew, m_bgPos, m_giftObj, grid_TopBg, grid_Top,
+         grid_RightIcons, m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi,
+         m_btnFriend, m_btnBook, m_btnBook1, m_btnAqua, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness,
+         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_ChatTitle, m_ChatText, m_FuncOpen, m_btnAds,
+         m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect, m_freeGiftTw, m_tfAqua,
+         m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar, m_GofishignAniObj,
+         m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)
 };
 
 }  // namespace game

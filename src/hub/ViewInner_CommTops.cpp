@@ -1,19 +1,43 @@
 #include "hub/ViewInner_CommTops.h"
 
 #include "boot/PreStart.h"
-#include "engine/log.h"
+#include "core/Debugger.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/hud/ViewInner_InGame.h"
+#include "events/competitive/Race.h"
+#include "hub/ViewTiny_Set.h"
+#include "hub/zq_SettingData.h"
+#include "player/avatar/LoadHeadImage.h"
 #include "player/topbar/RoleValue.h"
-#include "tutorial/Tut_Switch.h"
+#include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/FitMode.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
 
 REGISTER(ViewInner_CommTops, IViewInner)
+
+namespace {
+
+constexpr float kSlide = 0.335F, kGap = 0.5F;
+
+void ShowRaceTime(bool show) {
+  const Ref<IView> race = UI_ViewPool::Find("ViewInner_InGameRaces");
+  if (race && Race::Type != RaceType::Null) race->Call("ActiveTimerTRNew", show);
+}
+
+void OpenSettings() {
+  if (View_Masks::IsLock()) return;
+  View_Masks::LockSecond(0.3F);
+  const Ref<IView_Tiny> settings = OpenWindows::Ready("ViewTiny_Set");
+  settings ? OpenWindows::Open(settings) : CommUIRem::ShowCommonMark("_NotThereYet");
+}
+
+}  // namespace
 
 Ref<ViewInner_CommTops> ViewInner_CommTops::Instance() { return SingleView<ViewInner_CommTops>::Instance(); }
 
@@ -22,7 +46,34 @@ void ViewInner_CommTops::OnCreated() {
   m_btnEnergy = currEnergy->m_btnToEvt;
   m_btnGold = currGold->m_btnToEvt;
   m_btnJewel = currJewel->m_btnToEvt;
-  m_btnBack->onClick = {this, &ViewInner_CommTops::TryExit};
+  m_energyHome = currEnergy->node()->localPosition();
+  m_btnBack->onClick = {this, [this] {
+                          const Ref<IView> market = UI_ViewPool::Find("ViewTiny_DecompositionEquip");
+                          if (!isInLock || !market || !market->Call("HideLockDesc")) _Exit();
+                        }};
+  m_btnAvatar->onClick = &OpenSettings;
+  if (const Ptr<zq_SettingData>& settings = zq_UserInfo::SetData) {
+    settings->OnAvatarChange += {this, [this] { After(0.1F, {this, &ViewInner_CommTops::UpdateFishMode}); }};
+  }
+  if (LoadHeadImage::_instan) LoadHeadImage::_instan->mRectPortrait = m_texAvatar;
+  _Fit();
+  MessageCenter::AddMsgListener(MsgType::BtnClick, {this, &ViewInner_CommTops::HandleMessage});
+}
+
+void ViewInner_CommTops::OnDestroyed() {
+  MessageCenter::RemoveMsgListener(MsgType::BtnClick, {this, &ViewInner_CommTops::HandleMessage});
+}
+
+void ViewInner_CommTops::HandleMessage(KeyValuesUpdate v) {
+  if (v.Key == KeyType::Btn_DecomLock) isInLock = v.Value_Bool;
+}
+
+// Below a cut-out there is no room for the whole bar.
+void ViewInner_CommTops::_Fit() {
+  if (!FitMode::m_fPhoneType) return;
+  m_BG->height(140);
+  m_BG->alpha(0);
+  m_ExpValue->node()->localPosition({37, -52, 0});
 }
 
 // Until a screen takes it, its counters must not follow the player in place of those that are seen.
@@ -31,60 +82,117 @@ void ViewInner_CommTops::SetParent(Ref<Node> parent) {
   mGo->active(false);
 }
 
+// --- The screen that it serves
+
+bool ViewInner_CommTops::Serves(CurrUIView screen) {
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  return bar && bar->m_eCurrUI == screen;
+}
+
+void ViewInner_CommTops::SetCurrUI(CurrUIView eUi) {
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  if (!bar) return Debugger::LogError("CommonTop 未初始化,却调用了SetCurrUI.");
+  bar->m_eCurrUI = eUi;
+  bar->m_lock = nullptr;
+}
+
+void ViewInner_CommTops::SetCurrToLock() {
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  if (!bar) return;
+  bar->m_eCurrUI = CurrUIView::Transition;
+  if (!bar->m_lock) bar->m_lock = std::make_shared<InputLock>();
+}
+
+// --- How it looks
+
 void ViewInner_CommTops::TryIn(int panelDepth, TopInMode eInMode) {
-  mPanel->depth(panelDepth + 1);
-  ResetTopBar(eInMode == TopInMode::With_Head);
+  const bool isHead = eInMode == TopInMode::With_Head;
+  SetPanelDepth(false, panelDepth);
+  if (isHead) {
+    UpdateFishMode();
+    go_RedPoint_Head->active(zq_UserInfo::Instance().AccountLogin() == 0);
+  }
+  _ResetTopBarInner(isHead);
   mGo->localPosition(Vec3(0));
   mGo->active(true);
 }
 
-void ViewInner_CommTops::ResetTopBar(bool bMain) {
+void ViewInner_CommTops::SetPanelDepth(bool bInit, int depthBase) {
+  constexpr int usual = 6;
+  mPanel->depth(bInit ? usual : depthBase + 1);
+}
+
+void ViewInner_CommTops::_ResetTopBarInner(bool bMain) {
   m_tmWithHead->active(bMain);
   m_tmWithBack->active(!bMain);
 }
 
-void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
-  m_btnBack->isEnabled(true);
-  if (type != CurrUIView::InGame) {
-    NOT_BUILT();
-    return;
-  }
-  if (UISceneManager::IsInGame()) PreStart::Instance->OpenMainQuest();
+void ViewInner_CommTops::PanelAlphaCtrl(bool isShow) { Tween::Alpha(mPanel, isShow ? 1 : 0, 0.5F); }
+void ViewInner_CommTops::PanelAlphaNowCtrl(bool isShow) { mPanel->alpha(isShow ? 1 : 0); }
+
+void ViewInner_CommTops::UpdateFishMode() {
+  const Ptr<zq_SettingData>& settings = zq_UserInfo::SetData;
+  if (settings) LoadHeadImage::ShowHead(m_texAvatar, zq_UserInfo::UserData()->m_iUID, settings->m_strAvatar());
 }
 
-void ViewInner_CommTops::SetCurrUI(CurrUIView type) {
-  if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->m_eCurrUI = type;
+void ViewInner_CommTops::HideHeadBadge() {
+  if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->go_RedPoint_Head->active(false);
 }
 
-void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool) {
-  if (!bAtOnce) NOT_BUILT();
-  Slide(bShow);
+// --- Sliding
+
+float ViewInner_CommTops::EndOf(bool in) const { return (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y; }
+
+void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
+  if (bAtOnce) return SwitchTopBar_AtOnce(bShow);
+  m_switching.Stop();
+  m_switching = PreStart::GoCoroutine(_SwitchTopBar(bShow, bGap));
 }
 
-void ViewInner_CommTops::Slide(bool in) {
+Routine ViewInner_CommTops::_SwitchTopBar(bool bShow, bool bGap) {
+  const Tween out = Tween::MoveY(m_tmTopBar, EndOf(false), kSlide);
+  if (bShow) _ResetTopBarInner(true);
+  co_await out;
+  if (!bShow) _ResetTopBarInner(false);
+  if (bGap) co_await Seconds(kGap);
+  co_await Tween::MoveY(m_tmTopBar, EndOf(true), kSlide);
+}
+
+// The last wish decides where it ends.
+void ViewInner_CommTops::SwitchTopBar_AtOnce(bool bIn) {
   mGo->active(true);
-  Tween::KillAll(m_tmTopBar);
-  Tween::MoveY(m_tmTopBar, (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y, 0.335F);
-}
-
-void ViewInner_CommTops::TryExit() {
-  if (Tut_Switch::sm_bTutDaily || View_Masks::IsLock()) return;
-  if (m_eCurrUI != CurrUIView::InGame) {
-    NOT_BUILT();
+  if (m_isSliding) {
+    m_next = bIn;
     return;
   }
-  View_Masks::LockSecond(0.2F);
-  PreStart::Instance->CommonMarkDestroy(false);
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->Exit();
+  m_isSliding = true;
+  if (bIn) ShowRaceTime(false);
+  Tween::MoveY(m_tmTopBar, EndOf(bIn), kSlide).OnEnd({this, [this, bIn] {
+                                                        m_isSliding = false;
+                                                        if (!bIn) ShowRaceTime(true);
+                                                        const std::optional<bool> next = std::exchange(m_next, {});
+                                                        if (next && *next != bIn) SwitchTopBar_AtOnce(*next);
+                                                      }});
 }
 
-void ViewInner_CommTops::ExitGame() {
-  PreStart::Instance->CommonMarkDestroy(false);
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->_Exit();
-  Instance()->SwitchTopBar(true, true, false);
+void ViewInner_CommTops::SetPanel() {
+  SwitchTopBar(true, false, false);
+  SetPanelDepth(false, 1);
+  SetKind(CurrUIView::Main);
 }
 
-void ViewInner_CommTops::HideHeadBadge() { NOT_BUILT(); }
+void ViewInner_CommTops::_MainUISwtich() { PreStart::GoCoroutine(BackToMain()); }
+
+Routine ViewInner_CommTops::BackToMain() {
+  SetCurrToLock();
+  SwitchTopBar(true, false, false);
+  co_await Seconds(0.3F);
+  if (UISceneManager::Instance->GetPreScene() != SCENEType::UI_Main) co_return;  // the player has gone on
+  ResetPanelDepth();
+  INCtrlBySceneType(CurrUIView::Main);
+  co_await Seconds(0.3F);
+  SetCurrUI(CurrUIView::Main);
+}
 
 void ZqUtil::m_TopBackBtnCtrl(bool enable, bool isShowOther) {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();

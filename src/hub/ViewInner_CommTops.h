@@ -1,10 +1,23 @@
-// The bar at the top of all screens: the player's values, and the way back. It belongs to the scene that asked for it.
+// The bar at the top of all screens: the player's values, and the way back. It knows which screen it serves.
+//
+// From one screen to the next:
+//   1  who leads there calls SetCurrToLock, which locks the touches, and slides the bar out
+//   2  the new screen puts the bar above its panel (SetPanelDepth), slides it in and tells it what to show
+//      (INCtrlBySceneType)
+//   3  once the screen has come in, SetCurrUI names it and gives the touches back
+// Its back button, and the back key of most screens, undo this (topbar/back.cpp).
 #pragma once
 
+#include <array>
+#include <memory>
+#include <optional>
+
+#include "core/MessageCenter.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
+class InputLock;
 class OnclickEnhance;
 class RoleValue;
 
@@ -19,29 +32,94 @@ class ViewInner_CommTops : public IViewInner {
  public:
   static Ref<ViewInner_CommTops> Instance();
   void SetParent(Ref<Node> parent = nullptr) override;
-  void TryIn(int panelDepth, TopInMode eInMode);           // above a screen's panel
-  void INCtrlBySceneType(CurrUIView type);                 // shows what that screen needs
-  static void SetCurrUI(CurrUIView type);                  // the way to it has ended
-  void ResetTopBar(bool bMain);                            // with the player's picture, or with the way back
-  void SwitchTopBar(bool bShow, bool bAtOnce, bool bGap);  // slides it in or out
-  bool IsGoFishing() const { return m_eCurrUI == CurrUIView::Select; }  // it serves the choice of a place
 
-  Ref<OnclickEnhance> m_btnBack, m_btnEnergy, m_btnGold, m_btnJewel;
+  // --- The screen that it serves
+  static void SetCurrUI(CurrUIView eUi);
+  static void SetCurrToLock();
+  static bool IsInMain() { return Serves(CurrUIView::Main); }
+  static bool IsInGame() { return Serves(CurrUIView::InGame); }
+  static bool IsGoFishing() { return Serves(CurrUIView::Select); }
+  static bool IsGoBook() { return Serves(CurrUIView::FishBook); }
+  static bool IsOnTheWay() { return Serves(CurrUIView::Transition); }
 
-  void TryExit();               // what its back button does
+  // --- How it looks
+  void TryIn(int panelDepth, TopInMode eInMode);  // above a screen's panel
+  void SetPanelDepth(bool bInit, int depthBase);
+  void ResetPanelDepth() { SetPanelDepth(true, 0); }
+  void ResetTopBar(bool bMain) { _ResetTopBarInner(bMain); }  // with the player's picture, or with the way back
+  void SetTopBarActive(bool bActive) { mGo->active(bActive); }
+  void PanelAlphaCtrl(bool isShow);
+  void PanelAlphaNowCtrl(bool isShow);
+  void UpdateFishMode();  // the player's picture
+
+  // Slides it in or out at once. Otherwise out and in again, and bShow says what comes in: the player's picture or the
+  // way back.
+  void SwitchTopBar(bool bShow, bool bAtOnce, bool bGap);
+  void SwitchTopBar_AtOnce(bool bIn);
+
+  // Shows what this screen needs; the others take back what theirs has changed.
+  void INCtrlBySceneType(CurrUIView type);
+  void ExitActivityUI();
+  void ExitAchvNew();
+  void ExitSeasonTheoryNew();
+  void ExitFishBook();
+  void ExitDecompositionEquipTitle();
+
+  void SetPanel();      // back to the house, without its way
+  void _MainUISwtich();  // slides back to the house
+
+  // --- The way back
+  static void TryExit();
+  void _Exit();
   static void ExitGame();       // leaves the fishing place in any case
   static void HideHeadBadge();  // the red point on the avatar, which guests see
+  ActionDefault actOut, actUpgradeOut;  // of popups over the bag: back closes them first
+
+  Ref<OnclickEnhance> m_btnBack, m_btnAvatar, m_btnEnergy, m_btnGold, m_btnJewel;
 
  protected:
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
-  void Slide(bool in);
+  static bool Serves(CurrUIView screen);
+  void HandleMessage(KeyValuesUpdate v);
+  void _Fit();
+  void _ResetTopBarInner(bool bMain);
+  float EndOf(bool in) const;  // where the sliding part rests
+  Routine _SwitchTopBar(bool bShow, bool bGap);
+  Routine BackToMain();
+  // The parts of the bar, a bit each (topbar/screens.cpp).
+  void Show(unsigned shown, unsigned hidden);
+  std::array<Ref<Node>, 10> Parts() const;
+
+  void SetKind(CurrUIView screen);
+  bool CanGoBack() const;
+  void LeaveRound();
+  void CloseStore();
+  void CloseMarket();
+  void CloseBoss(bool isHub);
+  void ToListOrHouse();
+  void BagClosed(bool isHub);
+
   CurrUIView m_eCurrUI = CurrUIView::Main;
-  Ref<RoleValue> currEnergy, currGold, currJewel;
-  Ref<Node> m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut, m_tmWithHead, m_tmWithBack;
-  FIELDS(ViewInner_CommTops, m_btnBack, currEnergy, currGold, currJewel, m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut,
-         m_tmWithHead, m_tmWithBack)
+  std::shared_ptr<InputLock> m_lock;  // on the way to another screen
+  RoutineHandle m_switching;
+  bool m_isSliding = false;    // by SwitchTopBar_AtOnce
+  std::optional<bool> m_next;  // where it goes when it has arrived
+  bool isInLock = false;       // the market explains its locks
+  Vec3 m_energyHome{0};
+
+  Ref<RoleValue> currEnergy, currGold, currJewel, m_ExpValue, currFishCoin;
+  Ref<Picture> m_texAvatar;
+  Ref<Sprite> m_BG;
+  Ref<Node> m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut, m_tmWithHead, m_tmWithBack, go_RedPoint_Head, m_LeadScencOut_Hand;
+  Ref<Node> m_BagAndStoreParent, m_goBag, m_goStore, m_goDebris, m_goAchv, m_goSeasonTheory, m_goFishBook,
+      go_DecompositionEquip, m_goFishAndAquaParent;
+  FIELDS(ViewInner_CommTops, m_btnBack, m_btnAvatar, currEnergy, currGold, currJewel, m_ExpValue, currFishCoin,
+         m_texAvatar, m_BG, m_tmTopBar, m_tmTopBarIn, m_tmTopBarOut, m_tmWithHead, m_tmWithBack, go_RedPoint_Head,
+         m_LeadScencOut_Hand, m_BagAndStoreParent, m_goBag, m_goStore, m_goDebris, m_goAchv, m_goSeasonTheory,
+         m_goFishBook, go_DecompositionEquip, m_goFishAndAquaParent)
 };
 
 namespace ZqUtil {

@@ -3,9 +3,9 @@
 #include "core/Debugger.h"
 #include "core/util/dates.h"
 #include "engine/math.h"
+#include "hub/zq_SettingData.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
-#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -15,8 +15,8 @@ int ZqUtil::GetMoneyCardAmount() {
 }
 
 std::string ZqUtil::CreateOrderID() {
-  const std::string id =
-      std::to_string(GoUtilS::UID()) + GetTimeStamp() + std::to_string(Random::Range(1'000'000, 100'000'000));
+  const std::string id = std::to_string(zq_UserInfo::SetData->IPlayerID()) + GetTimeStamp() +
+                         std::to_string(Random::Range(1'000'000, 100'000'000));
   if (zq_DebugSwitch::IosLog) Debugger::Log("CreateOrderID  strOrderId : " + id);
   return id;
 }

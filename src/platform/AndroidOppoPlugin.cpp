@@ -13,7 +13,7 @@ namespace game {
 
 void AndroidOppoPlugin::SendRoleInfo() {
   const std::vector<Any> info{std::to_string(GoUtilS::UID()),
-                              zq_UserInfo::SetData->m_strName,
+                              zq_UserInfo::SetData->m_strName(),
                               zq_UserInfo::UserData()->m_nLevel(),
                               "default",
                               "default",

@@ -8,7 +8,7 @@
 namespace game {
 
 void AndroidPHuawei::UploadInfo() {
-  const std::vector<Any> info{std::to_string(zq_UserInfo::UserData()->m_nLevel()), zq_UserInfo::SetData->m_strName};
+  const std::vector<Any> info{std::to_string(zq_UserInfo::UserData()->m_nLevel()), zq_UserInfo::SetData->m_strName()};
   Activity::Invoke("com.pelagor.cast.invoke.Invoke.uploadInfo", ToJson(info));
 }
 

@@ -21,6 +21,10 @@ struct StoreChannel {
   // why.
   static void Login(ActionGeneric<bool> act);
 
+  // The player wants to leave the game. Some stores have a dialog for that, here none does.
+  static void Exit() { exitDialog(); }
+  static inline ActionDefault exitDialog;
+
   static inline std::string Account, Nickname;  // of the last successful login
 
   // What the SDK does when it is asked to log in. It answers from any thread, at once or later.

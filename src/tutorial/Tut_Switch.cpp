@@ -29,6 +29,7 @@ void Tut_Switch::TutUpgrade() {
 }
 
 void Tut_Switch::TutOpenRace() { NOT_BUILT(); }
+void Tut_Switch::TutLimitTheShop() { NOT_BUILT(); }
 
 void Tut_Switch::TutToNextScene() {
   NOT_BUILT();

@@ -23,6 +23,7 @@ struct Tut_Switch {
   static Routine WaitToTut(ActionDefault action, float seconds);
   static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
   static void TutOpenRace();     // the lesson on races
+  static void TutLimitTheShop();  // on the shop with limited offers
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name
 

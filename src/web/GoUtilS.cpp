@@ -62,8 +62,8 @@ Ptr<Player> GoUtilS::Get_PlayerInfo() {
   const auto info = Ptr<Player>::New();
   info->UID = UID();
   if (const Ptr<zq_SettingData>& settings = zq_UserInfo::SetData) {
-    info->Name = settings->m_strName;
-    info->Avatar = settings->m_strAvatar;
+    info->Name = settings->m_strName();
+    info->Avatar = settings->m_strAvatar();
   }
   if (const Ptr<SaveData_User>& player = zq_UserInfo::UserData()) {
     info->Level = player->m_nLevel();

@@ -34,6 +34,7 @@ class SceneChange : public UiScene {
 
 TEST_F(SceneChange, ReachesTheHouseAndCountsAsTheFirstArrival) {
   PreStart::FirstInGame = false;
+  LoadPlayer();
   EXPECT_EQ("UIMain", Go(ESceneType::UIMain));
   EXPECT_TRUE(PreStart::FirstInGame && IsHouseOpen() && Screen::on());
   EXPECT_TRUE(UISceneManager::IsInMain());

@@ -22,7 +22,7 @@
 
 namespace game {
 
-// In the house.
+// In the house, ready for a tap.
 class StartedGame : public ::testing::Test {
  protected:
   bool Start() {
@@ -30,7 +30,7 @@ class StartedGame : public ::testing::Test {
     URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
     Scene::Load("Start");
     const bool isThere = drive::Until([] { return Scene::active() == "UIMain"; });
-    drive::Run(1);
+    drive::Run(4);  // the camera flies in, and the menu follows
     return isThere;
   }
 

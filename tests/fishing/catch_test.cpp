@@ -116,6 +116,8 @@ TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
   drive::Run(4);
+  if (SingleView<ViewTiny_DropItemShow>::IsLifeOn(true)) drive::Tap({0, -500});  // something came up with it
+  drive::Run(1);
   EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
   EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }

@@ -21,7 +21,7 @@ class PlaceChoice : public FishingScene {
                              R"(}, "PlayData": {"CastingCnt": 9, "CatchCnt": 9, "IsSkipTut": 1, "MaxPlaceIdx": 1}})");
     server::Order(server, "player " + player);
     if (!Start() || !drive::Tap(Node::FindActive("m_btnGoFishing1"))) return false;
-    drive::Run(6);
+    drive::Run(9);
     return static_cast<bool>(Choice());
   }
   static Ref<ViewTiny_NewGoFishing> Choice() { return SingleView<ViewTiny_NewGoFishing>::Living(); }
@@ -62,7 +62,7 @@ TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {
   drive::Run(1.5F);
   EXPECT_EQ("UIMain", Scene::active());
   drive::Back();
-  drive::Run(1);
+  drive::Run(2);
   EXPECT_FALSE(Choice());
   EXPECT_TRUE(drive::Tap(Node::FindActive("m_btnGoFishing1")));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

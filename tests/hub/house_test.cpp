@@ -1,68 +1,147 @@
-// The house screen.
+// The house, from the game's start on with a server in this process.
 //   PICTURES=/tmp/pictures ./test House     saves what it looks like
-#include "hub/UI_House.h"
-
 #include "boot/View_GameStartLoading.h"
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "hub/UI_House.h"
+#include "hub/UI_HouseMenu.h"
 #include "hub/flyingRewards.h"
-#include "net/session/URL.h"
+#include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
-#include "player/topbar/stage.h"
-#include "server/client.h"
+#include "ui/button/ClickDad.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
 
-using House = PlayerScene;
+using testing::IsEmpty;
 
-TEST_F(House, ShowsWhatThePlayerOwnsAndGains) {
-  Player().m_nGold(2500);
-  Player().m_nCash(120);
-  Player().m_nEnergy(9);
-  Player().m_iExp(340);
-  zq_UserInfo::Instance().SetLevel(4);
-  const Ref<UI_House> house = SingleView<UI_House>::Instance();
-  house->In();
-  drive::Run(3);
-  const auto shown = [&house](std::string_view counter) {
-    return TextOf(house->node()->FindDeep(counter), "m_lblContent");
-  };
-  EXPECT_EQ("2500", shown("Gold"));
-  EXPECT_EQ("120", shown("Jewel"));
-  EXPECT_EQ("9/12", shown("Energy"));
+struct House : StartedGame {
+  // At a level, with the camera at rest.
+  bool Arrive(int level = 1) {
+    const std::string save = R"({"Base":{"Exp":)" + std::to_string(kExperience[static_cast<std::size_t>(level)]) +
+                             R"(},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})";
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    server::Order(server, "player " + file);
+    if (!Start()) return false;
+    const bool isThere = drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_GameStartLoading::Instance; });
+    drive::Run(5);
+    return isThere;
+  }
+  static bool Tap(const char* button) {
+    const Ref<Node> node = Node::FindActive("Menu")->FindDeep(button);
+    return node && drive::Tap(node);
+  }
+  static bool IsLocked(const char* button) { return Node::FindActive("Menu")->FindDeep(button)->Find("lock")->active(); }
+  static bool IsToastUp() { return static_cast<bool>(Node::FindType<Destroy_>()); }
 
-  // Rewards fly to their counter, which then sparkles.
-  const Ref<Node> sparkle = effects->node()->FindDeep("m_goCashGetBook");
-  ZqUtil::PlayCurrencyAnim(Popups(), 3, "Ie_jewel_01");
-  Player().m_nCash(150);
+  static constexpr std::array kExperience{0, 0, 60, 120, 270, 450, 730, 1230, 1790, 2420, 3500, 4700, 6050, 6950, 7950};
+};
+
+TEST_F(House, FliesThePlayerToTheWaterAndIsThereAgain) {
+  ASSERT_TRUE(Arrive());
+  const Ref<UI_HouseMenu> menu = UI_HouseMenu::Instance;
+  EXPECT_FALSE(View_Masks::IsLock());
+  EXPECT_TRUE(Tap("m_btnGoFishing1"));
+  EXPECT_TRUE(ViewInner_CommTops::IsOnTheWay());
+  drive::Run(1);
+  EXPECT_LT(menu->m_tfHousePar->localPosition().z, 0);
+  EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
+  EXPECT_FALSE(menu);
+  drive::Run(1);
+  ViewInner_CommTops::TryExit();
+  ASSERT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
+  drive::Run(1);
+  EXPECT_FALSE(View_Masks::IsLock());
+  EXPECT_EQ(Vec3(0), UI_HouseMenu::Instance->m_tfHousePar->localPosition());
+  EXPECT_TRUE(Tap("m_btnGoFishing1"));
+  EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
+}
+
+TEST_F(House, ChoosesAPlaceFromLevelSixOn) {
+  ASSERT_TRUE(Arrive(6));
+  EXPECT_TRUE(Tap("m_btnGoFishing1"));
+  drive::Run(4);
+  EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_NewGoFishing", true));
+  EXPECT_TRUE(ViewInner_CommTops::IsGoFishing());
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Back();
+  drive::Run(2);
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  EXPECT_TRUE(Tap("m_btnGoFishing1"));
+}
+
+TEST_F(House, TellsWhatIsLockedOrStillToCome) {
+  ASSERT_TRUE(Arrive());
+  for (const char* button : {"m_btnFriend", "m_btnBook1", "m_btnChest", "btn_DecompositionEquip"}) {
+    EXPECT_TRUE(IsLocked(button)) << button;
+    EXPECT_TRUE(Tap(button));
+    drive::Frames(3);
+    EXPECT_TRUE(IsToastUp()) << button;
+    drive::Run(2.5F);
+    EXPECT_FALSE(View_Masks::IsLock()) << button;
+  }
+  zq_UserInfo::Instance().SetLevel(14);
+  UI_HouseMenu::Instance->BtnClickCtrl();
+  EXPECT_FALSE(IsLocked("m_btnFriend") || IsLocked("m_btnChest"));
+  // Whatever stands already, each button leaves the house usable.
+  for (const char* button : {"m_btnMailBox", "m_btnAchv", "m_btnAqua", "m_BtnChat"}) {
+    EXPECT_TRUE(Tap(button)) << button;
+    drive::Run(4);
+    drive::Back();
+    drive::Run(2);
+    EXPECT_TRUE(ViewInner_CommTops::IsInMain() && !View_Masks::IsLock()) << button;
+  }
+}
+
+TEST_F(House, CelebratesEachLevelAndIsQuietAgain) {
+  ASSERT_TRUE(Arrive());
+  SaveData_User& player = *zq_UserInfo::UserData();
+  const int jewels = player.m_nCash();
+  for (int level = 2; level <= 20; ++level) {
+    player.m_iExp(zq_GameData::GetMaxExp(level - 1));
+    const auto popup = [] { return SingleView<ViewTiny_LevelUPError>::Living(); };
+    ASSERT_TRUE(drive::Until([&] { return popup() && popup()->Running(); })) << level;
+    drive::Run(2.5F);
+    if (level == 2) drive::Picture("house_level");
+    EXPECT_TRUE(drive::Tap(popup()->node()->FindDeep("m_btnYes"))) << level;
+    drive::Run(2.5F);
+    EXPECT_FALSE(ViewQueue::IsQueue()) << level;
+    EXPECT_FALSE(Tut_Switch::IsTutMode() || View_Masks::IsLock()) << level;
+  }
+  EXPECT_EQ(20, player.m_nLevel());
+  EXPECT_LT(jewels, player.m_nCash());
+  drive::Picture("house_20");
+}
+
+TEST_F(House, CountsWhatComesIn) {
+  ASSERT_TRUE(Arrive());
+  const Ref<RoleValueCtrlS> effects = RoleValueCtrlS::Instance();
+  const Ref<Node> bar = ViewInner_CommTops::Instance()->node(), sparkle = effects->node()->FindDeep("m_goCashGetBook");
+  SaveData_User& player = *zq_UserInfo::UserData();
+  ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 3, "Ie_jewel_01");
+  player.m_nCash(player.m_nCash() + 30);
   drive::Run(0.9F);
   EXPECT_TRUE(sparkle->active());
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
-  drive::Picture("house");
   drive::Run(2);
-  EXPECT_EQ("150", shown("Jewel"));
-  EXPECT_EQ(Vec3(1), effects->Current(RoleKind::Jewel)->m_tmParticlePoint->localScale());
+  EXPECT_EQ(std::to_string(player.m_nCash()), bar->FindDeep("Jewel")->FindDeep("m_lblContent")->Get<Label>()->text());
 }
 
-// From the game's start on, with a server in this process.
-TEST(HouseOfARun, CelebratesANewLevel) {
-  const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json");
-  Resources::assets(SOURCE_DIR "/assets");
-  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
-  Scene::Load("Start");
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && !View_GameStartLoading::Instance; }));
-  drive::Run(3);
-  SaveData_User& player = *zq_UserInfo::UserData();
-  const int level = player.m_nLevel(), jewels = player.m_nCash();
-  player.m_iExp(zq_GameData::GetMaxExp(level));
-  drive::Run(3);
-  EXPECT_EQ(level + 1, player.m_nLevel());
-  const Ref<ViewTiny_LevelUPError> popup = SingleView<ViewTiny_LevelUPError>::Living();
-  ASSERT_TRUE(popup);
-  drive::Picture("house_level");
-  EXPECT_TRUE(drive::Tap(popup->node()->FindDeep("m_btnYes")));
-  EXPECT_EQ(jewels + 2, player.m_nCash());
-  drive::Run(0.6F);
-  drive::Picture("house_rewards");
+TEST(HouseDay, FollowsTheServersClock) {
+  const std::pair<DateTime, DayState> rows[] = {{{2024, 3, 7, 10, 4, 59}, DayState::baitian},
+                                                {{2024, 3, 7, 10, 5, 0}, DayState::bangwan},
+                                                {{2024, 3, 7, 10, 5, 59}, DayState::bangwan},
+                                                {{2024, 3, 7, 10, 6, 0}, DayState::wanshang},
+                                                {{2024, 3, 7, 10, 9, 59}, DayState::wanshang},
+                                                {{2024, 3, 7, 10, 10, 0}, DayState::baitian}};
+  for (const auto& [time, state] : rows) EXPECT_EQ(state, UI_House::StateAt(time)) << time.Text();
 }
 
 }  // namespace

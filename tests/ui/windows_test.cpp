@@ -100,7 +100,7 @@ const Window windows[] = {
     {"ViewTiny_ModifyName",
      [] {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
-       zq_UserInfo::SetData->m_strName = "大鱼";
+       zq_UserInfo::SetData->m_strName("大鱼");
        The<ViewTiny_ModifyName>()->Show();
      },
      "m_btnClose"},

@@ -13,6 +13,15 @@ namespace game {
 
 void UAquaData::TestParse(const SaveData& data) { m_info = data.Aqua; }
 
+std::vector<std::string> UAquaData::MainFish() const {
+  std::vector<std::string> kinds;
+  const auto* fish = m_info.p.get(m_info.id);
+  for (const Ptr<AquaInfo::AquaFish>& one : fish ? *fish : std::vector<Ptr<AquaInfo::AquaFish>>()) {
+    if (one) kinds.push_back(one->t1);
+  }
+  return kinds;
+}
+
 std::vector<std::string> UAquaData::AllTanks() const {
   std::vector<std::string> tanks;
   for (const auto& [tank, fish] : m_info.p) tanks.push_back(tank);

@@ -12,6 +12,7 @@ class UAquaData {
  public:
   void TestParse(const SaveData& data);
   const std::string& m_strMainAquaID() const { return m_info.id; }
+  std::vector<std::string> MainFish() const;                     // the kinds of fish in the main tank
   std::vector<std::string> AllTanks() const;                     // also those that the player could have
   bool IsUserInclude(std::string_view tank) const;               // the player has it, of whatever size
   static std::string GetNextAquaID(std::string_view strAquaID);  // one size larger; perhaps there is none

@@ -8,6 +8,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
+#include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "quests/QuestType.h"
 #include "tutorial/TutDragCtrl.h"
@@ -43,7 +44,7 @@ void ZqUtil::TutScriptCtrl() {
 }
 
 std::string ZqUtil::FishPhotoPathCtrl(std::string_view fishid) {
-  return Resources::dataFolder() + "/" + std::to_string(GoUtilS::UID()) + "/" + std::string(fishid);
+  return Resources::dataFolder() + "/" + std::to_string(zq_UserInfo::SetData->IPlayerID()) + "/" + std::string(fishid);
 }
 
 }  // namespace game

@@ -1,5 +1,7 @@
-// The base of the small icons of the house and the fishing screen.
+// The small icons of the house and the fishing screen. They come and go, and their bar closes the gaps.
 #pragma once
+
+#include <vector>
 
 #include "engine/object.h"
 
@@ -9,8 +11,11 @@ using namespace engine;
 class IBaseIcon : public Component {
  public:
   bool IsShow = false;
-  virtual void Show();
-  virtual void Hide();
+  virtual void Show() { Appear(true); }
+  virtual void Hide() { Appear(false); }
+
+ private:
+  void Appear(bool shown);
 };
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include "engine/resources.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
+#include "engine/text.h"
 #include "engine/texture.h"
 #include "engine/web.h"
 #include "engine/widgets.h"
@@ -40,6 +41,16 @@ std::string LoadHeadImage::HeadPath(int UID, int AvaNum) {
 }
 
 // --- Pictures of players
+
+void LoadHeadImage::ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar) {
+  constexpr int lastBuiltIn = 99;
+  constexpr const char *folder = "ScaleTexture/Head/", *otherwise = "ScaleTexture/Head/001";
+  const int number = Text::Int(avatar);
+  if (number > lastBuiltIn && _instan) return _instan->GetHead(picture, uid, number);
+  const std::string path = folder + std::string(avatar);
+  picture->texture = Resources::Load<Texture>(Resources::Exists(path) ? path : otherwise);
+  picture->node()->localScale(1);
+}
 
 void LoadHeadImage::GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum) {
   const std::string file = HeadPath(UID, AvaNum);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/object.h"
@@ -16,6 +17,9 @@ class LoadHeadImage : public Component {
 
   Ref<Picture> mRectPortrait;  // where the player sees his own
   bool iszdy = false;          // the player has gone to make a new one
+
+  // The picture of an avatar's text: a built-in one, or the player's own.
+  static void ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar);
 
   // Shows a player's picture as soon as it is there, unless the widget shows something else by then.
   void GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum);

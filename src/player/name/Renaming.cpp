@@ -16,7 +16,7 @@ namespace {
 
 void TakeOver(const ResNameSure& answer) {
   zq_UserInfo::SetData->m_iNameTimes = answer.Times;
-  zq_UserInfo::SetData->m_strName = answer.Name;
+  zq_UserInfo::SetData->m_strName(answer.Name);
   zq_UserInfo::UserData()->m_nCash(answer.Jewel);
   ZqUtil::UploadInfoByName();
 }

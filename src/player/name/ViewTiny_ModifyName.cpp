@@ -53,7 +53,7 @@ bool HasProhibitedWord(const std::string& name) {
 std::string Fault(const std::string& name) {
   const std::string character = NameRules::ForbiddenIn(name);
   if (!character.empty()) return LocalizationFishS::Get("_ExistChar") + character;
-  const bool isNew = name != zq_UserInfo::SetData->m_strName;
+  const bool isNew = name != zq_UserInfo::SetData->m_strName();
   if (name.empty() && (isNew || Tut_Switch::sm_bTutToName)) return "_Friend_Message_34";
   if (!isNew) return "";
   const int length = NameRules::Length(name);
@@ -92,7 +92,7 @@ void ViewTiny_ModifyName::OnCreated() {
 }
 
 void ViewTiny_ModifyName::Show() {
-  m_lastName = zq_UserInfo::SetData->m_strName;
+  m_lastName = zq_UserInfo::SetData->m_strName();
   m_strInput->value(m_lastName);
   if (Tut_Switch::sm_bTutToName) Tut_Switch::strNameToTut = m_lastName;
   Open();

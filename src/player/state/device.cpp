@@ -116,7 +116,7 @@ void zq_UserInfo::AddWorldListData(const Ptr<zq_ChatPushData>& data) {
   if (!m_MainTen || !data) return;
   AddLine(ListChatData, data);
   if (UI_HouseMenu::Instance && UI_HouseMenu::Instance->isOn()) {
-    UI_HouseMenu::Instance->GiveChatDetails("世界", data->Name + ": " + data->Word);
+    UI_HouseMenu::Instance->GiveChatDetails("_Chat_World", data->Name + ": " + data->Word);
   }
 }
 
@@ -124,7 +124,7 @@ void zq_UserInfo::AddSystemListData(const std::string& data) {
   if (!m_MainTen) return;
   AddLine(ListChatSystemData, data);
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance && UI_HouseMenu::Instance->isOn()) {
-    UI_HouseMenu::Instance->GiveChatDetails("系统", data);
+    UI_HouseMenu::Instance->GiveChatDetails("_Chat_System", data);
   }
 }
 

@@ -5,7 +5,6 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
-#include "data/zq_MailData.h"
 #include "data/zq_PropCommon.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/zq_SettingData.h"
@@ -21,6 +20,7 @@
 #include "player/save/zq_FishingPlayData.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
+#include "social/mails.h"
 #include "social/records.h"
 #include "web/GoUtilS.h"
 #include "web/service/GiftRecords.h"
@@ -98,10 +98,9 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
     profile.m_listRecord.push_back(own);
   }
   AchieveInfo::AchvInfo = data.Achv;
-  if (data.SettingInfo) {
-    SetData = Ptr<zq_SettingData>::New();
-    SetData->InitSettingData(*data.SettingInfo);
-  }
+  if (!SetData || data.SettingInfo) SetData = Ptr<zq_SettingData>::New();
+  if (data.SettingInfo) SetData->InitSettingData(*data.SettingInfo);
+  SetData->IPlayerID(data.UID);
   FishRankData = Ptr<::game::FishRankData>::New();
 
   if (!samePlayer) {
@@ -188,17 +187,7 @@ void zq_UserInfo::ChangePsFishAqua(const std::string& LastAquaId, const std::str
 }
 
 void zq_UserInfo::LoadMailData() {
-  Ask<proto::ReqLoadMailData, std::string>({}, [](const std::string& text) {
-    std::string problem;
-    const DataText answer(text, problem);
-    if (!problem.empty()) return Debugger::LogError("The mails can't be read: " + problem);
-    zq_GameData::m_dicMailData.clear();
-    for (const DataRow& row : answer.rows("MailData")) {
-      const Ptr<zq_MailData> mail = ReadRow<zq_MailData>(row);
-      if (zq_GameData::m_dicMailData.contains(mail->MailID)) continue;
-      if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);
-    }
-  });
+  Ask<proto::ReqLoadMailData, std::string>({}, [](const std::string& mails) { ZqUtil::TakeMails(mails, true); });
 }
 
 }  // namespace game

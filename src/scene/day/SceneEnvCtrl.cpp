@@ -30,14 +30,16 @@ void SceneEnvCtrl::Notify(DayState targetDayState) {
 
 bool SceneEnvCtrl::IsSceneOn() {
   const Ref<FSMManager>& scene = FSMManager::Instance;
-  return scene && scene->root && scene->root->active();
+  return !scene || (scene->root && scene->root->active());
 }
 
 void SceneEnvCtrl::OnStarted() {
   for (const Ref<IObserver>& observer : node()->AllBelow<IObserver>()) AddObserver(observer);
   now = DateTime::Now();
   const int second = SecondOfCycle(now);
-  Notify(second < 100 ? DayState::baitian : second < 200 ? DayState::bangwan : DayState::wanshang);
+  if (m_bAutoSwitch) {
+    Notify(second < 100 ? DayState::baitian : second < 200 ? DayState::bangwan : DayState::wanshang);
+  }
   Every(TickEvery, [this] { CalcuTime(); }, "CalcuTime", 0);
 }
 

@@ -30,9 +30,9 @@ class SceneEnvCtrl : public Only<SceneEnvCtrl> {
   void RedObserver(const Ref<IObserver>& observer);
   void Notify(DayState targetDayState);
   void CalcuTime();
-  static bool IsSceneOn();  // otherwise most observers stand still
+  static bool IsSceneOn();  // otherwise most observers stand still; outside of fishing scenes it always is
   DayState m_eCurrDayState = DayState::dayNull;
-  bool m_bAutoSwitch = true;
+  bool m_bAutoSwitch = true;  // by its own clock; else somebody notifies it
 
  protected:
   void OnStarted() override;
@@ -40,6 +40,7 @@ class SceneEnvCtrl : public Only<SceneEnvCtrl> {
  private:
   std::vector<Ref<IObserver>> observers;
   DateTime now;  // the virtual clock
+  FIELDS(SceneEnvCtrl, m_bAutoSwitch)
 };
 
 }  // namespace game

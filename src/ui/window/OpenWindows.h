@@ -35,6 +35,14 @@ struct OpenWindows {
   static bool IsActivityMainUI() { return UI_ViewPool::IsLifeOn("ViewTiny_RewardMainUImanager", false); }
   static bool IsWelfareMainUI() { return UI_ViewPool::IsLifeOn("ViewTiny_WelfareMainUImanager", false); }
 
+  // A feature's popup, or none as long as the feature isn't there.
+  static bool IsThere(std::string_view name) { return Resources::Exists("View/VTiny/" + std::string(name)); }
+  static Ref<IView_Tiny> Ready(std::string_view name) { return IsThere(name) ? UI_ViewPool::GiveTinyUI(name) : nullptr; }
+  // A popup that opens and closes in a way of its own lists that as its operations Show and Exit; Exit takes what
+  // follows.
+  static void Open(const Ref<IView_Tiny>& popup, const ActionDefault& opened = {});
+  static void Close(std::string_view name, const ActionDefault& closed = {});
+
   // The window whose class is the message's key.
   static void CloseUI(const KeyValuesUpdate& v);
 

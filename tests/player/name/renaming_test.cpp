@@ -19,7 +19,7 @@ using Prompt = ViewTiny_CommonPrompt;
 
 class Renaming : public PlayerWindows {
  protected:
-  Renaming() { Settings().m_strName = "Angler"; }
+  Renaming() { Settings().m_strName("Angler"); }
 
   static void Open(int timesRenamed) {
     Settings().m_iNameTimes = timesRenamed;
@@ -81,13 +81,13 @@ TEST_F(Renaming, AsksAgainAndFollowsTheServer) {
   EXPECT_EQ("_NameInputError", ClosePrompt());
   EXPECT_FALSE(IsOpen<Sure>());
   EXPECT_TRUE(IsOpen<Rename>());
-  EXPECT_EQ("Angler", Settings().m_strName);
+  EXPECT_EQ("Angler", Settings().m_strName());
 
   Choose("twelveletter");
   Press<Sure>("m_btnSure");
   Answer(StateUnit::OK, "Twelve");
   EXPECT_FALSE(IsOpen<Sure>() || IsOpen<Rename>());
-  EXPECT_EQ("Twelve", Settings().m_strName);
+  EXPECT_EQ("Twelve", Settings().m_strName());
   EXPECT_EQ(5, Settings().m_iNameTimes);
   EXPECT_EQ(70, zq_UserInfo::UserData()->m_nCash());
 }
@@ -120,11 +120,11 @@ TEST_F(Renaming, LessonTakesTheFirstNameWithoutQuestion) {
   EXPECT_FALSE(IsOpen<Sure>());
   Answer(StateUnit::OK, "Sailor");
   EXPECT_FALSE(IsOpen<Rename>());
-  EXPECT_EQ("Sailor", Settings().m_strName);
+  EXPECT_EQ("Sailor", Settings().m_strName());
 }
 
 TEST_F(Renaming, LessonNeedsAName) {
-  Settings().m_strName = "";
+  Settings().m_strName("");
   Tut_Switch::sm_bTutToName = true;
   Open(0);
   Choose("");

@@ -196,6 +196,49 @@ void Beam(Clay& clay, unsigned) {
   strip(0, 0.5F, White, Black);
 }
 
+// Lies open, one unit wide, its lines along x.
+void Book(Clay& clay, unsigned) {
+  constexpr Color paper{0.99F, 0.96F, 0.88F, 1}, ink{0.55F, 0.60F, 0.66F, 1}, fish{0.25F, 0.62F, 0.86F, 1};
+  for (const float side : {-1.0F, 1.0F}) {
+    const Quat turn = Math::FromEuler({0, 0, side * 9});
+    const auto on = [&](float x, float y, float z) { return turn * Vec3(side * x, y, z); };
+    clay.color = {0.20F, 0.42F, 0.66F, 1};
+    clay.Box(on(0.26F, 0.01F, 0), {0.52F, 0.025F, 0.76F}, turn);
+    clay.color = paper;
+    clay.Box(on(0.24F, 0.05F, 0), {0.47F, 0.07F, 0.70F}, turn);
+    clay.color = ink;
+    for (int line = 0; line < 5; ++line) {
+      if (side < 0 && line > 2) continue;  // there is a picture
+      clay.Box(on(0.24F, 0.086F, 0.24F - static_cast<float>(line) * 0.11F), {0.34F, 0.006F, 0.025F}, turn);
+    }
+    if (side > 0) continue;
+    clay.color = fish;
+    clay.Box(on(0.22F, 0.088F, -0.2F), {0.2F, 0.01F, 0.1F}, turn);
+    clay.Leaf(on(0.32F, 0.094F, -0.2F), on(0.42F, 0.094F, -0.13F), on(0.42F, 0.094F, -0.27F));
+  }
+  clay.color = kRed;
+  clay.Box({0.03F, 0.08F, -0.42F}, {0.05F, 0.01F, 0.2F});
+}
+
+// A cup with two handles on its foot; every kind has a metal of its own.
+void Trophy(Clay& clay, unsigned kind) {
+  static constexpr Color kMetals[] = {{0.98F, 0.76F, 0.24F, 1}, {0.80F, 0.84F, 0.90F, 1}, {0.84F, 0.54F, 0.32F, 1}};
+  const Color metal = kMetals[kind % std::size(kMetals)];
+  clay.color = {0.30F, 0.24F, 0.24F, 1};
+  clay.Box({0, 0.07F, 0}, {0.36F, 0.14F, 0.36F});
+  clay.color = metal;
+  const std::size_t first = clay.size();
+  clay.Lathe({{0.15F, 0.14F}, {0.05F, 0.22F}, {0.04F, 0.36F}, {0.16F, 0.46F}, {0.25F, 0.68F}, {0.28F, 0.98F}}, 14);
+  clay.color = Shade(metal, 0.7F);
+  clay.Lathe({{0.28F, 0.98F}, {0.24F, 0.97F}, {0.05F, 0.6F}}, 14);
+  clay.Smooth(first);
+  clay.color = metal;
+  for (const float side : {-1.0F, 1.0F}) {
+    clay.Tube({{side * 0.25F, 0.88F, 0}, {side * 0.42F, 0.86F, 0}, {side * 0.42F, 0.66F, 0}, {side * 0.2F, 0.56F, 0}},
+              0.03F, 0.03F, 5);
+  }
+}
+
 // A broken hull on the ground.
 void Wreck(Clay& clay, unsigned) {
   clay.color = {0.36F, 0.30F, 0.26F, 1};
@@ -224,6 +267,8 @@ const std::vector<ReadyShape>& BuiltShapes() {
                                               {"gate", &Gate},
                                               {"bridge", &Bridge},
                                               {"wreck", &Wreck},
+                                              {"book", &Book},
+                                              {"trophy", &Trophy},
                                               {"column", &Column},
                                               {"flags", &Flags},
                                               {"beam", &Beam}};

@@ -198,7 +198,7 @@ void WhaleBody(Clay& clay) {
     clay.color = kEye;
     clay.Blob({side * 0.134F, 0.05F, 0.36F}, {0.014F, 0.02F, 0.026F}, 0, kEye);
     clay.color = kPupil;
-    clay.Blob({side * 0.143F, 0.051F, 0.37F}, {0.009F, 0.015F, 0.011F}, 0, kPupil);
+    clay.Blob({side * 0.143F, 0.051F, 0.37F}, {0.007F, 0.01F, 0.008F}, 0, kPupil);
   }
 }
 
@@ -215,9 +215,10 @@ void WhaleStars(Clay& clay) {
 }
 
 void WhaleJaw(Clay& clay) {
-  clay.Rings({{{0, 0, 0}, Vec2(0.135F, 0.07F), kThroat},
-              {{0, -0.012F, 0.12F}, Vec2(0.12F, 0.055F), kThroat},
-              {{0, 0, 0.24F}, Vec2(0.07F, 0.028F), kThroat},
+  clay.Rings({{{0, 0, -0.14F}, Vec2(0.1F, 0.06F), kThroat},
+              {{0, -0.012F, 0}, Vec2(0.138F, 0.084F), kThroat},
+              {{0, -0.016F, 0.12F}, Vec2(0.124F, 0.066F), kThroat},
+              {{0, 0, 0.24F}, Vec2(0.072F, 0.03F), kThroat},
               {{0, 0.01F, 0.27F}, Vec2(0.03F, 0.01F), kThroat}},
              12, {0, 0, 1});
   clay.Smooth();

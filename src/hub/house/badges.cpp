@@ -1,0 +1,62 @@
+// What waits for the player, as marks on the menu's buttons. Whoever changes a count calls the operation for it.
+#include <algorithm>
+#include <numeric>
+
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "hub/UI_HouseMenu.h"
+#include "hub/icons/OpenFuncTip.h"
+#include "player/save/ProfileSave.h"
+#include "player/zq_UserInfo.h"
+#include "quests/liveness.h"
+#include "quests/quests.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+namespace {
+
+// The number in the corner, and the light behind the icon.
+void ShowCount(const Ref<ClickDad>& button, int count) {
+  const Ref<Node> badge = button->node()->Find("badge");
+  badge->active(count > 0);
+  badge->Below<Label>(Node::Inactive)->text(Text::Of(count));
+  if (const Ref<Node> light = button->node()->Find("light")) light->active(count > 0);
+}
+
+}  // namespace
+
+void UI_HouseMenu::LoadMailTips() {
+  const auto waits = [](const auto& mail) {
+    return mail.second && !mail.second->Delete && !mail.second->Expired && !mail.second->Read;
+  };
+  m_btnMailBox->node()->Find("new")->active(std::ranges::any_of(zq_UserInfo::m_dicMailInfo, waits));
+}
+
+void UI_HouseMenu::LoadMailBtn() {
+  m_btnMailBox->onClick = {this, [this] { Visit("ViewTiny_Mail"); }};
+}
+
+void UI_HouseMenu::FriendBtnShine(bool bActive) {
+  if (m_btnFriend->IsShin() != bActive) m_btnFriend->IsShin(bActive);
+}
+
+void UI_HouseMenu::GiveChatDetails(std::string_view title, std::string_view text) {
+  m_ChatTitle->text(LocalizationFishS::Get(title));
+  m_ChatText->text(std::string(text));
+  m_ChatTitle->node()->parent()->active(true);
+}
+
+void UI_HouseMenu::IsShowBagNew(const std::vector<int>& canUpgrade) {
+  ShowCount(m_btnBag1, std::accumulate(canUpgrade.begin(), canUpgrade.end(), 0));
+}
+
+void UI_HouseMenu::DailyRedWarnCtrl() { ShowCount(m_btnDaily, ZqUtil::inotGetRewardNum); }
+void UI_HouseMenu::SetLiveRewardNum() { ShowCount(btn_Liveness, ZqUtil::ReceiveLiveReward()); }
+
+void UI_HouseMenu::SetNextOpenFunc() {
+  if (m_FuncOpen) m_FuncOpen->Init(true);
+}
+
+}  // namespace game

@@ -1,0 +1,117 @@
+// Offers at the side of the menu. Those that show take turns in drawing the player's eye.
+#include "data/tables/ShopTables.h"
+#include "data/zq_GameData.h"
+#include "engine/animator.h"
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "hub/UI_HouseMenu.h"
+#include "payment/gifts.h"
+#include "player/zq_UserInfo.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
+
+namespace game {
+
+namespace {
+
+constexpr float kTurn = 4;  // seconds from one icon to the next
+constexpr int kWithWindow = 1;
+
+Ref<Node> Holder(const Ref<ClickDad>& button) { return button->node()->parent(); }
+
+// `entry` names the way for the reports on purchases.
+void OpenWelfare(const char* entry, WelfareRewardUIType page) {
+  const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_WelfareMainUImanager");
+  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
+  ZqUtil::RewardEvtEnterName = entry;
+  window.As<ViewTiny_WelfareMainUImanager>()->Show(page);
+}
+
+void OpenPack(const Ptr<zq_GiftData1>& pack) {
+  if (pack->GiftUI != kWithWindow) return;
+  const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_GiftFour01");
+  window ? static_cast<void>(window->Call("Init", pack)) : CommUIRem::ShowCommonMark("_NotThereYet");
+}
+
+void Scale(const Ref<TweenScale>& tween, float from, float to) {
+  tween->Stop();
+  tween->from = Vec3(from);
+  tween->to = Vec3(to);
+  tween->Restart();
+}
+
+}  // namespace
+
+void UI_HouseMenu::LoadGift() {
+  const auto packs = zq_GameData::GetSceneGift(0);
+  for (std::size_t i = 0; i < m_btnGifts.size(); ++i) {
+    const Ref<ClickDad>& button = m_btnGifts[i];
+    const bool isThere = packs && i < packs->size();
+    Holder(button)->active(isThere);
+    if (!isThere) continue;
+    const Ptr<zq_GiftData1> pack = (*packs)[i];
+    button->SetText(pack->GiftId + "_01");
+    button->m_strDefault = "BtnGift0" + pack->IconIndex + "Normal";
+    button->m_strPress = "BtnGift0" + pack->IconIndex + "Press";
+    button->GetSprite()->sprite = button->m_strDefault;
+    button->onClick = [pack] { OpenPack(pack); };
+  }
+  if (!ZqUtil::GetCheap01()) Holder(m_btnCheap01)->active(false);
+}
+
+void UI_HouseMenu::BindCheap() {
+  const Ptr<zq_GiftData1> gift = ZqUtil::GetCheap01();
+  Holder(m_btnCheap01)->active(static_cast<bool>(gift));
+  if (!gift) return;
+  m_btnCheap01->SetText(gift->GiftId);
+  m_btnCheap01->onClick = [] { OpenWelfare("CheapGiftIcon", WelfareRewardUIType::SUPREMACYGIFT); };
+}
+
+void UI_HouseMenu::IsShowFristPay() {
+  const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay");
+  Holder(m_fristPay)->active(isOffered);
+  if (!isOffered) return grid_RightIcons->Reposition();
+  m_fristPay->onClick = [] { OpenWelfare("FirstPayIcon", WelfareRewardUIType::FRIST_PAY); };
+}
+
+void UI_HouseMenu::_playGiftAnim() {
+  _waitPlayGiftAnimTime += Time::delta();
+  if (_waitPlayGiftAnimTime < kTurn) return;
+  std::vector<Ref<ClipPlayer>> icons;
+  for (const Ref<ClickDad>& button : {m_fristPay, m_btnCheap01}) {
+    if (Holder(button)->activeSelf()) icons.push_back(Holder(button)->Get<ClipPlayer>());
+  }
+  if (icons.empty()) return;  // the first that shows begins at once
+  if (GiftIndex >= icons.size()) GiftIndex = 0;
+  icons[GiftIndex++]->Start();
+  _waitPlayGiftAnimTime = 0;
+}
+
+// --- The free gift, which opens at a level
+
+Routine UI_HouseMenu::SetFreeGift(int lv, bool isLevelUp) {
+  const int level = zq_UserInfo::UserData()->m_nLevel();
+  const bool isOpen = level >= lv;
+  m_freeGiftTrans->active(true);
+  if (level == lv && isLevelUp) co_await PlayFreeGiftAni();
+  m_freeGift->m_strDefault = m_freeGift->m_strDisable = isOpen ? "FreeGiftOpen" : "BtnGift01Normal";
+  m_freeGift->m_strPress = isOpen ? "FreeGiftOpenPress" : "BtnGift01Press";
+  m_freeGift->GetSprite()->sprite = m_freeGift->m_strDefault;
+}
+
+Routine UI_HouseMenu::PlayFreeGiftAni() {
+  Scale(m_freeGiftTw, 1, 2);
+  co_await Seconds(m_freeGiftTw->duration);
+  m_giftEffect->active(true);
+  m_freeGift->GetSprite()->sprite = "FreeGiftOpen";
+  co_await Seconds(0.8F);
+  Scale(m_freeGiftTw, 2, 1);
+  co_await Seconds(m_freeGiftTw->duration);
+}
+
+}  // namespace game

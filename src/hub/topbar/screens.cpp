@@ -1,0 +1,117 @@
+// What the top bar shows on which screen.
+#include <algorithm>
+
+#include "boot/PreStart.h"
+#include "core/Debugger.h"
+#include "engine/widgets.h"
+#include "fishing/round/FSMManager.h"
+#include "hub/ViewInner_CommTops.h"
+#include "player/topbar/RoleValue.h"
+#include "quests/quests.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+namespace {
+
+// In the order of Parts().
+enum Part : unsigned {
+  Energy = 1,
+  Exp = 2,
+  Gold = 4,
+  FishCoin = 8,
+  BagTitle = 16,
+  AquaTitle = 32,
+  AchvTitle = 64,
+  SeasonTitle = 128,
+  BookTitle = 256,
+  MarketTitle = 512
+};
+
+enum class Home { Stays, Back, Away };  // the energy's counter
+
+struct Look {
+  CurrUIView screen;
+  unsigned shown = 0, hidden = 0;
+  Home energy = Home::Stays;
+};
+
+using enum CurrUIView;
+constexpr Look kLooks[] = {
+    {Main, Exp | Gold, BagTitle | AquaTitle | AchvTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
+    {InGame, Exp, BagTitle | AquaTitle, Home::Back},
+    {Aqua, AquaTitle, 0, Home::Away},
+    {FishBook, BookTitle, Energy | Exp | BagTitle},
+    {Achv, AchvTitle, Energy | Exp},
+    {Bag, Exp | BagTitle, 0, Home::Away},
+    {FishingSucceed, 0, AchvTitle},
+    {ActivityUIIntegration, 0, Exp},
+    {WelfareUIIntegration, 0, Exp},
+    {DecompositionEquip, MarketTitle | FishCoin, Energy | Gold | Exp | BagTitle | BookTitle},
+    {SeasonTheory, SeasonTitle, Energy | Exp},
+    // These leave it as it is.
+    {Select},
+    {Chest},
+    {Transition},
+    {Activity},
+    {ActHero},
+    {WorldBoss},
+    {EquipChallenge},
+    {ListChallenge},
+    {LimitStore},
+    {DailyQuest}};
+
+constexpr Vec3 kOutOfSight(88888);
+
+}  // namespace
+
+std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {
+  return {currEnergy->node(),   m_ExpValue->node(),      currGold->node(), currFishCoin->node(), m_BagAndStoreParent,
+          m_goFishAndAquaParent, m_goAchv, m_goSeasonTheory, m_goFishBook,         go_DecompositionEquip};
+}
+
+void ViewInner_CommTops::Show(unsigned shown, unsigned hidden) {
+  const auto parts = Parts();
+  for (std::size_t i = 0; i < parts.size(); ++i) {
+    if ((shown | hidden) >> i & 1) parts[i]->active(shown >> i & 1);
+  }
+}
+
+void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
+  m_btnBack->isEnabled(true);
+  const auto* look = std::ranges::find(kLooks, type, &Look::screen);
+  if (look == std::end(kLooks)) return Debugger::LogError("不支持此类型");
+  if (type == InGame) {
+    if (Tut_Switch::sm_bNovice) m_btnBack->isEnabled(false);
+    if (!UISceneManager::IsInGame()) return;
+    if (!FSMManager::Instance || !FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R)) {
+      PreStart::Instance->OpenMainQuest();
+    }
+  }
+
+  Show(look->shown, look->hidden);
+  if (look->energy != Home::Stays) {
+    currEnergy->node()->localPosition(look->energy == Home::Back ? m_energyHome : kOutOfSight);
+  }
+  if (type == Main) {
+    PreStart::Instance->MainQuestRefreshCtrl(false);
+    PreStart::Instance->OpenMainQuest();
+  } else if (type == Aqua) {
+    mGo->localPosition({0, 200, 0});
+    ZqUtil::MainQuestCloseCtr();
+  } else if (type == Bag) {
+    m_goBag->active(true);
+    m_goStore->active(false);
+    m_goDebris->active(false);
+  }
+}
+
+void ViewInner_CommTops::ExitActivityUI() { Show(Exp, 0); }
+void ViewInner_CommTops::ExitAchvNew() { Show(Energy | Exp, AchvTitle); }
+void ViewInner_CommTops::ExitSeasonTheoryNew() { Show(Energy | Exp, SeasonTitle); }
+void ViewInner_CommTops::ExitFishBook() { Show(Energy | Exp, BookTitle); }
+void ViewInner_CommTops::ExitDecompositionEquipTitle() { Show(Energy | Gold | Exp, MarketTitle | FishCoin); }
+
+}  // namespace game
