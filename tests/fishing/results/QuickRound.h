@@ -4,6 +4,7 @@
 #include "fishing/FishingScene.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/round/TargetFishing.h"
+#include "net/transport/records/FishingRecords.h"
 
 namespace game {
 
@@ -15,6 +16,8 @@ class QuickRound : public FishingScene {
   static bool Land(const char* fish = nullptr, int grade = 0) {
     if (!Cast()) return false;
     if (fish) {
+      zq_UserInfo::m_latestFishRes->ID = fish;
+      zq_UserInfo::m_latestFishRes->Grade = grade;
       TargetFishing::SetFishData(fish);
       TargetFishing::m_nFishGrade = grade;
       FSMManager::GetGameCoreCtrl()->TryFish(fish);

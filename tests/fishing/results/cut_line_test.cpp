@@ -17,26 +17,27 @@ class CutLine : public QuickRound {
   }
 };
 
-TEST_F(CutLine, ACatchIsSoldOnce) {
+class CutAtTheResult : public CutLine, public ::testing::WithParamInterface<const char*> {};
+
+TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   ASSERT_TRUE(Enter());
+  Order(server, GetParam());
+  ASSERT_TRUE(Land());
+  const Ref<Node> result = IViewInGame_Success::Current()->node();
+  ASSERT_TRUE(Shows(result, "m_btnSell"));
+  drive::Run(1);
   const SaveData_User& player = *zq_UserInfo::UserData();
-  for (const char* trouble : {"once close ReqFishingResult", "once close ReqRewardFishingWin"}) {
-    SCOPED_TRACE(trouble);
-    Order(server, trouble);
-    ASSERT_TRUE(Land());
-    const Ref<Node> result = IViewInGame_Success::Current()->node();
-    ASSERT_TRUE(Shows(result, "m_btnSell"));
-    TargetFishing::m_bIsDropItem = false;
-    const int gold = player.m_nGold();
-    EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
-    ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
-    drive::Run(1);
-    EXPECT_EQ(FSMRule::GameReady_R, Round());
-    EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());
-    EXPECT_FALSE(BtnEventShield::IsOn());
-  }
-  ASSERT_TRUE(Land());  // and on it goes
+  const int gold = player.m_nGold();
+  EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
+  EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());
+  EXPECT_EQ(1, player.m_nCatchCnt);
+  EXPECT_EQ(FSMRule::GameReady_R, Round());
+  EXPECT_FALSE(BtnEventShield::IsOn());
 }
+
+INSTANTIATE_TEST_SUITE_P(, CutAtTheResult,
+                         ::testing::Values("once close ReqFishingResult", "once close ReqRewardFishingWin"));
 
 TEST_F(CutLine, ALostFishIsHookedAgainForOnePrice) {
   ASSERT_TRUE(Enter());

@@ -1,6 +1,7 @@
 // What follows a fight, with the server's own answers: a catch is sold or kept, a lost fish is hooked again or given
 // up.
 //   PICTURES=/tmp/pictures ./test Results
+#include <cstring>  // TMP
 #include "aquarium/sim/UAquaData.h"
 #include "data/tables/FishTables.h"
 #include "events/competitive/Race.h"
@@ -37,7 +38,8 @@ class Results : public PlayedWindows {
  protected:
   Results() {
     Node::New("language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
+    if (const char* s = std::getenv("SHAPE")) drive::ScreenSize(std::atoi(s), std::atoi(std::strchr(s, 'x') + 1));  // TMP
+    LangS::eLan(static_cast<Language>(std::getenv("TONGUE") ? std::atoi(std::getenv("TONGUE")) : 3));  // TMP
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     SingleView<UI_InGame>::Instance()->IView_UI::In();
   }
@@ -223,7 +225,7 @@ TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
 
 TEST_F(Results, AnAdvertHooksTheFishForNothing) {
   Cast();
-  AdTransfer::provider = [](std::string_view, const ActionDefault& done) { done(); };
+  AdTransfer::host = [](const std::string&, const ActionDefault& done) { done(); };
   const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
   const int jewels = save().Base.Jewel;
   screen->Shit();
