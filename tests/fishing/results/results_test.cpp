@@ -1,7 +1,6 @@
 // What follows a fight, with the server's own answers: a catch is sold or kept, a lost fish is hooked again or given
 // up.
 //   PICTURES=/tmp/pictures ./test Results
-#include <cstring>  // TMP
 #include "aquarium/sim/UAquaData.h"
 #include "data/tables/FishTables.h"
 #include "events/competitive/Race.h"
@@ -38,8 +37,7 @@ class Results : public PlayedWindows {
  protected:
   Results() {
     Node::New("language")->Add<LangS>();
-    if (const char* s = std::getenv("SHAPE")) drive::ScreenSize(std::atoi(s), std::atoi(std::strchr(s, 'x') + 1));  // TMP
-    LangS::eLan(static_cast<Language>(std::getenv("TONGUE") ? std::atoi(std::getenv("TONGUE")) : 3));  // TMP
+    LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     SingleView<UI_InGame>::Instance()->IView_UI::In();
   }
@@ -280,7 +278,7 @@ TEST_F(Results, ABossLeavesItsRewards) {
   EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnActHeroGetReward")));
   drive::Run(1);
   drive::Picture("boss_reward");
-  EXPECT_EQ(1000, zq_UserInfo::UserData()->m_nGold());  // once the player has seen it
+  EXPECT_EQ(1000, zq_UserInfo::UserData()->m_nGold());                     // once the player has seen it
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));  // and away from the place
   EXPECT_EQ(1500, zq_UserInfo::UserData()->m_nGold());
 }
