@@ -5,13 +5,15 @@
 #include "engine/testing.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
+#include "scene/day/SceneEnvCtrl.h"
 
 namespace game {
 using namespace engine;
 namespace {
 
 // A whole picture of a place while the camera moves.
-void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0) {
+void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0,
+          bool isDusk = false) {
   zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
   zq_UserInfo::m_MainTen->FightingStyle = 1;  // as everybody has it
   Scene::Load(place);
@@ -21,8 +23,10 @@ void Draw(benchmark::State& state, const std::string& place, int width, int heig
   const Ref<Camera> camera = Camera::Main();
   camera->blur = blur;
   float turn = 0;
+  if (isDusk) SceneEnvCtrl::Instance->Notify(DayState::bangwan);
   for (auto _ : state) {
     camera->node()->localEuler({9, turn += 0.01F, 0});
+    if (isDusk) drive::Frames(1);
     WorldPicture::behind(canvas);
   }
 }
@@ -30,6 +34,10 @@ void Draw(benchmark::State& state, const std::string& place, int width, int heig
 // At the size of a phone's screen.
 void DrawPlace(benchmark::State& state) { Draw(state, "Place_" + std::to_string(state.range(0)), 640, 1136); }
 BENCHMARK(DrawPlace)->DenseRange(1, 9)->Unit(benchmark::kMillisecond);
+
+// While dusk falls, with all that moves.
+void DrawDusk(benchmark::State& state) { Draw(state, "Place_" + std::to_string(state.range(0)), 640, 1136, 0, true); }
+BENCHMARK(DrawDusk)->DenseRange(1, 9)->Iterations(180)->Unit(benchmark::kMillisecond);
 
 // Drawn smaller and enlarged.
 void DrawPlaceInALargeWindow(benchmark::State& state) { Draw(state, "Place_1", 1920, 1080); }

@@ -15,7 +15,12 @@ void Add(int& value, int count) {
 
 }  // namespace
 
-const Any* Request::Argument(std::string_view name) const { return asked.SubArg ? asked.SubArg->get(name) : nullptr; }
+// Some requests have them in the one place, some in the other.
+const Any* Request::Argument(std::string_view name) const {
+  if (const Any* const value = asked.SubArg ? asked.SubArg->get(name) : nullptr) return value;
+  const auto* const named = asked.MainArg.get<Map<std::string, Any>>();
+  return named ? named->get(name) : nullptr;
+}
 
 std::string Request::Text(std::string_view name) const {
   const Any* value = Argument(name);

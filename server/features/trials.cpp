@@ -16,6 +16,13 @@ void TakeOff(std::string& worn, const Equip& item, const char* first) {
   if (worn == item.ID && item.UpgLv == 0) worn = first;
 }
 
+// How long it still lasts, in place of its state.
+Ptr<Trial> Left(const Trial& trial, TimeSpan left) {
+  const auto told = Ptr<Trial>::New(trial);
+  told->State = static_cast<int>(left.totalSeconds());
+  return told;
+}
+
 ResTrial Settle(Request& request) {
   ResTrial reply;
   auto& worn = request.save.EquipOn;
@@ -24,7 +31,11 @@ ResTrial Settle(Request& request) {
     for (std::size_t i = 0; i < item->Trials.size(); ++i) {
       Trial& trial = *item->Trials[i];
       const auto end = DateTime::Parse(trial.EndT);
-      if (trial.State == kOver || (end && *end > request.now)) continue;
+      if (trial.State == kOver) continue;
+      if (end && *end > request.now) {
+        reply.Trials2.push_back(Left(trial, *end - request.now));
+        continue;
+      }
       trial.State = kOver;
       hasEnded = true;
       reply.Trials.push_back(item->Trials[i]);

@@ -121,6 +121,22 @@ TEST_F(Content, RodsAndReelsHaveAllTheirLevels) {
   for (const auto& reel : P::m_listPropReel) check(reel->m_strID, reel->NeedDebriName);
 }
 
+// Made for fish coins, put together, upgraded and taken apart again, gear never brings more coins than it has cost.
+TEST_F(Content, TheMarketIsNoMoneyMachine) {
+  for (const Ptr<MarketData>& offer : G::m_listMarketData) {
+    const std::string id = offer->EquipID.substr(2);
+    int parts = 0;
+    for (int level = 0; level <= 45; ++level) {
+      const Ptr<zq_PropData> row = G::GetLevelRow(id, level);
+      const auto rod = row.As<zq_PropData_Rod>();
+      const int price = rod ? rod->SellPrice : row.As<zq_PropData_Reel>()->SellPrice;
+      if (level != 1) parts += row->NeedDebrisCnt;  // row 0 tells what it takes to put one together
+      EXPECT_LE(price, level == 0 ? 0 : parts * offer->CostCount) << id << " " << level;
+    }
+    EXPECT_LT(offer->DecomCount, offer->CostCount) << id;
+  }
+}
+
 TEST_F(Content, TheQuestsFormOneChain) {
   std::size_t length = 0;
   for (std::string id = "Q01001"; id != "Empty" && length <= G::m_ListMainQuest.size(); ++length) {

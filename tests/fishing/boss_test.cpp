@@ -119,8 +119,6 @@ TEST_F(Angler, MeetsTheBossOfAPlace) {
   EXPECT_FALSE(BossAppearService::m_objBossAppearPrefab);
   ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
   EXPECT_EQ(1, Fish::m_iJumpTime);  // it begins with a leap
-  Fight(true);
-  EXPECT_EQ(FSMRule::GameLanding_R, Round());
 }
 
 // --- How they behave

@@ -101,6 +101,22 @@ TEST_F(PanelOfTheScreen, ABubbleComesOnceItIsDueAndCounts) {
   EXPECT_FALSE(BaitWindowCtr::UserLv());
 }
 
+TEST_F(PanelOfTheScreen, PutsOnTheBestGearWithOnePress) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  drive::Picture("best gear");
+  const Ref<Node> button = ViewInner_InGame::Instance->node()->FindDeep("OneKeyChangeEquip");
+  ASSERT_TRUE(drive::Tap(button));
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  EXPECT_TRUE(drive::Until([&] { return worn.RodID == "Rod_0002_01" && worn.ReelID == "Sr_0002_01"; }));
+  drive::Run(1);
+  drive::Picture("best gear on");
+  EXPECT_EQ("Rod_0002_01", ViewInner_InGame::Instance->m_equipArr[0]->id());
+  EXPECT_FALSE(button->active());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 TEST_F(PanelOfTheScreen, ShowsWhatBetterGearHasBrought) {
   ASSERT_TRUE(Enter());
   const Ref<ViewInner_InGame> panel = At(10);

@@ -15,13 +15,13 @@ class PlaceChoice : public FishingScene {
   static constexpr int kLevel6 = 730, kLevel40 = 500'000;  // experience
 
   // From the house, until the globe has come to rest.
-  bool Open(int experience) {
+  bool Open(int experience, float seconds = 9) {
     const std::string player = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(player, R"({"Base": {"Exp": )" + std::to_string(experience) +
                              R"(}, "PlayData": {"CastingCnt": 9, "CatchCnt": 9, "IsSkipTut": 1, "MaxPlaceIdx": 1}})");
     server::Order(server, "player " + player);
     if (!Start() || !drive::Tap(Node::FindActive("m_btnGoFishing1"))) return false;
-    drive::Run(9);
+    drive::Run(seconds);
     return static_cast<bool>(Choice());
   }
   static Ref<ViewTiny_NewGoFishing> Choice() { return SingleView<ViewTiny_NewGoFishing>::Living(); }
@@ -96,7 +96,7 @@ TEST_F(PlaceChoice, TakesOneStepASecondAndOneEachWayInAGesture) {
 }
 
 TEST_F(PlaceChoice, EntersAlsoWhenTheLineIsCutMeanwhile) {
-  ASSERT_TRUE(Open(kLevel6));
+  ASSERT_TRUE(Open(kLevel6, 5.2F));  // the globe still turns
   server::Order(server, "once close ReqCurrMapIdx");
   EXPECT_TRUE(drive::Tap(Part(2, "m_btnGoScene")));
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));

@@ -1,6 +1,7 @@
 #include "engine/environment.h"
 #include "fishing/FishingScene.h"
 #include "scene/day/SceneEnvCtrl.h"
+#include "scene/water/WaterAWaterS.h"
 
 namespace game {
 namespace {
@@ -30,6 +31,12 @@ TEST_F(DayTest, APlaceDarkensAndTheClockGoesOn) {
     if (seen.empty() || seen.back() != clock->m_eCurrDayState) seen.push_back(clock->m_eCurrDayState);
   }
   EXPECT_GE(seen.size(), 3U);
+}
+
+TEST_F(DayTest, TheWaterFollowsFromTheFirstStateOn) {
+  ASSERT_TRUE(Enter(8));
+  drive::Run(3);
+  EXPECT_LT(Node::FindType<WaterAWaterS>()->m_matSprite->number("_Saturation"), 0.95F);  // the fjord is pale by day
 }
 
 }  // namespace

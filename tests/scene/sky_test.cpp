@@ -3,6 +3,7 @@
 #include "engine/model.h"
 #include "engine/texture.h"
 #include "fishing/FishingScene.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 #include "player/zq_UserInfo.h"
 #include "scene/day/SceneObserverLightSourceCtr.h"
 #include "scene/day/light.h"
@@ -60,6 +61,7 @@ TEST_F(SkyTest, StarsMoonAndWaterComeWithTheNight) {
   EXPECT_NE(disc, shown(sun));
   EXPECT_LT(water->material()->number("_Value"), bright * 0.7F);
   const float calm = Environment::Get().glow.b;
+  ASSERT_EQ(sun, GameCameraCtrl::Instance->m_LightSourceCtr);
   sun->ChangeLightYun(true);
   drive::Run(3);
   EXPECT_GT(Environment::Get().glow.b, calm * 1.1F);

@@ -26,6 +26,15 @@ std::uint32_t Fixed(float value) {
 }
 
 void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, std::uint32_t color) {
+  constexpr int brief = 8;  // too short for several pixels at a time
+  if (count < brief) {
+    for (; count > 0; --count, ++colors, ++depths, depth += deeper) {
+      if (depth <= *depths) continue;
+      *depths = depth;
+      *colors = color;
+    }
+    return;
+  }
   for (int i = 0; i < count; ++i) {
     const float here = depth + static_cast<float>(i) * deeper;
     const bool isNearer = here > depths[i];
@@ -61,7 +70,12 @@ Area::Area(const Surface& surface, const Corner& a, const Corner& b, const Corne
   m_top = FirstPixel(m_high->y, surface.top, surface.bottom);
   m_bottom = FirstPixel(m_low->y, surface.top, surface.bottom);
   m_size = (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
-  if (m_size == 0) m_bottom = m_top;
+  // Many small ones in the distance lie between the middles of the pixels.
+  if (m_size == 0 || FirstPixel(std::min({a.x, b.x, c.x}), m_left, m_right) ==
+                         FirstPixel(std::max({a.x, b.x, c.x}), m_left, m_right)) {
+    m_bottom = m_top;
+  }
+  if (m_bottom <= m_top) return;
   m_size = 1 / m_size;
   m_long = Steepness(*m_high, *m_low);
   m_upper = Steepness(*m_high, *m_middle);

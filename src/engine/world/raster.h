@@ -43,7 +43,7 @@ class Area {
  private:
   const Corner &m_a, &m_b, &m_c;
   const Corner *m_high, *m_middle, *m_low;
-  float m_size, m_long, m_upper, m_lower;  // slopes of the edges
+  float m_size, m_long = 0, m_upper = 0, m_lower = 0;  // slopes of the edges
   int m_left, m_right, m_top, m_bottom;
 };
 

@@ -79,6 +79,7 @@ class Painter {
     m_sky = Pixel(look.sky.r * 255, look.sky.g * 255, look.sky.b * 255);
     m_light = Pixel(look.light.r * 255, look.light.g * 255, look.light.b * 255);
     m_dark = Pixel(look.deep.r * 120, look.deep.g * 120, look.deep.b * 120);
+    m_bright = static_cast<int>(look.sky.g * 255) + 10;
     m_glow = std::max({look.glow.r, look.glow.g, look.glow.b});
     const auto pale = [this](float part) { return 120 + 135 * part / std::max(m_glow, 0.01F); };
     m_glitter = Pixel(pale(look.glow.r), pale(look.glow.g), pale(look.glow.b));
@@ -253,8 +254,10 @@ class Painter {
     const bool glitters = Glitter(block, first, depth);
     Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
     for (int i = 0; i < kPairs; ++i, ++pair) {
-      const auto mirrors = static_cast<std::uint32_t>(block.mirrors[i]);
-      pair->shine = Part(Mirrored(block.column[i], block.line[i]), mirrors);
+      const std::uint32_t mirrored = Mirrored(block.column[i], block.line[i]);
+      const int light = std::max(static_cast<int>(mirrored >> 8 & 0xFF) - m_bright, 0);  // sun, moon and lamps
+      const auto mirrors = static_cast<std::uint32_t>(std::min(block.mirrors[i] + light * 5 / 8, 256));
+      pair->shine = Part(mirrored, mirrors);
       pair->body = 256 - mirrors;
       if (block.lit[i] != 0) {
         const auto lit = static_cast<std::uint32_t>(std::abs(block.lit[i]));
@@ -305,6 +308,7 @@ class Painter {
   const WaterLook& m_look;
   float m_above, m_nearest;
   std::uint32_t m_deep, m_sky, m_light, m_dark, m_glitter;
+  int m_bright;  // what mirrors more than the sky does
   float m_glow, m_way = 0;
   const Basin& m_basin = Basin::Get();
   std::vector<Pair> m_pairs;

@@ -1,4 +1,5 @@
-// The colours of a place's air: an entry for each state of the day. Without entries it keeps its own.
+// The colours of a place's air: an entry for each state of the day. Without entries it keeps its own. After a night the
+// day begins with some of the colours of dusk.
 #pragma once
 
 #include <vector>
@@ -19,6 +20,7 @@ class DayAir : public IObserver {
  private:
   void Approach(float share) const;
   DayState m_state = DayState::dayNull;
+  float m_dawn = 0;  // how much of it is left
   FIELDS(DayAir, ambient, skyTop, horizon, fog)
 };
 

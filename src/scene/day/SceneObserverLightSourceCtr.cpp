@@ -4,6 +4,7 @@
 #include "engine/environment.h"
 #include "engine/numbers.h"
 #include "engine/time.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 
 namespace game {
 
@@ -28,6 +29,12 @@ void SceneLightYunCtr::OnCreated() {
 void SceneLightYunCtr::Tick() {
   m_LensFlare->brightness = Math::Lerp(m_LensFlare->brightness, targetBrightness, time);
   m_LensFlare->color = Mix(m_LensFlare->color, targetColor, time);
+}
+
+// The camera comes from another file.
+void SceneObserverLightSourceCtr::OnStarted() {
+  const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance;
+  if (camera && !camera->m_LightSourceCtr) camera->m_LightSourceCtr = this;
 }
 
 void SceneObserverLightSourceCtr::Behavior(DayState targetDayState) {

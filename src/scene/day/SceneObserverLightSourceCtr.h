@@ -42,6 +42,7 @@ class SceneObserverLightSourceCtr : public SkyLayer {
   void ChangeLightYun(bool isUp);  // the camera looks up into the sky
 
  protected:
+  void OnStarted() override;
   void Appear(DayState state) override;
   void Tick() override;
 

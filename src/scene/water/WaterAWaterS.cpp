@@ -20,6 +20,11 @@ void WaterAWaterS::LoadOn(std::vector<Ptr<Texture>> texures) {
   ShowFrame();
 }
 
+// The day changes it before the film starts.
+void WaterAWaterS::OnCreated() {
+  if (const Ref<Renderer> surface = Get<Renderer>()) m_matSprite = surface->material();
+}
+
 void WaterAWaterS::OnStarted() {
   Init();
   if (m_matSprite) m_matSprite->color(m_clrAdd);

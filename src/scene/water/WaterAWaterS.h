@@ -23,6 +23,7 @@ class WaterAWaterS : public Component {
   void Fill(int waterIdx);  // with the frames of that kind of water, and lets it flow
 
  protected:
+  void OnCreated() override;
   void OnStarted() override;
   void Tick() override;
 

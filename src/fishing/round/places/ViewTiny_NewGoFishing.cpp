@@ -11,6 +11,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "handbook/ViewTiny_FishBook.h"
+#include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -30,9 +31,9 @@ REGISTER(ViewTiny_NewGoFishing, IView_Tiny)
 
 namespace {
 
-constexpr int kPlaces = MapSInfo::MapNum;
+constexpr int kPlaces = MapSInfo::MapNum, kDepth = 10;
 
-constexpr std::array<Vec3, kPlaces> m_listVec{
+constexpr std::array<Vec3, kPlaces> kTurns{
     Vec3(-77.585F, 0.773F, -15.486F),         Vec3(-70.58493F, 148.1201F, -128.7084F),
     Vec3(-58.367F, 149.25F, -106.06F),        Vec3(-26.64F, 174.706F, -56.469F),
     Vec3(-45.17862F, -170.3136F, -45.15622F), Vec3(-54.42017F, 156.393F, 89.89F),
@@ -41,7 +42,7 @@ constexpr std::array<Vec3, kPlaces> m_listVec{
 
 }  // namespace
 
-Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return m_listVec.at(static_cast<std::size_t>(place)); }
+Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return kTurns.at(static_cast<std::size_t>(place)); }
 
 void ViewTiny_NewGoFishing::OnCreated() {
   IView_Tiny::OnCreated();
@@ -49,6 +50,9 @@ void ViewTiny_NewGoFishing::OnCreated() {
   const float height = Screen::height(), fit = height / Screen::Height;
   m_tfSceneItemPar->localScale(std::min(fit, 1.0F));  // the cards of short screens are smaller
   m_tfSceneItemPar->localPosition({0, std::max(height - Screen::Height, 0.0F) / 4, 0});
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->TryIn(kDepth, TopInMode::With_Back);
+  bar->SwitchTopBar_AtOnce(true);
 }
 
 // Each marker is at the same spot of the picture when its place is in front, upright and facing the player.
@@ -71,8 +75,8 @@ void ViewTiny_NewGoFishing::OnStarted() {
 
 void ViewTiny_NewGoFishing::In() {
   IView_Tiny::In();
-  mPanel->depth(10);
-  m_PanelOfBg->depth(5);
+  mPanel->depth(kDepth);
+  m_PanelOfBg->depth(kDepth - 5);
 }
 
 void ViewTiny_NewGoFishing::Show(ActionDefault) {
@@ -147,7 +151,7 @@ Routine ViewTiny_NewGoFishing::_PlayEarthMove() {
   co_await Seconds(0.1F);
   TakeTouches(false);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::EarthTurns);
-  co_await Tween::Rotate(m_objEarth, TurnTo(_GetLelIdx()), 1.3F).Ease(Ease::InOutCubic);
+  co_await Tween::Rotate(m_objEarth, TurnTo(m_iMoveIdx), 1.3F).Ease(Ease::InOutCubic);
   co_await Seconds(0.25F);
   for (const auto& [part, at] :
        {std::pair(m_tfEarthLight, Vec3(-502, -620, -34)), {m_tfEarthPar, Vec3(-281, -312, 3800)}}) {
@@ -170,6 +174,7 @@ void ViewTiny_NewGoFishing::TakeTouches(bool on) {
 
 void ViewTiny_NewGoFishing::_PlayAnim() {
   constexpr float seconds = 0.5F;
+  TakeTouches(false);
   if (DrawLine::Instance) DrawLine::Instance->enabled(false);
   m_paths->PlayPointAnima(false, 0.2F);
   Tween::RotateNumbers(m_objEarth, m_objEarth->localEuler() - Vec3(0, 360, 0), seconds);

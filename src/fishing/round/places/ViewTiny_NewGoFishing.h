@@ -77,7 +77,6 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   Ref<AmongPlaceSPoints> m_paths;
   FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight,
          m_tfSceneItemPar, m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
-  OPERATIONS(ViewTiny_NewGoFishing, OnTinyEscape)
 };
 
 }  // namespace game

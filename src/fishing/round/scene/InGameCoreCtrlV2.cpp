@@ -101,9 +101,10 @@ void InGameCoreCtrlV2::OnCreated() {
 void InGameCoreCtrlV2::LoadWater() {
   if (ZqUtil::IsShowFightingStyle()) {
     if (m_tmWaterSurface) m_tmWaterSurface->active(false);
-  } else if (waterCtrl) {
-    waterCtrl->Fill(ZqUtil::GetWaterIndex(ScenePlace::LastEnterStageIdx));
+    return;
   }
+  if (!waterCtrl) waterCtrl = Node::FindType<WaterAWaterS>();  // of the place
+  if (waterCtrl) waterCtrl->Fill(ZqUtil::GetWaterIndex(ScenePlace::LastEnterStageIdx));
 }
 
 // So that the round's fish is there without a wait.

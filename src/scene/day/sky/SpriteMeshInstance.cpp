@@ -16,11 +16,16 @@ void SpriteMeshInstance::OnCreated() {
     shared = Material::New("Custom/WC_Sky");
     shared->queue = queue;
   }
-  for (std::size_t i = 0; i < light.size() && !picture.empty(); ++i) {
+  if (!Get<IObserver>() && !ArrSpriteMesh().empty()) spriteMesh(ArrSpriteMesh().front());
+}
+
+const std::vector<Ptr<Texture>>& SpriteMeshInstance::ArrSpriteMesh() {
+  if (!arrSpriteMesh.empty() || picture.empty()) return arrSpriteMesh;
+  for (std::size_t i = 0; i < light.size(); ++i) {
     const auto of = [i](const auto& list) { return list[std::min(i, list.size() - 1)]; };
     arrSpriteMesh.push_back(PaintSky(of(picture), light[i], shade.empty() ? light[i] : of(shade)));
   }
-  if (!arrSpriteMesh.empty() && !Get<IObserver>()) spriteMesh(arrSpriteMesh.front());
+  return arrSpriteMesh;
 }
 
 void SpriteMeshInstance::LateTick() {

@@ -19,7 +19,7 @@ class SpriteMeshInstance : public Renderer {
   // The one that is shown.
   Ptr<Texture> spriteMesh() const { return m_spriteMesh; }
   void spriteMesh(Ptr<Texture> picture);
-  const std::vector<Ptr<Texture>>& ArrSpriteMesh() const { return arrSpriteMesh; }
+  const std::vector<Ptr<Texture>>& ArrSpriteMesh();  // painted when it is first asked for
   void ArrSpriteMesh(std::vector<Ptr<Texture>> pictures) { arrSpriteMesh = std::move(pictures); }
   Ptr<Material> sharedMaterial() const { return shared; }
 

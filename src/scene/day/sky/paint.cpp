@@ -198,7 +198,8 @@ Sketch Stars(int kind) {
   // The band of the distant ones.
   sketch.Fill([kind](float x, float y) {
     const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
-    const float band = std::exp(-off * off * 60) * Wild(x * 12, y * 8, 12, kind);
+    const float near = std::exp(-off * off * 60);
+    const float band = near < 0.12F ? 0 : near * Wild(x * 12, y * 8, 12, kind);
     return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F, 0.25F + 0.3F * band);
   });
   Chance chance(kind + 80);
@@ -221,15 +222,24 @@ Sketch Stars(int kind) {
 }
 
 Sketch Aurora(int kind) {
+  constexpr int curtains = 3;
   Sketch sketch(512, 256);
-  sketch.Fill([kind](float x, float y) {
+  std::vector<float> folds;
+  for (int x = 0; x < sketch.width; ++x) {
+    for (int i = 0; i < curtains; ++i) {
+      folds.push_back(Wild(static_cast<float>(x) * 3 / 512, static_cast<float>(i) * 5.5F, 3, kind + i));
+    }
+  }
+  sketch.Fill([&](float x, float y) {
     Vec2 sum{0};
-    for (int curtain = 0; curtain < 3; ++curtain) {
-      const float fold = Wild(x * 3, static_cast<float>(curtain) * 5.5F, 3, kind + curtain);
-      const float foot = 0.08F + 0.16F * static_cast<float>(curtain) + 0.34F * fold, over = y - foot;
-      const float rays = 0.35F + 0.65F * Wild(x * 34 + fold * 9, over * 1.4F, 34, kind + 9);
-      const float bright = Smooth(-0.03F, 0.02F, over) * std::exp(-std::max(over, 0.0F) * 5.2F) * rays * 0.8F;
-      sum = {sum.x + bright * (1 - sum.x), sum.y + bright * std::exp(-std::max(over, 0.0F) * 6)};
+    for (int i = 0; i < curtains; ++i) {
+      const float fold = folds[static_cast<std::size_t>(x * 512) * curtains + static_cast<std::size_t>(i)];
+      const float over = y - 0.08F - 0.16F * static_cast<float>(i) - 0.34F * fold;
+      if (over < -0.03F) continue;
+      const float fading = std::exp(-std::max(over, 0.0F) * 5.2F);
+      const float rays = 0.35F + 0.65F * Noise(x * 68 + fold * 9, over * 2, 68, kind + 9);
+      const float bright = Smooth(-0.03F, 0.02F, over) * fading * rays * 0.8F;
+      sum = {sum.x + bright * (1 - sum.x), sum.y + bright * fading};
     }
     return Vec2(sum.x * Smooth(1, 0.75F, y), sum.y / std::max(sum.x, 0.01F));
   });
@@ -243,8 +253,8 @@ Sketch Sun(int) {
   Sketch sketch(256, 256);
   sketch.Fill([](float x, float y) {
     const float away = Off(x, y), halo = 1 - away;
-    const float disc = Smooth(0.36F, 0.33F, away);
-    return Vec2(std::max(disc, halo > 0 ? halo * halo * 0.75F : 0), disc + 0.4F * (1 - disc) * halo);
+    const float disc = Smooth(0.62F, 0.58F, away);
+    return Vec2(std::max(disc, halo > 0 ? halo * halo * 2.4F : 0), disc + 0.8F * (1 - disc) * halo);
   });
   return sketch;
 }
@@ -253,15 +263,15 @@ Sketch Sun(int) {
 Sketch Moon(int kind) {
   Sketch sketch(256, 256);
   sketch.Fill([kind](float x, float y) {
-    constexpr float radius = 0.42F;
+    constexpr float radius = 0.7F;
     const float away = Off(x, y), halo = 1 - away;
-    const float disc = Smooth(radius, radius - 0.03F, away);
+    const float disc = Smooth(radius, radius - 0.04F, away);
     const float right = (x - 0.5F) * 2 / radius, up = (y - 0.5F) * 2 / radius;
     const float seas = Smooth(0.5F, 0.68F, Wild(x * 7 + 3, y * 7, 64, 5)) * 0.3F;
     const float craters = Smooth(0.62F, 0.8F, Noise(x * 26, y * 26, 64, 8)) * 0.12F;
     const float edge = std::sqrt(std::max(1 - up * up, 0.0F));
     const float night = kind == 0 ? 1 : Smooth(-0.05F, 0.12F, right + edge * (1 - 0.45F * static_cast<float>(kind)));
-    return Vec2(std::max(disc * night, halo > 0 ? halo * halo * 0.32F : 0),
+    return Vec2(std::max(disc * night, halo > 0 ? halo * halo * 1.2F : 0),
                 disc * (1 - seas - craters) + (1 - disc) * 0.5F);
   });
   return sketch;
