@@ -28,6 +28,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -141,7 +142,7 @@ void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
   if (entry == InGameActionEntry::EntryAqua) return m_actionCtrl->InGameToAqua(entry);
   const char* name = WindowOf(entry);
   if (!name) return;
-  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
   if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
   if (window->Running()) return;
   View_Masks::LockSecond(0.8F);
@@ -154,7 +155,7 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window) {
   m_actionCtrl->ActiveOnReady(false);
   co_await Seconds(0.35F);
   window->SetOnceAct_DisMissAfter({this, &UI_InGame::UnitiveOut});
-  window->Open();
+  OpenWindows::Open(window);
 }
 
 void UI_InGame::UnitiveOut() {

@@ -16,7 +16,7 @@
 #include "social/FriendList.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
-#include "ui/window/UI_ViewPool.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -25,8 +25,8 @@ namespace {
 constexpr float kUnfold = 0.5F;
 
 void OpenPopup(const char* name) {
-  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
-  window ? window->Open() : CommUIRem::ShowCommonMark("_NotThereYet");
+  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
+  window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
 }
 
 // Without a feature it is always open.
