@@ -29,7 +29,7 @@ const Names kWaiting = {
     "ViewTiny_FishBook",
     "ViewTiny_HandMask",
     "ViewTiny_MapGift",
-    "ViewTiny_NewBag",
+    
     "ViewTiny_RandomStore",
     // the aquarium
     "Manager_AquaUIS",

@@ -177,7 +177,7 @@ void BagDataTool::GetSameWaterEquip(const Ptr<zq_PropData>& propData) {
                                                        : Kind::Null;
   if (kind == Kind::Null) return Debugger::LogError("异常的装备强化引导类型");
   const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
-  const Ref<Node> cell = bag ? bag->CellOf(propData->m_strID) : nullptr;
+  const Ref<Node> cell = bag ? bag->FindTargetBagBaseItem(propData->m_strID) : nullptr;
   if (!cell || !EquipCanUpgrade(propData->m_strID)) return;
   const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
   if (!hand) return;

@@ -1,5 +1,6 @@
 #include "tutorial/Tut_Switch.h"
 
+#include "boot/PreStart.h"
 #include "engine/log.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -20,6 +21,22 @@ Routine Tut_Switch::WaitToTut(ActionDefault action, float seconds) {
     co_await Seconds(seconds);
   }
   action();
+}
+
+void Tut_Switch::GoOn(bool isRunning, void (*step)()) {
+  if (!isRunning) return;
+  PreStart::Instance->CommonMarkDestroy(false);
+  PreStart::GoCoroutine(WaitToTut(step, 0.4F));
+}
+
+void Tut_Switch::TutEquipLure() {
+  NOT_BUILT();
+  sm_bTutEquipLure = false;
+}
+
+void Tut_Switch::TutEquipTrial() {
+  NOT_BUILT();
+  sm_bTutEquipTrial = false;
 }
 
 void Tut_Switch::TutUpgrade() {

@@ -21,6 +21,10 @@ struct Tut_Switch {
 
   // Runs the action after so many seconds, in which nothing can be touched.
   static Routine WaitToTut(ActionDefault action, float seconds);
+  // Where the hand of a lesson that runs has led the player: the hand goes, and the next step comes.
+  static void GoOn(bool isRunning, void (*step)());
+  static void TutEquipLure();    // the lesson on putting on a lure
+  static void TutEquipTrial();   // on gear that is lent for a time
   static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
   static void TutOpenRace();     // the lesson on races
   static void TutLimitTheShop();  // on the shop with limited offers

@@ -20,6 +20,7 @@
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
+#include "items/ViewTiny_NewBag.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
@@ -56,6 +57,16 @@ const char* WindowOf(InGameActionEntry entry) {
     case EntryDecomposition: return "ViewTiny_DecompositionEquip";
     case EntrySetting: return "ViewTiny_Set";
     default: return nullptr;
+  }
+}
+
+// What the bag shows at the top.
+BagViewItemType KindOf(InGameActionEntry entry) {
+  switch (entry) {
+    case InGameActionEntry::OpenReel: return BagViewItemType::Reel;
+    case InGameActionEntry::OpenByLure: return BagViewItemType::Lure;
+    case InGameActionEntry::OpenByLine: return BagViewItemType::Line;
+    default: return BagViewItemType::Rod;
   }
 }
 
@@ -146,16 +157,20 @@ void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
   if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
   if (window->Running()) return;
   View_Masks::LockSecond(0.8F);
-  start(Visit(window));
+  start(Visit(window, entry));
 }
 
-Routine UI_InGame::Visit(Ref<IView_Tiny> window) {
+Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
   ReelActive(false);
   NoteEquip();
   m_actionCtrl->ActiveOnReady(false);
   co_await Seconds(0.35F);
   window->SetOnceAct_DisMissAfter({this, &UI_InGame::UnitiveOut});
-  OpenWindows::Open(window);
+  if (const Ref<ViewTiny_NewBag> bag = window.As<ViewTiny_NewBag>()) {
+    bag->Open({}, KindOf(entry));
+  } else {
+    OpenWindows::Open(window);
+  }
 }
 
 void UI_InGame::UnitiveOut() {

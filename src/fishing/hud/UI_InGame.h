@@ -58,7 +58,7 @@ class UI_InGame : public IView_UI {
 
  private:
   void Pause();
-  Routine Visit(Ref<IView_Tiny> window);
+  Routine Visit(Ref<IView_Tiny> window, InGameActionEntry entry);
   void NoteEquip();
 
   std::array<std::string, 4> m_worn;  // when a feature opened

@@ -1,0 +1,57 @@
+#include "items/bag/BagBaseItem.h"
+
+#include "core/MessageCenter.h"
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "engine/widgets.h"
+#include "items/StoreItem.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
+
+namespace game {
+
+REGISTER(BagBaseItem, BagCell)
+
+namespace {
+
+bool IsWorn(std::string_view id) {
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  return id == worn.RodID || id == worn.ReelID || id == worn.LineID || id == worn.LureID;
+}
+
+}  // namespace
+
+void BagBaseItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, ActionDefault opened) {
+  Take(kind, data);
+  m_opened = std::move(opened);
+  btn->isEnabled(static_cast<bool>(data));
+  if (!data) return lblName->text("");
+  ShowFace();
+  ShowMarks();
+  upgLv = trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0;
+  const bool isUnlocked = m_EquipProp && (!IsGear() || upgLv > 0);
+  m_nUpLv->text(m_EquipProp ? std::to_string(upgLv) : "");
+  m_nUpLv->node()->active(isUnlocked && IsGear());
+  m_Lock->sprite = IsGear() ? "Lock" : "Lock2";
+  m_Lock->node()->active(!isUnlocked);
+  isOnEqup->alpha(IsWorn(data->m_strPropID) ? 1 : 0);
+  const Ptr<zq_PropData> next = m_EquipProp ? NextRow() : nullptr;
+  ShowProgress(!m_EquipProp ? data->m_NeedDebris : next ? std::optional(next->NeedDebrisCnt) : std::nullopt);
+  btn->onClick = {this, &BagBaseItem::Tapped};
+}
+
+void BagBaseItem::Tapped() {
+  if (IsGear()) {
+    MessageCenter::SendMessage(MsgType::BtnClick, {KeyType::Btn_InBagItem, true});
+    Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+    Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipTrial, &Tut_Switch::TutEquipTrial);
+  } else {
+    Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipLure, &Tut_Switch::TutEquipLure);
+  }
+  OpenPage(m_opened);
+}
+
+}  // namespace game

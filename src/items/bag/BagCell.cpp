@@ -1,0 +1,91 @@
+#include "items/bag/BagCell.h"
+
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
+#include "engine/time.h"
+#include "engine/widgets.h"
+#include "items/StoreInfoS.h"
+#include "items/StoreItem.h"
+#include "items/equipment/looks.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_NewLLInfo.h"
+#include "player/zq_UserInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
+
+namespace game {
+
+REGISTER(BagCell, Component)
+
+using Kind = BagViewItemType;
+
+void BagCell::Take(Kind kind, const Ptr<StoreItem>& data) {
+  currItemType = kind;
+  mainData = data;
+  m_EquipProp = data ? zq_UserInfo::Instance().GetProp(data->m_strPropID) : nullptr;
+  trial = m_EquipProp ? zq_PropCommon::GetUserTrial(*m_EquipProp) : nullptr;
+  if (data) node()->name(data->m_strPropID);
+}
+
+bool BagCell::IsGear() const { return currItemType == Kind::Rod || currItemType == Kind::Reel; }
+
+Ptr<zq_PropData> BagCell::NextRow() const {
+  if (currItemType == Kind::Rod) return zq_GameData::GetRodUpdData(m_EquipProp);
+  if (currItemType == Kind::Reel) return zq_GameData::GetReelUpdData(m_EquipProp);
+  return nullptr;
+}
+
+void BagCell::ShowFace() {
+  const std::string& id = mainData->m_strPropID;
+  ZqUtil::SetTextShadow(lblName, LocalizationFishS::Get(id));
+  m_IconBg->sprite = StoreInfoS::GetPropBg(id);
+  m_DebrisBg->node()->active(IsGear());
+  m_DebrisBg->sprite = "Debris_" + std::to_string(mainData->m_nGrade);
+  m_Icon->spriteName(mainData->m_strTuBiao);
+  m_Icon->node()->localEuler({0, 0, currItemType == Kind::Rod ? 10.0F : 0.0F});
+  m_ItemType->node()->active(IsGear());
+  m_ItemType->sprite = mainData->m_WaterType + "Corner";
+}
+
+void BagCell::ShowMarks() {
+  const std::string& id = mainData->m_strPropID;
+  MTrial->active(static_cast<bool>(trial));
+  m_TiralSpr->active(m_EquipProp ? zq_PropCommon::IsNewTrialOrSkin(*m_EquipProp) : zq_PropCommon::IsSkinShowEffect(id));
+  MSkin->active(!ZqUtil::GetEquipSkinData(id).empty());
+}
+
+void BagCell::ShowProgress(std::optional<int> need) {
+  const int held = m_EquipProp ? m_EquipProp->Count : 0;
+  const bool isNeeded = need && *need > 0;
+  DebrisSlider->node()->active(isNeeded);
+  m_ItemNum->node()->active(!isNeeded);
+  m_ItemNum->text(m_EquipProp && !IsGear() ? "x" + std::to_string(held) : "");
+  m_Debris->text(isNeeded ? std::to_string(held) + "/" + std::to_string(*need) : "");
+  if (isNeeded) DebrisSlider->SetSilently(static_cast<float>(held) / static_cast<float>(*need));
+  canPlayLight = isNeeded && held >= *need;
+  m_texLight->node()->active(canPlayLight);
+  m_SprArrow->node()->active(canPlayLight);
+}
+
+void BagCell::SweepLight() {
+  if (canPlayLight) m_texLight->part = {m_texLight->part.x - Time::delta() / 1.5F, 0, 0.5F, 1};
+}
+
+void BagCell::OpenPage(const ActionDefault& opened) {
+  if (IsGear()) {
+    const Ref<ViewTiny_NewBagItemInfo> page = ViewTiny_NewBagItemInfo::Instance();
+    page->Open(mainData, false, canPlayLight);
+    page->ActOut = ActDef;
+  } else {
+    const Ref<ViewTiny_NewLLInfo> page = ViewTiny_NewLLInfo::Instance();
+    page->Open(mainData, false);
+    page->ActOut = ActDef;
+  }
+  opened();
+}
+
+}  // namespace game

@@ -1,0 +1,142 @@
+#include "items/equipment/page/UI_RodReelInfo.h"
+
+#include "boot/PreStart.h"
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
+#include "engine/time.h"
+#include "engine/widgets.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "items/BagDataTool.h"
+#include "items/StoreItem.h"
+#include "items/equipment/card/AttributeBars.h"
+#include "items/equipment/card/BaseItemInfo.h"
+#include "items/equipment/card/DebrisBar.h"
+#include "items/equipment/card/ItemHead.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
+#include "ui/window/OpenWindows.h"
+
+namespace game {
+
+REGISTER(UI_RodReelInfo, Component)
+
+void UI_RodReelInfo::OnStarted() {
+  m_BtnSynth->onClick = {this, &UI_RodReelInfo::Synthetic};
+  m_BtnEquip->onClick = {this, &UI_RodReelInfo::EquipItem};
+  PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
+}
+
+void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::game::Equip>& equip, bool isRefresh) {
+  m_ItemData = itemData;
+  m_ItemType = itemData->m_viewItemType;
+  m_Equip = equip;
+  if (!m_Equip) {
+    m_Equip = Ptr<::game::Equip>::New();
+    m_Equip->ID = itemData->m_strPropID;
+  }
+  m_debris = m_Equip->Count;
+  LoadRows();
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  IsEquipItem = m_Equip->ID == worn.RodID || m_Equip->ID == worn.ReelID;
+  skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
+  upgToMax = m_NextLvData ? BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType) : UpgradeToMax();
+  m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
+  if (isRefresh) {
+    lbl_Battle1->text(std::to_string(m_values.strength()));
+    SetItemInfo();
+    SetObjActive(_trial);
+  }
+}
+
+// What isn't there yet shows its first row, and offers it.
+void UI_RodReelInfo::LoadRows() {
+  const bool isRod = m_ItemType == BagViewItemType::Rod;
+  if (!IsHeld()) {
+    m_Data = zq_PropCommon::GetPropItem(isRod ? zq_PropType::PT_Rod : zq_PropType::PT_Reel, m_Equip->ID);
+    m_NextLvData = m_Data;
+  } else if (isRod) {
+    m_Data = zq_GameData::GetRodCurData(m_Equip);
+    m_NextLvData = zq_GameData::GetRodUpdData(m_Equip);
+  } else {
+    m_Data = zq_GameData::GetReelCurData(m_Equip);
+    m_NextLvData = zq_GameData::GetReelUpdData(m_Equip);
+  }
+}
+
+bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }
+
+void UI_RodReelInfo::SetItemInfo() {
+  card->head->Show(*m_Data, skinData ? skinData->m_strIcon : "");
+  card->head->Held(IsHeld());
+  card->debris->Show(m_debris, m_NextLvData ? std::optional(m_NextLvData->NeedDebrisCnt) : std::nullopt);
+  bars->Show(m_values, LvUpType::Upgrade);
+  const std::vector<std::string> abilities = BagDataTool::GetItemAbility(m_Data);
+  for (std::size_t i = 0; i < m_EquipAddAbility.size(); ++i) {
+    m_EquipAddAbility[i]->text(i < abilities.size() ? abilities[i] : "");
+  }
+  ShowSteps();
+}
+
+// To make it, to upgrade it, or where its parts come from.
+void UI_RodReelInfo::ShowSteps() {
+  const bool canUp = m_NextLvData && m_debris >= m_NextLvData->NeedDebrisCnt, isLast = !m_NextLvData;
+  const Ptr<zq_PropData>& way = m_NextLvData ? m_NextLvData : m_Data;
+  const bool isUpgrade = way->UpWay > 0;
+  canPlayLight = canUp;
+  m_texLight->node()->active(canUp);
+  m_SprArrow->active(canUp);
+  m_LvUpObj->active(isUpgrade && !isLast);
+  m_SynthesisObj->active(!isUpgrade && !isLast);
+  m_BtnSynth->node()->active(canUp);
+  m_BtnGetItemMethod->node()->active(!canUp);
+  m_BtnGetItemMethod->onClick = {this, &UI_RodReelInfo::EquipGetRoad};
+  const auto text = [](std::string_view key) { return LocalizationFishS::Get(key); };
+  if (isLast) return m_hint->text(text("_The_level"));
+
+  const int missing = m_NextLvData->NeedDebrisCnt - m_debris;
+  m_hint->text(canUp ? text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis")
+                     : LocalizationFishS::Get("_Collect", {missing}) + text(isUpgrade ? "_Upgrade" : "_Synthesis"));
+  const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
+  for (const Ref<ClickDad>& button : {m_BtnLvUp, m_BtnUpgMax}) button->GetSprite()->sprite = isLevelShort ? "NotLvUp" : "BtnLvUp";
+  m_LvUpNeedMon->text(std::to_string(m_NextLvData->NeedGordCnt));
+  m_UpgMaxNeedMon->text(std::to_string(canUp && upgToMax.needGold > 0 ? upgToMax.needGold : m_NextLvData->NeedGordCnt));
+  if (canUp) {
+    m_BtnLvUp->onClick = {this, [this] { Upgrade(0); }};
+    m_BtnUpgMax->onClick = {this, &UI_RodReelInfo::_UpgToMax};
+  } else {
+    m_BtnLvUp->onClick = m_BtnUpgMax->onClick = {this, &UI_RodReelInfo::EquipGetRoad};
+  }
+}
+
+void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
+  _trial = trial;
+  m_BtnObj->active(!trial);
+  m_TrialTip->active(static_cast<bool>(trial));
+  ShowState();
+  const bool isAwaited = Tut_Switch::tutIndex == 4 || Tut_Switch::tutIndex == 9;
+  Tut_Switch::GoOn(trial && Tut_Switch::sm_bTutEquipTrial && isAwaited, &Tut_Switch::TutEquipTrial);
+}
+
+// Whether what is chosen is worn, can be put on, or isn't there.
+void UI_RodReelInfo::ShowState() {
+  const bool isInUse = _trial ? _trial->Index == m_Equip->Trial : IsEquipItem && m_Equip->Trial == 0;
+  const bool isThere = _trial || IsHeld();
+  m_BtnEquip->node()->active(isThere && !isInUse);
+  m_TipEquip->node()->active(isInUse || !isThere);
+  ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(isThere ? "_Shop_Equiped" : "_DontHave"));
+  BtnComEquip->node()->active(!IsEquipItem && OpenWindows::IsThere("ViewTiny_NewCompareItem"));
+}
+
+void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }
+
+void UI_RodReelInfo::Tick() {
+  if (canPlayLight) m_texLight->part = {m_texLight->part.x - Time::delta() / 1.5F, 0, 0.5F, 1};
+}
+
+}  // namespace game

@@ -1,0 +1,88 @@
+// The page of one rod or reel: its values, and all that the player does with it. It is made from parts, upgraded level by
+// level, worn, or tried out at a higher level for a time.
+#pragma once
+
+#include <memory>
+
+#include "core/Callbacks.h"
+#include "engine/object.h"
+#include "items/equipment/UpgradeToMax.h"
+#include "items/equipment/card/GearValues.h"
+#include "items/equipment/card/LvUpType.h"
+
+namespace game {
+
+class AttributeBars;
+class BaseItemInfo;
+class ClickDad;
+class InputLock;
+enum class BagViewItemType;
+struct Equip;
+struct EquipSkinData;
+struct ResEquipItem;
+struct ResSynth;
+struct ResUpgradeEquip;
+struct StoreItem;
+struct Trial;
+struct zq_PropData;
+
+class UI_RodReelInfo : public Component {
+ public:
+  // `equip` is the player's own, or none.
+  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh);
+  void SetItemInfo();
+  void SetObjActive(const Ptr<Trial>& trial);  // what the player has chosen: a trial, or none for the item itself
+  void PlayAttributeAnim();
+
+  // --- What the player does (actions.cpp)
+  void EquipItem();
+  void Equip();
+  void Synthetic();
+  void Upgrade(int state);
+  void _UpgToMax();
+  void EquipGetRoad();
+  void PlayAnimForNotLv();
+
+  Ref<Label> lbl_Battle1;  // its strength, shown by the popup
+  Ref<ClickDad> m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip;
+
+ protected:
+  void OnStarted() override;
+  void Tick() override;
+
+ private:
+  void LoadRows();
+  void ShowSteps();
+  void ShowState();
+  bool IsHeld() const;
+  void Reopen();
+  void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
+  void Made(const ResSynth& reply);
+  void Upgraded(const Ptr<ResUpgradeEquip>& reply, const std::shared_ptr<InputLock>& lock);
+  void PutOn(const ResEquipItem& reply);
+
+  Ptr<StoreItem> m_ItemData;
+  Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
+  BagViewItemType m_ItemType{};
+  Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
+  GearValues m_values;
+  UpgradeToMax upgToMax;
+  Ptr<EquipSkinData> skinData;
+  Ptr<Trial> _trial;
+  int m_debris = 0;  // held
+  bool IsEquipItem = false;
+  bool canPlayLight = false;  // the next step can be taken
+
+  Ref<BaseItemInfo> card;
+  Ref<AttributeBars> bars;
+  Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip;
+  Ref<Picture> m_texLight;
+  Ref<Label> m_LvUpNeedMon, m_UpgMaxNeedMon, m_TipEquip, m_hint;
+  std::vector<Ref<Label>> m_EquipAddAbility;
+  Ref<Node> go_AnimNotLv;  // a template
+  FIELDS(UI_RodReelInfo, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip, card, bars,
+         m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon, m_UpgMaxNeedMon,
+         m_TipEquip, m_hint, m_EquipAddAbility, go_AnimNotLv)
+};
+
+}  // namespace game

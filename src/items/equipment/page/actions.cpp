@@ -1,0 +1,156 @@
+// What the player does on the page of a rod or reel.
+#include "boot/PreStart.h"
+#include "core/Debugger.h"
+#include "core/ToolTime.h"
+#include "core/U.h"
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
+#include "engine/device.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "items/BagDataTool.h"
+#include "items/StoreItem.h"
+#include "items/ViewTiny_NewBag.h"
+#include "items/equipment/ChangeEquipAttribute.h"
+#include "items/equipment/card/AttributeBars.h"
+#include "items/equipment/card/BaseItemInfo.h"
+#include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/wearing.h"
+#include "items/equipment/upgrades.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "quests/quests.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/reward/DigitalChange.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+void UI_RodReelInfo::Reopen() {
+  OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true);
+}
+
+// --- Wearing
+
+void UI_RodReelInfo::EquipItem() {
+  const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
+  if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
+  const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
+  Ask<proto::ReqEquipTrial, ResEquipItem>({{"ID", m_ItemData->m_strPropID}, {"IDX", index}},
+                                          [page = Ref<UI_RodReelInfo>(this)](const ResEquipItem& reply) {
+                                            Wearing::Tried(reply);
+                                            if (page) page->PutOn(reply);
+                                          });
+}
+
+void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
+  if (reply.State == 1) {
+    Reopen();
+    ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
+  }
+  const bool isTrialLesson = Tut_Switch::sm_bTutEquipTrial && (Tut_Switch::tutIndex == 5 || Tut_Switch::tutIndex == 10);
+  Tut_Switch::GoOn(isTrialLesson, &Tut_Switch::TutEquipTrial);
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+}
+
+void UI_RodReelInfo::Equip() {
+  Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}}, [](const ResEquipItem& reply) {
+    if (reply.State == 0) return Debugger::LogError("装备失败");
+    Wearing::PutOn(reply);
+  });
+}
+
+// --- Making it from its parts
+
+void UI_RodReelInfo::Synthetic() {
+  if (zq_UserInfo::UserData()->m_nLevel() < m_Data->Lv) {
+    return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
+  }
+  const SyntheticType what{std::to_string(+m_Data->m_ePropType), m_Data->m_strID, m_Data->NeedDebriName, 0};
+  Ask<proto::ReqSynthetic, ResSynth>({{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
+    if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
+    if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
+    VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
+    if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
+    ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  });
+}
+
+// --- Upgrading it
+
+void UI_RodReelInfo::Upgrade(int state) {
+  if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
+  if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
+  // The lock goes with the answer's callback when none comes.
+  const auto lock = std::make_shared<InputLock>();
+  ZqUtil::UpgradeEquip(
+      [page = Ref<UI_RodReelInfo>(this), lock](const std::vector<Any>& texts) {
+        const Ptr<ResUpgradeEquip> reply = U::parse<ResUpgradeEquip>(texts.at(0).value<std::string>());
+        const auto levelShort = [page] {
+          if (page) page->PlayAnimForNotLv();
+        };
+        if (!reply || ZqUtil::DoBuyError(reply->State, reply->State == UpgradeToMax::GoldShort ? reply->Gold : 0,
+                                         "EquipUpgrade", levelShort)) {
+          return;
+        }
+        ZqUtil::RefreshEquipInfo(reply);
+        if (page) page->GoItemUp(LvUpType::Upgrade, lock);
+      },
+      state, m_Data, m_ItemType);
+}
+
+// The new level comes in: the parts are spent, the number jumps, the values grow.
+void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) {
+  const int strength = m_values.strength(), level = m_Data->Lv, debris = m_debris;
+  const Ptr<zq_PropData> reached = m_NextLvData;
+  card->act = {this, [this, lock] {
+                 Reopen();
+                 ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::Upgrade);
+                 card->act = {};  // and with it the lock
+               }};
+  card->InitData(UpType, level, debris, *reached, 1);
+  OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), false);
+  DigitalChange::DigitalChanger(strength, m_values.strength(), lbl_Battle1);
+  bars->PlayAttributeAnim();
+  Tut_Switch::GoOn(UpType == LvUpType::Upgrade && Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+  if (const auto popup = SingleView<ViewTiny_NewBagItemInfo>::Living()) popup->IsTutEquipUpGrade();
+}
+
+// As far as parts, gold and level go.
+void UI_RodReelInfo::_UpgToMax() {
+  const UpgradeToMax now = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
+  if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, "EquipUpgradeToMax", {this, &UI_RodReelInfo::PlayAnimForNotLv})) return;
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+  Upgrade(1);
+}
+
+void UI_RodReelInfo::EquipGetRoad() { CommUIRem::ShowCommonMark("NotEnoughEquipCard"); }
+
+void UI_RodReelInfo::PlayAnimForNotLv() {
+  const Ref<Node> flyer = go_AnimNotLv->Copy(node());
+  flyer->localPosition({0, -90, 0});
+  flyer->active(true);
+  flyer->Below<Label>()->text(LocalizationFishS::Get("_NeedLv", {m_Data->Lv + 1}));
+  const Ref<Widget> widget = flyer->Get<Widget>();
+  widget->alpha(0);
+  Sequence()
+      .Append(Tween::MoveY(flyer, 0, 0.5F))
+      .Wait(2)
+      .Append(Tween::MoveY(flyer, 40, 1))
+      .Insert(0, Tween::Alpha(widget, 1, 0.5F))
+      .Insert(2.5F, Tween::Alpha(widget, 0, 1))
+      .Call([flyer] { Destroy(flyer); });
+}
+
+}  // namespace game

@@ -1,0 +1,134 @@
+// The bag and the pages of what is in it, from the tap to what the server keeps.
+#include "data/Equip.h"
+#include "fishing/FishingScene.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "hub/UI_HouseMenu.h"
+#include "ui/button/ClickDad.h"
+#include "hub/ViewInner_CommTops.h"
+#include "items/ViewTiny_NewBag.h"
+#include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_NewLLInfo.h"
+#include "player/profile/SaveData_User.h"
+#include "server/played.h"
+#include "shop/ViewTiny_BuyEquip.h"
+#include "engine/resources.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+namespace {
+
+class Bag : public PlayedWindows {
+ protected:
+  // With so many parts of a rod.
+  void Open(int parts, int gold = 5000) {
+    Play([&](SaveData& save) {
+      save.Base.Gold = gold;
+      save.Base.Exp = 2000;  // level 7
+      save.Base.Level = 7;
+      save.HaveItems.push_back(Ptr<Equip>::New());
+      save.HaveItems.back()->ID = "Rod_0002_01";
+      save.HaveItems.back()->Count = parts;
+    });
+    BagDataTool::GetListItem();
+    Node::New("Language")->Add<LangS>();
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod);
+    drive::Run(1);
+    ASSERT_TRUE(IsOpen<ViewTiny_NewBag>());
+  }
+  static void Tap(const char* item) {
+    const Ref<Node> cell = SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem(item);
+    ASSERT_TRUE(cell) << item;
+    Click(cell->FindDeep("btn")->Get<ClickDad>());
+    drive::Run(0.6F);
+  }
+  Ptr<Equip> Kept(const char* id) const {
+    for (const Ptr<Equip>& item : save().HaveItems) {
+      if (item->ID == id) return item;
+    }
+    return nullptr;
+  }
+};
+
+TEST_F(Bag, MakesUpgradesAndWears) {
+  Open(200);
+  drive::Picture("bag");
+  Tap("Rod_0002_01");
+  drive::Picture("rod of parts");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(3);
+  ASSERT_EQ(1, Kept("Rod_0002_01")->UpgLv);
+  drive::Picture("rod");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnLvUp");
+  drive::Run(3);
+  EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
+  EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Run(2);
+  drive::Picture("worn");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, SellsLures) {
+  Open(0);
+  ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);
+  drive::Run(0.5F);
+  drive::Picture("lures");
+  Tap("Bait_0001_01");
+  drive::Picture("lure");
+  const int had = Kept("Bait_0001_01")->Count, gold = save().Base.Gold;
+  Press<ViewTiny_NewLLInfo>("m_BtnBuyItem");
+  drive::Picture("buy");
+  Press<ViewTiny_BuyEquip>("m_btnBuy");
+  drive::Run(2);
+  EXPECT_LT(had, Kept("Bait_0001_01")->Count);
+  EXPECT_GT(gold, save().Base.Gold);
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_EQ(Kept("Bait_0001_01")->Count, zq_UserInfo::Instance().GetProp("Bait_0001_01")->Count);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// From the house and back.
+TEST_F(StartedGame, TheBagOpensFromTheHouse) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("bag from the house");
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("house after the bag");
+  EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Over a round, which goes on with what has been put on.
+TEST_F(FishingScene, TheBagOpensAtTheWater) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  const Ref<Node> tackle = ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
+  ASSERT_TRUE(drive::Tap(tackle));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(2);
+  drive::Picture("bag at the water");
+  ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(3);
+  drive::Picture("water after the bag");
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
