@@ -29,10 +29,26 @@ namespace {
 
 constexpr const char* kNoRoom = "0";
 
-// Without an answer, or when the server has taken the fish before, there is nothing left to choose.
-bool IsOver(int state) { return state == 0 || state == +StateUnit::Err_Rewarded; }
+void Pay(const ResFishing& fish, int times) {
+  zq_UserInfo::Instance().Give(zq_CommonValue::GOLD_ID, fish.RewardGold * times, "SucSellFish");
+  zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish.RewardExp, "Success");
+}
 
 }  // namespace
+
+// Without an answer the player chooses again. If the server has taken the fish all the same, it says so then, and what
+// it has given for a sold one is known.
+ActionGeneric<int> IViewInGame_Success::Unanswered(bool isSold, ActionDefault actSuc) {
+  const Ref<IViewInGame_Success> screen = this;
+  return [screen, isSold, actSuc = std::move(actSuc), fish = m_fish](int state) {
+    if (state == 0 && screen) {
+      screen->m_isAsked = true;
+      return screen->m_shield.reset();
+    }
+    if (state == +StateUnit::Err_Rewarded && isSold && screen && screen->m_isAsked) Pay(*fish, 1);
+    actSuc();
+  };
+}
 
 void IViewInGame_Success::SellFishFunc() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::ShopInSell);
@@ -80,6 +96,7 @@ void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
 void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   const auto answered = [screen, actSuc, fish = m_fish](const ResReward& sold) {
+    if (screen) screen->m_isAsked = false;
     if (sold.S != 1) {
       if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
       return;
@@ -93,13 +110,14 @@ void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish->RewardExp, "Success");
   };
   Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                             [actSuc](int) { actSuc(); });
+                                             Unanswered(true, actSuc));
 }
 
 // A race's answer tells all the gold that the player has now.
 void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   const auto answered = [screen, actSuc, exp = m_fish->RewardExp](const ResRewardRaceFish& sold) {
+    if (screen) screen->m_isAsked = false;
     if (sold.S != 1) {
       if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
       return;
@@ -112,7 +130,7 @@ void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
   Ask<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                                      [actSuc](int) { actSuc(); });
+                                                      Unanswered(true, actSuc));
 }
 
 void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
@@ -148,13 +166,7 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
-  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, [screen, actSuc](int state) {
-    if (IsOver(state)) {
-      actSuc();
-    } else if (screen) {
-      screen->m_shield.reset();
-    }
-  });
+  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, Unanswered(false, actSuc));
 }
 
 }  // namespace game

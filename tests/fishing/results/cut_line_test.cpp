@@ -29,6 +29,13 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const int gold = player.m_nGold();
   EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  ASSERT_TRUE(drive::Until([&result] { return !result->active() || !BtnEventShield::IsOn(); }));
+  if (result->active()) {  // the player has been told, and tries again
+    drive::Run(1);
+    drive::Tap({0, -140});
+    drive::Run(1);
+    EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  }
   ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
   EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());
   EXPECT_EQ(1, player.m_nCatchCnt);
