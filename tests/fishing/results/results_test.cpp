@@ -223,7 +223,7 @@ TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
 
 TEST_F(Results, AnAdvertHooksTheFishForNothing) {
   Cast();
-  AdTransfer::host = [](const std::string&, const ActionDefault& done) { done(); };
+  AdTransfer::provider = [](std::string_view, const ActionDefault& done) { done(); };
   const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
   const int jewels = save().Base.Jewel;
   screen->Shit();
