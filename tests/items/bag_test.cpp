@@ -9,6 +9,7 @@
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
+#include "items/equipment/page/ViewTiny_UpgToMax.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
@@ -25,8 +26,8 @@ class Bag : public PlayedWindows {
   void Open(int parts, int gold = 5000) {
     Play([&](SaveData& save) {
       save.Base.Gold = gold;
-      save.Base.Exp = 2000;  // level 7
-      save.Base.Level = 7;
+      save.Base.Exp = 2000;
+      save.Base.Level = 8;
       save.HaveItems.push_back(Ptr<Equip>::New());
       save.HaveItems.back()->ID = "Rod_0002_01";
       save.HaveItems.back()->Count = parts;
@@ -72,6 +73,37 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   EXPECT_FALSE(View_Masks::IsLock());
   drive::Run(2);
   drive::Picture("worn");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
+  Open(200, 100000);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
+  ASSERT_TRUE(IsOpen<ViewTiny_UpgToMax>());
+  EXPECT_EQ(1, Kept("Rod_0002_01")->UpgLv);  // not without a look at the price
+  drive::Picture("to the top");
+  const std::string reached = Text<ViewTiny_UpgToMax>("m_NextLv");
+  const int price = std::stoi(Text<ViewTiny_UpgToMax>("m_lblPrice")), gold = save().Base.Gold;
+  Press<ViewTiny_UpgToMax>("m_btnPrice");
+  drive::Run(1);
+  drive::Picture("on the way");
+  drive::Run(4);
+  drive::Picture("at the top");
+  const int level = Kept("Rod_0002_01")->UpgLv;
+  EXPECT_LT(2, level);
+  EXPECT_EQ(LocalizationFishS::Get("_LvShow", {level}), reached);
+  EXPECT_EQ(gold - price, save().Base.Gold);
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+  Press<ViewTiny_UpgToMax>("m_btnSure");
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_UpgToMax>());
+  EXPECT_TRUE(IsOpen<ViewTiny_NewBagItemInfo>());
+  EXPECT_EQ(std::to_string(level), Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Picture("page after the top");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -21,7 +21,6 @@ struct Equip;
 struct EquipSkinData;
 struct ResEquipItem;
 struct ResSynth;
-struct ResUpgradeEquip;
 struct StoreItem;
 struct Trial;
 struct zq_PropData;
@@ -58,7 +57,6 @@ class UI_RodReelInfo : public Component {
   void Reopen();
   void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
   void Made(const ResSynth& reply);
-  void Upgraded(const Ptr<ResUpgradeEquip>& reply, const std::shared_ptr<InputLock>& lock);
   void PutOn(const ResEquipItem& reply);
 
   Ptr<StoreItem> m_ItemData;
@@ -79,10 +77,9 @@ class UI_RodReelInfo : public Component {
   Ref<Picture> m_texLight;
   Ref<Label> m_LvUpNeedMon, m_UpgMaxNeedMon, m_TipEquip, m_hint;
   std::vector<Ref<Label>> m_EquipAddAbility;
-  Ref<Node> go_AnimNotLv;  // a template
   FIELDS(UI_RodReelInfo, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip, card, bars,
          m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon, m_UpgMaxNeedMon,
-         m_TipEquip, m_hint, m_EquipAddAbility, go_AnimNotLv)
+         m_TipEquip, m_hint, m_EquipAddAbility)
 };
 
 }  // namespace game
