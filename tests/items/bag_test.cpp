@@ -1,19 +1,21 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
-#include "ui/button/ClickDad.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_NewCompareItem.h"
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
-#include "engine/resources.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -104,6 +106,35 @@ TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
   EXPECT_EQ(std::to_string(level), Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
   EXPECT_FALSE(View_Masks::IsLock());
   drive::Picture("page after the top");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, ComparesGearWithWhatIsWorn) {
+  Open(200);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
+  drive::Picture("both rods");
+  Press<ViewTiny_NewCompareItem>("m_BtnLvUp");
+  drive::Run(3);
+  EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  drive::Run(1);
+  EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
+  EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_FALSE(IsOpen<ViewTiny_NewCompareItem>());
+  EXPECT_EQ("2", Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("BtnComEquip")->active());  // with itself
+
+  const auto offered = Ptr<Equip>::New();
+  offered->ID = "Rod_0005_01";
+  offered->UpgLv = 3;
+  ViewTiny_IconItemCompare::Instance()->Open(offered, {});
+  drive::Run(1);
+  drive::Picture("offered rod");
+  EXPECT_EQ("3", Text<ViewTiny_IconItemCompare>("m_UpgradeLv"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -67,13 +67,6 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
 
-void UI_RodReelInfo::Equip() {
-  Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}}, [](const ResEquipItem& reply) {
-    if (reply.State == 0) return Debugger::LogError("装备失败");
-    Wearing::PutOn(reply);
-  });
-}
-
 // --- Making it from its parts
 
 void UI_RodReelInfo::Synthetic() {
@@ -81,13 +74,14 @@ void UI_RodReelInfo::Synthetic() {
     return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
   }
   const SyntheticType what{std::to_string(+m_Data->m_ePropType), m_Data->m_strID, m_Data->NeedDebriName, 0};
-  Ask<proto::ReqSynthetic, ResSynth>({{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
-    if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
-    if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
-    VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
-    if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
-    ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  });
+  Ask<proto::ReqSynthetic, ResSynth>(
+      {{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
+        if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
+        if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
+        VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
+        if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
+        ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+      });
 }
 
 // --- Upgrading it
@@ -120,7 +114,8 @@ void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) 
 // As far as parts, gold and level go. The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
   const UpgradeToMax now = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
-  if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, ViewTiny_UpgToMax::kVisit, {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
+  if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, ViewTiny_UpgToMax::kVisit,
+                         {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
     return;
   }
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
@@ -135,11 +130,12 @@ void UI_RodReelInfo::_UpgToMax() {
 void UI_RodReelInfo::EquipGetRoad() {
   const auto lock = std::make_shared<InputLock>();
   CommUIRem::ShowCommonMark("NotEnoughEquipCard", "", {this, [this, lock] {
-                              if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
-                              const Ref<ViewTiny_GetEquipRoad> ways = ViewTiny_GetEquipRoad::Instance();
-                              ways->actOut = {this, &UI_RodReelInfo::Reopen};
-                              ways->Show(m_Data->m_strID);
-                            }});
+                                                         if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
+                                                         const Ref<ViewTiny_GetEquipRoad> ways =
+                                                             ViewTiny_GetEquipRoad::Instance();
+                                                         ways->actOut = {this, &UI_RodReelInfo::Reopen};
+                                                         ways->Show(m_Data->m_strID);
+                                                       }});
 }
 
 void UI_RodReelInfo::PlayAnimForNotLv() { Upgrading::ShowLevelShort(node(), m_Data->Lv + 1); }
