@@ -138,6 +138,29 @@ TEST_F(Bag, ComparesGearWithWhatIsWorn) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(Bag, LendsGear) {
+  Open(0);
+  const auto lent = Ptr<Equip>::New();
+  lent->ID = "Rod_0005_01";
+  lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
+  save().HaveItems.push_back(lent);
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Tap("Rod_0005_01");
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());  // not his own
+  drive::Picture("gear with a trial");
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
+  drive::Picture("trial");
+  EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
+  EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
+  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
+  EXPECT_EQ(1, Kept("Rod_0005_01")->Trial);
+  EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 TEST_F(Bag, SellsLures) {
   Open(0);
   ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);

@@ -14,6 +14,8 @@
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/Carousel.h"
+#include "ui/widgets/SkinScaleCtr.h"
 
 namespace game {
 

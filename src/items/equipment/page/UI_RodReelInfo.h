@@ -14,8 +14,10 @@ namespace game {
 
 class AttributeBars;
 class BaseItemInfo;
+class Carousel;
 class ClickDad;
 class InputLock;
+class SkinScaleCtr;
 enum class BagViewItemType;
 struct Equip;
 struct EquipSkinData;
@@ -51,6 +53,7 @@ class UI_RodReelInfo : public Component {
   Ptr<StoreItem> m_ItemData;
 
  private:
+  void CreateTrialUI();
   void ShowSteps();
   void ShowState();
   bool IsHeld() const;
@@ -69,6 +72,13 @@ class UI_RodReelInfo : public Component {
   bool IsEquipItem = false;
   bool canPlayLight = false;  // the next step can be taken
 
+  // The item's own card, and beside it those of its trials.
+  Ref<Carousel> cards;
+  Ref<Grid> MTrialGrid;
+  Ref<SkinScaleCtr> MScaleCtr;
+  Ref<Node> m_more;     // shows that there are some
+  bool isFirst = true;  // they are still to be made
+
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;
   Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip;
@@ -77,7 +87,7 @@ class UI_RodReelInfo : public Component {
   std::vector<Ref<Label>> m_EquipAddAbility;
   FIELDS(UI_RodReelInfo, lbl_Battle1, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip,
          card, bars, m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon,
-         m_UpgMaxNeedMon, m_TipEquip, m_hint, m_EquipAddAbility)
+         m_UpgMaxNeedMon, m_TipEquip, m_hint, m_EquipAddAbility, cards, m_more, MTrialGrid, MScaleCtr)
 };
 
 }  // namespace game

@@ -36,6 +36,7 @@
 #include "ui/reward/DigitalChange.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/Carousel.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -47,6 +48,7 @@ void UI_RodReelInfo::Reopen() {
 // --- Wearing
 
 void UI_RodReelInfo::EquipItem() {
+  if (cards && !cards->isAtRest()) return;
   const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
   if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
   const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
