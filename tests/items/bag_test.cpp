@@ -161,6 +161,34 @@ TEST_F(Bag, LendsGear) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(Bag, DressesGear) {
+  Open(0);
+  const auto rod = Ptr<Equip>::New();
+  rod->ID = "Rod_0005_01";
+  rod->UpgLv = 1;
+  save().HaveItems.push_back(rod);
+  save().EquipSkin.emplace().Set(rod->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0", 1})});
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Tap("Rod_0005_01");
+  drive::Picture("gear with looks");
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
+  drive::Run(1);
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("MBtnEquip")->active());  // its own is worn
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
+  drive::Picture("another look");
+  EXPECT_EQ(0, save().EquipSkin->value(rod->ID)[0]->IsNew);
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
+  EXPECT_EQ(2, Kept("Rod_0005_01")->Skin);
+  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Skin);
+  EXPECT_FALSE(page->FindDeep("MBtnEquip")->active());
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipInfo");
+  drive::Run(1);
+  drive::Picture("dressed");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 TEST_F(Bag, SellsLures) {
   Open(0);
   ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);

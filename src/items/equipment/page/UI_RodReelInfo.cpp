@@ -14,7 +14,6 @@
 #include "items/equipment/card/BaseItemInfo.h"
 #include "items/equipment/card/DebrisBar.h"
 #include "items/equipment/card/ItemHead.h"
-#include "items/equipment/page/EquipTrialUI.h"
 #include "items/equipment/page/ViewTiny_NewCompareItem.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -24,7 +23,6 @@
 #include "ui/text/labels.h"
 #include "ui/widgets/Carousel.h"
 #include "ui/widgets/SkinScaleCtr.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -66,29 +64,6 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     SetObjActive(_trial);
   }
   if (cards && std::exchange(isFirst, false)) CreateTrialUI();
-}
-
-// The one in use comes to the middle.
-void UI_RodReelInfo::CreateTrialUI() {
-  MScaleCtr->m_Act = {this, [this] { SetObjActive(nullptr); }};
-  zq_PropCommon::GetEquipTrialData(*m_Equip);
-  int inUse = 0;
-  for (const Ptr<Trial>& trial : m_Equip->Trials) {
-    constexpr int kOver = -1;
-    if (trial->State == kOver) continue;
-    const Ref<EquipTrialUI> made = UI_ViewPool::GetCommonUI<EquipTrialUI>("TrialCard", MTrialGrid->node());
-    made->MAct = {this, &UI_RodReelInfo::SetObjActive};
-    made->InitTrialInfo(m_ItemData, m_Equip, trial);
-    if (trial->Index == m_Equip->Trial) inUse = static_cast<int>(MTrialGrid->node()->children().size()) - 1;
-  }
-  MTrialGrid->Reposition();
-  if (inUse > 0) cards->Show(inUse);
-  const bool hasTrials = MTrialGrid->node()->children().size() > 1;
-  m_more->active(hasTrials);
-  if (Tut_Switch::sm_bTutEquipTrial && !hasTrials) {
-    Tut_Switch::sm_bTutEquipTrial = false;
-    Tut_Switch::tutIndex = 0;
-  }
 }
 
 bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }

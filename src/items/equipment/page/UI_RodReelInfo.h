@@ -53,7 +53,7 @@ class UI_RodReelInfo : public Component {
   Ptr<StoreItem> m_ItemData;
 
  private:
-  void CreateTrialUI();
+  void CreateTrialUI();  // trialCards.cpp
   void ShowSteps();
   void ShowState();
   bool IsHeld() const;
