@@ -22,6 +22,28 @@ Ptr<zq_QuestData> Present(const Request& request) {
   return quest ? request.tables.Find("MainQuestData", &zq_QuestData::m_strID, quest->ID) : nullptr;
 }
 
+// As long as there is no aquarium, what is asked for there is passed over.
+bool IsPassedOver(const zq_QuestData& quest) {
+  const auto kind = static_cast<QuestKind>(quest.m_iCategory);
+  return kind == QuestKind::FishKept || kind == QuestKind::KeptFishSold;
+}
+
+std::string NextOf(const Request& request, const zq_QuestData& quest) {
+  std::string next = quest.m_strNextQuestID;
+  for (auto row = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, next); row && IsPassedOver(*row);
+       row = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, next)) {
+    next = row->m_strNextQuestID;
+  }
+  return next;
+}
+
+void PassOver(Request& request) {
+  const Ptr<zq_QuestData> quest = Present(request);
+  if (!quest || !IsPassedOver(*quest)) return;
+  request.save.Quest->ID = NextOf(request, *quest);
+  request.save.Quest->Progress = Unread;
+}
+
 template <class Row>
 int GearLevel(const Request& request, const char* table, const std::string& water) {
   int level = 0;
@@ -58,7 +80,7 @@ Ptr<MQuestInfo> Tell(Request& request) {
   QuestInfo& state = *request.save.Quest;
   if (state.Progress >= 0) state.Progress = Measure(request, *quest);
   if (state.Progress >= std::max(1.0F, quest->m_iPerformParam)) state.Progress = Complete;
-  return Ptr<MQuestInfo>::New(MQuestInfo{quest->m_strID, quest->m_strNextQuestID, state.Progress, state.Quest});
+  return Ptr<MQuestInfo>::New(MQuestInfo{quest->m_strID, NextOf(request, *quest), state.Progress, state.Quest});
 }
 
 ResQuestRewardCtrl Read(Request& request) {
@@ -90,13 +112,14 @@ ResQuestRewardCtrl Reward(Request& request) {
     if (isGiven(reward)) reply.ArrEquips.push_back(request.Told(reward.first, reward.second));
   }
   reply.state = 1;
-  if (quest->m_strNextQuestID != "Empty") {
-    request.save.Quest->ID = quest->m_strNextQuestID;
+  if (const std::string next = NextOf(request, *quest); next != "Empty") {
+    request.save.Quest->ID = next;
     request.save.Quest->Progress = Unread;
   }
   return reply;
 }
 
+const AtLogin passing(PassOver);
 const Answers answers = {{requests::ReqMainQuestRead, Read}, {requests::ReqRewardMainQuest, Reward}};
 
 }  // namespace

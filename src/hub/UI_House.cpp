@@ -18,6 +18,8 @@
 #include "scene/day/SceneEnvCtrl.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
@@ -95,6 +97,13 @@ Routine UI_House::UICameraCtrl() {
 }
 
 void UI_House::_StartGuide() {
+  constexpr int novice = 2;  // catches
+  if (zq_UserInfo::UserData()->m_nCatchCnt <= novice && OpenWindows::IsThere("ViewTiny_HandMask")) {
+    const Ref<ClickDad>& button = houseMenu->m_btnGoFishing1;
+    const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
+    PreStart::Instance->commonMask = hand;
+    hand->Open(button->GetSprite(), button->node(), Vec3(0));
+  }
   ViewInner_CommTops::Instance()->PanelAlphaCtrl(true);
   Tween::Alpha(mPanel, 1, 1);
   PreStart::Instance->PanelAlphaCtrl();
@@ -107,8 +116,7 @@ void UI_House::_StartGuide() {
 void UI_House::SeasonTheoryQueueCtrl() {
   const Ptr<SeasonTheory>& season = zq_UserInfo::UserData()->seasonTheory;
   if (!season) return;
-  const char* notice =
-      season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
+  const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
   if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {
     ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] { OpenWindows::Open(OpenWindows::Ready(notice)); });
@@ -127,7 +135,7 @@ void UI_House::ChangeHouseNew() {
   const DayState state = StateAt(ToolTime::SerTimeNewest);
   if (state == m_day->m_eCurrDayState) return;
   m_day->Notify(state);
-  m_lamps->active(state != DayState::baitian);
+  m_lamps->active(state == DayState::wanshang);
 }
 
 void UI_House::Tick() {

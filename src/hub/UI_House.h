@@ -32,7 +32,7 @@ class UI_House : public IView_UI {
   static constexpr float kCheckTime = 3;
   bool AnimEnd = false;          // the player has arrived, and popups may open
   float _fCheckIt = kCheckTime;  // since the last look at the clock
-  Ref<Node> m_gift, m_lamps;  // these are lit from dusk on
+  Ref<Node> m_gift, m_lamps;     // these are lit at night
   Ref<SceneEnvCtrl> m_day;
   Ref<ClipPlayer> m_crane;  // carries the camera
   FIELDS(UI_House, houseMenu, m_gift, m_lamps, m_day, m_crane)

@@ -25,9 +25,9 @@ class UI_HouseMenu : public Component {
   static Ref<UI_HouseMenu> Instance;
 
   // --- The bar
-  void OpenFunc();      // brings it back and binds all buttons anew: after each return to the house
+  void OpenFunc();  // brings it back and binds all buttons anew: after each return to the house
   void CloseFunc();
-  void BtnClickCtrl();  // what each button does now
+  void BtnClickCtrl();        // what each button does now
   void SceneShow(bool show);  // the harbour
   void ExecuteToStart();
   void CheckLock();

@@ -65,14 +65,14 @@ class ViewInner_CommTops : public IViewInner {
   void ExitFishBook();
   void ExitDecompositionEquipTitle();
 
-  void SetPanel();      // back to the house, without its way
+  void SetPanel();       // back to the house, without its way
   void _MainUISwtich();  // slides back to the house
 
   // --- The way back
   static void TryExit();
   void _Exit();
-  static void ExitGame();       // leaves the fishing place in any case
-  static void HideHeadBadge();  // the red point on the avatar, which guests see
+  static void ExitGame();               // leaves the fishing place in any case
+  static void HideHeadBadge();          // the red point on the avatar, which guests see
   ActionDefault actOut, actUpgradeOut;  // of popups over the bag: back closes them first
 
   Ref<OnclickEnhance> m_btnBack, m_btnAvatar, m_btnEnergy, m_btnGold, m_btnJewel;

@@ -13,7 +13,7 @@ namespace {
 
 using Switch = bool zq_SettingData::*;
 
-void Send(const char* name, bool isOn, Switch own, int SettingInfo::*answered,
+void Send(const char* name, bool isOn, Switch own, int SettingInfo::* answered,
           void (VoiceCtrl_UIS::*follow)(bool) = nullptr) {
   Ask<proto::ReqSetting, SettingInfo>({{name, isOn ? "1" : "0"}}, [=](const SettingInfo& answer) {
     const bool isNowOn = answer.*answered != 0;

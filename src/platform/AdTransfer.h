@@ -1,21 +1,19 @@
-// Adverts that pay the player for watching. No service is connected here; `host` can script one:
-//
-//   AdTransfer::host = [](const std::string& place, const ActionDefault& done) { done(); };
+// Adverts that the player watches for a reward. Without a provider none is ever offered.
 #pragma once
 
-#include <string>
+#include <string_view>
 
 #include "core/Callbacks.h"
 
 namespace game {
 
 struct AdTransfer {
-  static bool isMount() { return static_cast<bool>(host); }
-  static bool IsReady() { return isMount(); }
-  // The action runs once the player has seen it to its end.
-  static void ShowRewardedVideo(const std::string& place, const ActionDefault& done) { host(place, done); }
+  // Shows one at this place of the game, and runs the action when it has been watched.
+  static inline ActionGeneric<std::string_view, ActionDefault> provider;
 
-  static inline ActionGeneric<std::string, ActionDefault> host;
+  static bool isMount() { return !provider.empty(); }
+  static bool IsReady() { return isMount(); }
+  static void ShowRewardedVideo(std::string_view pos, const ActionDefault& doneAct) { provider(pos, doneAct); }
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@ namespace game {
 
 namespace ZqUtil {
 
-// Adds the mails of an answer to those that are known. Whether one of them is new.
+// Adds the mails of an answer to those that are known, or puts them in their place. Whether there are more now.
 bool TakeMails(const std::string& answer, bool areAll = false);
 // Asks for what has come since, and for how far the player has read.
 void UpdateMailInfo();

@@ -64,6 +64,12 @@ void MeasureFromAbove(LitModel& model, const std::vector<int>& triangles) {
   model.width = Vec3(-s, 0, c) * across;
 }
 
+// How much brighter than its surroundings a thing shines that wants to be noticed.
+Vec3 ShineOf(const Material& material) {
+  constexpr const char* color = "_FlowColor";
+  return material.shader == "Custom/Flow" && material.Has(color) ? Vec3(1) + Rgb(material.color(color)) : Vec3(1);
+}
+
 void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Lighting& lighting) {
   const Node& node = *renderer.node();
   const Vec3 position = node.position(), scale = node.worldScale();
@@ -97,7 +103,7 @@ void Build(LitModel& model, const Renderer& renderer, const Mesh& mesh, const Li
     high = glm::max(high, model.corners[i].place);
   }
   for (const LitModel::Part& part : model.parts) {
-    const Vec3 tone = Rgb(renderer.tint) * Rgb(part.material->color()) * 255.0F;
+    const Vec3 tone = Rgb(renderer.tint) * Rgb(part.material->color()) * ShineOf(*part.material) * 255.0F;
     const bool isLit = part.paint == Paint::Lit;
     std::vector<bool> done(part.first == 0 && part.last == mesh.triangles.size() ? 0 : mesh.vertices.size());
     const auto color = [&](std::size_t corner) {

@@ -153,7 +153,7 @@ void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
   if (entry == InGameActionEntry::EntryAqua) return m_actionCtrl->InGameToAqua(entry);
   const char* name = WindowOf(entry);
   if (!name) return;
-  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
   if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
   if (window->Running()) return;
   View_Masks::LockSecond(0.8F);

@@ -18,6 +18,7 @@
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/ViewInner_CommTops.h"
+#include "hub/icons/OpenFuncTip.h"
 #include "payment/IconMapGift.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"

@@ -15,6 +15,7 @@ class IconLiveness;
 class IconMapGift;
 class IconSurpriseGift;
 class OnclickEnhance;
+class OpenFuncTip;
 
 ENUM(FunctionType, Open, Close)
 
@@ -135,12 +136,13 @@ class ViewInner_InGame : public IViewInner {
   Ref<ClipPlayer> anim_TipForEnergy, m_ChaTipPa;
   Ref<Label> lbl_TipForEnergy, m_lblChaTip;
   Ref<Node> tran_HandBookPos;
+  Ref<OpenFuncTip> m_FuncOpen;
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, m_functionRows,
          widget_Parent, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
          btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
          lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, OneKeyChangeEquip,
          m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,
-         tran_HandBookPos, m_btnTest)
+         tran_HandBookPos, m_FuncOpen, m_btnTest)
 };
 
 }  // namespace game

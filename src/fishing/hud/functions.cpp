@@ -17,7 +17,6 @@
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -26,7 +25,7 @@ namespace {
 constexpr float kUnfold = 0.5F;
 
 void OpenPopup(const char* name) {
-  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
   window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
 }
 

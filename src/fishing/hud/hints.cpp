@@ -8,7 +8,6 @@
 #include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/device.h"
-#include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/time.h"
@@ -22,6 +21,7 @@
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "handbook/HandBookSInfo.h"
+#include "hub/icons/OpenFuncTip.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -29,6 +29,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -176,7 +177,7 @@ void ViewInner_InGame::FishBookCtrl() {
   const auto place = static_cast<std::size_t>(ScenePlace::Index());
   const bool isCommon = TargetFishing::CurFishData()->m_iTypeGroup == common && Race::Type == RaceType::Null;
   if (goHandBook || !isCommon || place >= zq_GameData::ListHandBook.size()) return;
-  if (!Resources::Exists("View/VTiny/ViewTiny_FishBook")) return;  // there is nothing to take it from
+  if (!OpenWindows::IsThere("ViewTiny_FishBook")) return;  // there is nothing to take it from
   const std::string& picture = zq_GameData::ListHandBook[place]->m_strIconID;
   if (picture.size() <= level || !HandBookSInfo::Instance().GetLevelFishGrade(picture[level] - '0')) return;
   goHandBook = Resources::Make("View/Collaborative/IGA_Handbook", tran_HandBookPos);
@@ -190,6 +191,8 @@ void ViewInner_InGame::EqpChallengeTipCtr() {
   m_ChaTipPa->Start("EqpChaAni");
 }
 
-void ViewInner_InGame::SetNextOpenFunc() { NOT_BUILT(); }
+void ViewInner_InGame::SetNextOpenFunc() {
+  if (m_FuncOpen) m_FuncOpen->Init(false);
+}
 
 }  // namespace game

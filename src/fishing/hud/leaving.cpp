@@ -23,6 +23,7 @@
 #include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -51,7 +52,7 @@ void Leave() {
   const char* const window = EventWindow();
   if (window) {
     UISceneManager::listActionDefault.push_back([window] {
-      if (const Ref<IView_Tiny> event = UI_ViewPool::GiveTinyUI(window)) event->Open();
+      if (const Ref<IView_Tiny> event = OpenWindows::Ready(window)) OpenWindows::Open(event);
     });
   }
   if (const auto screen = SingleView<UI_InGame>::Living()) {

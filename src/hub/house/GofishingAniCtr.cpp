@@ -13,9 +13,14 @@ namespace {
 
 const char* WordsIn(Language language) {
   switch (language) {
-    case Language::Lan_English: return "Language/Texture/English/EngGoFish";
-    case Language::Lan_ChineseTrandition: return "Language/Texture/Trandition/GofishingWord";
-    default: return "Language/Texture/Chinese/GofishingWord";
+    case Language::Lan_English:
+      return "Language/Texture/English/EngGoFish";
+    case Language::Lan_Indonesia:
+      return "Language/Texture/Indonesia/GofishingWord";
+    case Language::Lan_ChineseTrandition:
+      return "Language/Texture/Trandition/GofishingWord";
+    default:
+      return "Language/Texture/Chinese/GofishingWord";
   }
 }
 

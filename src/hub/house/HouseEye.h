@@ -16,6 +16,7 @@ class HouseEye : public Component {
   static constexpr float kUnit = 0.01F;  // of the harbour's pose
   Ref<Node> harbour;                     // its pose; what it looks like stands in `view`
   Ref<Node> view;
+  float m_slope = 0;  // of its upper edge, on a screen of the usual shape
   Vec3 m_place{0};
   Quat m_turn{1, 0, 0, 0};
   FIELDS(HouseEye, harbour, view)

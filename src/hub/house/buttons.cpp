@@ -22,7 +22,7 @@ namespace game {
 
 // A button without a level is always open. It opens a window, or does something of its own.
 struct UI_HouseMenu::Entry {
-  Ref<ClickDad> UI_HouseMenu::*button;
+  Ref<ClickDad> UI_HouseMenu::* button;
   const char* window = nullptr;
   void (UI_HouseMenu::*act)() = nullptr;
   const char* feature = nullptr;

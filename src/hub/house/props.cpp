@@ -22,6 +22,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "ui/widgets/zq_TCommonFunc.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -54,9 +55,10 @@ void UI_HouseMenu::LoadRod(bool isLoading) {
     Resources::DropUnused();
   }
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
-  const Ptr<Template> rod = isLoading ? GlobeBundle::GoRod
-                                      : Resources::Load<Template>("RodPref/" + ModelOf(worn.RodID, "Rod_0001_01"));
-  const Ptr<Template> reel = isLoading ? GlobeBundle::GoReel : OtherBundle::LoadItem(ModelOf(worn.ReelID, "Sr_0001_01"));
+  const Ptr<Template> rod =
+      isLoading ? GlobeBundle::GoRod : Resources::Load<Template>("RodPref/" + ModelOf(worn.RodID, "Rod_0001_01"));
+  const Ptr<Template> reel =
+      isLoading ? GlobeBundle::GoReel : OtherBundle::LoadItem(ModelOf(worn.ReelID, "Sr_0001_01"));
   if (!rod) return;
   _goRod = rod->root->Copy();
   Put(_goRod, m_goRodModel, {-78, 180, 0});
@@ -75,11 +77,16 @@ void UI_HouseMenu::StepGlow() {
   if (m_glowTimer >= 0) return;
   m_glowTimer = kBetweenGlows;
   switch (*m_glow) {
-    case Glow::Rod: return RodFlowAnimCtrl();
+    case Glow::Rod:
+      return RodFlowAnimCtrl();
     case Glow::Book:
-      PreStart::GoCoroutine(Shine(m_mBook, zq_UserInfo::BookHaveNew(), Glow::Trophies));
+      PreStart::GoCoroutine(
+          Shine(m_mBook, OpenWindows::IsThere("ViewTiny_FishBook") && zq_UserInfo::BookHaveNew(), Glow::Trophies));
       return;
-    case Glow::Trophies: PreStart::GoCoroutine(Shine(m_mAchv, AchieveInfo::IsShowPoint(), Glow::Rod)); return;
+    case Glow::Trophies:
+      PreStart::GoCoroutine(
+          Shine(m_mAchv, OpenWindows::IsThere("ViewTiny_Accomplishment") && AchieveInfo::IsShowPoint(), Glow::Rod));
+      return;
   }
 }
 

@@ -34,7 +34,7 @@ struct UI_HouseMenu::Flight {
   zq_UI_SOUND sound;
   Vec3 turn, place;
   float turnSeconds = 1;
-  Ref<Node> UI_HouseMenu::*tank = nullptr;  // how the tank stands at the end
+  Ref<Node> UI_HouseMenu::* tank = nullptr;  // how the tank stands at the end
   float tankSeconds = 1;
 };
 
@@ -231,17 +231,16 @@ void UI_HouseMenu::_Aqua() {
 
 void UI_HouseMenu::LeaveForAquarium() {
   constexpr float flash = 0.3F;
-  splashEffect::Instance->PlayAnima([] {}, flash, {this, [this] {
-                                                     Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
-                                                     Data_AquaCurS::m_strCurAquaID(
-                                                         zq_UserInfo::AquaData()->m_strMainAquaID());
-                                                     UISceneManager::Instance->CurrSceneTypeCtrlNew(
-                                                         SCENEType::View_AquariumTop);
-                                                     View_Masks::Lock(false);
-                                                     OtherBundle::ClearOnLeaveScene();
-                                                     asy->allowed = true;
-                                                     UI_ViewPool::GiveSceneUI("UI_House")->Out();
-                                                   }});
+  splashEffect::Instance->PlayAnima([] {}, flash,
+                                    {this, [this] {
+                                       Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
+                                       Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID());
+                                       UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);
+                                       View_Masks::Lock(false);
+                                       OtherBundle::ClearOnLeaveScene();
+                                       asy->allowed = true;
+                                       UI_ViewPool::GiveSceneUI("UI_House")->Out();
+                                     }});
   Tween::Alpha(splashEffect::Instance->mSprWrite, 1, flash);
 }
 

@@ -34,7 +34,7 @@ using UI = CurrUIView;
 struct Way {
   CurrUIView screen;
   const char* window;
-  bool toHouse = false;              // in the house the bar then slides back
+  bool toHouse = false;               // in the house the bar then slides back
   void (Bar::*restores)() = nullptr;  // what the screen has changed on it
 };
 constexpr Way kWays[] = {{UI::FishBook, "ViewTiny_FishBook", true, &Bar::ExitFishBook},
@@ -94,7 +94,8 @@ void Bar::_Exit() {
                                         }});
   }
   switch (m_eCurrUI) {
-    case UI::Main: return StoreChannel::Exit();
+    case UI::Main:
+      return StoreChannel::Exit();
     case UI::Select:
       return SingleView<ViewTiny_NewGoFishing>::Instance()->Close(
           isHub ? ActionDefault{this, &Bar::_MainUISwtich} : ActionDefault(), false);
@@ -113,7 +114,8 @@ void Bar::_Exit() {
     case UI::EquipChallenge:
       Windows::Close(m_eCurrUI == UI::ActHero ? "ViewTiny_ActHero" : "ViewTiny_EquipChallenge");
       return isHub ? ToListOrHouse() : void();
-    case UI::WorldBoss: return CloseBoss(isHub);
+    case UI::WorldBoss:
+      return CloseBoss(isHub);
     case UI::ActivityUIIntegration:
     case UI::WelfareUIIntegration: {
       const bool isActivity = m_eCurrUI == UI::ActivityUIIntegration;
@@ -123,9 +125,12 @@ void Bar::_Exit() {
                                ExitActivityUI();
                              }});
     }
-    case UI::LimitStore: return CloseStore();
-    case UI::DecompositionEquip: return CloseMarket();
-    default: return;
+    case UI::LimitStore:
+      return CloseStore();
+    case UI::DecompositionEquip:
+      return CloseMarket();
+    default:
+      return;
   }
 }
 

@@ -68,8 +68,8 @@ constexpr Vec3 kOutOfSight(88888);
 }  // namespace
 
 std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {
-  return {currEnergy->node(),   m_ExpValue->node(),      currGold->node(), currFishCoin->node(), m_BagAndStoreParent,
-          m_goFishAndAquaParent, m_goAchv, m_goSeasonTheory, m_goFishBook,         go_DecompositionEquip};
+  return {currEnergy->node(),    m_ExpValue->node(), currGold->node(), currFishCoin->node(), m_BagAndStoreParent,
+          m_goFishAndAquaParent, m_goAchv,           m_goSeasonTheory, m_goFishBook,         go_DecompositionEquip};
 }
 
 void ViewInner_CommTops::Show(unsigned shown, unsigned hidden) {

@@ -10,6 +10,7 @@
 #include "data/Equip.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_PropCommon.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/device.h"
 #include "engine/model.h"
 #include "engine/resources.h"
@@ -191,6 +192,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
     HandOver();
     PlayEnvirSound();
     if (panel) panel->PanelAlphaCtrl(true);
+    if (top) top->PanelAlphaCtrl(true);
     co_await NextFrame();
     m_bLoadingEnd = true;
     PreStart::Instance->MainQuestRefreshCtrl(false);
@@ -209,6 +211,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
     if (reel) reel->ReelAlphaCtrl(true);
   }
   HandOver();
+  if (AutoRobotCtrl::Switch_ConFight && reel) reel->Once = false;
   m_bLoadingEnd = true;
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");

@@ -1,0 +1,39 @@
+#include <gtest/gtest.h>
+
+#include "engine/layout.h"
+#include "engine/system/files.h"
+#include "engine/testing.h"
+#include "engine/widgets.h"
+#include "hub/icons/IBaseIcon.h"
+#include "hub/icons/zq_IconGrid.h"
+
+namespace game {
+namespace {
+
+struct PlainIcon : IBaseIcon {};
+REGISTER(PlainIcon, IBaseIcon)
+
+TEST(IconBar, ClosesItsGaps) {
+  const std::string file = Files::NewTemporaryFolder() + "/Bar.xml";
+  Files::Write(file, R"(<node component="zq_IconGrid" arrangement="Horizontal" cellWidth="100">
+    <sprite id="spr_BG" size="10 60"/>
+    <node name="a" component="PlainIcon"/><node name="b" component="PlainIcon"/><node name="c" component="PlainIcon"/>
+  </node>)");
+  const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();
+  const auto icon = [&](const char* name) { return bar->Find(name)->Get<PlainIcon>(); };
+  const auto at = [&](const char* name) { return bar->Find(name)->localPosition().x; };
+  icon("c")->Show();
+  icon("a")->Show();
+  icon("b")->Hide();
+  EXPECT_EQ(at("a"), 0);
+  EXPECT_EQ(at("c"), -100);
+  EXPECT_GT(at("b"), 1000);
+  EXPECT_EQ(bar->Find("spr_BG")->Get<Sprite>()->width(), 230);
+
+  icon("b")->Show();
+  EXPECT_EQ(at("b"), -100);
+  EXPECT_EQ(at("c"), -200);
+}
+
+}  // namespace
+}  // namespace game
