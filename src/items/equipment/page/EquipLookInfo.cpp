@@ -7,18 +7,14 @@
 #include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/card/AttributeBars.h"
 #include "items/equipment/card/GearChoice.h"
 #include "items/equipment/card/ItemHead.h"
-#include "items/equipment/looks.h"
+#include "items/equipment/page/lookKinds.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
-#include "net/transport/records/EquipmentRecords.h"
-#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -29,93 +25,6 @@
 namespace game {
 
 REGISTER(EquipLookInfo, Component)
-
-namespace {
-
-struct Look {
-  std::string id, end;
-  bool isNew = false;
-};
-
-using Answered = Callback<void(int state, const Ptr<Equip>& item)>;
-
-template <class Request, class Reply>
-void AskToWear(const Arguments& what, const Answered& answered) {
-  Ask<Request, Reply>(what, [answered](const Reply& reply) { answered(reply.State, reply.Equip); });
-}
-
-void RefreshBag() {
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
-}
-
-}  // namespace
-
-// What skins and effects differ in.
-struct LookKind {
-  const char* prefix;  // of their ids
-  int Equip::* worn;
-  ChangeEquipType change;
-  std::vector<Look> (*owned)(const std::string& item);
-  std::string (*picture)(const std::string& look);
-  std::vector<float> (*adds)(std::string_view look, BagViewItemType kind);
-  std::vector<float> (*wornAdds)(const Ptr<Equip>& equip, const StoreItem& item);
-  void (*wear)(const std::string& item, const std::string& look, const Answered& answered);
-  void (*notice)(const std::string& item, const std::string& look);
-};
-
-const LookKind EquipLookInfo::Skins = {
-    "S_",
-    &Equip::Skin,
-    ChangeEquipType::ChangeSkin,
-    [](const std::string& item) {
-      std::vector<Look> looks;
-      for (const Ptr<EquipSkins>& one : ZqUtil::GetEquipSkinData(item))
-        looks.push_back({one->Skin, one->EndT, one->IsNew == 1});
-      return looks;
-    },
-    [](const std::string& look) {
-      const Ptr<EquipSkinData> row = zq_PropCommon::m_dicPropSkin.value(look);
-      return row ? row->m_strIcon : "";
-    },
-    &BagDataTool::GetSkinAttribute,
-    &BagDataTool::SkinAddAttribute,
-    [](const std::string& item, const std::string& look, const Answered& answered) {
-      AskToWear<proto::ReqEquipSkin, ResEquipSkin>({{"EID", item}, {"SID", look}}, answered);
-    },
-    [](const std::string& item, const std::string& look) {
-      Ask<proto::ReqEquipSkinNew, ResSkinNew>({{"ID", item}, {"SID", look}}, [item](const ResSkinNew& reply) {
-        if (reply.State == 0) return;
-        zq_UserInfo::Instance().RefreshEquipSkin(item, reply.Skin);
-        RefreshBag();
-      });
-    }};
-
-const LookKind EquipLookInfo::Effects = {
-    "T_",
-    &Equip::Effect,
-    ChangeEquipType::ChangeEffect,
-    [](const std::string& item) {
-      std::vector<Look> looks;
-      for (const Ptr<EquipEffects>& one : ZqUtil::GetEquipEffectData(item))
-        looks.push_back({one->Effect, one->EndT, one->IsNew == 1});
-      return looks;
-    },
-    [](const std::string& look) {
-      const Ptr<EquipEffectData> row = zq_PropCommon::m_dicPropEffect.value(look);
-      return row ? row->m_strIcon : "";
-    },
-    &BagDataTool::GetEffectAttribute,
-    &BagDataTool::EffectAddAttribute,
-    [](const std::string& item, const std::string& look, const Answered& answered) {
-      AskToWear<proto::ReqEquipEffect, ResEquipEffect>({{"EID", item}, {"TID", look}}, answered);
-    },
-    [](const std::string& item, const std::string& look) {
-      Ask<proto::ReqEquipEffectNew, ResEffectNew>({{"ID", item}, {"SID", look}}, [item](const ResEffectNew& reply) {
-        if (reply.State == 0) return;
-        zq_UserInfo::Instance().RefreshEquipEffect(item, reply.Effect);
-        RefreshBag();
-      });
-    }};
 
 void EquipLookInfo::OnCreated() { MBtnEquip->onClick = {this, &EquipLookInfo::Wear}; }
 
@@ -130,12 +39,12 @@ void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, c
   m_made.clear();
 
   const std::string own = kind.prefix + mEquip->ID;
-  std::vector<Look> looks = kind.owned(mEquip->ID);
-  std::erase_if(looks, [&](const Look& look) { return look.id == own; });
+  std::vector<LookKind::Look> looks = kind.owned(mEquip->ID);
+  std::erase_if(looks, [&](const LookKind::Look& look) { return look.id == own; });
   looks.push_back({own, "0"});
-  std::ranges::sort(looks, {}, &Look::id);
+  std::ranges::sort(looks, {}, &LookKind::Look::id);
   int worn = 0;
-  for (const Look& look : looks) {
+  for (const LookKind::Look& look : looks) {
     const Ref<GearChoice> made = UI_ViewPool::GetCommonUI<GearChoice>("GearChoice", MSkinGrid->node());
     made->head->Show(*MData, kind.picture(look.id));
     if (look.id != own) made->head->Name(LocalizationFishS::Get(look.id));
@@ -186,7 +95,7 @@ void EquipLookInfo::Worn(int state, const Ptr<Equip>& item) {
   mEquip = item;
   zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(m_kind->change), item->ID);
   zq_EquipInfo::ResetEquipAttrSet();
-  RefreshBag();
+  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
   ZqUtil::UpdateEquipInGame(zq_PropCommon::TryType(item->ID));
   ShowValues();
   Choose(m_chosen);

@@ -19,7 +19,6 @@ struct zq_PropData;
 
 class EquipLookInfo : public Component {
  public:
-  static const LookKind Skins, Effects;
   // `equip` is the player's own, or none.
   void Init(const LookKind& kind, const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);
 

@@ -9,6 +9,7 @@
 #include "items/equipment/looks.h"
 #include "items/equipment/page/EquipLookInfo.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/lookKinds.h"
 #include "items/equipment/upgrades.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
@@ -68,7 +69,7 @@ void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
   m_CurrentEquip->node()->active(isGear);
   m_looks->node()->active(!isGear);
   if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, owned, true);
-  m_looks->Init(tab == MBtnEquipSkin ? EquipLookInfo::Skins : EquipLookInfo::Effects, mainStore, owned);
+  m_looks->Init(tab == MBtnEquipSkin ? LookKind::Skins : LookKind::Effects, mainStore, owned);
   m_looks->node()->Below<Panel>()->depth(mPanel->depth() + 1);
 }
 
