@@ -35,11 +35,11 @@ class NewPersonData : public Only<NewPersonData> {
   float m_fAngerSpeed = 0, m_fAngerDamage = 0, m_fAngerPostion = 0, m_fdragdamage = 0, m_fLineTotalLen = 0;
 
  private:
-  FIELDS(NewPersonData, DoubleAngerMultiply, DoubleAngerSpeed, HighBloodMultiply, HighBloodTime, OpenEquipUtil,
-         m_fReelSpeed, m_fPower_Original, m_fPower, m_fPower_Night, m_fPower_NightFall, m_fPower_Light, m_fCrlmultiple,
-         m_fRofi, m_fCrl, m_fCrlMulAdd, m_fReelTakeUpSpeed, m_fTakeUpspeed, m_fTakeUpspeedRatio, m_fRodDragTensionSpeed,
-         m_fRodPutTensionSpeed, m_fReelDragTensionSpeed, m_fReelPutTensionSpeed, m_fDragTensionSpeed, m_fAngerSpeed,
-         m_fAngerDamage, m_fAngerPostion, m_fdragdamage, m_fLineTotalLen)
+  FIELDS(NewPersonData, isComboOpen, DoubleAngerMultiply, DoubleAngerSpeed, HighBloodMultiply, HighBloodTime,
+         OpenEquipUtil, m_fReelSpeed, m_fPower_Original, m_fPower, m_fPower_Night, m_fPower_NightFall, m_fPower_Light,
+         m_fCrlmultiple, m_fRofi, m_fCrl, m_fCrlMulAdd, m_fReelTakeUpSpeed, m_fTakeUpspeed, m_fTakeUpspeedRatio,
+         m_fRodDragTensionSpeed, m_fRodPutTensionSpeed, m_fReelDragTensionSpeed, m_fReelPutTensionSpeed,
+         m_fDragTensionSpeed, m_fAngerSpeed, m_fAngerDamage, m_fAngerPostion, m_fdragdamage, m_fLineTotalLen)
 };
 
 }  // namespace game
