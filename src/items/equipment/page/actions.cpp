@@ -18,6 +18,7 @@
 #include "items/equipment/card/AttributeBars.h"
 #include "items/equipment/card/BaseItemInfo.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
@@ -135,7 +136,15 @@ void UI_RodReelInfo::_UpgToMax() {
   Upgrade(1);
 }
 
-void UI_RodReelInfo::EquipGetRoad() { CommUIRem::ShowCommonMark("NotEnoughEquipCard"); }
+void UI_RodReelInfo::EquipGetRoad() {
+  const auto lock = std::make_shared<InputLock>();
+  CommUIRem::ShowCommonMark("NotEnoughEquipCard", "", {this, [this, lock] {
+                              if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
+                              const Ref<ViewTiny_GetEquipRoad> ways = ViewTiny_GetEquipRoad::Instance();
+                              ways->actOut = {this, &UI_RodReelInfo::Reopen};
+                              ways->Show(m_Data->m_strID);
+                            }});
+}
 
 void UI_RodReelInfo::PlayAnimForNotLv() {
   const Ref<Node> flyer = go_AnimNotLv->Copy(node());
