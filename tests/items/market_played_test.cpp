@@ -50,6 +50,12 @@ class MarketPlayed : public PlayedWindows {
 TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
   Open(false);
   drive::Picture("market");
+  Press<Market>("btn_Desc");
+  EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_Decomposition_Desc", true));
+  drive::Picture("market help");
+  drive::Back();
+  drive::Run(0.6F);
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewTiny_Decomposition_Desc", true));
   Press<Market>("btn_Lock");
   Tap("Rod_0002_01", "btn");
   Press<Market>("btn_Lock");
