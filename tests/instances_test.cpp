@@ -30,6 +30,7 @@ const Names kWaiting = {
     "ViewTiny_MapGift",
     
     "ViewTiny_RandomStore",
+    "ViewTiny_RewardMainUImanager",
     // the aquarium
     "Manager_AquaUIS",
     "ViewTiny_BuyofAqua",

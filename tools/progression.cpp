@@ -117,7 +117,11 @@ class Angler {
   Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
     return With(std::move(arguments), [&row](Request& request) {
       Reply reply;
-      ReadJson(Answers::For(row)->run(request), reply);
+      try {
+        ReadJson(Answers::For(row)->run(request), reply);
+      } catch (const Refused& refused) {
+        throw std::runtime_error(std::string(row.name) + " was refused: " + EnumName(refused.state));
+      }
       return reply;
     });
   }
@@ -308,8 +312,9 @@ class Angler {
     ++m_casts;
     m_now = m_now.AddSeconds(SecondsARound);
     const std::string number = std::to_string(fish.FID);
+    const bool isLeft = Save().PlayData.CatchCnt != 13 || fish.ID != "Fish_01_01_09";  // a shark takes that one
     Ask<ResCommon>(requests::ReqFishingResult, {{"fid", number}});
-    Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", number}});
+    if (isLeft) Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", number}});
     TellNews(fish.ID, fish.ID.ends_with("_10"));
     const Kind& caught = *m_tables.Find("FishData", &Kind::id, fish.ID);
     if (caught.rarity < 5 && !fish.ID.starts_with("Fish_10")) Measure(place, caught.toughness);

@@ -13,7 +13,6 @@ namespace game {
 class NetworkPeer;
 class NetworkRoute;
 class NewMainQuest;
-class ScreenWaterDropEffect;
 class ActivityInfo;
 class View_GameStartLoading;
 class ViewTiny_HandMask;
@@ -27,9 +26,8 @@ class PreStart : public Component {
   static Ref<PreStart> Instance;
 
   // --- The scene's settings
-  Ref<Node> UIRoot;                      // all of the interface
-  Ref<Camera> UI_camera3D;               // for models in it
-  Ref<ScreenWaterDropEffect> waterDrop;  // drops that run over the screen when a fish splashes
+  Ref<Node> UIRoot;         // all of the interface
+  Ref<Camera> UI_camera3D;  // for models in it
   Ref<ViewTiny_Login> m_LoginUI;
   bool isOpenLog = false, isOpenTimer = false, isOpenTestInfo = false, isOpenTut = true, isOpenChat = true,
        isKinect = false;

@@ -32,6 +32,15 @@ class Camera : public Component {
   float brightness = 1, saturation = 1, contrast = 1;
   Color tint{1, 1, 1, 0};  // mixed in by its alpha
 
+  // Drops on the glass that bend what lies behind them.
+  struct Drops {
+    Ptr<Texture> pattern;  // red and green tell to which side, alpha where there is one; none without
+    Vec2 count{1};         // so many times the pattern lies across and down the picture
+    float fallen = 0;      // how far it has run, in patterns
+    float bend = 0;        // the furthest, in parts of the picture's height
+  };
+  Drops drops;
+
   static Ref<Camera> Main();  // tagged "MainCamera"
   // Pixels from the lower left corner of the screen or target; z is the distance in front of the camera.
   Vec3 WorldToScreen(Vec3 world) const;

@@ -109,6 +109,7 @@ void Draw(const Camera& camera, int width, int height, std::uint32_t* colors) {
   }
   Blur(view.surface, camera.blur * static_cast<float>(height) / Screen::height());
   Grade(view.surface, camera);
+  if (camera.drops.pattern) Bend(view.surface, camera.drops);
 }
 
 void DrawBehind(Canvas& canvas, const std::vector<Ref<Camera>>& cameras) {
@@ -133,7 +134,7 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
     Mark(mark, camera->node()->placeVersion());
     Mark(mark, camera.get());
     for (const float number : {camera->view, camera->nearest, camera->farthest, camera->blur, camera->brightness,
-                               camera->saturation, camera->contrast}) {
+                               camera->saturation, camera->contrast, camera->drops.fallen, camera->drops.bend}) {
       Mark(mark, number);
     }
     Mark(mark, camera->tint);

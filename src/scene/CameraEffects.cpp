@@ -8,6 +8,7 @@ namespace game {
 
 REGISTER(ImageEff_BoxBlur, Component)
 REGISTER(ColorAdjustEffect, Component)
+REGISTER(MotionBlur, Component)
 
 void ImageEff_BoxBlur::OnImageRendered() {
   const Ref<Camera> camera = Get<Camera>();
@@ -39,6 +40,19 @@ void ColorAdjustEffect::OnHidden() {
   if (!camera) return;
   camera->brightness = camera->contrast = camera->saturation = 1;
   camera->tint.a = 0;
+}
+
+void MotionBlur::OnShown() { m_before = node()->rotation(); }
+
+void MotionBlur::OnImageRendered() {
+  const Ref<Camera> camera = Get<Camera>();
+  const Quat now = node()->rotation();
+  if (camera) camera->blur = blurAmount * Math::Angle(m_before, now) / camera->view * 100;
+  m_before = now;
+}
+
+void MotionBlur::OnHidden() {
+  if (const Ref<Camera> camera = Get<Camera>()) camera->blur = 0;
 }
 
 }  // namespace game

@@ -1,6 +1,7 @@
 // Effects on what a camera has drawn. Each stands on its camera's node.
 #pragma once
 
+#include "engine/math.h"
 #include "engine/object.h"
 #include "engine/values.h"
 
@@ -28,6 +29,21 @@ class ColorAdjustEffect : public Component {
   void OnImageRendered() override;
   void OnHidden() override;
   FIELDS(ColorAdjustEffect, brightness, contrast, saturation, colorRange, m_Color)
+};
+
+// Softens the picture while its camera turns, the more the quicker.
+class MotionBlur : public Component {
+ public:
+  float blurAmount = 0.8F;
+
+ protected:
+  void OnShown() override;
+  void OnImageRendered() override;
+  void OnHidden() override;
+
+ private:
+  Quat m_before;
+  FIELDS(MotionBlur, blurAmount)
 };
 
 }  // namespace game

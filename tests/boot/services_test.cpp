@@ -14,8 +14,8 @@ class StartServices : public UiScene {
   StartServices() {
     const std::string file = Files::NewTemporaryFolder() + "/Start.xml";
     Files::Write(file,
-                 R"(<node component="PreStart" without="UIRoot UI_camera3D m_UILoading m_texMain m_texLogo m_LoginUI
-                                                             _goEvt m_Plugins m_PluginsR lbl_Debug">
+                 R"(<node component="PreStart" without="UIRoot UI_camera3D m_UILoading m_texMain m_texLogo
+                                                             m_LoginUI _goEvt m_Plugins m_PluginsR lbl_Debug">
                             <node id="NewMainQuest" component="NewMainQuest"><panel id="mPanel"/></node>
                           </node>)");
     const Ref<Node> made = Layouts::ReadTemplate(file)->Copy();

@@ -1,8 +1,11 @@
 // The way from the house to a chosen place.
 #include "engine/system/files.h"
+#include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "hub/ViewInner_CommTops.h"
 #include "scene/place/ScenePlace.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
@@ -40,6 +43,12 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   ASSERT_TRUE(Open(kLevel6));
   EXPECT_EQ(2, Chosen());
   drive::Picture("places");
+  int lit = 0;
+  for (const Ref<Sprite>& dot : Node::FindActive("m_widgeAllPoint")->AllBelow<Sprite>()) {
+    EXPECT_EQ(Vec2(25), dot->size());
+    lit += dot->sprite == AmongPlaceSPoints::PLACE_OPEN_STR ? 1 : 0;
+  }
+  EXPECT_EQ(5, lit);  // the path from the first place to the second
   const Ref<Node> go = Part(2, "m_btnGoScene");
   EXPECT_TRUE(drive::Tap(go));
   drive::Tap(go);
@@ -61,7 +70,7 @@ TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {
   drive::Tap(Part(3, "m_btnLock"));
   drive::Run(1.5F);
   EXPECT_EQ("UIMain", Scene::active());
-  drive::Back();
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
   drive::Run(2);
   EXPECT_FALSE(Choice());
   EXPECT_TRUE(drive::Tap(Node::FindActive("m_btnGoFishing1")));

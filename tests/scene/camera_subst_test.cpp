@@ -8,6 +8,7 @@
 #include "engine/testing.h"
 #include "engine/time.h"
 #include "scene/CameraEffects.h"
+#include "scene/ScreenWaterDropEffect.h"
 
 namespace game {
 namespace {
@@ -75,6 +76,51 @@ TEST(CameraSubstitute, BlursThePlaceButNotTheCatchBeforeIt) {
   drive::Frames(2);
   CameraSubst::SetFailedBlur(true);
   EXPECT_FALSE(CameraSubst::BlurEnabled());
+}
+
+TEST(CameraSubstitute, TakesItsMotionBlurAwayStepByStep) {
+  const Ref<Node> eye = Node::New("eye");
+  const Ref<CameraSubst> camera = eye->Add<CameraSubst>();
+  camera->CloseEffects();  // nothing to take away
+  camera->effect1 = eye->Add<MotionBlur>();
+  camera->effect2 = eye->Add<ColorAdjustEffect>();
+  int steps = 0;
+  for (; camera->effect1->enabled() && steps < 200; ++steps) camera->CloseEffects();
+  EXPECT_NEAR(140, steps, 2);
+  EXPECT_FALSE(camera->effect2->enabled());
+  EXPECT_EQ(0.8F, camera->effect1->blurAmount);
+}
+
+TEST(WaterDrops, RunDownTheScreenAndDryUp) {
+  Scene::Load("Place_2");
+  drive::Frames(2);
+  const Ref<ScreenWaterDropEffect> drops = Node::New("start")->Add<ScreenWaterDropEffect>();
+  drops->enabled(false);
+  Canvas canvas;
+  canvas.Resize(320, 568);
+  const auto picture = [&canvas] {
+    EXPECT_TRUE(WorldPicture::behind(canvas));
+    return canvas.pixels;
+  };
+  drops->Splash(1);
+  drive::Run(0.3F);
+  Time::scale(0);  // all else rests
+  drive::Frames();
+  const auto wet = picture();
+  drops->enabled(false);
+  drive::Frames();
+  const auto dry = picture();
+  int changed = 0;
+  for (std::size_t i = 0; i < wet.size(); ++i) changed += wet[i] != dry[i];
+  EXPECT_GT(changed, 320 * 568 / 50);
+  EXPECT_LT(changed, 320 * 568 / 3);
+
+  Time::scale(1);
+  drops->Splash(1);
+  drive::Run(1.2F);
+  EXPECT_FALSE(drops->enabled());
+  EXPECT_EQ(0, drops->TimeX);
+  EXPECT_FALSE(Camera::Main()->drops.pattern);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/camera.h"
+#include "engine/texture.h"
 
 namespace engine {
 
@@ -187,6 +188,45 @@ void Grade(const Surface& surface, const Camera& camera) {
         return static_cast<std::uint32_t>(std::clamp((value * a + light + more) >> 8, 0, 255));
       };
       line[x] = (pixel & 0xFF000000U) | part(rest, blue) << 16 | part(green, g) << 8 | part(red, r);
+    }
+  }
+}
+
+void Bend(const Surface& surface, const Camera::Drops& drops) {
+  const Texture& pattern = *drops.pattern;
+  const int width = surface.right - surface.left, height = surface.bottom - surface.top;
+  const int across = pattern.width(), down = pattern.height();
+  if (width <= 0 || height <= 0 || across <= 0 || down <= 0) return;
+  static std::vector<std::uint32_t>& behind = *new std::vector<std::uint32_t>;
+  const auto count = static_cast<std::size_t>(width);
+  behind.resize(count * static_cast<std::size_t>(height));
+  for (int y = 0; y < height; ++y) {
+    const std::uint32_t* line = surface.colors + static_cast<std::ptrdiff_t>(surface.top + y) * surface.width;
+    std::copy_n(line + surface.left, count, behind.begin() + static_cast<std::ptrdiff_t>(count) * y);
+  }
+  const auto texel = [](float at, int size) {  // the pattern goes on beyond its ends
+    return std::min(static_cast<int>((at - std::floor(at)) * static_cast<float>(size)), size - 1);
+  };
+  std::vector<int> columns(count);
+  for (int x = 0; x < width; ++x) {
+    const float at = drops.count.x * static_cast<float>(x) / static_cast<float>(width);
+    columns[static_cast<std::size_t>(x)] = texel(at, across);
+  }
+  const float reach = drops.bend * static_cast<float>(height) / 127;
+  for (int y = 0; y < height; ++y) {
+    const float at = drops.count.y * static_cast<float>(y) / static_cast<float>(height) - drops.fallen;
+    const std::uint32_t* texels = pattern.pixels().data() + static_cast<std::ptrdiff_t>(texel(at, down)) * across;
+    std::uint32_t* line = surface.colors + static_cast<std::ptrdiff_t>(surface.top + y) * surface.width + surface.left;
+    for (int x = 0; x < width; ++x) {
+      const std::uint32_t drop = texels[columns[static_cast<std::size_t>(x)]];
+      if (drop >> 24 == 0) continue;
+      const auto moved = [reach](std::uint32_t side) {
+        return static_cast<int>((static_cast<float>(side & 0xFF) - 128) * reach);
+      };
+      const int fromX = std::clamp(x + moved(drop), 0, width - 1);
+      const int fromY = std::clamp(y + moved(drop >> 8), 0, height - 1);
+      line[x] = MixPixels(line[x], behind[static_cast<std::size_t>(fromY) * count + static_cast<std::size_t>(fromX)],
+                          (drop >> 24) + 1);
     }
   }
 }

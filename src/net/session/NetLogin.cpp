@@ -227,6 +227,11 @@ void NetLogin::OnConnected() {
   start(StartHeartBeat());
 }
 
+std::string NetLogin::IsNetJudge() {
+  if (!Instance || !Instance->peer) return "";
+  return Instance->peer->Valid() ? "Valid" : "InValid";
+}
+
 bool NetLogin::IsKnown() const { return peer && peer->Valid() && m_greeted == peer->Connection(); }
 
 Routine NetLogin::StartHeartBeat() {

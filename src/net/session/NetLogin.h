@@ -51,6 +51,7 @@ class NetLogin : public Component {
   static bool ConnSUC() { return ConnState == ConnOk; }
   // The present connection is greeted: the server knows who sends on it.
   bool IsKnown() const;
+  static std::string IsNetJudge();  // "Valid" or "InValid", as the connection is; empty without one
   static bool IsRouted() { return _isRouted; }  // the game server's address is known
   void SetNetStage_Game() { EConnStage = NetConnStage::Game; }
   void ReLogin();  // from the start
@@ -79,6 +80,8 @@ class NetLogin : public Component {
   static inline bool IsReqFishing = false;  // a fishing request has no reply yet
   // A request has been given up and the player is not told yet. Until then no other one is sent.
   static inline bool IsTimeOut = false;
+  // For a reply that was awaited without the pipeline: without a text after so many seconds it is given up.
+  static void WaitAndUnRegist(float seconds, const Ptr<proto::SPBase>& reply);
 
   // --- Past the pipeline: without waits, locks or prompts
   static void GetServerTime(const Ptr<proto::ReqGetServerTime>& req, const Ptr<proto::ResGetServerTime>& res);
@@ -110,6 +113,7 @@ class NetLogin : public Component {
   Routine Carry(Ptr<Exchange> exchange);
   void OnReply(const Ptr<Exchange>& exchange, const std::string& data);
 
+  Routine GiveUp(float seconds, Ptr<proto::SPBase> reply);
   void OnReplyTo(const std::string& kind, const std::string& data);
 
   static inline bool _isRouted = false;

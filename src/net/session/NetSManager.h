@@ -18,6 +18,7 @@ class NetSManager : public Component {
  public:
   // Hands on the answer to a gift code: the event "CEP0001" carries true and the answer, or false and the error.
   void OnPacket(const std::string& text);
+  static bool IsUserLoginend() { return false; }  // nobody logs in by it any more
 };
 
 }  // namespace game

@@ -8,6 +8,10 @@ namespace game {
 struct NetSen {
   static inline bool _bNetError = false;
   static bool _CheckNetError(std::string_view code, bool prompt);  // always true
+  // These go by HttpFB now.
+  static void Send_CDKFind(std::string_view code);
+  static void Send_CDKUse(std::string_view code, int giftId);
+  static void Send_ClientInfo();
 };
 
 }  // namespace game

@@ -221,4 +221,17 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   reply->Act({result.Arg1, result.Arg2});
 }
 
+void NetLogin::WaitAndUnRegist(float seconds, const Ptr<SPBase>& reply) {
+  if (Instance) Instance->start(Instance->GiveUp(seconds, reply));
+}
+
+Routine NetLogin::GiveUp(float seconds, Ptr<SPBase> reply) {
+  co_await Seconds(seconds);
+  if (!reply->Data().empty()) co_return;
+  View_Masks::Lock(false);
+  const SPBase& object = *reply;
+  if (peer) peer->UnRegisterMessage(typeid(object));
+  CommUIRem::ShowCommonMark("_Network_Lost");
+}
+
 }  // namespace game

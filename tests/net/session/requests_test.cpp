@@ -175,5 +175,21 @@ TEST_F(RequestPipeline, ALostConnectionRepeatsOnlyTheStepItBroke) {
   EXPECT_THAT(server->Taken(), ElementsAre("Regist 0", "Regist 0"));
 }
 
+TEST_F(RequestPipeline, OutsideItARequestIsGivenUpToo) {
+  const auto reply = Ptr<proto::ResHook>::New();
+  View_Masks::Lock(true);
+  NetLogin::WaitAndUnRegist(2, reply);
+  drive::Run(1.5F);
+  EXPECT_TRUE(View_Masks::IsLock());
+  drive::Run(1);
+  EXPECT_FALSE(View_Masks::IsLock());
+
+  EXPECT_EQ("Valid", NetLogin::IsNetJudge());
+  server->valid = false;
+  EXPECT_EQ("InValid", NetLogin::IsNetJudge());
+  NetLogin::Instance->peer = nullptr;
+  EXPECT_EQ("", NetLogin::IsNetJudge());
+}
+
 }  // namespace
 }  // namespace game

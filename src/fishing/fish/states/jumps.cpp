@@ -15,6 +15,7 @@
 #include "platform/VibratorCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "scene/ScreenWaterDropEffect.h"
 
 namespace game {
 
@@ -54,6 +55,7 @@ bool FishJump::Dives() const {
   ctrl->UpdateParticle();
   if (mouth.y >= Surface() && ctrl->AnimationFish_IsPlaying()) return false;
   With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) { camera.bWobble = true; });
+  With(ScreenWaterDropEffect::Instance, [](ScreenWaterDropEffect& drops) { drops.Splash(); });
   Play(Sound::FishDive);
   WithEffects([mouth](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::FallInWater, mouth); });
   GameLineCtrl::Instance->EnableEffect(true);

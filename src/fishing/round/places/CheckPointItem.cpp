@@ -35,12 +35,6 @@ constexpr Vec3 _LessMinPos{-765, 337, 0};  // out of view above
 constexpr Vec3 _UpMaxPos{579, -56, 0};     // where the others wait
 constexpr int kSlots = 9;
 
-void Resize(const Ref<Widget>& widget, Vec2 size, float seconds) {
-  Tween::To(
-      widget, [widget] { return Vec3(widget->size(), 0); }, [widget](Vec3 now) { widget->size(glm::floor(Vec2(now))); },
-      Vec3(size, 0), seconds);
-}
-
 void Place(const Ref<Node>& part, Vec3 at, float scale, float seconds) {
   Tween::Move(part, at, seconds);
   Tween::Scale(part, scale, seconds);
@@ -164,8 +158,8 @@ void CheckPointItem::PlayAnima(int _NextAdd, bool) {
 }
 
 void CheckPointItem::Dress(const Look& look, float seconds) {
-  Resize(m_spBg, look.size, seconds);
-  Resize(m_spScene, look.scene, seconds);
+  // Scaled, not resized: pictures of a new size in each frame would be slow.
+  for (const Ref<Sprite>& picture : {m_spBg, m_spScene}) Tween::Scale(picture->node(), look.scale, seconds);
   Place(m_tfTop, look.top, look.topScale, seconds);
   Place(m_spIcon->node(), look.icon, look.iconScale, seconds);
   Place(m_btnLock->node(), look.lock, look.iconScale, seconds);

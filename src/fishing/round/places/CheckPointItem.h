@@ -37,10 +37,9 @@ class CheckPointItem : public Component {
   // How the card looks in a slot.
   struct Look {
     Vec3 at{0};
-    Vec2 size{0}, scene{0};
     Vec3 top{0}, icon{0}, lock{0}, lockLevel{0}, book{0};  // places of its parts
-    float topScale = 1, iconScale = 1, bookScale = 1, info = 0, fish = 0;
-    FIELDS(Look, at, size, scene, top, icon, lock, lockLevel, book, topScale, iconScale, bookScale, info, fish)
+    float scale = 1, topScale = 1, iconScale = 1, bookScale = 1, info = 0, fish = 0;
+    FIELDS(Look, at, scale, top, icon, lock, lockLevel, book, topScale, iconScale, bookScale, info, fish)
   };
   const Look& LookIn(int slot) const;
   bool IsCentre() const { return m_iNextMoveIdx == 1; }

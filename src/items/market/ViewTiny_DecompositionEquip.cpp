@@ -1,0 +1,78 @@
+#include "items/market/ViewTiny_DecompositionEquip.h"
+
+#include "core/MessageCenter.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "hub/ViewInner_CommTops.h"
+#include "items/market/DecompositionEquip_BuyPanel.h"
+#include "items/market/DecompositionEquip_SellPanel.h"
+#include "items/market/MarketOrder.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(ViewTiny_DecompositionEquip, IView_Tiny)
+
+void ViewTiny_DecompositionEquip::OnCreated() {
+  IView_Tiny::OnCreated();
+  btn_BuyEquip->onClick = {this, [this] { Turn(true); }};
+  btn_SellEquip->onClick = {this, [this] { Turn(false); }};
+  btn_Desc->onClick = [] { UI_ViewPool::GiveTinyUI("ViewTiny_Decomposition_Desc")->Open(); };
+  btn_Lock->onClick = {this, [this] {
+                         Turn(false);
+                         SetLock(!isInLock);
+                       }};
+}
+
+void ViewTiny_DecompositionEquip::Open(ActionDefault, bool isBuyPanel) {
+  In();
+  Turn(isBuyPanel);
+  MarketOrder::OfferWhatIsMade();
+}
+
+void ViewTiny_DecompositionEquip::In() {
+  IView_Tiny::In();
+  SellPanel->Above(mPanel->depth());
+  BuyPanel->Above(mPanel->depth());
+  start(ComeIn());
+}
+
+Routine ViewTiny_DecompositionEquip::ComeIn() {
+  const InputLock lock;
+  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
+  top->node()->localPosition(Vec3(0));
+  top->SetPanelDepth(false, mPanel->depth());
+  top->ResetTopBar(false);
+  top->SwitchTopBar(true, true, false);
+  top->INCtrlBySceneType(CurrUIView::DecompositionEquip);
+  mPanel->alpha(0);
+  co_await NextFrame();
+  co_await Tween::Alpha(mPanel, 1, 0.4F).ending();
+  ViewInner_CommTops::SetCurrUI(CurrUIView::DecompositionEquip);
+}
+
+void ViewTiny_DecompositionEquip::Close(ActionDefault act) {
+  act_Out();
+  act();
+  Out();
+}
+
+void ViewTiny_DecompositionEquip::Turn(bool isBuy) {
+  View_Masks::LockSecond(0.2F);
+  BuyPanel->node()->active(isBuy);
+  SellPanel->node()->active(!isBuy);
+  btn_BuyEquip->GetSprite()->sprite = isBuy ? "tab_on" : "tab";
+  btn_SellEquip->GetSprite()->sprite = isBuy ? "tab" : "tab_on";
+}
+
+void ViewTiny_DecompositionEquip::SetLock(bool locks) {
+  isInLock = locks;
+  widget_LockDesc->node()->active(locks);
+  MessageCenter::SendMessage(MsgType::BtnClick, {KeyType::Btn_DecomLock, locks});
+}
+
+void ViewTiny_DecompositionEquip::HideLockDesc() { SetLock(false); }
+
+}  // namespace game

@@ -1,0 +1,25 @@
+// Asks before gear is taken apart, and tells what it brings.
+#pragma once
+
+#include "items/StoreItem.h"
+#include "ui/window/IView.h"
+
+namespace game {
+
+class ClickDad;
+class MarketItem;
+
+class ViewTiny_Decomposition_MakeSure : public IView_Tiny {
+ public:
+  void Initialize(const Ptr<StoreItem>& data);
+
+ private:
+  void SellProduct();
+  Ref<MarketItem> item;
+  Ref<Label> m_nUpLv, m_Debris, lbl_Price;
+  Ref<ClickDad> btn_Buy;
+  std::string itemId;
+  FIELDS(ViewTiny_Decomposition_MakeSure, item, m_nUpLv, m_Debris, lbl_Price, btn_Buy)
+};
+
+}  // namespace game

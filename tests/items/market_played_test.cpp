@@ -1,0 +1,100 @@
+// The market, from the tap to what the server keeps.
+#include "core/ToolTime.h"
+#include "data/Equip.h"
+#include "engine/resources.h"
+#include "items/market/DecompositionEquip_BuyPanel.h"
+#include "items/market/DecompositionEquip_SellPanel.h"
+#include "items/market/ViewTiny_DecomBuyEquip_MakeSure.h"
+#include "items/market/ViewTiny_DecompositionEquip.h"
+#include "items/market/ViewTiny_DecompositionReward.h"
+#include "items/market/ViewTiny_Decomposition_MakeSure.h"
+#include "player/profile/SaveData_User.h"
+#include "server/played.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+namespace {
+
+using Market = ViewTiny_DecompositionEquip;
+
+class MarketPlayed : public PlayedWindows {
+ protected:
+  void Open(bool isBuyPanel) {
+    Play([](SaveData& save) {
+      save.Base.FishCoin = 500;
+      const auto rod = Ptr<Equip>::New();
+      rod->ID = "Rod_0002_01";
+      rod->UpgLv = 2;
+      rod->Count = 7;
+      save.HaveItems.push_back(rod);
+    });
+    BagDataTool::GetListItem();
+    Node::New("Language")->Add<LangS>();
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    SingleView<Market>::Instance()->Open({}, isBuyPanel);
+    drive::Run(1);
+  }
+  static Ref<Node> Cell(const char* item) {
+    const Ref<Market> market = SingleView<Market>::Living();
+    const bool isBuy = market->BuyPanel->node()->active();
+    return (isBuy ? market->BuyPanel->node() : market->SellPanel->node())->FindDeep(item);
+  }
+  static void Tap(const char* item, const char* button) {
+    Click(Cell(item)->FindDeep(button)->Get<ClickDad>());
+    drive::Run(0.6F);
+  }
+  int Coins() const { return save().Base.FishCoin; }
+};
+
+TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
+  Open(false);
+  drive::Picture("market");
+  Press<Market>("btn_Desc");
+  EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_Decomposition_Desc", true));
+  drive::Picture("market help");
+  drive::Back();
+  drive::Run(0.6F);
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewTiny_Decomposition_Desc", true));
+  Press<Market>("btn_Lock");
+  Tap("Rod_0002_01", "btn");
+  Press<Market>("btn_Lock");
+  Tap("Rod_0002_01", "btn");
+  EXPECT_FALSE(IsOpen<ViewTiny_Decomposition_MakeSure>()) << "it is locked";
+  Press<Market>("btn_Lock");
+  Tap("Rod_0002_01", "btn");
+  Press<Market>("btn_Lock");
+  Tap("Rod_0002_01", "btn");
+  ASSERT_TRUE(IsOpen<ViewTiny_Decomposition_MakeSure>());
+  drive::Picture("take apart");
+  const int promised = std::stoi(Text<ViewTiny_Decomposition_MakeSure>("lbl_Price"));
+  Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
+  EXPECT_GT(promised, 0);
+  EXPECT_EQ(500 + promised, Coins());
+  EXPECT_EQ(Coins(), zq_UserInfo::UserData()->FishCoin());
+  EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0002_01")->UpgLv);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(MarketPlayed, MakesWhatIsOrdered) {
+  Open(true);
+  drive::Picture("make");
+  Tap("Rod_0005_01", "btn_Buy");
+  drive::Picture("order");
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_OnekeyChoose");
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
+  EXPECT_FALSE(IsOpen<ViewTiny_DecomBuyEquip_MakeSure>());
+  EXPECT_EQ(500 - 4 * 108, Coins());
+  EXPECT_EQ(Coins(), zq_UserInfo::UserData()->FishCoin());
+  drive::Picture("being made");
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddMinutes(91);
+  drive::Run(0.6F);
+  drive::Picture("made");
+  Press<ViewTiny_DecompositionReward>("btn_GetReward");
+  EXPECT_FALSE(IsOpen<ViewTiny_DecompositionReward>());
+  EXPECT_EQ(4, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Count);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
