@@ -4,6 +4,7 @@
 
 #include "data/tables/EventTables.h"
 #include "engine/text.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -22,9 +23,9 @@ struct Bite {
 struct Species {
   std::string id;
   float longest = 0, heaviest = 0;
-  int rarity = 0, gold = 0, exp = 0, score = 0;
-  static constexpr const char* Row = "t2 t3 kg t6 gold exp score";
-  FIELDS(Species, id, longest, heaviest, rarity, gold, exp, score)
+  int rarity = 0, gold = 0, exp = 0, score = 0, group = 0;
+  static constexpr const char* Row = "t2 t3 kg t6 gold exp score TypeGroup";
+  FIELDS(Species, id, longest, heaviest, rarity, gold, exp, score, group)
 };
 
 // How many per cent more rare and big fish take it.
@@ -53,6 +54,7 @@ struct Drop {
   FIELDS(Drop, place, fish, items, least, most, chance)
 };
 
+constexpr int MostBottles = 50;  // a day
 constexpr int RareFrom = 3, BigFrom = 3;
 // How often a fish is of grade D, C, B, A, S, SS, SSS.
 constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};
@@ -96,13 +98,18 @@ Ptr<Bite> BiteOf(const Request& request, const zq_MapData& place, const std::str
   return nullptr;
 }
 
+// Things that float in the sea are worth picking up only so often.
+bool HasEnough(const Request& request, const Species& species) {
+  return species.group == Bottles && EventCatches(request.save, request.now).Times >= MostBottles;
+}
+
 Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted) {
   std::vector<Ptr<Bite>> bites;
   std::vector<float> chances, wished;
   for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
     if (bite->place != place.m_strID) continue;
     const Ptr<Species> species = request.tables.Find("FishData", &Species::id, bite->fish);
-    if (!species) continue;
+    if (!species || HasEnough(request, *species)) continue;
     bites.push_back(bite);
     chances.push_back(bite->chance * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
     wished.push_back(granted && granted->Has(*species) ? chances.back() : 0);

@@ -7,6 +7,8 @@
 
 namespace game::server {
 
+inline constexpr int Bottles = 10;  // a group of species
+
 // A fish that is to bite for sure, if it lives there; none: by chance.
 struct WantedFish {
   std::string id;

@@ -5,7 +5,9 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
+#include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/RaceRecords.h"
 #include "server/Answers.h"
 #include "server/features/Bite.h"
 #include "server/features/MainQuest.h"
@@ -186,6 +188,8 @@ ResCommon Land(Request& request) {
     request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
     return Outcome(request);
   }
+  const Ptr<zq_FishData> species = request.tables.Find("FishData", &zq_FishData::m_strID, current.fish.ID);
+  if (species && species->m_iTypeGroup == Bottles) ++EventCatches(request.save, request.now).Times;
   Record(request, current.fish);
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
   for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
@@ -197,6 +201,19 @@ ResCommon Land(Request& request) {
   return reply;
 }
 
+// How many adverts the player has watched today to have a fish again.
+struct Adverts {
+  int watched = 0;
+  std::string day;
+  FIELDS(Adverts, watched, day)
+};
+
+Adverts AdvertsToday(const Request& request) {
+  const auto adverts = request.player.Note<Adverts>();
+  const std::string today = request.now.date().Text(TimeForm);
+  return adverts.day == today ? adverts : Adverts{0, today};
+}
+
 ResCommon Lose(Request& request) {
   auto current = request.player.Note<CurrentFish>();
   if (current.fate == Fate::Hooked) {
@@ -204,7 +221,7 @@ ResCommon Lose(Request& request) {
     request.player.Note(current);
   }
   ResCommon reply = Outcome(request);
-  reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{5, request.now.Text(TimeForm)});  // all used up
+  reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
   return reply;
 }
 
@@ -218,6 +235,18 @@ ResRetry HookAgain(Request& request) {
   return {1, jewels, nullptr};
 }
 
+ResRetry HookForAdvert(Request& request) {
+  constexpr int most = 5;
+  CurrentFish current = Current(request, Fate::Lost);
+  Adverts adverts = AdvertsToday(request);
+  if (adverts.watched >= most) throw Refused{StateUnit::ErrArg};
+  ++adverts.watched;
+  request.player.Note(adverts);
+  current.fate = Fate::Hooked;
+  request.player.Note(current);
+  return {1, request.save.Base.Jewel, nullptr};
+}
+
 ResReward Sell(Request& request) {
   CurrentFish current = Current(request, Fate::Landed);
   current.fate = Fate::None;
@@ -229,6 +258,11 @@ ResReward Sell(Request& request) {
   reply.S = reply.M = 1;
   reply.ResADM = Progress(request);
   return reply;
+}
+
+ResRewardRaceFish SellInRace(Request& request) {
+  const int state = Sell(request).S;
+  return {state, request.save.Base.Gold};
 }
 
 // The game names the tank. "0" is the answer when it has no room.
@@ -260,19 +294,39 @@ std::string Keep(Request& request) {
   return ToJson(reply);
 }
 
+// Nobody else is in the race.
+ResRaceRank Ranks(Request&) {
+  ResRaceRank reply;
+  reply.State = 1;
+  return reply;
+}
+
+// The first lessons are over, or the player doesn't want them.
+ResSkipTut EndLessons(Request& request) {
+  request.save.PlayData.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
+  return {nullptr, request.save.PlayData.IsSkipTut};
+}
+
 // Reports that only count something.
 RespCom Noted(Request&) { return {1}; }
 
 const Answers answers = {
     {requests::ReqFishing, Cast},
+    {requests::ReqRaceFishing, Cast},
     {requests::ReqActHerofishing, CastAtHero},
     {requests::ReqWBfishing, CastAtWorldBoss},
     {requests::ReqTestFishing, TestCast},
     {requests::ReqFishingResult, Land},
+    {requests::ReqFishingRaceResult, Land},
     {requests::ReqFishingFailed, Lose},
     {requests::ReqFishingRetry, HookAgain},
+    {requests::ReqAdvertFishRetry, HookForAdvert},
     {requests::ReqRewardFishingWin, Sell},
+    {requests::ReqRewardRaceFishWin, SellInRace},
     {requests::ReqPutAqua, Keep},
+    {requests::ReqUpRaceWeight, Ranks},
+    {requests::ReqMyRankAround, Ranks},
+    {requests::ReqIsSkipTut, EndLessons},
     {requests::ReqHook, Noted},
     {requests::ReqTut, Noted},
     {requests::ReqADShow, Noted},

@@ -64,6 +64,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.Aqua = {"Aqua_01_01", {{"Aqua_01_01", {}}}, {"Aqua_01_01"}};
   save.MapGiftInfo.emplace();
   for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
+  EventCatches(save, now);
   save.PlayData.MaxPlaceIdx = 1;
   save.PlayData.IsSkipTut = 1;
   save.PlayData.CreateTime = time;
@@ -72,6 +73,16 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.SettingInfo->Vibration = save.SettingInfo->CameraShoot = 1;
   save.SettingInfo->Head = 1;
   return save;
+}
+
+ActivityCanSave& EventCatches(SaveData& save, DateTime now) {
+  const std::string today = now.date().Text(TimeForm);
+  Ptr<ActivityCanSave>& counts = save.ActivityCanSave;
+  if (!counts || counts->LastestTime != today) {
+    counts = Ptr<ActivityCanSave>::New();
+    counts->LastestTime = today;
+  }
+  return *counts;
 }
 
 void RefillEnergy(UserBase& base, DateTime now) {

@@ -16,6 +16,8 @@ const MainTain& Limits();
 
 // The save with which a player begins.
 SaveData NewSave(const Tables& tables, DateTime now);
+// How many fish of events the player has caught today.
+ActivityCanSave& EventCatches(SaveData& save, DateTime now);
 
 // Energy comes back by itself, point by point.
 void RefillEnergy(UserBase& base, DateTime now);

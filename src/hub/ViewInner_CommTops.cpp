@@ -141,7 +141,9 @@ void ViewInner_CommTops::HideHeadBadge() {
 
 // --- Sliding
 
-float ViewInner_CommTops::EndOf(bool in) const { return (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y; }
+float ViewInner_CommTops::EndOf(bool in) const {
+  return (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y + FitMode::m_heightAdd / 2;
+}
 
 void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
   if (bAtOnce) return SwitchTopBar_AtOnce(bShow);

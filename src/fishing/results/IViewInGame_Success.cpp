@@ -1,7 +1,8 @@
 #include "fishing/results/IViewInGame_Success.h"
 
-#include "boot/PreStart.h"
+#include "aquarium/sim/UAquaData.h"
 #include "core/util/dates.h"
+#include "data/Equip.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
@@ -13,17 +14,23 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/results/ViewInGame_SuccessB.h"
+#include "fishing/results/after.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/StanTrade.h"
+#include "items/StoreItem.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/FishingRecords.h"
+#include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
@@ -54,27 +61,6 @@ void Record(const std::string& fish) {
   zq_UserInfo::SaveNow("FightingSuccess");
 }
 
-// Whatever else fails, the player can cast again.
-void ReadyAgain() {
-  if (const Ref<GameCameraCtrl> camera = FSMManager::GetGameCameraCtrl(); camera && Fish::m_bCameraShootTime) {
-    Log::Guard("The photo of a catch", [&camera] { camera->CameraShootSave(); });
-  }
-  Log::Guard("After a catch", [] {
-    if (GameMainCtrl::Instance) GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
-  });
-}
-
-void BringBackPanel() {
-  CameraSubst::SetFailedBlur(false);
-  ZqUtil::m_TopBackBtnCtrl(true, false);
-  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) {
-    panel->In();
-    panel->SetActiveOnSuccess(false);
-    panel->Active(true);
-    panel->FishBookCtrl();
-  }
-}
-
 }  // namespace
 
 Ref<IViewInGame_Success> IViewInGame_Success::Current() {
@@ -95,6 +81,7 @@ void IViewInGame_Success::OnCreated() {
 // --- The card comes in
 
 void IViewInGame_Success::LoadResult1() {
+  CountCatchHere();
   After(0, {this, [this] {
               if (!Log::Guard("The result", [this] { LoadResult(); })) Close();
             }});
@@ -104,6 +91,7 @@ void IViewInGame_Success::LoadResult() {
   node()->active(false);
   node()->active(true);
   m_shield.reset();
+  m_isAsked = false;
   m_fish = zq_UserInfo::m_latestFishRes;
   // What was known before this catch.
   const zq_UserInfo& player = zq_UserInfo::Instance();
@@ -117,6 +105,12 @@ void IViewInGame_Success::LoadResult() {
   if (isCommon && Race::Type == RaceType::Null) Record(m_fish->ID);
 
   m_card->Show(*m_fish, m_form, _IsNewfish ? Fish::m_fFishWeight : best);
+  ShowDrop();
+  if (Race::Type == RaceType::Null) {
+    TellOthers(*m_fish);
+  } else {
+    _RaceResult();
+  }
   ZqUtil::m_TopBackBtnCtrl(false, false);
   BtnCtrl(false);
   start(MainRun());
@@ -136,7 +130,9 @@ void IViewInGame_Success::ChooseStamps() {
 
 // A thing can only be kept, but there is always a way on.
 void IViewInGame_Success::ChooseWays() {
-  const bool isOpen = zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENAQUA);
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const bool opensNow = isLevelUp && player.m_nLevel() + 1 == zq_GameData::AquaOpenLv;
+  const bool isOpen = opensNow || zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENAQUA);
   m_canKeep = isOpen && (Fish::m_bAllowFishJump || IsThing()) && !IsOfEvent() && Race::Type == RaceType::Null;
   m_canSell = !IsThing() || !m_canKeep;
   m_card->m_btnSell->isEnabled2(m_canSell);
@@ -144,7 +140,27 @@ void IViewInGame_Success::ChooseWays() {
   m_card->m_lblUnlock->node()->active(!isOpen);
   const int grown = Fish::m_bAllowFishJump && !IsThing() ? m_fish->RewardGold * kGrowth : 0;
   m_card->m_lblMaxGrowth->node()->active(isOpen && grown > 0);
-  ZqUtil::SetText(m_card->m_lblMaxGrowth, "_GrownWorth", true, {grown});
+  const bool asksToKeep = ZqUtil::IsPutInAquaQuest();
+  if (!asksToKeep && zq_UserInfo::AquaData()->IsFullAqua(1)) {
+    ZqUtil::SetText(m_card->m_lblMaxGrowth, "_SucAquaWarn");
+  } else {
+    ZqUtil::SetText(m_card->m_lblMaxGrowth, "_GrownWorth", true, {grown});
+  }
+  m_card->m_goCultureQuestWarn->active(m_canKeep && (asksToKeep || player.CurrQuestID == "Q01010"));
+  m_card->m_goSellQuestWarn->active(ZqUtil::IsSellFishQuest());
+}
+
+// What came up with it glitters before the darkened place until it is taken.
+void IViewInGame_Success::ShowDrop() {
+  m_card->m_BlackCurtain->active(Fish::m_bIsDropItem);
+  if (!Fish::m_bIsDropItem) return;
+  const Ref<GameFishCtrl> fish = FSMManager::GetGameFishCtrl();
+  const Ptr<StoreItem> item =
+      m_fish->DropEquip.empty() ? nullptr : StoreItem::CreateStoreItemData(m_fish->DropEquip.front()->ID);
+  WithEffects([&](ParticleEffManagerS& effects) {
+    if (fish && fish->tmFish) effects.TryShowEffect(ParticleEffType::Diaoluo, fish->tmFish->position());
+    if (item) effects.DiaoLuoColorCtrl(item->m_nGrade);
+  });
 }
 
 Routine IViewInGame_Success::MainRun() {
@@ -181,7 +197,8 @@ void IViewInGame_Success::ShowChoice() {
   BtnCtrl(true);
   m_card->m_Barrier->active(false);
   if (const Ref<GameFishCtrl> fish = FSMManager::GetGameFishCtrl()) fish->isShoot = true;  // it can be turned
-  DelegateDropItem();
+  m_card->Shine(m_form.stampsShine ? m_stamps : std::vector<FishStampType>());
+  if (!DelegateDropItem()) PlayConversation();
 }
 
 void IViewInGame_Success::BtnCtrl(bool isShow) {
@@ -193,33 +210,24 @@ void IViewInGame_Success::BtnCtrl(bool isShow) {
   m_card->m_btnPutInAqua->node()->active(isShow && isChoice);
 }
 
-void IViewInGame_Success::DelegateDropItem() {
-  if (!std::exchange(Fish::m_bIsDropItem, false)) return;
-  const std::vector<Ptr<Equip>>& drops = zq_UserInfo::m_latestFishRes->DropEquip;
-  if (!drops.empty()) StanTrade::JudgeGetDropItem(drops.front());
+bool IViewInGame_Success::DelegateDropItem() {
+  if (!std::exchange(Fish::m_bIsDropItem, false)) return false;
+  const Ptr<CouponDrop> coupon = std::exchange(zq_UserInfo::m_couponlist, nullptr);
+  if (coupon && coupon->ID != 0) {
+    StanTrade::CouponGetDropItem(*coupon, isLevelUp);
+  } else if (!m_fish->DropEquip.empty()) {
+    const Ptr<Equip>& item = m_fish->DropEquip.front();
+    if (item->ID.find("Ie_act_150") == std::string::npos) {
+      StanTrade::JudgeGetDropItem(item, isLevelUp);
+    } else {
+      StanTrade::JudgeGetDropCNGreenItem(item);
+    }
+    ViewTiny_DropItemShow::Instance()->SetOnceAct_DisMissAfter({this, &IViewInGame_Success::PlayConversation});
+  }
   VoiceCtrl_UIS::Play(zq_UI_SOUND::DropItemGet);
-}
-
-// --- And away
-
-void IViewInGame_Success::Close() {
-  if (_IsNewfish && Race::Type == RaceType::Null && zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENBOOK)) {
-    _playNewFishAnim();
-  }
-  PreStart::GoCoroutine(_ResetTheWorld(this));
-}
-
-// On the start-up object, because it hides the screen.
-Routine IViewInGame_Success::_ResetTheWorld(Ref<IViewInGame_Success> screen) {
-  CameraSubst::SetDepth(1);
-  ReadyAgain();
-  if (screen) screen->m_card->Leave();
-  co_await Seconds(0.3F);
-  if (screen) {
-    screen->node()->active(false);
-    screen->m_shield.reset();
-  }
-  BringBackPanel();
+  WithEffects([](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Diaoluo, false); });
+  m_card->m_BlackCurtain->active(false);
+  return true;
 }
 
 }  // namespace game

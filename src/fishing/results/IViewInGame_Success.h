@@ -1,5 +1,5 @@
 // The result of a landed fish: it goes to the server, its card comes in, and the player sells or keeps it. After that
-// the round is ready again, whatever the server has answered.
+// the round is ready again, whatever the server has answered. Rounds of events end here too.
 //
 // The server chose one of two forms for the player; `Current` is that one.
 #pragma once
@@ -10,11 +10,14 @@
 
 #include "core/Callbacks.h"
 #include "fishing/results/CatchCard.h"
+#include "fishing/results/HeroCard.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
 
+struct Equip;
 struct ResActHeroReward;
+struct ResCommon;
 
 class IViewInGame_Success : public Component {
  public:
@@ -31,6 +34,9 @@ class IViewInGame_Success : public Component {
   // `actSuc` runs when the fish has been taken, or can't be any more.
   void _OnSellOrAqua(bool isSell, ActionDefault actSuc);
 
+  // What somebody says to the first catches.
+  void PlayConversation();
+
   std::vector<Ptr<ResActHeroReward>> listRewardData;
   bool isFishRank = false;  // the window of ranks is open over it
 
@@ -42,37 +48,59 @@ class IViewInGame_Success : public Component {
   // --- The report
   void _SendFishingResult();
   void _SendFishingRaceResult();
+  Routine WhenReported(ActionDefault act);
+  void OnReported(const ResCommon& reply);
+  void OnUnreported(int state);
+  void _RaceResult();
 
   // --- The card comes in
   void LoadResult();
   void ChooseStamps();
   void ChooseWays();
+  void ShowDrop();
   Routine MainRun();
   void OpenActionMarkCtrl();  // called by the clip
   Routine ActionMarkInA();
   void ShowChoice();
   void BtnCtrl(bool isShow);
-  static void DelegateDropItem();
+  bool DelegateDropItem();
 
   // --- Sold or kept
+  void Choose(bool isSell, const ActionDefault& actSuc);
   void KeepFish();
   void Sell(const ActionDefault& actSuc);
+  void SellInRace(const ActionDefault& actSuc);
   void Keep(const ActionDefault& actSuc);
+  ActionGeneric<int> Unanswered(bool isSold, ActionDefault actSuc);
   void ChooseAgain(std::string_view text, int state = 0);
 
   // --- And away
   void Close();
-  void _playNewFishAnim();
+  bool _playNewFishAnim();  // whether there is anything to see
   static Routine _ResetTheWorld(Ref<IViewInGame_Success> screen);
+  static Routine TutFinishAni(Ref<IViewInGame_Success> screen);
+  static void TutFinishReward();
+
+  // --- Events
+  void OpenForEvent();
+  void TakeHeroReward();
+  Routine ShowBanner(std::string text);
+  static Routine EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items);
+  static Routine LeavePlace(Ref<IViewInGame_Success> screen, float seconds);
 
   const CatchForm& m_form;
   Ref<CatchCard> m_card;
+  Ref<HeroCard> m_hero;
+  Ref<Node> m_banner;
   Ptr<ResFishing> m_fish;  // the next cast brings another one
   bool _IsNewfish = false, _IsNewRecord = false;
+  bool isLevelUp = false;  // by this catch
+  enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
+  bool m_isAsked = false;  // a choice got lost on its way
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
-  FIELDS(IViewInGame_Success, m_card)
+  FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
   OPERATIONS(IViewInGame_Success, OpenActionMarkCtrl)
 };
 

@@ -1,21 +1,24 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
-#include "core/U.h"
-#include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "engine/log.h"
 #include "engine/math.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/competitive/Race.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/invitations.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/after.h"
 #include "fishing/results/reports.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
@@ -23,9 +26,7 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
-#include "items/StanTrade.h"
 #include "net/session/Ask.h"
-#include "net/session/ProtocolCtrl.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
@@ -34,10 +35,11 @@
 #include "scene/CameraSubst.h"
 #include "scene/SceneAni.h"
 #include "scene/place/MapSInfo.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/toast/CommUIRem.h"
 #include "ui/widgets/ItemStar.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
@@ -63,19 +65,6 @@ std::string TakeDamage() {
   return Text::Of(std::exchange(Fish::m_fFishingDamage, 0.0F));
 }
 
-// What would have helped, or else one of the general hints.
-std::string Advice() {
-  constexpr int general = 4, end = 8;
-  const int why = +Fish::m_lastLineBreakWhy;
-  const bool isKnown = why >= +Fish::LineBreak::PullLow && why <= +Fish::LineBreak::BeyondLineLen;
-  return "fail_Help_0" + std::to_string(isKnown ? why + 1 : Random::Range(general, end));
-}
-
-void OnReported(const ResCommon& reply) {
-  ZqUtil::RefreshADMCtrl(reply.ResADM, reply.State == 1);
-  ZqUtil::OddGiftQueueShowCtrl(reply.OddsType == 0, reply.OddsTime);
-}
-
 }  // namespace
 
 Ref<ViewInGame_FailV2> ViewInGame_FailV2::Instance() { return SingleView<ViewInGame_FailV2>::Instance(); }
@@ -83,6 +72,17 @@ Ref<ViewInGame_FailV2> ViewInGame_FailV2::Instance() { return SingleView<ViewInG
 void ViewInGame_FailV2::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnAgain->onClick = {this, &ViewInGame_FailV2::_OnAgain};
+  btn_Advert->onClick = {this, &ViewInGame_FailV2::WatchAdvert};
+  m_btnDescDown->onClick = {this, [this] { LabelIndex(_labelIndex - 1); }};
+  m_btnDescUp->onClick = {this, [this] { LabelIndex(_labelIndex + 1); }};
+  m_btnHelp->onClick = [] {
+    const Ref<IView_Tiny> help = UI_ViewPool::GiveTinyUI("ViewTiny_HelpNovice");
+    help ? help->Open() : CommUIRem::ShowCommonMark("_NotThereYet");
+  };
+  m_btnMoveToBag->onClick = [] {
+    if (Tut_Switch::sm_bTutEquipTrial) PreStart::Instance->CommonMarkDestroy(false);
+    UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryBag);
+  };
   m_btnQuit->onClick = {this, [this] {
                           if (isShowMapGift) Quit();
                         }};
@@ -94,6 +94,7 @@ void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
   isShowMapGift = false;
+  fishRetry = nullptr;
   BaitWindowCtr::RemumberFailedNum();
   PreStart::GoCoroutine(_RunForward(this));
   SendFailedProto();
@@ -104,6 +105,17 @@ void ViewInGame_FailV2::SendFailedProto() {
                                                        {"SceneID", std::to_string(MapSInfo::CurPlace()->m_iNO)},
                                                        {"damg", TakeDamage()}}),
                                           &OnReported);
+  RaceGoesOn();
+}
+
+void ViewInGame_FailV2::OnReported(const ResCommon& reply) {
+  const Ref<ViewInGame_FailV2> screen = SingleView<ViewInGame_FailV2>::Living();
+  if (screen) {
+    screen->fishRetry = reply.AdvertRetry;
+    screen->AdvertShowCtrl();
+  }
+  ZqUtil::RefreshADMCtrl(reply.ResADM, reply.State == 1);
+  ZqUtil::OddGiftQueueShowCtrl(reply.OddsType == 0, reply.OddsTime);
 }
 
 Routine ViewInGame_FailV2::_RunForward(Ref<ViewInGame_FailV2> screen) {
@@ -121,6 +133,7 @@ void ViewInGame_FailV2::In() {
   m_shield.reset();
   m_worn = Worn();
   UISceneManager::IsInFail = true;
+  PreStart::GoCoroutine(ShowGift());
   if (const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance()) {
     top->In();
     top->SwitchTopBar(true, true, false);
@@ -134,8 +147,10 @@ void ViewInGame_FailV2::Fill() {
   m_goAgainParent->active(m_RetryJewel > 0);
   m_lblRetryCost->text(std::to_string(m_RetryJewel));
   m_btnAgain->SetText(m_RetryJewel > 0 ? "_HookRecover" : "_FreeReFishing");
-  ZqUtil::SetText(m_lblDesc, Advice());
+  AdvertShowCtrl();
+  ChooseTips();
   _ShowFishInfo();
+  ShowGiftBottom();
 }
 
 void ViewInGame_FailV2::_ShowFishInfo() {
@@ -144,52 +159,40 @@ void ViewInGame_FailV2::_ShowFishInfo() {
   ZqUtil::SetTextBold(m_lblFishName);
   m_lblFishLength->text(LocalizationFishS::GetFishWeight(Fish::m_fFishWeight, true));
   mFishIcon->sprite = id;
-  m_itemStar->Star(Fish::m_nFishGrade + 1);
+  constexpr const char* grades[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
+  const int grade = std::clamp(Fish::m_nFishGrade, 0, static_cast<int>(std::size(grades)) - 1);
+  m_sprGradeS1->sprite = "icon/grade_" + std::string(grades[grade]);
+  m_itemStar->Star(grade + 1);
   m_sliFishHP->value(Fish::m_fHP > 0 ? static_cast<float>(Fish::m_fCurHP / Fish::m_fHP) : 1);
 }
 
-// --- It is hooked again
+// --- Advice
 
-void ViewInGame_FailV2::_OnAgain() {
-  if (BtnEventShield::IsOn() || !isShowMapGift) return;
-  m_shield.emplace();
-  ++Fish::m_iRetrynum;
-  const Ref<ViewInGame_FailV2> screen = this;
-  const auto failed = [screen] {
-    ProtocolCtrl::ClearDic();
-    if (screen) screen->m_shield.reset();
-  };
-  // It is sent again after a reconnect.
-  ProtocolCtrl::CacheIt(
-      DATA_TYPE::FishingRetry,
-      [screen](const std::vector<Any>& texts) { OnRetried(screen, texts.at(0).value<std::string>()); },
-      {{"fid", std::to_string(zq_UserInfo::m_latestFishRes->FID)}, {"racetype", "0"}}, failed);
-  ProtocolCtrl::SendIt();
-  SceneAni::isPlayAni = true;
-}
-
-void ViewInGame_FailV2::OnRetried(const Ref<ViewInGame_FailV2>& screen, const std::string& text) {
-  View_Masks::LockCircle(false);
-  ProtocolCtrl::ClearDic();
-  const Ptr<ResRetry> reply = U::parse<ResRetry>(text);
-  if (!reply || reply->State != 1) {
-    if (screen) screen->_RetryErr(reply ? reply->State : 0);
-    return;
+// The first page says what would have helped. Who has lost by the same cause twice in a row reads nothing else.
+void ViewInGame_FailV2::ChooseTips() {
+  std::vector<int>& tips = list_RandomLabelIndex;
+  tips = {4, 5, 6, 7};
+  for (std::size_t i = tips.size(); i > 1; --i) {
+    std::swap(tips[i - 1], tips[static_cast<std::size_t>(Random::Range(0, static_cast<int>(i)))]);
   }
-  const auto jewels = Ptr<Equip>::New();
-  jewels->ID = zq_CommonValue::JEWEL_ID;
-  jewels->Count = reply->Jewel;
-  zq_UserInfo::Instance().AddItem_Enhance(jewels, true, "RetryFish", "");
-  StanTrade::ConsumeN(reply->Consume, false, "RetryFish");
-  PreStart::GoCoroutine(_Reverse(screen, false));
+  const int inARow[] = {Fish::Index_LowPower, Fish::Index_HighPower, Fish::Index_LineBreak};
+  const int why = +Fish::m_lastLineBreakWhy;
+  if (why >= 0 && why < std::ssize(inARow)) {
+    tips.insert(tips.begin(), why + 1);
+    if (inARow[why] >= 2) tips.resize(1);
+  }
+  LabelIndex(0);
 }
 
-void ViewInGame_FailV2::_RetryErr(int code) {
-  m_shield.reset();
-  if (code == +StateUnit::NoJewel) {
-    ViewTiny_CommonPrompt::FastType_NotEnoughCash(m_RetryJewel - zq_UserInfo::UserData()->m_nCash(), "");
-  } else {
-    ViewTiny_CommonPrompt::InstantiateSimple("_Error_ReFish", {}, {code});
+void ViewInGame_FailV2::LabelIndex(int page) {
+  const int pages = static_cast<int>(list_RandomLabelIndex.size());
+  _labelIndex = (page + pages) % pages;
+  ZqUtil::SetText(m_lblDesc,
+                  "fail_Help_0" + std::to_string(list_RandomLabelIndex[static_cast<std::size_t>(_labelIndex)]));
+  m_lblIndex->text(std::to_string(_labelIndex + 1) + "/" + std::to_string(pages));
+  for (const Ref<Component>& part :
+       {Ref<Component>(m_btnDescDown), Ref<Component>(m_btnDescUp), Ref<Component>(m_lblIndex)}) {
+    part->node()->active(pages > 1);
   }
 }
 
@@ -203,6 +206,7 @@ void ViewInGame_FailV2::Quit() {
 void ViewInGame_FailV2::_WillExit() {
   if (BtnEventShield::IsOn()) return;
   m_shield.emplace();
+  if (Race::Type != RaceType::Null && Race::IsMyTimeOut) ZqUtil::RaceClose(false);
   PreStart::GoCoroutine(_Reverse(this, true));
   Log::Guard("After a lost fish", [] {
     const Ref<FSMManager>& scene = FSMManager::Instance;

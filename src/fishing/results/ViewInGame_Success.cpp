@@ -8,14 +8,15 @@ REGISTER(ViewInGame_Success, IViewInGame_Success)
 
 using enum FishStampType;
 
-// The stamps lie in a falling row.
+// The stamps lie at both sides of the fish.
 constexpr CatchForm kForm{
     .stamps = {FishReward_Boss, FishReward_New, FishReward_NewRecord, FishReward_Special, FishReward_Big},
-    .places = {Vec3(232, 214, 0), Vec3(112, 188, 0), Vec3(-8, 206, 0), Vec3(-128, 184, 0)},
+    .places = {Vec3(240, 196, 0), Vec3(-240, 196, 0), Vec3(240, 66, 0), Vec3(-240, 66, 0)},
     .untilChoice = 1,
     .untilStamps = 0.5F,
     .goldenFrom = 4,
     .stampsAll = false,
+    .stampsShine = true,
     .opensByClip = true};
 
 ViewInGame_Success::ViewInGame_Success() : IViewInGame_Success(kForm) {}

@@ -16,6 +16,7 @@ constexpr CatchForm kForm{
     .untilStamps = 1.5F,
     .goldenFrom = 3,
     .stampsAll = true,
+    .stampsShine = false,
     .opensByClip = false};
 
 ViewInGame_SuccessB::ViewInGame_SuccessB() : IViewInGame_Success(kForm) {}

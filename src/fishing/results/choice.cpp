@@ -6,13 +6,17 @@
 #include "events/competitive/Race.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/lessons.h"
 #include "hub/flyingRewards.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "scene/SceneAni.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
@@ -25,10 +29,26 @@ namespace {
 
 constexpr const char* kNoRoom = "0";
 
-// Without an answer, or when the server has taken the fish before, there is nothing left to choose.
-bool IsOver(int state) { return state == 0 || state == +StateUnit::Err_Rewarded; }
+void Pay(const ResFishing& fish, int times) {
+  zq_UserInfo::Instance().Give(zq_CommonValue::GOLD_ID, fish.RewardGold * times, "SucSellFish");
+  zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish.RewardExp, "Success");
+}
 
 }  // namespace
+
+// Without an answer the player chooses again. If the server has taken the fish all the same, it says so then, and what
+// it has given for a sold one is known.
+ActionGeneric<int> IViewInGame_Success::Unanswered(bool isSold, ActionDefault actSuc) {
+  const Ref<IViewInGame_Success> screen = this;
+  return [screen, isSold, actSuc = std::move(actSuc), fish = m_fish](int state) {
+    if (state == 0 && screen) {
+      screen->m_isAsked = true;
+      return screen->m_shield.reset();
+    }
+    if (state == +StateUnit::Err_Rewarded && isSold && screen && screen->m_isAsked) Pay(*fish, 1);
+    actSuc();
+  };
+}
 
 void IViewInGame_Success::SellFishFunc() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::ShopInSell);
@@ -45,13 +65,26 @@ void IViewInGame_Success::KeepFish() {
 }
 
 void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
-  TargetFishing::m_bIsAqua = !isSell;
-  if (Race::Type == RaceType::Null) BaitWindowCtr::RemumberSuccessNum();
-  if (isSell) {
-    Sell(actSuc);
+  if (m_report == Report::Answered) return Choose(isSell, actSuc);
+  start(WhenReported({this, [this, isSell, actSuc] { Choose(isSell, actSuc); }}));
+}
+
+void IViewInGame_Success::Choose(bool isSell, const ActionDefault& actSuc) {
+  SceneAni::isPlayAni = true;
+  if (Race::Type != RaceType::Null) {
+    if (isSell) SellInRace(actSuc);
   } else {
-    Keep(actSuc);
+    BaitWindowCtr::RemumberSuccessNum();
+    AskForRating();
+    TargetFishing::m_bIsAqua = !isSell;
+    if (isSell) {
+      Sell(actSuc);
+    } else {
+      Keep(actSuc);
+    }
   }
+  ZqUtil::TutScriptCtrl();
+  ZqUtil::TutSuccessToCtrl();
 }
 
 void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
@@ -63,6 +96,7 @@ void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
 void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   const auto answered = [screen, actSuc, fish = m_fish](const ResReward& sold) {
+    if (screen) screen->m_isAsked = false;
     if (sold.S != 1) {
       if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
       return;
@@ -76,7 +110,27 @@ void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish->RewardExp, "Success");
   };
   Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                             [actSuc](int) { actSuc(); });
+                                             Unanswered(true, actSuc));
+}
+
+// A race's answer tells all the gold that the player has now.
+void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen, actSuc, exp = m_fish->RewardExp](const ResRewardRaceFish& sold) {
+    if (screen) screen->m_isAsked = false;
+    if (sold.S != 1) {
+      if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
+      return;
+    }
+    actSuc();
+    const auto gold = Ptr<Equip>::New();
+    gold->ID = zq_CommonValue::GOLD_ID;
+    gold->Count = sold.G;
+    zq_UserInfo::Instance().AddItem_Enhance(gold, true, "RaceSellFish", "");
+    zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
+  };
+  Ask<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
+                                                      Unanswered(true, actSuc));
 }
 
 void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
@@ -112,13 +166,7 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
-  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, [screen, actSuc](int state) {
-    if (IsOver(state)) {
-      actSuc();
-    } else if (screen) {
-      screen->m_shield.reset();
-    }
-  });
+  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, Unanswered(false, actSuc));
 }
 
 }  // namespace game

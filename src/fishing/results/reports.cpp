@@ -1,19 +1,28 @@
 #include "fishing/results/reports.h"
 
 #include "data/constants/zq_CommonValue.h"
+#include "data/zq_GameData.h"
+#include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/fight/reports.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "hub/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
-#include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
+#include "player/levels.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/liveness.h"
 #include "quests/quests.h"
 #include "scene/place/ScenePlace.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
@@ -29,30 +38,73 @@ Arguments FightReport(const Arguments::Values& more) {
 
 namespace {
 
+bool IsEquipChallenge() {
+  const Ref<UISceneManager>& scenes = UISceneManager::Instance;
+  return scenes && scenes->sceneType == InGameSceneType::EquipChallenge;
+}
+
+void CountCatch() {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  ++player.m_nCatchCnt;
+  if (ScenePlace::LastEnterStageIdx == 2) ++player.m_nCatchCntSTwo;
+}
+
+void SetJewels(int jewels, std::string_view reason) {
+  const auto total = Ptr<Equip>::New();
+  total->ID = zq_CommonValue::JEWEL_ID;
+  total->Count = jewels;
+  zq_UserInfo::Instance().AddItem_Enhance(total, true, reason, "");
+}
+
+void TakeHeroState(const ResCommon& reply) {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  player.m_nAHTimeFree = reply.FreeTime;
+  player.m_nAHLockLevel = reply.AHLockLevel;
+  ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
+  SetJewels(reply.Jewel, "ActHero");
+}
+
+void TakeChallengeState(const ResCommon& reply) {
+  if (reply.EqpCha) zq_UserInfo::Instance().RefreshEqpChallenge(*reply.EqpCha);
+  ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
+  SetJewels(reply.Jewel, "EquipChallenge");
+}
+
 void GiveEnergy(int points) {
   zq_UserInfo::Instance().Give(zq_CommonValue::ENERGY_ID, points, "FishingVitReward");
   CommUIRem::ShowCommonMark("_GetEnergyNum", "", {}, 1.3F, {points});
 }
 
-void OnReported(const ResCommon& reply) {
-  if (reply.State != 1) return;
-  SaveData_User& player = *zq_UserInfo::UserData();
-  ++player.m_nCatchCnt;
-  if (ScenePlace::LastEnterStageIdx == 2) ++player.m_nCatchCntSTwo;
+// The first daily quest of a new player begins with a lesson.
+void TellDailyLesson() {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const auto& tasks = player.m_listQuestDailyParam;
+  constexpr int lastStep = 5;
+  Tut_Switch::sm_bTutDaily = zq_GameData::CanOpenFun("daily") && player.CatchCntSTwo_EqualCtrl(1) &&
+                             player.m_nTutIndex <= lastStep && !tasks.empty() &&
+                             tasks.front()->m_strQuestID == "EvdQ0021" &&
+                             tasks.front()->m_iParam != MainQuestSystem::USERTARGETISREAD;
+}
+
+// What the player gets he gets without the screen too.
+void Apply(const ResCommon& reply) {
+  CountCatch();
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "normalwin");
+  if (!IsEquipChallenge()) StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "normalwin");
+  if (zq_ActHeroFishing::isActHero) TakeHeroState(reply);
+  if (IsEquipChallenge()) TakeChallengeState(reply);
   if (reply.VitReward != 0) GiveEnergy(reply.VitReward);
   ZqUtil::OddGiftQueueShowCtrl(reply.OddsType == 0, reply.OddsTime);
+  TellDailyLesson();
   GoUtilS::TutEvent_Operate("fish", 20, true);
-  if (GameMainCtrl::Instance) GameMainCtrl::Instance->FightingResult(true, false, "");
+  const bool isLesson = Tut_Switch::sm_bTutorialDrag;
+  if (GameMainCtrl::Instance) GameMainCtrl::Instance->FightingResult(true, isLesson, isLesson ? "TutDrag" : "");
 }
 
 }  // namespace
 
 void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
-  const Ref<UISceneManager>& scenes = UISceneManager::Instance;
-  const bool isChallenge = scenes && scenes->sceneType == InGameSceneType::EquipChallenge;
-  if (zq_ActHeroFishing::isActHero || isChallenge) return;  // they report when their result opens
+  if (zq_ActHeroFishing::isActHero || IsEquipChallenge()) return;  // they report when their result opens
   if (Race::Type != RaceType::Null) {
     _SendFishingRaceResult();
   } else {
@@ -60,6 +112,56 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
   }
 }
 
-void IViewInGame_Success::_SendFishingResult() { Ask<proto::ReqFishingResult, ResCommon>(FightReport(), &OnReported); }
+// The server knows nothing of a fish whose report got lost, and would not take it.
+Routine IViewInGame_Success::WhenReported(ActionDefault act) {
+  constexpr int tries = 2;
+  for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
+    if (m_report == Report::Lost) FishingRaceAndNormalResultCtrl();
+    while (m_report == Report::Sent) co_await NextFrame();
+  }
+  act();
+}
+
+void IViewInGame_Success::_SendFishingResult() {
+  isLevelUp = false;
+  m_report = Report::Sent;
+  Arguments::Values more;
+  if (IsEquipChallenge()) {
+    more = {{"chatype", std::to_string(zq_EquipChallenge::m_ChallengeType)},
+            {"chadiffi", std::to_string(+zq_EquipChallenge::m_ChallengeDif)}};
+  }
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen](const ResCommon& reply) {
+    if (screen) screen->m_report = Report::Answered;
+    if (reply.State != 1) return;
+    Apply(reply);
+    if (screen) screen->OnReported(reply);
+  };
+  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, {this, &IViewInGame_Success::OnUnreported});
+}
+
+// What the server refuses it knows already.
+void IViewInGame_Success::OnUnreported(int state) { m_report = state == 0 ? Report::Lost : Report::Answered; }
+
+// It may come before the card or after it.
+void IViewInGame_Success::OnReported(const ResCommon& reply) {
+  isLevelUp = ZqUtil::IsCanLevelUp(zq_UserInfo::m_latestFishRes->RewardExp);
+  if (m_fish) ChooseWays();
+  if (reply.VitReward != 0) ZqUtil::PlayCurrencyAnim(m_card->m_lblFishWeight->node(), 6, zq_CommonValue::ENERGY_ID);
+}
+
+// Whatever it says of the catch, the energy has been spent.
+void IViewInGame_Success::_SendFishingRaceResult() {
+  isLevelUp = false;
+  m_report = Report::Sent;
+  const Ref<IViewInGame_Success> screen = this;
+  const auto answered = [screen](const ResCommon& reply) {
+    if (screen) screen->m_report = Report::Answered;
+    CountCatch();
+    StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "racewin");
+    ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  };
+  Ask<proto::ReqFishingRaceResult, ResCommon>(FightReport(), answered, {this, &IViewInGame_Success::OnUnreported});
+}
 
 }  // namespace game

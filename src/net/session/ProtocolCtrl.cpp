@@ -37,6 +37,7 @@ struct Replay {
 constexpr Replay kReplays[] = {
     {DATA_TYPE::Fishing, &Send<proto::ReqFishing, proto::ResFishing>},
     {DATA_TYPE::FishingRetry, &Send<proto::ReqFishingRetry, proto::ResFishingRetry>},
+    {DATA_TYPE::AdvertFishRetry, &Send<proto::ReqAdvertFishRetry, proto::ResAdvertFishRetry>},
     {DATA_TYPE::RaceFishing, &Send<proto::ReqRaceFishing, proto::ResRaceFishing>},
     {DATA_TYPE::RaceFishingTest, &Send<proto::ReqRaceFishingTest, proto::ResRaceFishingTest>, false},
     {DATA_TYPE::testfishing, &Send<proto::ReqTestFishing, proto::ResTestFishing>},

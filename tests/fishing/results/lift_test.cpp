@@ -1,16 +1,12 @@
 // The moment of the catch: the fish is lifted and hangs, and all of it is seen.
 //   PICTURES=/tmp/pictures ./test Lift
 #include "engine/camera.h"
-#include "fishing/FishingScene.h"
-#include "fishing/fish/GameFishCtrl.h"
-#include "fishing/round/TargetFishing.h"
+#include "fishing/results/QuickRound.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "net/session/Netres.h"
 
 namespace game {
 namespace {
-
-using Fish = TargetFishing;
 
 struct Catch {
   int style;
@@ -18,27 +14,8 @@ struct Catch {
   int grade;
 };
 
-class Lift : public FishingScene, public ::testing::WithParamInterface<Catch> {
+class Lift : public QuickRound, public ::testing::WithParamInterface<Catch> {
  protected:
-  static FSMRule Round() { return GameMainCtrl::Instance->GetCtrl_R(); }
-
-  // Whatever bites, this fish takes its place and gives up at once.
-  static bool Land(const char* fish, int grade) {
-    zq_UserInfo::m_latestFishRes = nullptr;
-    drive::Run(1);
-    drive::Drag({0, -390}, {0, -90});
-    if (!drive::Until([] { return Round() == FSMRule::GameWait_R && zq_UserInfo::m_latestFishRes; })) return false;
-    Fish::SetFishData(fish);
-    Fish::m_nFishGrade = grade;
-    FSMManager::GetGameCoreCtrl()->TryFish(fish);
-    for (int i = 0; i < 3000 && Round() != FSMRule::GameLanding_R; ++i) {
-      if (Time::scale() == 0 && i % 30 == 0) drive::Tap({0, 0});  // somebody explains something
-      if (Round() == FSMRule::GameFighting_R) Fish::m_fCurHP = 0, Fish::m_fVirDist = 4;
-      drive::Frames();
-    }
-    return Round() == FSMRule::GameLanding_R;
-  }
-
   // Its lowest and highest point on the screen, from 0 to 1; outside of that when it leaves the picture at a side.
   static Vec2 Seen() {
     const GameFishCtrl& fish = *GameFishCtrl::Instance;
@@ -63,7 +40,8 @@ TEST_P(Lift, ShowsTheWholeFish) {
     EXPECT_GT(seen.x, 0.02F) << i;
     EXPECT_LT(seen.y, 0.98F) << i;
     drive::Frames();
-    if (i % 40 == 0) drive::Picture(std::string("lift_") + fish + std::to_string(style) + "_" + std::to_string(100 + i));
+    if (i % 40 == 0)
+      drive::Picture(std::string("lift_") + fish + std::to_string(style) + "_" + std::to_string(100 + i));
   }
   ASSERT_TRUE(drive::Until([] { return GameFishCtrl::Instance->GetCtrl_R() == FSMRule::FishPostHang_R; }));
   drive::Run(2);

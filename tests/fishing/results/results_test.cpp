@@ -3,6 +3,8 @@
 //   PICTURES=/tmp/pictures ./test Results
 #include "aquarium/sim/UAquaData.h"
 #include "data/tables/FishTables.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/ViewInGame_FailV2.h"
@@ -12,8 +14,11 @@
 #include "items/ViewTiny_DropItemShow.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
+#include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 using ::testing::ElementsAre;
@@ -182,6 +187,7 @@ TEST_F(Results, TheRoundGoesOnWithoutTheServer) {
 TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
   Cast();
   Fish::m_lastLineBreakWhy = Fish::LineBreak::PullHigh;
+  Fish::Index_HighPower = 1;
   Fish::m_fHP = 100, Fish::m_fCurHP = 35;
   const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
   const int jewels = save().Base.Jewel;
@@ -189,6 +195,9 @@ TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
   drive::Run(1);
   drive::Picture("lost");
   EXPECT_THAT(TextOf(screen->node(), "m_lblDesc"), ::testing::HasSubstr("snapped"));
+  EXPECT_TRUE(drive::Tap(screen->node()->FindDeep("m_btnDescDown")));
+  EXPECT_EQ("5/5", TextOf(screen->node(), "m_lblIndex"));
+  EXPECT_THAT(TextOf(screen->node(), "m_lblDesc"), ::testing::Not(::testing::HasSubstr("snapped")));
   EXPECT_TRUE(drive::Tap(screen->node()->FindDeep("m_btnAgain")));
   drive::Run(1);
   EXPECT_EQ(FSMRule::GameRetry_R, round->last);
@@ -196,7 +205,8 @@ TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
   EXPECT_EQ(jewels - fish().RetryJewel, save().Base.Jewel);
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
 
-  // It is lost once more, and there is nothing left to pay with.
+  // It is lost the same way once more, and there is nothing left to pay with.
+  Fish::Index_HighPower = 2;
   save().Base.Jewel = 0;
   zq_UserInfo::m_latestFishRes->RetryJewel = 3;
   screen->Shit();
@@ -204,10 +214,99 @@ TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
   Click(screen->node()->FindDeep("m_btnAgain")->Get<ClickDad>());
   drive::Run(1);
   EXPECT_TRUE(screen->node()->active());
+  EXPECT_FALSE(screen->node()->FindDeep("m_btnDescUp")->active());
   drive::Picture("lost_poor");
   Click(screen->node()->FindDeep("m_btnQuit")->Get<ClickDad>());
   drive::Run(1);
   ExpectReady(screen->node());
+}
+
+TEST_F(Results, AnAdvertHooksTheFishForNothing) {
+  Cast();
+  AdTransfer::provider = [](std::string_view, const ActionDefault& done) { done(); };
+  const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
+  const int jewels = save().Base.Jewel;
+  screen->Shit();
+  drive::Run(1);
+  drive::Picture("lost_advert");
+  EXPECT_FALSE(screen->node()->FindDeep("m_btnAgain")->active());
+  EXPECT_TRUE(drive::Tap(screen->node()->FindDeep("btn_Advert")));
+  drive::Run(1);
+  EXPECT_EQ(FSMRule::GameRetry_R, round->last);
+  EXPECT_EQ(jewels, zq_UserInfo::UserData()->m_nCash());
+}
+
+TEST_F(Results, ARaceTakesItsFishAndEndsInTime) {
+  Race::Type = RaceType::Weight;
+  Race::RaceID = 7, Race::SID = "7";
+  Cast();
+  Race::Fish = fish().ID;
+  Fish::m_bIsDropItem = false;
+  IViewInGame_Success::Current()->FishingRaceAndNormalResultCtrl();
+  IViewInGame_Success::Current()->LoadResult1();
+  drive::Run(5);
+  drive::Picture("race");
+  EXPECT_EQ(fish().Weight, zq_UserInfo::UserData()->DicRaceRecord.value("7")->Score);
+  EXPECT_FALSE(Card()->FindDeep("m_btnPutInAqua")->active());
+  EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnSell")));
+  drive::Run(2);
+  EXPECT_EQ(1000 + fish().RewardGold, zq_UserInfo::UserData()->m_nGold());
+  ExpectReady(Card());
+
+  Cast();
+  const Ref<ViewInGame_FailV2> screen = ViewInGame_FailV2::Instance();
+  screen->Shit();
+  drive::Run(1);
+  Race::IsMyTimeOut = true;
+  EXPECT_TRUE(drive::Tap(screen->node()->FindDeep("m_btnAgain")));
+  drive::Run(1);
+  EXPECT_EQ(FSMRule::GameReady_R, round->last);
+  EXPECT_EQ(100, zq_UserInfo::UserData()->m_nCash());
+}
+
+TEST_F(Results, ABossLeavesItsRewards) {
+  Cast();
+  zq_ActHeroFishing::isActHero = true;
+  const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();
+  result->listRewardData = {Ptr<ResActHeroReward>::New(ResActHeroReward{"Ie_exp_01", 20}),
+                            Ptr<ResActHeroReward>::New(ResActHeroReward{"Ie_gold_01", 500})};
+  result->LoadActHeroResult();
+  result->LoadActHeroResult();
+  drive::Run(2);
+  drive::Picture("boss");
+  EXPECT_EQ(1, save().PlayData.CatchCnt);
+  EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnActHeroGetReward")));
+  drive::Run(1);
+  drive::Picture("boss_reward");
+  EXPECT_EQ(1000, zq_UserInfo::UserData()->m_nGold());                     // once the player has seen it
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));  // and away from the place
+  EXPECT_EQ(1500, zq_UserInfo::UserData()->m_nGold());
+}
+
+TEST_F(Results, AnEquipmentChallengeGivesItsFind) {
+  UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
+  Cast();
+  const int before = zq_UserInfo::Instance().GetProp("Bait_0001_01")->Count;
+  const auto find = Ptr<Equip>::New();
+  find->ID = "Bait_0001_01";
+  find->Count = 3;
+  zq_UserInfo::m_latestFishRes->DropEquip = {find};
+  IViewInGame_Success::Current()->LoadEqpChaResult();
+  drive::Run(1);
+  drive::Picture("challenge");
+  drive::Run(2);
+  drive::Picture("challenge_reward");
+  Press<ViewTiny_MainQuestReward>("m_Receive");
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
+  EXPECT_EQ(before + 3, zq_UserInfo::Instance().GetProp("Bait_0001_01")->Count);
+}
+
+TEST_F(Results, AnEquipmentChallengeEndsWithoutAFindToo) {
+  UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
+  Cast();
+  zq_UserInfo::m_latestFishRes->DropEquip.clear();
+  IViewInGame_Success::Current()->LoadEqpChaResult();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
 }
 
 }  // namespace

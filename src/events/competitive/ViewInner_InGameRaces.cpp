@@ -1,0 +1,9 @@
+#include "events/competitive/ViewInner_InGameRaces.h"
+
+#include "engine/log.h"
+
+namespace game {
+
+void ViewInner_InGameRaces::RefreshRacers(const std::vector<JsonText>&, bool) { NOT_BUILT(); }
+
+}  // namespace game

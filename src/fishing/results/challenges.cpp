@@ -1,0 +1,129 @@
+// Results of fights against bosses of events, and of equipment challenges. The rewards come with the answer to the
+// cast. The player gets them when he has seen them, and then leaves the place.
+#include "boot/PreStart.h"
+#include "data/Equip.h"
+#include "data/tables/FishTables.h"
+#include "engine/animator.h"
+#include "engine/widgets.h"
+#include "events/competitive/zq_ActHeroFishing.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/after.h"
+#include "fishing/round/TargetFishing.h"
+#include "hub/GoNot.h"
+#include "hub/ViewInner_CommTops.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "scene/CameraSubst.h"
+#include "ui/button/ClickDad.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/labels.h"
+#include "ui/toast/CommUIRem.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kTakeReward = 2;  // the title of the reward's popup
+
+void Grant(const std::vector<Ptr<Equip>>& items, std::string_view reason) {
+  for (const Ptr<Equip>& item : items) zq_UserInfo::Instance().AddItem_Enhance(item, false, reason, "");
+}
+
+void TellOthersOfHero(const std::string& fish) {
+  constexpr const char* lines[] = {"_Play_Bulletin07", "_Play_Bulletin08", "_Play_Bulletin09", "_Play_Bulletin10"};
+  constexpr int kind = 5;
+  const int level = zq_UserInfo::UserData()->m_nAHLevel;
+  if (level >= 1 && level <= std::ssize(lines)) GoNot::SendAllEvent(lines[level - 1], fish, kind, 0, 1);
+}
+
+}  // namespace
+
+// Nothing of the last result is left on it.
+void IViewInGame_Success::OpenForEvent() {
+  node()->active(false);
+  node()->active(true);
+  m_shield.reset();
+  m_fish = zq_UserInfo::m_latestFishRes;
+  m_card->node()->active(false);
+  m_hero->node()->active(false);
+  ZqUtil::m_TopBackBtnCtrl(false, false);
+  UI_InGame::SetTopBarPanelNew(0, true, false);
+  _SendFishingResult();
+}
+
+// --- A boss of an event
+
+void IViewInGame_Success::LoadActHeroResult() {
+  if (m_hero->node()->active() && node()->active()) return;  // its death and its landing both ask for it
+  OpenForEvent();
+  const float best = zq_UserInfo::Instance().GetMyBestFish(m_fish->ID);
+  m_hero->Show(TargetFishing::CurFishData()->m_strID, TargetFishing::m_fFishWeight, best, listRewardData);
+  m_hero->m_btnActHeroGetReward->onClick = {this, &IViewInGame_Success::TakeHeroReward};
+  if (!zq_ActHeroFishing::isActHero) return;
+  TellOthersOfHero(m_fish->ID);
+  int& more = zq_UserInfo::UserData()->m_nAHExtItem;
+  more = std::max(more - 1, 0);
+}
+
+void IViewInGame_Success::TakeHeroReward() {
+  m_hero->m_btnActHeroGetReward->isEnabled2(false);
+  std::vector<Ptr<Equip>> items;
+  for (const Ptr<ResActHeroReward>& reward : listRewardData) {
+    const auto item = Ptr<Equip>::New();
+    item->ID = reward->RewardID;
+    item->Count = reward->RewardCnt;
+    items.push_back(item);
+  }
+  const Ref<IViewInGame_Success> screen = this;
+  ViewTiny_MainQuestReward::Instance()->Show(items, kTakeReward, false, false, false, [screen, items] {
+    Grant(items, "ActHeroReward");
+    PreStart::GoCoroutine(LeavePlace(screen, 0.15F));
+  });
+}
+
+// --- An equipment challenge
+
+void IViewInGame_Success::LoadEqpChaResult() {
+  OpenForEvent();
+  PreStart::GoCoroutine(EqpChaSuccess(this, m_fish->DropEquip));
+}
+
+Routine IViewInGame_Success::ShowBanner(std::string text) {
+  ZqUtil::SetText(m_banner->Below<Label>(Node::Inactive), text);
+  m_banner->active(true);
+  m_banner->Get<ClipPlayer>()->Start();
+  co_await Seconds(m_banner->Get<ClipPlayer>()->Length());
+  m_banner->active(false);
+}
+
+Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items) {
+  co_await Seconds(0.3F);
+  if (screen) co_await screen->ShowBanner("_ChallengePassed");
+  if (items.empty()) {
+    PreStart::GoCoroutine(LeavePlace(screen, 1));
+    co_return;
+  }
+  const Ref<ViewTiny_MainQuestReward> popup = ViewTiny_MainQuestReward::Instance();
+  popup->Show(items, kTakeReward, true, true, true, [screen, items] {
+    Grant(items, "EqpChaDrop");
+    CommUIRem::ShowCommonMark("_BuyComplete");
+    PreStart::GoCoroutine(LeavePlace(screen, 1));
+  });
+}
+
+Routine IViewInGame_Success::LeavePlace(Ref<IViewInGame_Success> screen, float seconds) {
+  CameraSubst::SetDepth(1);
+  ReadyAgain();
+  BringBackPanel();
+  if (screen) {
+    screen->m_card->node()->active(true);
+    screen->m_hero->node()->active(false);
+    screen->node()->active(false);
+  }
+  co_await Seconds(seconds);
+  ViewInner_CommTops::ExitGame();
+}
+
+}  // namespace game

@@ -1,0 +1,59 @@
+// Rounds of events that are lost. They end without the screen of a lost fish.
+#include "boot/PreStart.h"
+#include "engine/tween.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/results/after.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/ViewInner_CommTops.h"
+#include "scene/CameraSubst.h"
+#include "scene/SceneAni.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+namespace {
+
+// The player sinks to the side, a banner closes, and the place is left.
+Routine ActHeroOut() {
+  const InputLock lock;
+  if (const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance) {
+    Tween::Rotate(camera->tmThis, {-50, camera->tmThis->euler().y, 50}, 5);
+  }
+  co_await Seconds(1);
+  if (const Ref<InGameCoreCtrlV2> scene = FSMManager::GetGameCoreCtrl()) {
+    scene->PlayEffectSound(INGAME_EFFECT_SOUND::Y_fail, 1, false);
+  }
+  constexpr float banner = 8;
+  UI_InGame::Instance()->OpenActHeroDefeat({}, banner);
+  co_await Seconds(banner);
+  SceneAni::isPlayAni = true;
+  ReadyAgain();
+  CameraSubst::SetFailedBlur(false);
+  ViewInner_CommTops::ExitGame();
+}
+
+}  // namespace
+
+void ViewInGame_FailV2::ActHeroShit() {
+  if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
+  SendFailedProto();
+  CameraSubst::SetFailedBlur(true);
+  ZqUtil::m_TopBackBtnCtrl(false, false);
+  PreStart::GoCoroutine(ActHeroOut());
+}
+
+// The player may try again at once, or leave.
+void ViewInGame_FailV2::EqpChaShit() {
+  ReadyAgain();
+  BringBackPanel();
+  SendFailedProto();
+  const Ref<IView_Tiny> choice = UI_ViewPool::GiveTinyUI("ViewTiny_EqpChallengeFail");
+  choice ? choice->Open() : CommUIRem::ShowCommonMark("_Fail");
+}
+
+}  // namespace game

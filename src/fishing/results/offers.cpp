@@ -1,0 +1,245 @@
+// What is offered after a lost fish: one button on the screen, and a while later perhaps a window. Somebody says first
+// what it would be good for.
+#include <algorithm>
+
+#include "core/MessageCenter.h"
+#include "core/ToolTime.h"
+#include "data/tables/ShopTables.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "items/BagDataTool.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/AccountRecords.h"
+#include "payment/GiftSave.h"
+#include "payment/ViewTiny_MapGift.h"
+#include "payment/gifts.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "scene/place/MapSInfo.h"
+#include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_StoryMode.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/labels.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+using Fish = TargetFishing;
+
+namespace {
+
+// Until when the place's gift can be bought, or nothing.
+std::optional<DateTime> MapGiftEnd() {
+  const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
+  if (!ZqUtil::MapGiftByMapIdx() || !offered || offered->State != 0) return std::nullopt;
+  const DateTime end = ToolTime::StringToDate(offered->OutTime);
+  return end > ToolTime::SerTimeNewest ? std::optional(end) : std::nullopt;
+}
+
+// A window that isn't there yet is a short message.
+template <class T, class Act>
+void Visit(const char* entry, Act act) {
+  const Ref<T> window = SingleView<T>::Instance();
+  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
+  ZqUtil::RewardEvtEnterName = entry;
+  act(*window);
+}
+
+void OpenMapGift() {
+  if (!MapGiftEnd()) return;  // bought meanwhile, or too late
+  Visit<ViewTiny_MapGift>("FishingFail", [](ViewTiny_MapGift& window) { window.Show(ZqUtil::MapGiftByMapIdx()); });
+}
+
+// The reel gives no hints meanwhile.
+void Tell(bool isOffering) { MessageCenter::SendMessage(MsgType::Fail_PopupGift, {"IsPopup", isOffering ? 1 : 0}); }
+
+// Somebody says it, and a tap goes on.
+void Say(const char* text, ActionDefault then) {
+  const Ref<ViewTiny_StoryMode> story = SingleView<ViewTiny_StoryMode>::Instance();
+  story->mainBg->localPosition({0, -363, 0});
+  story->StoryShow(
+      LocalizationFishS::Get(text),
+      [story, then = std::move(then)] {
+        story->StoryClose(true);
+        then();
+        Tell(false);
+      },
+      2, true);
+}
+
+}  // namespace
+
+// --- The button
+
+void ViewInGame_FailV2::Offer(const std::string& id, ActionDefault open) {
+  const bool isGift = id != "_Treasure";
+  m_sprOffer->sprite = isGift ? "icon/gift" : "icon/chest_gold";
+  ZqUtil::SetText(m_lblOffer, id);
+  m_MapGifttime->text("");
+  m_btnOffer->onClick = std::move(open);
+  m_btnOffer->node()->active(true);
+}
+
+void ViewInGame_FailV2::ShowGiftBottom() {
+  m_btnOffer->node()->active(false);
+  _nMapTime.reset();
+  const bool isSea = MapSInfo::IsOceanWater();
+  if (isSea && ZqUtil::IsBoolDisPlayGift("first_pay")) {
+    return Offer("icon_gift_first_pay", [] {
+      Visit<ViewTiny_WelfareMainUImanager>(
+          "FirstPayIcon", [](ViewTiny_WelfareMainUImanager& window) { window.Show(WelfareRewardUIType::FRIST_PAY); });
+    });
+  }
+  if (ShowMapGift()) return;
+  isSea ? ShowCheapOrBox() : OpenBoxCtrl();
+}
+
+bool ViewInGame_FailV2::ShowMapGift() {
+  _nMapTime = MapGiftEnd();
+  if (_nMapTime) Offer(ZqUtil::MapGiftByMapIdx()->m_ID, &OpenMapGift);
+  return _nMapTime.has_value();
+}
+
+void ViewInGame_FailV2::ShowCheapOrBox() {
+  const Ptr<zq_GiftData1> pack = ZqUtil::GetCheap01();
+  if (!pack) return OpenBoxCtrl();
+  Offer("chaoji_01", [] {
+    Visit<ViewTiny_WelfareMainUImanager>("FishingFailUI", [](ViewTiny_WelfareMainUImanager& window) {
+      window.Show(WelfareRewardUIType::SUPREMACYGIFT);
+    });
+  });
+}
+
+void ViewInGame_FailV2::OpenBoxCtrl() {
+  m_btnOffer->node()->active(false);
+  if (zq_UserInfo::UserData()->m_nLevel() < zq_GameData::GachaOpenLv) return;
+  Offer("_Treasure", [] { UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryBox); });
+}
+
+void ViewInGame_FailV2::BuyGiftToCtrl() {
+  _nMapTime.reset();
+  OpenBoxCtrl();
+}
+
+void ViewInGame_FailV2::Tick() {
+  if (!_nMapTime) return;
+  const TimeSpan left = *_nMapTime - ToolTime::SerTimeNewest;
+  if (left.totalSeconds() <= 0) {
+    _nMapTime.reset();
+    return ShowCheapOrBox();
+  }
+  m_MapGifttime->text(
+      Text::Format("{0:00}:{1:00}:{2:00}", {left.hours() + 24 * left.days(), left.minutes(), left.seconds()}));
+}
+
+// --- The window
+
+namespace {
+
+struct Window {
+  int kind;  // as the server calls it
+  const char *name, *says;
+};
+constexpr int kFirstPay = 1, kCheap = 2, kMapGift = 3, kBox = 9, kRecharge = 10;
+constexpr Window kWindows[] = {{kFirstPay, "ViewTiny_FirstPay", "fail_Payinterface_2"},
+                               {kCheap, "ViewTiny_Cheap01", "fail_Payinterface_2"},
+                               {kMapGift, "ViewTiny_MapGift", "fail_Payinterface_3"},
+                               {kBox, "ViewTiny_FailBoxAnim", "fail_Payinterface_1"},
+                               {kRecharge, "ViewTiny_RewardMainUImanager", nullptr}};
+
+bool OpenNow(const char* name) {
+  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  if (!window) return false;
+  ZqUtil::RewardEvtEnterName = "FishingFail";
+  window->Open();
+  return true;
+}
+
+// The player is still here, and not in a new cast.
+bool IsTheTime() {
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  const Ref<UISceneManager>& scenes = UISceneManager::Instance;
+  if (!round || !scenes || OpenWindows::IsLimitShop() || OpenWindows::IsBagOrStore() || UISceneManager::IsInMain()) {
+    return false;
+  }
+  const bool isResting = round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
+  const bool isOrdinary =
+      scenes->sceneType == InGameSceneType::Ordinary || scenes->sceneType == InGameSceneType::EquipChallenge;
+  return isResting && isOrdinary && (Race::Type == RaceType::Null || Fish::Bool_RaceLineBreak);
+}
+
+// Gear that is made for other waters, or that could be stronger.
+bool AdviseGear() {
+  if (!Resources::Exists("View/VTiny/ViewTiny_NewBag")) return false;
+  const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
+  const auto open = [](InGameActionEntry entry) {
+    return [entry] { UI_InGame::Instance()->JudgeInGameAction(entry); };
+  };
+  if (!BagDataTool::IsEquipAdaptWater(on.RodID) || !BagDataTool::IsEquipAdaptWater(on.ReelID)) {
+    Tell(true);
+    Say("NPC_help_the_window_2", open(InGameActionEntry::EntryBag));
+    return true;
+  }
+  const bool isRod = BagDataTool::EquipCanUpgrade(on.RodID);
+  if (!isRod && !BagDataTool::EquipCanUpgrade(on.ReelID)) return false;
+  Tell(true);
+  Say("NPC_help_the_window_1", [isRod, open] {
+    Tut_Switch::sm_ShowCanLevelUp = true;
+    open(isRod ? InGameActionEntry::OpenByRod : InGameActionEntry::OpenReel)();
+  });
+  return true;
+}
+
+int ChooseWindow(int asked) {
+  constexpr int beginner = 12;
+  if (zq_UserInfo::UserData()->m_nLevel() <= beginner) return asked;
+  return MapGiftEnd() ? kMapGift : kBox;
+}
+
+void OfferWindow(int kind) {
+  const auto window = std::ranges::find(kWindows, kind, &Window::kind);
+  if (window == std::end(kWindows) || !Resources::Exists("View/VTiny/" + std::string(window->name)) ||
+      (kind == kCheap && !ZqUtil::GetCheap01()) || (kind == kBox && Fish::Index_Fail % 4 != 0)) {
+    return;
+  }
+  const auto open = [name = window->name] { OpenNow(name); };
+  if (!window->says) return open();
+  Tell(true);
+  if (kind == kMapGift) return Say(window->says, &OpenMapGift);
+  Say(window->says, open);
+}
+
+}  // namespace
+
+Routine ViewInGame_FailV2::ShowGift() {
+  // What the server would offer.
+  const auto asked = Ptr<int>::New(0);
+  Ask<proto::ReqPopupGift, ResPopup>({{"failTime", std::to_string(Fish::Index_Fail)}},
+                                     [asked](const ResPopup& reply) { *asked = reply.PopupIndex; });
+  if (ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()) && !zq_UserInfo::BoolAorBTutTrial()) {
+    Tut_Switch::sm_bTutEquipTrial = OpenNow("ViewTiny_TrialGift");
+    Tut_Switch::tutIndex = 0;
+    if (Tut_Switch::sm_bTutEquipTrial) co_return;
+  }
+  co_await Seconds(3);
+  if (!IsTheTime()) co_return;
+  constexpr int disappointments = 3;
+  if (Fish::Index_FishGradeSFail >= disappointments && ZqUtil::IsPopupSmallGift() && OpenNow("ViewTiny_SmallGift")) {
+    co_return;
+  }
+  if (AdviseGear() || Fish::Index_Fail % 2 != 0) co_return;
+  OfferWindow(ChooseWindow(*asked));
+}
+
+}  // namespace game

@@ -1,0 +1,64 @@
+// The connection ends while a result shows, and in the middle of a second chance.
+#include "core/util/objects.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/QuickRound.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+namespace {
+
+class CutLine : public QuickRound {
+ protected:
+  static bool Shows(const Ref<Node>& screen, const char* button) {
+    return drive::Until([&] { return screen->active() && screen->FindDeep(button)->active(); });
+  }
+};
+
+class CutAtTheResult : public CutLine, public ::testing::WithParamInterface<const char*> {};
+
+TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
+  ASSERT_TRUE(Enter());
+  Order(server, GetParam());
+  ASSERT_TRUE(Land());
+  const Ref<Node> result = IViewInGame_Success::Current()->node();
+  ASSERT_TRUE(Shows(result, "m_btnSell"));
+  drive::Run(1);
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const int gold = player.m_nGold();
+  EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  ASSERT_TRUE(drive::Until([&result] { return !result->active() || !BtnEventShield::IsOn(); }));
+  if (result->active()) {  // the player has been told, and tries again
+    drive::Run(1);
+    drive::Tap({0, -140});
+    drive::Run(1);
+    EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  }
+  ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
+  EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());
+  EXPECT_EQ(1, player.m_nCatchCnt);
+  EXPECT_EQ(FSMRule::GameReady_R, Round());
+  EXPECT_FALSE(BtnEventShield::IsOn());
+}
+
+INSTANTIATE_TEST_SUITE_P(, CutAtTheResult,
+                         ::testing::Values("once close ReqFishingResult", "once close ReqRewardFishingWin"));
+
+TEST_F(CutLine, ALostFishIsHookedAgainForOnePrice) {
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(Lose());
+  const Ref<Node> screen = ViewInGame_FailV2::Instance()->node();
+  ASSERT_TRUE(Shows(screen, "m_btnAgain"));
+  drive::Run(1);
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  Order(server, "once close ReqFishingRetry");
+  EXPECT_TRUE(drive::Tap(screen->FindDeep("m_btnAgain")));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R; }));
+  EXPECT_EQ(jewels - zq_UserInfo::m_latestFishRes->RetryJewel, zq_UserInfo::UserData()->m_nCash());
+  ASSERT_TRUE(GetsAway());
+}
+
+}  // namespace
+}  // namespace game
