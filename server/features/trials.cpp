@@ -51,7 +51,21 @@ ResTrial Settle(Request& request) {
   return reply;
 }
 
-const Answers answers = {{requests::ReqEquipTrialExpired, Settle}};
+ResEquipItem See(Request& request) {
+  constexpr int kSeen = -1;
+  ResEquipItem reply;
+  const Ptr<Equip> item = request.Owned(request.Text("ID"));
+  if (!item) return reply;
+  for (const Ptr<Trial>& trial : item->Trials) {
+    if (trial->Index != request.Int("IDX")) continue;
+    trial->New = kSeen;
+    reply.State = 1;
+    reply.equip = item;
+  }
+  return reply;
+}
+
+const Answers answers = {{requests::ReqEquipTrialExpired, Settle}, {requests::ReqEquipTrialNew, See}};
 
 }  // namespace
 

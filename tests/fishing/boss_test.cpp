@@ -7,11 +7,14 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/boss/ActFishState.h"
 #include "fishing/fish/boss/Coils.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/BossAppearService.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 namespace {
@@ -32,6 +35,9 @@ class BossFight : public Angler {
   }
   bool Comes(FSMEvent state) {
     return FightUntil([state] { return Boss().State() == state; });
+  }
+  static bool IsHome() {
+    return drive::Until([] { return Scene::active() == "UIMain"; });
   }
   static GameActHeroFishCtrl& Boss() { return *GameActHeroFishCtrl::Instance; }
 };
@@ -67,6 +73,12 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   EXPECT_EQ("M_siwang", Boss().m_ActFishState->MAnim->state());
   EXPECT_EQ(ActFishIdle_E, Boss().State());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+
+  drive::Run(3);
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnActHeroGetReward")));
+  EXPECT_TRUE(IsHome());
+  EXPECT_LT(gold, zq_UserInfo::UserData()->m_nGold());
 }
 
 TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
@@ -78,6 +90,8 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
   EXPECT_EQ(ActFishDefeat_E, Boss().State());
   EXPECT_EQ(Fish::LineBreak::ActHeroHPZero, Fish::m_lastLineBreakWhy);
+  EXPECT_TRUE(IsHome());
+  EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
 }
 
 TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {

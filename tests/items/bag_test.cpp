@@ -1,18 +1,21 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
-#include "ui/button/ClickDad.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_NewCompareItem.h"
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
+#include "items/equipment/page/ViewTiny_UpgToMax.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
-#include "engine/resources.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -25,8 +28,8 @@ class Bag : public PlayedWindows {
   void Open(int parts, int gold = 5000) {
     Play([&](SaveData& save) {
       save.Base.Gold = gold;
-      save.Base.Exp = 2000;  // level 7
-      save.Base.Level = 7;
+      save.Base.Exp = 2000;
+      save.Base.Level = 8;
       save.HaveItems.push_back(Ptr<Equip>::New());
       save.HaveItems.back()->ID = "Rod_0002_01";
       save.HaveItems.back()->Count = parts;
@@ -72,6 +75,117 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   EXPECT_FALSE(View_Masks::IsLock());
   drive::Run(2);
   drive::Picture("worn");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
+  Open(200, 100000);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
+  ASSERT_TRUE(IsOpen<ViewTiny_UpgToMax>());
+  EXPECT_EQ(1, Kept("Rod_0002_01")->UpgLv);  // not without a look at the price
+  drive::Picture("to the top");
+  const std::string reached = Text<ViewTiny_UpgToMax>("m_NextLv");
+  const int price = std::stoi(Text<ViewTiny_UpgToMax>("m_lblPrice")), gold = save().Base.Gold;
+  Press<ViewTiny_UpgToMax>("m_btnPrice");
+  drive::Run(1);
+  drive::Picture("on the way");
+  drive::Run(4);
+  drive::Picture("at the top");
+  const int level = Kept("Rod_0002_01")->UpgLv;
+  EXPECT_LT(2, level);
+  EXPECT_EQ(LocalizationFishS::Get("_LvShow", {level}), reached);
+  EXPECT_EQ(gold - price, save().Base.Gold);
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+  Press<ViewTiny_UpgToMax>("m_btnSure");
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_UpgToMax>());
+  EXPECT_TRUE(IsOpen<ViewTiny_NewBagItemInfo>());
+  EXPECT_EQ(std::to_string(level), Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Picture("page after the top");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, ComparesGearWithWhatIsWorn) {
+  Open(200);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
+  drive::Picture("both rods");
+  Press<ViewTiny_NewCompareItem>("m_BtnLvUp");
+  drive::Run(3);
+  EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  drive::Run(1);
+  EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
+  EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_FALSE(IsOpen<ViewTiny_NewCompareItem>());
+  EXPECT_EQ("2", Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("BtnComEquip")->active());  // with itself
+
+  const auto offered = Ptr<Equip>::New();
+  offered->ID = "Rod_0005_01";
+  offered->UpgLv = 3;
+  ViewTiny_IconItemCompare::Instance()->Open(offered, {});
+  drive::Run(1);
+  drive::Picture("offered rod");
+  EXPECT_EQ("3", Text<ViewTiny_IconItemCompare>("m_UpgradeLv"));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, LendsGear) {
+  Open(0);
+  const auto lent = Ptr<Equip>::New();
+  lent->ID = "Rod_0005_01";
+  lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
+  save().HaveItems.push_back(lent);
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Tap("Rod_0005_01");
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());  // not his own
+  drive::Picture("gear with a trial");
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
+  drive::Picture("trial");
+  EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
+  EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
+  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
+  EXPECT_EQ(1, Kept("Rod_0005_01")->Trial);
+  EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, DressesGear) {
+  Open(0);
+  const auto rod = Ptr<Equip>::New();
+  rod->ID = "Rod_0005_01";
+  rod->UpgLv = 1;
+  save().HaveItems.push_back(rod);
+  save().EquipSkin.emplace().Set(rod->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0", 1})});
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Tap("Rod_0005_01");
+  drive::Picture("gear with looks");
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
+  drive::Run(1);
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  EXPECT_FALSE(page->FindDeep("MBtnEquip")->active());  // its own is worn
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
+  drive::Picture("another look");
+  EXPECT_EQ(0, save().EquipSkin->value(rod->ID)[0]->IsNew);
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
+  EXPECT_EQ(2, Kept("Rod_0005_01")->Skin);
+  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Skin);
+  EXPECT_FALSE(page->FindDeep("MBtnEquip")->active());
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipInfo");
+  drive::Run(1);
+  drive::Picture("dressed");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -1,14 +1,13 @@
 // Where gear is to be had, from its page to the place.
 #include "fishing/FishingScene.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
-#include "scene/place/ScenePlace.h"
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -33,10 +32,8 @@ TEST_F(PlayedWindows, GearNamesTheWaysToIt) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-TEST_F(StartedGame, MissingPartsLeadToTheWater) {
-  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
-  ASSERT_TRUE(Start());
-  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+// From the bag, by the first way.
+void GoWhereARodIs() {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
   drive::Run(1);
   const Ref<Node> cell = SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01");
@@ -47,11 +44,21 @@ TEST_F(StartedGame, MissingPartsLeadToTheWater) {
   drive::Run(1);
   drive::Picture("ways");
   ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_GetEquipRoad>::Living()->node()->FindDeep("m_gridListBtn")->Child(0)));
-  ASSERT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
-  EXPECT_TRUE(UISceneManager::IsInGame());
-  EXPECT_FALSE(SingleView<ViewTiny_NewBag>::IsLifeOn(false));
-  drive::Run(1);
+  ASSERT_TRUE(drive::Until([] { return FishingScene::IsReady() && !SingleView<ViewTiny_NewBag>::IsLifeOn(false); }));
+  drive::Run(3);
+}
+
+// At the place itself the way there only closes the bag.
+TEST_F(StartedGame, MissingPartsLeadToTheWater) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+  GoWhereARodIs();
+  ASSERT_TRUE(drive::Tap(ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node()));
+  GoWhereARodIs();
   drive::Picture("at the water");
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

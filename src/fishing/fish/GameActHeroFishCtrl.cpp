@@ -143,7 +143,7 @@ void GameActHeroFishCtrl::BossAttackPersion_HP(float dmg) {
   WithScene([](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(INGAME_EFFECT_SOUND::Y_PlayerBeat); });
 }
 
-void GameActHeroFishCtrl::GoFailView() { ViewInGame_FailV2::Instance()->ActHeroShit(); }
+void GameActHeroFishCtrl::GoFailView() { ViewInGame_FailV2::ActHeroShit(); }
 
 // --- The water around it
 

@@ -225,11 +225,10 @@ void GameFishCtrl::ResumeWithOutJump() {
 }
 
 void GameFishCtrl::GoFailView() {
-  const Ref<ViewInGame_FailV2> window = ViewInGame_FailV2::Instance();
   if (UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge) {
-    window->EqpChaShit();
+    ViewInGame_FailV2::EqpChaShit();
   } else {
-    window->Shit();
+    ViewInGame_FailV2::Instance()->Shit();
   }
 }
 

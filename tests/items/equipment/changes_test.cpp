@@ -93,7 +93,7 @@ TEST_F(GearChanges, ACardSpendsThePartsStampsTheLevelAndTellsItsEnd) {
     card->debris->Show(50, next->NeedDebrisCnt);
     int ends = 0;
     card->act = [&ends] { ++ends; };
-    card->InitData(type, 2, 50, *next, 1);
+    card->InitData(type, 50, next->NeedDebrisCnt, next->Lv, 1);
     drive::Run(3);
     EXPECT_EQ(1, ends) << EnumName(type);
     EXPECT_EQ("3", TextOf(card->node(), "m_UpgradeLv")) << EnumName(type);

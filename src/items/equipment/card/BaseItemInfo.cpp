@@ -1,6 +1,5 @@
 #include "items/equipment/card/BaseItemInfo.h"
 
-#include "data/tables/EquipmentTables.h"
 #include "engine/animator.h"
 #include "engine/particles.h"
 #include "engine/tween.h"
@@ -24,12 +23,11 @@ constexpr Color kSilhouette{0.11F, 0.11F, 0.11F, 1};
 
 }  // namespace
 
-void BaseItemInfo::InitData(LvUpType type, int level, int debrisCount, const zq_PropData& next, int num) {
+void BaseItemInfo::InitData(LvUpType type, int debrisCount, int cost, int level, int num) {
   _type = type;
   _lv = level;
-  synthLv = next.Lv;
   _debris = debrisCount;
-  _needdebris = next.NeedDebrisCnt;
+  _needdebris = cost;
   const Ref<ClipPlayer> anim = Get<ClipPlayer>();
   const std::string large = num == 1 ? "1" : "";
   switch (type) {
@@ -57,7 +55,7 @@ void BaseItemInfo::PlayAttributeAnim() {
 void BaseItemInfo::PlayStampAnim() {
   if (_type == LvUpType::Skin) return;
   head->m_EquipLvBg->node()->active(true);
-  head->Level(_type == LvUpType::Synthetic ? synthLv : _lv + 1);
+  head->Level(_lv);
 }
 
 void BaseItemInfo::PlaySythParticle() {

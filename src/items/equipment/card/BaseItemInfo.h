@@ -10,7 +10,6 @@ namespace game {
 
 class DebrisBar;
 class ItemHead;
-struct zq_PropData;
 
 class BaseItemInfo : public Component {
  public:
@@ -18,8 +17,8 @@ class BaseItemInfo : public Component {
   Ref<DebrisBar> debris;
   ActionDefault act;  // at the end; set before InitData
 
-  // From a level, with so many parts, to the next row. `num` 1: the page shows it large.
-  void InitData(LvUpType type, int level, int debrisCount, const zq_PropData& next, int num);
+  // Of so many parts it takes its cost, and reaches the level. `num` 1: the page shows it large.
+  void InitData(LvUpType type, int debrisCount, int cost, int level, int num);
 
  private:
   // Called by the clips
@@ -34,7 +33,7 @@ class BaseItemInfo : public Component {
   void SucceedPlayAnim();
 
   LvUpType _type = LvUpType::Upgrade;
-  int _lv = 0, synthLv = 0, _debris = 0, _needdebris = 0;
+  int _lv = 0, _debris = 0, _needdebris = 0;
   Ref<Node> synthParticle, upGradeParticle, synthBoomEffect, BoomParticle, LockIcon;
   Ref<TweenAlpha> tweenAlpha;
   FIELDS(BaseItemInfo, head, debris, synthParticle, upGradeParticle, synthBoomEffect, BoomParticle, LockIcon,

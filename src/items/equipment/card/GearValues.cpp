@@ -3,6 +3,7 @@
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 
@@ -13,6 +14,19 @@ Ptr<zq_PropData> TierOf(const zq_PropData& row) {
     if (const Ptr<zq_PropData> tier = zq_GameData::GetLevelRow(row.m_strID, level)) return tier;
   }
   return zq_GameData::GetLevelRow(row.m_strID, row.Lv);
+}
+
+GearRows::GearRows(const Ptr<Equip>& item) {
+  const zq_PropType type = zq_PropCommon::TryType(item->ID);
+  if (item->UpgLv == 0) {
+    now = next = zq_PropCommon::GetPropItem(type, item->ID);
+  } else if (type == zq_PropType::PT_Rod) {
+    now = zq_GameData::GetRodCurData(item);
+    next = zq_GameData::GetRodUpdData(item);
+  } else {
+    now = zq_GameData::GetReelCurData(item);
+    next = zq_GameData::GetReelUpdData(item);
+  }
 }
 
 GearValues::GearValues(const Ptr<zq_PropData>& row, const Ptr<zq_PropData>& next, const Ptr<Equip>& equip,

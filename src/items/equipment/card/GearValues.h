@@ -16,6 +16,14 @@ struct zq_PropData;
 // The row of the next tenth level, or of the last one there is.
 Ptr<zq_PropData> TierOf(const zq_PropData& row);
 
+// The rows of the present level and of the next, which is none at the last. What isn't made yet shows and offers the
+// first.
+struct GearRows {
+  Ptr<zq_PropData> now, next;
+  GearRows() = default;
+  explicit GearRows(const Ptr<Equip>& item);
+};
+
 struct GearValues {
   std::vector<std::string> names;  // of the values, as text keys
   std::vector<float> now;          // with the strength as the fifth

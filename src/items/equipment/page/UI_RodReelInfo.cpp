@@ -14,13 +14,15 @@
 #include "items/equipment/card/BaseItemInfo.h"
 #include "items/equipment/card/DebrisBar.h"
 #include "items/equipment/card/ItemHead.h"
+#include "items/equipment/page/ViewTiny_NewCompareItem.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/widgets/Carousel.h"
+#include "ui/widgets/SkinScaleCtr.h"
 
 namespace game {
 
@@ -29,6 +31,13 @@ REGISTER(UI_RodReelInfo, Component)
 void UI_RodReelInfo::OnStarted() {
   m_BtnSynth->onClick = {this, &UI_RodReelInfo::Synthetic};
   m_BtnEquip->onClick = {this, &UI_RodReelInfo::EquipItem};
+  if (BtnComEquip) {
+    BtnComEquip->onClick = {this, [this] {
+                              const Ref<ViewTiny_NewCompareItem> both = ViewTiny_NewCompareItem::Instance();
+                              both->ActOut = {this, &UI_RodReelInfo::Reopen};
+                              both->Open(m_ItemData, false);
+                            }};
+  }
   PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
 }
 
@@ -41,7 +50,9 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     m_Equip->ID = itemData->m_strPropID;
   }
   m_debris = m_Equip->Count;
-  LoadRows();
+  const GearRows rows(m_Equip);
+  m_Data = rows.now;
+  m_NextLvData = rows.next;
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   IsEquipItem = m_Equip->ID == worn.RodID || m_Equip->ID == worn.ReelID;
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
@@ -52,21 +63,7 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     SetItemInfo();
     SetObjActive(_trial);
   }
-}
-
-// What isn't there yet shows its first row, and offers it.
-void UI_RodReelInfo::LoadRows() {
-  const bool isRod = m_ItemType == BagViewItemType::Rod;
-  if (!IsHeld()) {
-    m_Data = zq_PropCommon::GetPropItem(isRod ? zq_PropType::PT_Rod : zq_PropType::PT_Reel, m_Equip->ID);
-    m_NextLvData = m_Data;
-  } else if (isRod) {
-    m_Data = zq_GameData::GetRodCurData(m_Equip);
-    m_NextLvData = zq_GameData::GetRodUpdData(m_Equip);
-  } else {
-    m_Data = zq_GameData::GetReelCurData(m_Equip);
-    m_NextLvData = zq_GameData::GetReelUpdData(m_Equip);
-  }
+  if (cards && std::exchange(isFirst, false)) CreateTrialUI();
 }
 
 bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }
@@ -103,21 +100,22 @@ void UI_RodReelInfo::ShowSteps() {
   m_hint->text(canUp ? text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis")
                      : LocalizationFishS::Get("_Collect", {missing}) + text(isUpgrade ? "_Upgrade" : "_Synthesis"));
   const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
-  for (const Ref<ClickDad>& button : {m_BtnLvUp, m_BtnUpgMax}) button->GetSprite()->sprite = isLevelShort ? "NotLvUp" : "BtnLvUp";
+  const auto paint = [&](const Ref<ClickDad>& button) {
+    button->GetSprite()->sprite = isLevelShort ? "NotLvUp" : "BtnLvUp";
+  };
+  paint(m_BtnLvUp);
   m_LvUpNeedMon->text(std::to_string(m_NextLvData->NeedGordCnt));
+  m_BtnLvUp->onClick = {this, [this, canUp] { canUp ? Upgrade(0) : EquipGetRoad(); }};
+  if (!m_BtnUpgMax) return;
+  paint(m_BtnUpgMax);
   m_UpgMaxNeedMon->text(std::to_string(canUp && upgToMax.needGold > 0 ? upgToMax.needGold : m_NextLvData->NeedGordCnt));
-  if (canUp) {
-    m_BtnLvUp->onClick = {this, [this] { Upgrade(0); }};
-    m_BtnUpgMax->onClick = {this, &UI_RodReelInfo::_UpgToMax};
-  } else {
-    m_BtnLvUp->onClick = m_BtnUpgMax->onClick = {this, &UI_RodReelInfo::EquipGetRoad};
-  }
+  m_BtnUpgMax->onClick = {this, [this, canUp] { canUp ? _UpgToMax() : EquipGetRoad(); }};
 }
 
 void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
   _trial = trial;
   m_BtnObj->active(!trial);
-  m_TrialTip->active(static_cast<bool>(trial));
+  if (m_TrialTip) m_TrialTip->active(static_cast<bool>(trial));
   ShowState();
   const bool isAwaited = Tut_Switch::tutIndex == 4 || Tut_Switch::tutIndex == 9;
   Tut_Switch::GoOn(trial && Tut_Switch::sm_bTutEquipTrial && isAwaited, &Tut_Switch::TutEquipTrial);
@@ -130,7 +128,7 @@ void UI_RodReelInfo::ShowState() {
   m_BtnEquip->node()->active(isThere && !isInUse);
   m_TipEquip->node()->active(isInUse || !isThere);
   ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(isThere ? "_Shop_Equiped" : "_DontHave"));
-  BtnComEquip->node()->active(!IsEquipItem && OpenWindows::IsThere("ViewTiny_NewCompareItem"));
+  if (BtnComEquip) BtnComEquip->node()->active(!IsEquipItem);
 }
 
 void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }

@@ -1,5 +1,5 @@
-// The page of one rod or reel: its values, and all that the player does with it. It is made from parts, upgraded level by
-// level, worn, or tried out at a higher level for a time.
+// The page of one rod or reel: its values, and all that the player does with it. It is made from parts, upgraded level
+// by level, worn, or tried out at a higher level for a time.
 #pragma once
 
 #include <memory>
@@ -14,14 +14,15 @@ namespace game {
 
 class AttributeBars;
 class BaseItemInfo;
+class Carousel;
 class ClickDad;
 class InputLock;
+class SkinScaleCtr;
 enum class BagViewItemType;
 struct Equip;
 struct EquipSkinData;
 struct ResEquipItem;
 struct ResSynth;
-struct ResUpgradeEquip;
 struct StoreItem;
 struct Trial;
 struct zq_PropData;
@@ -35,33 +36,31 @@ class UI_RodReelInfo : public Component {
   void PlayAttributeAnim();
 
   // --- What the player does (actions.cpp)
-  void EquipItem();
-  void Equip();
+  virtual void EquipItem();
   void Synthetic();
   void Upgrade(int state);
   void _UpgToMax();
   void EquipGetRoad();
   void PlayAnimForNotLv();
 
-  Ref<Label> lbl_Battle1;  // its strength, shown by the popup
+  Ref<Label> lbl_Battle1;  // its strength; set by a popup that shows it
   Ref<ClickDad> m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip;
 
  protected:
   void OnStarted() override;
   void Tick() override;
+  void Reopen();
+  Ptr<StoreItem> m_ItemData;
 
  private:
-  void LoadRows();
+  void CreateTrialUI();  // trialCards.cpp
   void ShowSteps();
   void ShowState();
   bool IsHeld() const;
-  void Reopen();
   void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
   void Made(const ResSynth& reply);
-  void Upgraded(const Ptr<ResUpgradeEquip>& reply, const std::shared_ptr<InputLock>& lock);
   void PutOn(const ResEquipItem& reply);
 
-  Ptr<StoreItem> m_ItemData;
   Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
   BagViewItemType m_ItemType{};
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
@@ -73,16 +72,22 @@ class UI_RodReelInfo : public Component {
   bool IsEquipItem = false;
   bool canPlayLight = false;  // the next step can be taken
 
+  // The item's own card, and beside it those of its trials.
+  Ref<Carousel> cards;
+  Ref<Grid> MTrialGrid;
+  Ref<SkinScaleCtr> MScaleCtr;
+  Ref<Node> m_more;     // shows that there are some
+  bool isFirst = true;  // they are still to be made
+
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;
   Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip;
   Ref<Picture> m_texLight;
   Ref<Label> m_LvUpNeedMon, m_UpgMaxNeedMon, m_TipEquip, m_hint;
   std::vector<Ref<Label>> m_EquipAddAbility;
-  Ref<Node> go_AnimNotLv;  // a template
-  FIELDS(UI_RodReelInfo, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip, card, bars,
-         m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon, m_UpgMaxNeedMon,
-         m_TipEquip, m_hint, m_EquipAddAbility, go_AnimNotLv)
+  FIELDS(UI_RodReelInfo, lbl_Battle1, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip,
+         card, bars, m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon,
+         m_UpgMaxNeedMon, m_TipEquip, m_hint, m_EquipAddAbility, cards, m_more, MTrialGrid, MScaleCtr)
 };
 
 }  // namespace game

@@ -1,14 +1,19 @@
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 
 #include "boot/PreStart.h"
+#include "data/Equip.h"
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/ChangeEquipAttribute.h"
+#include "items/equipment/looks.h"
+#include "items/equipment/page/EquipLookInfo.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/lookKinds.h"
 #include "items/equipment/upgrades.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -17,6 +22,13 @@ REGISTER(ViewTiny_NewBagItemInfo, IView_Tiny)
 
 Ref<ViewTiny_NewBagItemInfo> ViewTiny_NewBagItemInfo::Instance() {
   return SingleView<ViewTiny_NewBagItemInfo>::Instance();
+}
+
+void ViewTiny_NewBagItemInfo::OnCreated() {
+  IView_Tiny::OnCreated();
+  for (const Ref<ClickDad>& tab : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
+    tab->onClick = {this, [this, tab] { ShowPage(tab); }};
+  }
 }
 
 void ViewTiny_NewBagItemInfo::In() {
@@ -35,8 +47,30 @@ void ViewTiny_NewBagItemInfo::Open(const Ptr<StoreItem>& data, bool refresh, boo
   m_title->text(LocalizationFishS::Get(isUpgrade ? "_EquipUpgrade" : "_EquipInfo"));
   mainStore = data;
   m_CurrentEquip->lbl_Battle1 = lbl_Battle1;
-  m_CurrentEquip->OpenItemInfo(data, zq_UserInfo::Instance().GetProp(data->m_strPropID), true);
+  SetBtn();
   if (!refresh) IView_Tiny::Open();
+}
+
+void ViewTiny_NewBagItemInfo::SetBtn() {
+  const bool hasEffects = !ZqUtil::GetEquipEffectData(mainStore->m_strPropID).empty();
+  const bool hasLooks = hasEffects || !ZqUtil::GetEquipSkinData(mainStore->m_strPropID).empty();
+  MTitleObj->active(!hasLooks);
+  MBtnObj->active(hasLooks);
+  MBtnEquipEffect->node()->active(hasEffects);
+  ShowPage(MBtnEquipInfo);
+}
+
+void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
+  for (const Ref<ClickDad>& one : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
+    one->GetSprite()->sprite = one == tab ? "tab_on" : "tab";
+  }
+  const bool isGear = tab == MBtnEquipInfo;
+  const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(mainStore->m_strPropID);
+  m_CurrentEquip->node()->active(isGear);
+  m_looks->node()->active(!isGear);
+  if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, owned, true);
+  m_looks->Init(tab == MBtnEquipSkin ? LookKind::Skins : LookKind::Effects, mainStore, owned);
+  m_looks->node()->Below<Panel>()->depth(mPanel->depth() + 1);
 }
 
 void ViewTiny_NewBagItemInfo::Out() {

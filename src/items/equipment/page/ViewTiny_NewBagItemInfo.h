@@ -6,6 +6,8 @@
 
 namespace game {
 
+class ClickDad;
+class EquipLookInfo;
 class UI_RodReelInfo;
 struct Equip;
 
@@ -20,11 +22,20 @@ class ViewTiny_NewBagItemInfo : public IView_Tiny {
   void In() override;
   void Out() override;
 
+ protected:
+  void OnCreated() override;
+
  private:
+  void SetBtn();
+  void ShowPage(const Ref<ClickDad>& tab);
   Ptr<StoreItem> mainStore;
   Ref<UI_RodReelInfo> m_CurrentEquip;
+  Ref<EquipLookInfo> m_looks;  // skins or effects
   Ref<Label> m_title, lbl_Battle1;
-  FIELDS(ViewTiny_NewBagItemInfo, m_CurrentEquip, m_title, lbl_Battle1)
+  Ref<Node> MTitleObj, MBtnObj;  // the tabs stand in place of the title when there are looks
+  Ref<ClickDad> MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect;
+  FIELDS(ViewTiny_NewBagItemInfo, m_CurrentEquip, m_looks, m_title, lbl_Battle1, MTitleObj, MBtnObj, MBtnEquipInfo,
+         MBtnEquipSkin, MBtnEquipEffect)
 };
 
 }  // namespace game

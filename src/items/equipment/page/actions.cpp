@@ -20,6 +20,8 @@
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_UpgToMax.h"
+#include "items/equipment/page/upgrading.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/Ask.h"
@@ -34,6 +36,7 @@
 #include "ui/reward/DigitalChange.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/Carousel.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -45,6 +48,7 @@ void UI_RodReelInfo::Reopen() {
 // --- Wearing
 
 void UI_RodReelInfo::EquipItem() {
+  if (cards && !cards->isAtRest()) return;
   const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
   if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
   const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
@@ -65,13 +69,6 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
 
-void UI_RodReelInfo::Equip() {
-  Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}}, [](const ResEquipItem& reply) {
-    if (reply.State == 0) return Debugger::LogError("装备失败");
-    Wearing::PutOn(reply);
-  });
-}
-
 // --- Making it from its parts
 
 void UI_RodReelInfo::Synthetic() {
@@ -79,13 +76,14 @@ void UI_RodReelInfo::Synthetic() {
     return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
   }
   const SyntheticType what{std::to_string(+m_Data->m_ePropType), m_Data->m_strID, m_Data->NeedDebriName, 0};
-  Ask<proto::ReqSynthetic, ResSynth>({{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
-    if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
-    if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
-    VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
-    if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
-    ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  });
+  Ask<proto::ReqSynthetic, ResSynth>(
+      {{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
+        if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
+        if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
+        VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
+        if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
+        ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+      });
 }
 
 // --- Upgrading it
@@ -95,32 +93,19 @@ void UI_RodReelInfo::Upgrade(int state) {
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
   // The lock goes with the answer's callback when none comes.
   const auto lock = std::make_shared<InputLock>();
-  ZqUtil::UpgradeEquip(
-      [page = Ref<UI_RodReelInfo>(this), lock](const std::vector<Any>& texts) {
-        const Ptr<ResUpgradeEquip> reply = U::parse<ResUpgradeEquip>(texts.at(0).value<std::string>());
-        const auto levelShort = [page] {
-          if (page) page->PlayAnimForNotLv();
-        };
-        if (!reply || ZqUtil::DoBuyError(reply->State, reply->State == UpgradeToMax::GoldShort ? reply->Gold : 0,
-                                         "EquipUpgrade", levelShort)) {
-          return;
-        }
-        ZqUtil::RefreshEquipInfo(reply);
-        if (page) page->GoItemUp(LvUpType::Upgrade, lock);
-      },
-      state, m_Data, m_ItemType);
+  Upgrading::Ask(state, m_Data, m_ItemType, "EquipUpgrade", {this, &UI_RodReelInfo::PlayAnimForNotLv},
+                 {this, [this, lock] { GoItemUp(LvUpType::Upgrade, lock); }});
 }
 
 // The new level comes in: the parts are spent, the number jumps, the values grow.
 void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) {
-  const int strength = m_values.strength(), level = m_Data->Lv, debris = m_debris;
-  const Ptr<zq_PropData> reached = m_NextLvData;
+  const int strength = m_values.strength();
   card->act = {this, [this, lock] {
                  Reopen();
                  ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::Upgrade);
                  card->act = {};  // and with it the lock
                }};
-  card->InitData(UpType, level, debris, *reached, 1);
+  card->InitData(UpType, m_debris, m_NextLvData->NeedDebrisCnt, m_NextLvData->Lv, 1);
   OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), false);
   DigitalChange::DigitalChanger(strength, m_values.strength(), lbl_Battle1);
   bars->PlayAttributeAnim();
@@ -128,38 +113,33 @@ void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) 
   if (const auto popup = SingleView<ViewTiny_NewBagItemInfo>::Living()) popup->IsTutEquipUpGrade();
 }
 
-// As far as parts, gold and level go.
+// As far as parts, gold and level go. The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
   const UpgradeToMax now = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
-  if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, "EquipUpgradeToMax", {this, &UI_RodReelInfo::PlayAnimForNotLv})) return;
+  if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, ViewTiny_UpgToMax::kVisit,
+                         {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
+    return;
+  }
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
-  Upgrade(1);
+  const Ref<Panel> popup = node()->Above<Panel>();
+  const Ref<ViewTiny_UpgToMax> window = ViewTiny_UpgToMax::Instance();
+  window->ActOut = {this, [popup] { popup->alpha(1); }};
+  window->Act = {this, &UI_RodReelInfo::Reopen};
+  window->Open(skinData, m_ItemData, m_Equip, m_Data, now);
+  popup->alpha(0);
 }
 
 void UI_RodReelInfo::EquipGetRoad() {
   const auto lock = std::make_shared<InputLock>();
   CommUIRem::ShowCommonMark("NotEnoughEquipCard", "", {this, [this, lock] {
-                              if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
-                              const Ref<ViewTiny_GetEquipRoad> ways = ViewTiny_GetEquipRoad::Instance();
-                              ways->actOut = {this, &UI_RodReelInfo::Reopen};
-                              ways->Show(m_Data->m_strID);
-                            }});
+                                                         if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
+                                                         const Ref<ViewTiny_GetEquipRoad> ways =
+                                                             ViewTiny_GetEquipRoad::Instance();
+                                                         ways->actOut = {this, &UI_RodReelInfo::Reopen};
+                                                         ways->Show(m_Data->m_strID);
+                                                       }});
 }
 
-void UI_RodReelInfo::PlayAnimForNotLv() {
-  const Ref<Node> flyer = go_AnimNotLv->Copy(node());
-  flyer->localPosition({0, -90, 0});
-  flyer->active(true);
-  flyer->Below<Label>()->text(LocalizationFishS::Get("_NeedLv", {m_Data->Lv + 1}));
-  const Ref<Widget> widget = flyer->Get<Widget>();
-  widget->alpha(0);
-  Sequence()
-      .Append(Tween::MoveY(flyer, 0, 0.5F))
-      .Wait(2)
-      .Append(Tween::MoveY(flyer, 40, 1))
-      .Insert(0, Tween::Alpha(widget, 1, 0.5F))
-      .Insert(2.5F, Tween::Alpha(widget, 0, 1))
-      .Call([flyer] { Destroy(flyer); });
-}
+void UI_RodReelInfo::PlayAnimForNotLv() { Upgrading::ShowLevelShort(node(), m_Data->Lv + 1); }
 
 }  // namespace game

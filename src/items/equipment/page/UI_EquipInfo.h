@@ -1,0 +1,17 @@
+// The page of a rod or reel beside that of another: without trials, and a step at a time.
+#pragma once
+
+#include "items/equipment/page/UI_RodReelInfo.h"
+
+namespace game {
+
+class UI_EquipInfo : public UI_RodReelInfo {
+ public:
+  ActionDefault ActOut;  // once it has been put on
+  void EquipItem() override;
+
+ private:
+  void PutOn(const ResEquipItem& reply);
+};
+
+}  // namespace game

@@ -1,0 +1,51 @@
+#include "items/equipment/page/ViewTiny_NewCompareItem.h"
+
+#include "boot/PreStart.h"
+#include "engine/device.h"
+#include "items/BagDataTool.h"
+#include "items/equipment/page/UI_EquipInfo.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(ViewTiny_NewCompareItem, IView_Tiny)
+
+Ref<ViewTiny_NewCompareItem> ViewTiny_NewCompareItem::Instance() {
+  return SingleView<ViewTiny_NewCompareItem>::Instance();
+}
+
+void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh) {
+  mainStore = storeItem;
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  const BagViewItemType kind = storeItem->m_viewItemType;
+  const std::string& other = kind == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
+  const auto fill = [this](const Ref<UI_EquipInfo>& page, const Ptr<StoreItem>& item) {
+    page->ActOut = {this, [this] { Close(); }};
+    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(item->m_strPropID), true);
+  };
+  fill(m_CurrentEquip, storeItem);
+  fill(m_CompareEquip, BagDataTool::GetStoreBase(kind, other));
+  if (!refresh) IView_Tiny::Open();
+}
+
+void ViewTiny_NewCompareItem::In() {
+  IView_Tiny::In();
+  if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);
+  constexpr int kLooksForGear = 4;
+  const bool isForLakes = mainStore->m_strPropID == "Rod_0011_01" || mainStore->m_strPropID == "Sr_0011_01";
+  if (isForLakes && Preferences::Int("Index_GuideChange") == kLooksForGear) {
+    ShowHandGuide(m_CurrentEquip->m_BtnEquip->node());
+  }
+}
+
+void ViewTiny_NewCompareItem::Out() {
+  ActOut();
+  if (Tut_Switch::sm_bTutUpgrade) PreStart::Instance->CommonMarkDestroy(false);
+  IView_Tiny::Out();
+}
+
+}  // namespace game

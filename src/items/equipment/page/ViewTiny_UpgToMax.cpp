@@ -1,0 +1,94 @@
+#include "items/equipment/page/ViewTiny_UpgToMax.h"
+
+#include <memory>
+
+#include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
+#include "engine/widgets.h"
+#include "hub/ViewInner_CommTops.h"
+#include "items/StoreItem.h"
+#include "items/equipment/ChangeEquipAttribute.h"
+#include "items/equipment/card/AttributeBars.h"
+#include "items/equipment/card/BaseItemInfo.h"
+#include "items/equipment/card/DebrisBar.h"
+#include "items/equipment/card/ItemHead.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/upgrading.h"
+#include "items/equipment/upgrades.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+REGISTER(ViewTiny_UpgToMax, IView_Tiny)
+
+Ref<ViewTiny_UpgToMax> ViewTiny_UpgToMax::Instance() { return SingleView<ViewTiny_UpgToMax>::Instance(); }
+
+void ViewTiny_UpgToMax::OnCreated() {
+  IView_Tiny::OnCreated();
+  ViewInner_CommTops::Instance()->actUpgradeOut = {this, [this] { Close(); }};
+  m_btnPrice->onClick = {this, &ViewTiny_UpgToMax::Upgrade};
+}
+
+void ViewTiny_UpgToMax::Open(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData,
+                             const Ptr<Equip>& equip, const Ptr<zq_PropData>& data, const UpgradeToMax& upgToMax) {
+  m_ItemType = itemData->m_viewItemType;
+  m_Data = data;
+  m_UpgMaxData = upgToMax;
+  m_debris = equip->Count;
+  m_CurLv->text(LocalizationFishS::Get("_LvShow", {equip->UpgLv}));
+  m_NextLv->text(LocalizationFishS::Get("_LvShow", {upgToMax.canUpgData->Lv}));
+  m_lblPrice->text(std::to_string(upgToMax.needGold));
+  card->head->Show(*data, skinData ? skinData->m_strIcon : "");
+  card->debris->Show(m_debris, upgToMax.needDebris);
+  bars->Show(GearValues(data, upgToMax.canUpgData, equip, *itemData), LvUpType::Upgrade, true);
+  IView_Tiny::Open();
+}
+
+void ViewTiny_UpgToMax::In() {
+  IView_Tiny::In();
+  ViewInner_CommTops::Instance()->SetPanelDepth(false, mPanel->depth());
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+}
+
+void ViewTiny_UpgToMax::Out() {
+  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
+  top->actUpgradeOut = {};
+  if (const auto page = SingleView<ViewTiny_NewBagItemInfo>::Living())
+    top->SetPanelDepth(false, page->GetPanel()->depth());
+  ActOut();
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+  IView_Tiny::Out();
+  if (!isPlay) ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::Upgrade);
+}
+
+void ViewTiny_UpgToMax::Upgrade() {
+  constexpr int kToMax = 1;
+  const auto lock = std::make_shared<InputLock>();  // goes with the answer
+  Upgrading::Ask(kToMax, m_Data, m_ItemType, kVisit, {this, [this] { Upgrading::ShowLevelShort(mGo, m_Data->Lv + 1); }},
+                 {this, [this, lock] {
+                    Act();
+                    Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+                    UpGradeItemAnim();
+                  }});
+}
+
+void ViewTiny_UpgToMax::UpGradeItemAnim() {
+  m_btnPrice->node()->active(false);
+  m_levels->active(false);
+  card->act = {this, &ViewTiny_UpgToMax::SucceedPlayAnim};
+  card->InitData(LvUpType::Upgrade, m_debris, m_UpgMaxData.needDebris, m_UpgMaxData.canUpgData->Lv, 1);
+  After(1, {this, [this] { m_btnSure->node()->active(true); }});
+}
+
+// The values grow one after the other, then follows what that means to the player.
+void ViewTiny_UpgToMax::SucceedPlayAnim() {
+  bars->PlayAttributeAnim({this, [this] {
+                             isPlay = true;
+                             ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::Upgrade);
+                           }});
+}
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#include "ui/widgets/Carousel.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/widgets.h"
+
+namespace game {
+
+REGISTER(Carousel, Component)
+
+void Carousel::OnCreated() {
+  m_start = node()->localPosition();
+  Get<ScrollView>()->onDragEnded = {this, &Carousel::Settle};
+}
+
+void Carousel::Show(int card) {
+  const float width = node()->Below<Grid>()->cell.x;
+  Get<ScrollView>()->SpringTo(m_start - Vec3(static_cast<float>(card) * width, 0, 0), 10);
+}
+
+bool Carousel::isAtRest() const {
+  const Ref<ScrollView> list = Get<ScrollView>();
+  return !list->isDragged() && !list->isSpringing() && list->momentum() == Vec3(0);
+}
+
+// A flick goes on to the next card.
+void Carousel::Settle() {
+  constexpr float kAhead = 0.2F;  // seconds
+  const Ref<Grid> grid = node()->Below<Grid>();
+  const float moved = m_start.x - node()->localPosition().x - Get<ScrollView>()->momentum().x * kAhead;
+  const int last = static_cast<int>(grid->node()->children().size()) - 1;
+  Show(std::clamp(static_cast<int>(std::lround(moved / grid->cell.x)), 0, last));
+}
+
+}  // namespace game
