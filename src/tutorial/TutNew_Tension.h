@@ -1,16 +1,28 @@
-// The lesson on the tension bar: a bubble beside it says what to do.
+// The lessons of the third and fourth fight: how tight the line may be, and what anger is for.
 #pragma once
 
-#include "engine/object.h"
+#include "tutorial/FightLesson.h"
 
 namespace game {
-using namespace engine;
 
-class TutNew_Tension : public Component {
+class TutNew_Tension : public FightLesson {
  public:
   Ref<Widget> m_wTensionWidget;  // the bubble, which the bar moves along
   Ref<Node> m_goAngerPoint;
-  Ref<Label> m_lblTensionDesc;
+
+ protected:
+  void Begin() override;
+  void Tick() override;
+  void Teach(bool isHeld) override;
+
+ private:
+  void TeachTension(bool isHeld, bool isFull);
+  void TeachAnger(bool isHeld, bool isFull);
+  // What holds at the end of both: a beaten fish, and a line that goes slack.
+  void TeachReeling(bool isHeld, float slack, std::string_view onSlack, std::string_view onBeaten);
+
+  bool newTutUpdate = false;  // the power zone has been reached since the reel was last held
+  FIELDS(TutNew_Tension, m_wTensionWidget, m_goAngerPoint)
 };
 
 }  // namespace game

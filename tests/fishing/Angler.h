@@ -53,7 +53,7 @@ class Angler : public FishingScene {
       drive::Drag(kReel, kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
     } else {
       const bool isDone = TargetFishing::FishState == FSMRule::DizzyCycle_R;
-      Hold(reel.IsFight() && (isDone || zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.5F)));
+      Hold(reel.IsFight() && (isDone || zq_EquipInfo::m_fCurTensRate < (m_isHeld ? 0.7F : 0.51F)));
     }
   }
   void Hold(bool isHeld) {

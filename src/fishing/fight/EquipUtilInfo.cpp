@@ -36,6 +36,19 @@ float Sum(float rod, float rodAdds, float reel, float reelAdds) { return rod + r
 
 float Between(float low, float high, float share) { return std::clamp(low + (high - low) * share, low, high); }
 
+void TryOut(const NewPersonData& test) {
+#define TAKE(from, value) Set::value = from.value;
+  ENGINE_EACH(TAKE, test, m_fReelSpeed, m_fCrlmultiple, m_fReelTakeUpSpeed, m_fRodDragTensionSpeed,
+              m_fRodPutTensionSpeed, m_fReelDragTensionSpeed, m_fReelPutTensionSpeed, m_fPower_Night,
+              m_fPower_NightFall, m_fPower_Light, m_fCrlMulAdd, m_fTakeUpspeed, m_fDragTensionSpeed, m_fAngerPostion,
+              m_fRofi, m_fCrl, m_fAngerSpeed, m_fAngerDamage, m_fdragdamage, m_fLineTotalLen)
+#undef TAKE
+  Set::m_fAddTakeUpSpeedRatio = test.m_fTakeUpspeedRatio;
+  Set::m_fPower = Set::m_fPower_Original = test.m_fPower_Original * zq_SpecialData::fLineRatio;
+  Set::m_fTensCount = test.m_fPower * zq_EquipData::fTensionConst * zq_SpecialData::fLineRatio;
+  Set::m_fCurTensCalc = Set::m_fTensCount / 2;
+}
+
 }  // namespace
 
 void EquipUtilInfo::SetEquipInfo() {
@@ -88,6 +101,7 @@ void EquipUtilInfo::SetEquipInfo() {
   Set::m_fLineTotalLen = zq_UserInfo::UserData()->m_nCatchCnt == 0
                              ? firstLine
                              : static_cast<float>(gear.LineBaseLen) + gear.RodLine + gear.ReelLine;
+  if (NewPersonData::Instance->OpenEquipUtil) TryOut(*NewPersonData::Instance);
 }
 
 }  // namespace game

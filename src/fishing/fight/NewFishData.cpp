@@ -8,9 +8,26 @@ namespace game {
 
 REGISTER(NewFishData, Component)
 
+namespace {
+
+void TryOut(const NewFishData& test, zq_FishData& row) {
+#define TAKE(from, value) row.value = from.value;
+  ENGINE_EACH(TAKE, test, m_fMinJumpTime, m_fMaxJumpTime, m_fJumpPercent, m_fStamina, m_iZoomInJumpChance,
+              m_iZoomInJumpChanceUp, m_iFightingPattern1, m_iFightingPattern2, m_fCenterOffsetMin, m_fCenterOffsetMax,
+              m_fCenterSpeedMin, m_fCenterSpeedMax, m_fMoveOffsetMin, m_fMoveOffsetMax, m_fMoveSpeedMin,
+              m_fMoveSpeedMax, m_fMoveStayTimeMin, m_fMoveStayTimeMax, m_fVSAngerSpeed, m_fDefend, m_fRofi, m_fVSCrl,
+              m_fVSCrlMultiple, m_fEscape, m_fEscapeRatio, m_fVSLoosenTension, m_fVSDragTension, m_fVSAngerDamage,
+              m_fVSAngerPostion, m_fVSDragDamage)
+#undef TAKE
+  TargetFishing::m_fFishLenRelateHP = test.m_fFishHP;
+}
+
+}  // namespace
+
 void NewFishData::Init() {
   newCtrlFishState = NewCtrlFishState::Null;
   const Ptr<zq_FishData> row = TargetFishing::CurFishData();
+  if (OpenFishTest) TryOut(*this, *row);
   const NatureParent& nature = *NewNatureBuff::Instance->natureParent;
 #define TAKE(value, column)                         \
   value = row->column;                              \

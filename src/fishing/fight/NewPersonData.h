@@ -23,6 +23,23 @@ class NewPersonData : public Only<NewPersonData> {
   float DragDamage_Person_Original = 150, DragDamage_Person = 150;
   float AngerPostion_Person_Original = 0.9F, AngerPostion_Person = 0.9F;
   bool isComboOpen = false;
+
+  // --- To try out a set that nobody owns: the scene gives its values, in place of what is worn
+  bool OpenEquipUtil = false;
+  float m_fReelSpeed = 0, m_fPower_Original = 0, m_fPower = 0, m_fPower_Night = 0, m_fPower_NightFall = 0,
+        m_fPower_Light = 0;
+  float m_fCrlmultiple = 0, m_fRofi = 0, m_fCrl = 0, m_fCrlMulAdd = 0;
+  float m_fReelTakeUpSpeed = 0, m_fTakeUpspeed = 0, m_fTakeUpspeedRatio = 0;
+  float m_fRodDragTensionSpeed = 0, m_fRodPutTensionSpeed = 0, m_fReelDragTensionSpeed = 0, m_fReelPutTensionSpeed = 0,
+        m_fDragTensionSpeed = 0;
+  float m_fAngerSpeed = 0, m_fAngerDamage = 0, m_fAngerPostion = 0, m_fdragdamage = 0, m_fLineTotalLen = 0;
+
+ private:
+  FIELDS(NewPersonData, isComboOpen, DoubleAngerMultiply, DoubleAngerSpeed, HighBloodMultiply, HighBloodTime,
+         OpenEquipUtil, m_fReelSpeed, m_fPower_Original, m_fPower, m_fPower_Night, m_fPower_NightFall, m_fPower_Light,
+         m_fCrlmultiple, m_fRofi, m_fCrl, m_fCrlMulAdd, m_fReelTakeUpSpeed, m_fTakeUpspeed, m_fTakeUpspeedRatio,
+         m_fRodDragTensionSpeed, m_fRodPutTensionSpeed, m_fReelDragTensionSpeed, m_fReelPutTensionSpeed,
+         m_fDragTensionSpeed, m_fAngerSpeed, m_fAngerDamage, m_fAngerPostion, m_fdragdamage, m_fLineTotalLen)
 };
 
 }  // namespace game

@@ -29,6 +29,7 @@
 #include "fishing/round/zq_FishDefData.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/FightLesson.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/animator/FlipBooks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -190,7 +191,7 @@ void SubCtrl_HpSDamage::ShowLesson() {
   m_lesson->active(true);
   m_lesson->localScale(1.2F);
   m_lesson->localPosition({0, isBeside ? 126 : 0, 0});
-  m_subPosPointer->tran_TipContent = m_lesson->FindDeep("m_lblHPDesc")->parent();
+  m_subPosPointer->tran_TipContent = m_lesson->Get<FightLesson>()->text->node()->parent();
 }
 
 void SubCtrl_HpSDamage::Nooperation(std::string_view) {

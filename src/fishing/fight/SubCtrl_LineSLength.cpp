@@ -17,6 +17,7 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/FightLesson.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
@@ -64,7 +65,7 @@ void SubCtrl_LineSLength::ShowLesson() {
   m_lesson->active(true);
   m_lesson->localScale(1);
   m_lesson->localPosition(Vec3(0));
-  SubCtrl_HpSDamage::Instance->m_subPosPointer->tran_TipContent = m_lesson->FindDeep("m_LineTex")->parent();
+  SubCtrl_HpSDamage::Instance->m_subPosPointer->tran_TipContent = m_lesson->Get<FightLesson>()->text->node()->parent();
 }
 
 void SubCtrl_LineSLength::Nooperation(std::string_view str) { SubCtrl_HpSDamage::Nooperation(str); }

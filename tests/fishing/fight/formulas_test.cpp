@@ -6,6 +6,7 @@
 #include "engine/testing.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/buffs/BuffProcessor.h"
+#include "fishing/buffs/NewNatureBuff.h"
 #include "fishing/fight/FightUtil.h"
 #include "fishing/fight/FightingProcData.h"
 #include "fishing/fight/NewFishData.h"
@@ -161,6 +162,37 @@ TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
   EquipUtilInfo::SetEquipInfo();
   EXPECT_NEAR(0.0198F * 0.8F, Set::m_fPower, 0.0001F);
   EXPECT_EQ(30, Set::m_fLineTotalLen);
+
+  // A scene for trying things out gives its own.
+  player->OpenEquipUtil = true;
+  player->m_fPower = 2000;
+  player->m_fPower_Original = 3000;
+  player->m_fLineTotalLen = 80;
+  EquipUtilInfo::SetEquipInfo();
+  EXPECT_NEAR(10, Set::m_fTensCount, 0.0001F);
+  EXPECT_NEAR(3, Set::m_fPower, 0.0001F);
+  EXPECT_EQ(80, Set::m_fLineTotalLen);
+}
+
+TEST_F(Formulas, AFishIsWorthItsRowAndTheNatureOfTheHour) {
+  const Ref<NewNatureBuff> nature = fish->node()->Add<NewNatureBuff>();
+  const Ptr<zq_FishData> row = Fish::CurFishData();
+  row->m_fDefend = 4;
+  row->m_fVSDragDamage = 1.5F;
+  nature->natureParent = &NewNatureBuff::listNature[4];  // a defence of 2
+  fish->Init();
+  EXPECT_EQ(2, fish->Defense_Fish);
+  EXPECT_EQ(2, fish->Defense_Fish_Original);
+  EXPECT_EQ(1.5F, fish->VSDragDamage_Fish);
+
+  nature->natureParent = &NewNatureBuff::listNature.back();
+  fish->OpenFishTest = true;
+  fish->m_fDefend = 8;
+  fish->m_fFishHP = 77;
+  fish->Init();
+  EXPECT_EQ(8, fish->Defense_Fish);
+  EXPECT_EQ(8, row->m_fDefend);
+  EXPECT_EQ(77, Fish::m_fFishLenRelateHP);
 }
 
 }  // namespace

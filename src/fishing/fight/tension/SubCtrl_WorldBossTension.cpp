@@ -30,7 +30,9 @@ Routine SubCtrl_WorldBossTension::Lighting() {
 }
 
 bool SubCtrl_WorldBossTension::EndsTheFight() {
-  const bool isLost = TargetFishing::m_lastLineBreakWhy != TargetFishing::LineBreak::None;
+  // The world boss is never caught, whatever ends the fight with him.
+  const bool isLost =
+      zq_ActHeroFishing::isWorldBoss || TargetFishing::m_lastLineBreakWhy != TargetFishing::LineBreak::None;
   if (isLost) PlaySound(INGAME_EFFECT_SOUND::GlassBreak, 1);
   return true;
 }

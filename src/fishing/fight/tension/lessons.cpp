@@ -95,7 +95,7 @@ void TensionBar::StartTensionLesson() {
   if (zq_ActHeroFishing::isWorldBoss) return;
   lesson->m_goAngerPoint->localScale(1);
   lesson->m_goAngerPoint->localEuler(Vec3(0));
-  KeepInSight(lesson->m_lblTensionDesc->node()->parent());
+  KeepInSight(lesson->text->node()->parent());
 }
 
 void TensionBar::PlaceLessonPointer() {

@@ -21,6 +21,11 @@ namespace game {
 
 REGISTER(UI_EquipInfo, UI_RodReelInfo)
 
+void UI_EquipInfo::OnStarted() {
+  UI_RodReelInfo::OnStarted();
+  m_BtnGetItemMethod->onClick = {this, [this] { ShowWays(RoadOut); }};
+}
+
 void UI_EquipInfo::EquipItem() {
   Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}},
                                          {this, [this](const ResEquipItem& reply) { PutOn(reply); }});

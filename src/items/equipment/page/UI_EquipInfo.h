@@ -7,8 +7,12 @@ namespace game {
 
 class UI_EquipInfo : public UI_RodReelInfo {
  public:
-  ActionDefault ActOut;  // once it has been put on
+  ActionDefault ActOut;   // once it has been put on
+  ActionDefault RoadOut;  // once the player has seen where to get it
   void EquipItem() override;
+
+ protected:
+  void OnStarted() override;
 
  private:
   void PutOn(const ResEquipItem& reply);

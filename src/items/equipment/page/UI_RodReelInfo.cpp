@@ -31,6 +31,7 @@ REGISTER(UI_RodReelInfo, Component)
 void UI_RodReelInfo::OnStarted() {
   m_BtnSynth->onClick = {this, &UI_RodReelInfo::Synthetic};
   m_BtnEquip->onClick = {this, &UI_RodReelInfo::EquipItem};
+  m_BtnGetItemMethod->onClick = {this, &UI_RodReelInfo::EquipGetRoad};
   if (BtnComEquip) {
     BtnComEquip->onClick = {this, [this] {
                               const Ref<ViewTiny_NewCompareItem> both = ViewTiny_NewCompareItem::Instance();
@@ -63,7 +64,7 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     SetItemInfo();
     SetObjActive(_trial);
   }
-  if (cards && std::exchange(isFirst, false)) CreateTrialUI();
+  if (cards && std::exchange(m_cardsOf, m_Equip->ID) != m_Equip->ID) CreateTrialUI();
 }
 
 bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }
@@ -92,7 +93,6 @@ void UI_RodReelInfo::ShowSteps() {
   m_SynthesisObj->active(!isUpgrade && !isLast);
   m_BtnSynth->node()->active(canUp);
   m_BtnGetItemMethod->node()->active(!canUp);
-  m_BtnGetItemMethod->onClick = {this, &UI_RodReelInfo::EquipGetRoad};
   const auto text = [](std::string_view key) { return LocalizationFishS::Get(key); };
   if (isLast) return m_hint->text(text("_The_level"));
 

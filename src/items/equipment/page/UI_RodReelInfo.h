@@ -50,6 +50,7 @@ class UI_RodReelInfo : public Component {
   void OnStarted() override;
   void Tick() override;
   void Reopen();
+  void ShowWays(const ActionDefault& closed);  // where to get it
   Ptr<StoreItem> m_ItemData;
 
  private:
@@ -76,8 +77,8 @@ class UI_RodReelInfo : public Component {
   Ref<Carousel> cards;
   Ref<Grid> MTrialGrid;
   Ref<SkinScaleCtr> MScaleCtr;
-  Ref<Node> m_more;     // shows that there are some
-  bool isFirst = true;  // they are still to be made
+  Ref<Node> m_more;       // shows that there are some
+  std::string m_cardsOf;  // the item that they have been made for
 
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;

@@ -25,6 +25,7 @@ void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh
   const std::string& other = kind == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
   const auto fill = [this](const Ref<UI_EquipInfo>& page, const Ptr<StoreItem>& item) {
     page->ActOut = {this, [this] { Close(); }};
+    page->RoadOut = {this, [this] { Open(mainStore, true); }};
     page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(item->m_strPropID), true);
   };
   fill(m_CurrentEquip, storeItem);

@@ -131,13 +131,15 @@ void UI_RodReelInfo::_UpgToMax() {
 
 void UI_RodReelInfo::EquipGetRoad() {
   const auto lock = std::make_shared<InputLock>();
-  CommUIRem::ShowCommonMark("NotEnoughEquipCard", "", {this, [this, lock] {
-                                                         if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
-                                                         const Ref<ViewTiny_GetEquipRoad> ways =
-                                                             ViewTiny_GetEquipRoad::Instance();
-                                                         ways->actOut = {this, &UI_RodReelInfo::Reopen};
-                                                         ways->Show(m_Data->m_strID);
-                                                       }});
+  CommUIRem::ShowCommonMark("NotEnoughEquipCard", "",
+                            {this, [this, lock] { ShowWays({this, &UI_RodReelInfo::Reopen}); }});
+}
+
+void UI_RodReelInfo::ShowWays(const ActionDefault& closed) {
+  if (SingleView<ViewTiny_GetEquipRoad>::IsLifeOn(true)) return;
+  const Ref<ViewTiny_GetEquipRoad> ways = ViewTiny_GetEquipRoad::Instance();
+  ways->actOut = closed;
+  ways->Show(m_ItemData->m_strPropID);
 }
 
 void UI_RodReelInfo::PlayAnimForNotLv() { Upgrading::ShowLevelShort(node(), m_Data->Lv + 1); }

@@ -40,6 +40,7 @@ void Notice(const std::string& id, const Ptr<Trial>& trial) {
 // The one in use comes to the middle.
 void UI_RodReelInfo::CreateTrialUI() {
   MScaleCtr->m_Act = {this, [this] { SetObjActive(nullptr); }};
+  for (const Ref<GearChoice>& old : MTrialGrid->node()->AllBelow<GearChoice>()) DestroyNow(old->node());
   zq_PropCommon::GetEquipTrialData(*m_Equip);
   int count = 0, inUse = 0;
   for (const Ptr<Trial>& trial : m_Equip->Trials) {
@@ -55,7 +56,7 @@ void UI_RodReelInfo::CreateTrialUI() {
     if (trial->Index == m_Equip->Trial) inUse = count;
   }
   MTrialGrid->Reposition();
-  if (inUse > 0) cards->Show(inUse);
+  cards->Show(inUse);
   m_more->active(count > 0);
   if (Tut_Switch::sm_bTutEquipTrial && count == 0) {
     Tut_Switch::sm_bTutEquipTrial = false;

@@ -1,0 +1,7 @@
+#include "fishing/fight/NewEnvironMonitor.h"
+
+namespace game {
+
+REGISTER(NewEnvironMonitor, Component)
+
+}  // namespace game

@@ -1,0 +1,81 @@
+#include "tutorial/FightLesson.h"
+
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "player/zq_UserInfo.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+REGISTER(FightLesson, Component)
+
+void FightLesson::OnShown() {
+  arrow->node()->active(zq_UserInfo::BoolAOrBTeach());  // the other way, the bubble does not stand at its bar
+  Begin();
+}
+
+void FightLesson::OnHidden() { Destroy(node()); }
+
+void FightLesson::Tick() {
+  const bool isHeld = GameReelUICtrl::Instance->bReelOnPress;
+  if (m_isHoldingTaught) {
+    TeachHolding(isHeld);
+  } else {
+    Teach(isHeld);
+  }
+  CountPresses(isHeld);
+}
+
+void FightLesson::Say(std::string_view key, Look look) {
+  text->text(LocalizationFishS::Get(key));
+  Draw(look);
+}
+
+void FightLesson::Draw(Look look) {
+  constexpr Color dark{0.2F, 0.2F, 0.2F, 1};
+  const bool isRed = look == Look::Red;
+  arrow->sprite = isRed ? "NewArrow_Red" : "NewArrow_Green";
+  box->sprite = isRed ? "Dialog_Red" : "Dialog_Small";
+  box->color(isRed ? Color(1, 0.125F, 0, 1) : look == Look::Gold ? Color(1, 0.827F, 0, 1) : White);
+  text->color(look == Look::Near || look == Look::Gold ? dark : White);
+}
+
+void FightLesson::Pop() {
+  if (const Ref<TweenScale> growth = box->Get<TweenScale>()) growth->Restart();
+}
+
+void FightLesson::CountPresses(bool isHeld) {
+  constexpr int watched = 2;
+  constexpr float least = 1;
+  if (m_presses == watched) return;
+  if (isHeld) {
+    m_press += Time::delta();
+  } else if (m_press > 0) {
+    ++m_presses;
+    if (m_press < least) ++m_shortPresses;
+    m_press = 0;
+    m_isHoldingTaught = m_shortPresses == watched;
+  }
+}
+
+void FightLesson::TeachHolding(bool isHeld) {
+  constexpr float shortest = 1, enough = 3;
+  constexpr int half = 30, whole = 60;  // frames of a blink
+  if (isHeld) m_held += Time::delta();
+  if (m_held < shortest) {
+    Say("_NewTutPressOne", Look::Red);
+    if (isHeld) return;
+    m_held = 0;
+    m_blink = (m_blink + 1) % whole;
+    if (m_blink > 0 && m_blink < half) text->color({0, 0, 0, 1});
+  } else if (isHeld && m_held < enough) {
+    Say("_NewTutPressTwo", Look::Green);
+  } else {
+    text->color(White);
+    m_isHoldingTaught = false;
+  }
+}
+
+}  // namespace game
