@@ -20,7 +20,7 @@ const Names kWaiting = {
     // the fishing scene
     // the house and its windows
     "BulletScreen",
-    "ViewTiny_OpenFunction",
+    
     "ViewX_QQQuest",
     // the bag, gear and the store
     "ViewTiny_BuyofAqua",

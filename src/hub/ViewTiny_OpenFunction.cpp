@@ -1,10 +1,106 @@
 #include "hub/ViewTiny_OpenFunction.h"
 
-#include "engine/log.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "hub/features.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
-Ref<ViewTiny_OpenFunction> ViewTiny_OpenFunction::Instance() { return NOT_BUILT(); }
-void ViewTiny_OpenFunction::ShowUI(const std::vector<LevelUpClass>&) { NOT_BUILT(); }
+REGISTER(ViewTiny_OpenFunction, IView_Tiny)
+
+namespace {
+
+// "Map_0002_01" is the fourth place.
+std::string PictureOf(std::string_view place) {
+  const auto digit = [place](std::size_t at) { return at < place.size() ? place[at] - '0' : 0; };
+  return "Places/SelectLevel_Map0" + std::to_string((digit(7) - 1) * 3 + digit(10));
+}
+
+}  // namespace
+
+Ref<ViewTiny_OpenFunction> ViewTiny_OpenFunction::Instance() { return SingleView<ViewTiny_OpenFunction>::Instance(); }
+
+void ViewTiny_OpenFunction::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_Effect1->active(false);
+  m_Effect2->active(false);
+  m_SkipBtn->onClick = {this, &ViewTiny_OpenFunction::SkipAni};
+}
+
+void ViewTiny_OpenFunction::ShowUI(std::vector<LevelUpClass> opened) {
+  std::erase_if(opened, [](const LevelUpClass& one) { return !IsThere(one); });
+  m_waiting = std::move(opened);
+  m_waiting.empty() ? Out() : Next();
+}
+
+void ViewTiny_OpenFunction::Next() {
+  const LevelUpClass next = m_waiting.front();
+  m_waiting.erase(m_waiting.begin());
+  Show(next, true);
+}
+
+void ViewTiny_OpenFunction::Show(const LevelUpClass& func, bool IsOpen) {
+  const auto text = [](std::string_view key) { return LocalizationFishS::Get(key); };
+  state = IsOpen ? FunState::Open : FunState::Close;
+  ZqUtil::SetTextShadow(m_LblTitle, text(IsOpen ? "FuncOpen" : "FuncPreview"));
+  if (IsPlace(func)) {
+    m_OpenName->text(text(func.ID + "_Name"));
+    m_LblIntroduce->text(text(func.ID + "_Desc"));
+    m_OPenIcon->sprite = PictureOf(func.ID);
+  } else {
+    const OpenedFeature& feature = FeatureOf(func.ID);
+    m_OpenName->text(text(feature.title));
+    m_LblIntroduce->text(text(feature.text));
+    m_OPenIcon->sprite = feature.sprite;
+  }
+  m_OPenLv->text(IsOpen ? "" : LocalizationFishS::Get("_Level_Open", {func.level}));
+  m_Effect1->active(!IsOpen);
+  m_Effect2->active(false);
+  if (!Running()) Open();
+  if (IsOpen) start(PlayEffect(), "PlayEffect");
+}
+
+Routine ViewTiny_OpenFunction::PlayEffect() {
+  m_TwRot->Restart();
+  co_await Seconds(m_TwRot->duration * 2 / 3);
+  m_Effect2->active(true);
+  co_await Seconds(0.2F);
+  m_Effect1->active(true);
+}
+
+void ViewTiny_OpenFunction::EndEffect() {
+  Stop("PlayEffect");
+  m_TwRot->Stop();
+  m_OPenIcon->node()->localEuler(Vec3(0));
+  m_Effect2->active(false);
+  m_Effect1->active(true);
+}
+
+void ViewTiny_OpenFunction::SkipAni() {
+  if (state == FunState::Close) return Close();
+  if (state == FunState::Wait) return;
+  EndEffect();
+  state = FunState::Wait;
+  if (m_waiting.empty()) {
+    After(0.2F, {this, [this] { state = FunState::Close; }});
+  } else {
+    After(0.5F, {this, &ViewTiny_OpenFunction::Next});
+  }
+}
+
+void ViewTiny_OpenFunction::OnTinyEscape() {
+  if (!Tut_Switch::IsTutMode()) SkipAni();
+}
+
+void ViewTiny_OpenFunction::Out() {
+  const ActionDefault closed = m_Act;
+  IView_Tiny::Out();
+  closed();
+}
 
 }  // namespace game

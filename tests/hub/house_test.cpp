@@ -6,6 +6,7 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_House.h"
 #include "hub/UI_HouseMenu.h"
+#include "hub/ViewTiny_OpenFunction.h"
 #include "hub/flyingRewards.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
@@ -112,6 +113,11 @@ TEST_F(House, CelebratesEachLevelAndIsQuietAgain) {
     if (level == 2) drive::Picture("house_level");
     EXPECT_TRUE(drive::Tap(popup()->node()->FindDeep("m_btnYes"))) << level;
     drive::Run(2.5F);
+    while (SingleView<ViewTiny_OpenFunction>::IsLifeOn(true)) {  // what it has opened
+      drive::Tap({0, 0});
+      drive::Run(1);
+    }
+    drive::Run(1);
     EXPECT_FALSE(ViewQueue::IsQueue()) << level;
     EXPECT_FALSE(Tut_Switch::IsTutMode() || View_Masks::IsLock()) << level;
   }

@@ -56,8 +56,8 @@ void QueueOpened(const std::vector<LevelUpClass>& opens) {
   ViewQueue::Begin_Add(QueueType::OpenFunc, [opens] {
     const Ref<ViewTiny_OpenFunction> popup = ViewTiny_OpenFunction::Instance();
     if (!popup) return ViewQueue::End_ChangeExecute();
-    popup->ShowUI(opens);
     popup->m_Act = &ViewQueue::End_ChangeExecute;
+    popup->ShowUI(opens);
   });
 }
 

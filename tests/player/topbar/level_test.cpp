@@ -103,6 +103,7 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
   EXPECT_EQ(jewels + 2, Player().m_nCash());
   EXPECT_EQ(energy + 6, Player().m_nEnergy());
   ViewQueue::RudiVize();
+  drive::Run(0.5F);
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
@@ -123,6 +124,7 @@ TEST_F(LevelUp, CelebratesEachOfSeveralLevels) {
     drive::Frames(2);
   }
   ViewQueue::RudiVize();
+  drive::Run(0.5F);
   EXPECT_FALSE(ViewQueue::IsQueue());
   EXPECT_EQ(jewels + 6, Player().m_nCash());
 }
