@@ -37,15 +37,21 @@ INSTANTIATE_TEST_SUITE_P(Catches, FirstFights, testing::Range(0, 4));
 
 TEST_F(FirstFights, AreNotLost) {
   ASSERT_TRUE(Hook(4));
-  Fight(false);
-  ASSERT_EQ(FSMRule::GamePause_R, Round());
-  drive::Run(0.5F);
-  const Ref<Node> goOn = InGameUICtrlS::GetCtrl_Tension()->TutProtect->FindDeep("m_closeHint");
-  drive::Tap(goOn);
-  EXPECT_EQ(FSMRule::GamePause_R, Round()) << "not before it can have been read";
-  drive::Run(3);
-  drive::Picture("protected");
-  EXPECT_TRUE(drive::Tap(goOn));
+  for (const bool isSlack : {true, false}) {
+    SCOPED_TRACE(isSlack);
+    if (!isSlack) drive::Press(kReel);
+    ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GamePause_R; }, false));
+    if (!isSlack) drive::Release();
+    drive::Run(0.5F);
+    const Ref<Node> goOn = InGameUICtrlS::GetCtrl_Tension()->TutProtect->FindDeep("m_closeHint");
+    drive::Tap(goOn);
+    EXPECT_EQ(FSMRule::GamePause_R, Round()) << "not before it can have been read";
+    drive::Run(3);
+    drive::Picture(isSlack ? "too slack" : "too tight");
+    EXPECT_TRUE(drive::Tap(goOn));
+    drive::Run(0.2F);
+    EXPECT_EQ(FSMRule::GameFighting_R, Round());
+  }
   Fight(true);
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
 }
