@@ -24,7 +24,7 @@ const Names kWaiting = {
     "ViewX_QQQuest",
     // the bag, gear and the store
     "ViewTiny_BuyofAqua",
-    "ViewTiny_ComEquipDetails",
+    
     "ViewTiny_FishBook",
     "ViewTiny_HandMask",
     "ViewTiny_MapGift",

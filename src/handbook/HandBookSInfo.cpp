@@ -5,10 +5,13 @@
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "data/tables/FishTables.h"
+#include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "engine/text.h"
 #include "player/save/ProfileSave.h"
 #include "player/save/records.h"
 #include "player/zq_UserInfo.h"
+#include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
 
 namespace game {
@@ -76,6 +79,15 @@ int HandBookSInfo::GetPlacesTotalCompleteNum() {
   int sum = 0;
   for (const auto& [place, grades] : m_dicPlacesGradeInfo) sum += grades[0];
   return sum;
+}
+
+void HandBookSInfo::SetCurrMapFishLengthInfo() {
+  m_dicCurrMapFishGradeInfo.clear();
+  for (const Ptr<FishingRec>& record : zq_UserInfo::UserData()->m_listRecord) {
+    for (const Ptr<zq_MapFishData>& fish : MapSInfo::CurPlace()->m_fishes) {
+      if (Text::Lower(fish->m_strFishID) == Text::Lower(record->ID)) m_dicCurrMapFishGradeInfo.Set(fish->m_strFishID, record->Grade);
+    }
+  }
 }
 
 int ZqUtil::PopBookNew() {

@@ -26,6 +26,9 @@ struct HandBookSInfo {
   bool GetLevelFishGrade(int level);
   int GetPlaceDGradeComplete(std::string_view chapterId);  // kinds caught there
   int GetPlacesTotalCompleteNum();                         // and everywhere
+  // The grades of what the player has caught of the present place's fish; anew when a place has loaded.
+  void SetCurrMapFishLengthInfo();
+  Map<std::string, int> m_dicCurrMapFishGradeInfo;
   int GetNewCompleteCount() { return 0; }                  // no page is marked as new
 
  private:

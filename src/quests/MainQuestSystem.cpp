@@ -31,6 +31,7 @@ void MainQuestSystem::RefreshMainQuest(bool quest, float prog, std::string_view 
   PreStart::Instance->MainQuestRefreshCtrl(!isEnd && (isRead ? isNew : reward));
 }
 
+void MainQuestSystem::MianQuestIsReadCtrl() { NOT_BUILT(); }
 void MainQuestSystem::ResetQuestCasting(bool) { NOT_BUILT(); }
 std::string MainQuestSystem::IsCanCast() { return NOT_BUILT(); }
 void MainQuestSystem::RefreshDailyQuest(const std::vector<Ptr<DQuestInfo>>& list) {

@@ -20,6 +20,7 @@ struct MainQuestSystem {
   static bool MainQuestIsComplete();  // the reward waits
   static bool MainQuestDontRead();    // a new one, which the player has not accepted yet
   // Reads the current main quest's row again, and its hint for the next cast.
+  static void MianQuestIsReadCtrl();  // the lessons that come with some quests, once they have been read
   static void ResetQuestCasting(bool flag);
   // What to tell the player in place of this cast, or nothing. Counts the cast.
   static std::string IsCanCast();

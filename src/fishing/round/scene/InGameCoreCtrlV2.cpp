@@ -12,14 +12,17 @@
 #include "data/zq_PropCommon.h"
 #include "debug/AutoRobotCtrl.h"
 #include "engine/device.h"
+#include "engine/material.h"
 #include "engine/model.h"
 #include "engine/resources.h"
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "events/framework/activities.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
@@ -37,6 +40,7 @@
 #include "fishing/round/scene/CreateFishing.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
+#include "handbook/HandBookSInfo.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/upgrades.h"
@@ -45,6 +49,7 @@
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
 #include "scene/SceneObject.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -74,6 +79,16 @@ std::optional<std::int64_t> QuestNumber() {
   return quest.size() < 4 ? std::nullopt : Text::ToInt(std::string_view(quest).substr(quest.size() - 4));
 }
 
+// The fish of an equipment challenge look as its kind and difficulty say.
+void WearChallengeLook(const Node& fish) {
+  using Challenge = zq_EquipChallenge;
+  if (UISceneManager::Instance->sceneType != InGameSceneType::EquipChallenge) return;
+  const std::string look = Text::Format("ScaleTexture/Fish/Challenge_0{0}_0{1}",
+                                        {Challenge::m_ChallengeType, +Challenge::m_ChallengeDif});
+  const Ref<SkinnedRenderer> body = fish.Below<SkinnedRenderer>(Node::Inactive);
+  if (body && Resources::Exists(look)) body->material()->texture(Resources::Load<Texture>(look));
+}
+
 }  // namespace
 
 // --- The place is put together
@@ -97,6 +112,7 @@ void InGameCoreCtrlV2::OnCreated() {
   LoadLine();
   WarmUpFish();
   LoadSound();
+  HandBookSInfo::Instance().SetCurrMapFishLengthInfo();
 }
 
 void InGameCoreCtrlV2::LoadWater() {
@@ -196,6 +212,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
     co_await NextFrame();
     m_bLoadingEnd = true;
     PreStart::Instance->MainQuestRefreshCtrl(false);
+    MainQuestSystem::MianQuestIsReadCtrl();
     co_return;
   }
 
@@ -213,6 +230,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   HandOver();
   if (AutoRobotCtrl::Switch_ConFight && reel) reel->Once = false;
   m_bLoadingEnd = true;
+  MainQuestSystem::MianQuestIsReadCtrl();
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");
   if (!Tut_Switch::sm_bTutDaily && (guide < 1 || guide > 4)) MapGiftCtrl();
@@ -275,6 +293,7 @@ void InGameCoreCtrlV2::TryFish(std::string_view fishId) {
 
 void InGameCoreCtrlV2::TakeFish(const Ref<Node>& fish) {
   if (!fish) return;
+  WearChallengeLook(*fish);
   m_goFish = fish;
   FSMManager::Instance->gameFishCtrl->Initialize();
 }
