@@ -84,6 +84,9 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
 TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
   ASSERT_TRUE(Cast());
+  ASSERT_TRUE(Comes(ActFishAppear_E));
+  drive::Run(1.3F);
+  EXPECT_TRUE(Boss().node()->FindDeep("goes under")->active());  // the water stirs where it will come up
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   Fish::m_fCurrPersionHP = 1;
   Fight(true);

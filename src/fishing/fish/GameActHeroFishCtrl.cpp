@@ -156,6 +156,8 @@ void GameActHeroFishCtrl::ShowWater(WaterFx effect, Vec3 place) {
   water->position(place);
   water->active(false);
   water->active(true);
+  if (effect == WaterFx::ComesUp) waterTime = 0;
+  if (effect == WaterFx::GoesUnder) waterTime1 = 0;
 }
 
 void GameActHeroFishCtrl::Tick() {
@@ -176,14 +178,13 @@ void GameActHeroFishCtrl::SplashAtMouth() {
     curInTop = inTop;
     const Vec3 mouth = tmLureDummy->position();
     ShowWater(inTop ? WaterFx::ComesUp : WaterFx::GoesUnder, Vec3(mouth.x, 0, mouth.z));
-    (inTop ? waterTime : waterTime1) = 0;
   }
   waterTime += Time::delta();
   waterTime1 += Time::delta();
   if (waterTime > shown) ShowWater(WaterFx::ComesUp, false);
   if (waterTime1 > shown) ShowWater(WaterFx::GoesUnder, false);
   const Ref<Node>& trail = waterFxFoll.at(static_cast<std::size_t>(+WaterFx::Trail));
-  trail->active(inTop);
+  trail->active(tmLureDummy && inTop);
   if (inTop) trail->position(tmTail ? tmTail->position() : Vec3(0));
 }
 
