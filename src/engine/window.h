@@ -13,6 +13,7 @@ struct Window {
   static bool isOpen();
   // Frames, 60 a second, until the game or the player ends it.
   static void Run();
+  static inline bool isHalfRate = false;  // only 30 a second, which spares the battery
   // One such frame without waiting for its time.
   static void Step(float seconds);
   static void Close();

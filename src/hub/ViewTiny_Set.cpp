@@ -1,12 +1,83 @@
 #include "hub/ViewTiny_Set.h"
 
-#include "engine/log.h"
+#include "boot/BuildManagerS.h"
+#include "engine/widgets.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/login/ViewTiny_LoginTips.h"
+#include "platform/StoreChannel.h"
+#include "player/avatar/LoadHeadImage.h"
+#include "player/name/ViewTiny_ModifyName.h"
+#include "player/zq_UserInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
+#include "web/ViewTiny_GetCDK.h"
 
 namespace game {
 
 REGISTER(ViewTiny_Set, IView_Tiny)
 
-void ViewTiny_Set::Show() { NOT_BUILT(); }
-void ViewTiny_Set::HadBind() { NOT_BUILT(); }
+namespace {
+
+void OpenIfThere(const char* name) {
+  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
+  window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
+}
+
+void ShowBoundAccount() {
+  constexpr int boundBefore = 20;
+  const std::string& nickname = StoreChannel::Nickname;
+  SingleView<ViewTiny_LoginTips>::Instance()->Show(boundBefore, nickname.empty() ? StoreChannel::Account : nickname);
+}
+
+}  // namespace
+
+void ViewTiny_Set::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_btnNameChange->onClick = [] { SingleView<ViewTiny_ModifyName>::Instance()->Show(); };
+  m_btnChangeAvatar->onClick = [] { OpenIfThere("HeadChoiceField"); };
+  m_btnCDK->onClick = [] { SingleView<ViewTiny_GetCDK>::Instance()->Show(); };
+  m_btnFeedback->onClick = [] { OpenIfThere("ViewTiny_FeedBackItem"); };
+  m_btnAnnouncement->onClick = [] { OpenIfThere("ViewTiny_CallSBoard"); };
+  btnSelectLanguage->onClick = [] { OpenIfThere("ViewTiny_Language"); };
+  m_btnBindAccountGray->onClick = &ShowBoundAccount;
+  m_btnBindAccountGray->node()->active(zq_UserInfo::Instance().AccountLogin() != 0);
+
+  zq_SettingData& settings = *zq_UserInfo::SetData;
+  settings.OnAvatarChange += {this, &ViewTiny_Set::_ShowAvatar};
+  settings.OnNameChange += {this, [this](const std::string& name) { m_lblName->text(name); }};
+  settings.EvtOnPlayerIdChange += {this, [this](int id) { m_lblID->text(std::to_string(id)); }};
+}
+
+void ViewTiny_Set::Show() {
+  Open();
+  zq_SettingData& settings = *zq_UserInfo::SetData;
+  m_lblID->text(settings.IPlayerID() > 0 ? settings.PlayerIDStr() : "");
+  m_lblName->text(settings.m_strName());
+  _ShowAvatar();
+  ShowPackage();
+}
+
+void ViewTiny_Set::Out() {
+  act_Out();
+  IView_Tiny::Out();
+}
+
+void ViewTiny_Set::_ShowAvatar() {
+  LoadHeadImage::ShowHead(m_texAvatar, zq_UserInfo::UserData()->m_iUID, zq_UserInfo::SetData->m_strAvatar());
+}
+
+void ViewTiny_Set::ShowPackage() {
+  constexpr int unknownChannel = 100;
+  const int channel = BuildManagerS::GetChannelId();
+  if (channel != unknownChannel) m_lblChannelId->text(std::to_string(channel));
+  m_lblVersion->text(BuildManagerS::GetVersion());
+  const std::string& phone = zq_UserInfo::Instance().m_strCSTelephone;
+  m_lblCSPhone->text(phone);
+  const bool isChinese = LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition;
+  m_tmTel->active(isChinese && phone != "0");
+}
+
+void ViewTiny_Set::HadBind() { m_btnBindAccountGray->node()->active(true); }
 
 }  // namespace game

@@ -67,6 +67,23 @@ TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
   drive::Run(3);
   EXPECT_EQ("Place_1", Scene::active());
   Tut_Switch::sm_bFirstInGame = false;
+  Tut_Switch::sm_bNovice = true;
+  drive::Back();
+  drive::Run(3);
+  EXPECT_EQ("Place_1", Scene::active());
+  Tut_Switch::sm_bNovice = false;
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+}
+
+TEST_F(PanelOfTheScreen, LetsThePlayerGoAfterTheLessonOnDailyTasks) {
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_nCatchCnt = 5;
+  Tut_Switch::sm_bTutDaily = true;
+  At(5);
+  EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));
+  EXPECT_EQ(4, zq_UserInfo::UserData()->m_nTutIndex);
+  drive::Run(1);
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
 }

@@ -50,8 +50,11 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   }
   EXPECT_EQ(5, lit);  // the path from the first place to the second
   const Ref<Node> go = Part(2, "m_btnGoScene");
+  const Ref<Node> book = Part(2, "m_btnGoFishBook");
   EXPECT_TRUE(drive::Tap(go));
   drive::Tap(go);
+  book->Get<ClickDad>()->onClick(book);
+  EXPECT_TRUE(ViewInner_CommTops::IsGoFishing());  // the book stays shut
   drive::Film("dive", 6);
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   EXPECT_EQ("Place_2", Scene::active());

@@ -35,6 +35,18 @@ TEST_F(FishPhotos, AreMarkedToBeTakenAnew) {
   EXPECT_EQ(static_cast<std::int64_t>(png.size()) + 1, Files::Size(path));
 }
 
+TEST_F(FishPhotos, AreMarkedOnceWhenTwoThingsCloseThem) {
+  const Bytes png = Texture::New(8, 8)->ToPng();
+  ASSERT_TRUE(Files::Write(path, png));
+  const Ref<ViewTiny_FishPhoto> window = SingleView<ViewTiny_FishPhoto>::Instance();
+  window->Show("Fish_01_01_09", {});
+  drive::Run(0.5F);
+  Press<ViewTiny_FishPhoto>("m_btnRetake");
+  window->Out();
+  window->Out();
+  EXPECT_EQ(static_cast<std::int64_t>(png.size()) + 1, Files::Size(path));
+}
+
 TEST_F(FishPhotos, CloseAtOnceWhenThereIsNone) {
   SingleView<ViewTiny_FishPhoto>::Instance()->Show("Fish_01_01_10", {});
   drive::Run(0.5F);

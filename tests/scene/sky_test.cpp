@@ -95,6 +95,22 @@ TEST_F(SkyTest, PicturesFadeIntoEachOther) {
   EXPECT_EQ(pictures[2], picture->sharedMaterial()->texture());
 }
 
+// As for a player who arrives a moment before the night.
+TEST_F(SkyTest, TheLaterOfTwoStatesHolds) {
+  zq_UserInfo::m_MainTen->FightingStyle = 0;
+  const std::vector<Ptr<Texture>> pictures{Texture::New(1, 1), Texture::New(1, 1), Texture::New(1, 1)};
+  const Ref<SceneObserver> layer = Layer<SceneObserver>();
+  const Ref<SpriteMeshInstance> fading = picture;
+  const Ref<SceneObserverSky2> stars = Layer<SceneObserverSky2>();
+  for (const Ref<SpriteMeshInstance>& one : {fading, picture}) one->ArrSpriteMesh(pictures);
+  clock->Notify(DayState::bangwan);
+  Turn(DayState::wanshang, 4);
+  const Ptr<Material> material = fading->sharedMaterial();
+  EXPECT_EQ(pictures[2], material->texture(material->number("_Blend") == 1 ? "_Texture2" : "_MainTex"));
+  EXPECT_TRUE(stars->node()->active());
+  EXPECT_EQ(pictures[2], picture->spriteMesh());
+}
+
 TEST_F(SkyTest, TheOtherStyleHasSkiesThatRun) {
   const auto style = [](int style) { zq_UserInfo::m_MainTen->FightingStyle = style; };
   const std::vector<Ptr<Texture>> pictures{Texture::New(1, 1), Texture::New(1, 1), Texture::New(1, 1),

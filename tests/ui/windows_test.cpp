@@ -4,6 +4,7 @@
 #include "boot/update/ViewTiny_Updates.h"
 #include "data/Equip.h"
 #include "hub/UI_House.h"
+#include "hub/ViewTiny_Set.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
@@ -102,6 +103,13 @@ const Window windows[] = {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
        zq_UserInfo::SetData->m_strName("大鱼");
        The<ViewTiny_ModifyName>()->Show();
+     },
+     "m_btnClose"},
+    {"ViewTiny_Set",
+     [] {
+       zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
+       zq_UserInfo::SetData->m_strName("大鱼");
+       The<ViewTiny_Set>()->Show();
      },
      "m_btnClose"},
     {"ViewTiny_NameSure", [] { The<ViewTiny_NameSure>()->Show("twelveletter", "100", {}); }, "m_btnCancel"},

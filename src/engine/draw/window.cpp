@@ -221,7 +221,7 @@ void Window::Run() {
     Step(static_cast<float>(started - last));
     last = started;
     // A late frame does not make the following ones hurry.
-    due = std::max(due + static_cast<double>(Time::StandardFrame), now());
+    due = std::max(due + static_cast<double>(Time::StandardFrame) * (isHalfRate ? 2 : 1), now());
     const double rest = due - now();
     if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
   }

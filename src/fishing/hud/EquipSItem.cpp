@@ -27,7 +27,8 @@ void EquipSItem::OnCreated() {
 
 void EquipSItem::Click() {
   m_callBack();
-  if (Tut_Switch::sm_bTutUpgrade || Tut_Switch::sm_bTutEquipLure) PreStart::Instance->CommonMarkDestroy(false);
+  if (Tut_Switch::sm_bTutUpgrade) PreStart::Instance->CommonMarkDestroy(false);
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipLure, &Tut_Switch::TutEquipLure);
   MessageCenter::SendMessage(MsgType::BtnClick, {KeyType::Btn_InGameEquip, true});
 }
 

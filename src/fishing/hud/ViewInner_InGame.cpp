@@ -25,6 +25,7 @@
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -49,6 +50,20 @@ constexpr Way kTopInfo{569, 800, 0.35F}, kEntries{-260, -490, 0.35F}, kEquip{0, 
 bool IsRace() { return Race::Type != RaceType::Null; }
 
 std::string Number(float value) { return Text::Of(value); }
+
+// Until it is over the player can't leave.
+void DailyLesson() {
+  constexpr int told = 4;
+  int& step = zq_UserInfo::UserData()->m_nTutIndex;
+  step = std::max(step, told);
+  NOT_BUILT();
+  Tut_Switch::sm_bTutDaily = false;
+  ViewQueue::End_ChangeExecute();
+}
+
+void QueueDailyLesson() {
+  if (UISceneManager::IsInGame()) ViewQueue::Begin_Add(QueueType::Tutorial, &DailyLesson);
+}
 
 }  // namespace
 
@@ -123,7 +138,7 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
   if (_bActiveOnSuccess) return;
   IsPlayAnimForEnergy();
   ZqUtil::MainQuestCtr();
-  OpenInGameUI({}, false);
+  OpenInGameUI(Tut_Switch::sm_bTutDaily ? ActionDefault(&QueueDailyLesson) : ActionDefault(), false);
   ZqUtil::DailyQuestCompleteNum();
   ZqUtil::RacePopup();
 }

@@ -10,12 +10,9 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/settings.h"
-#include "hub/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "payment/gifts.h"
-#include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -41,25 +38,6 @@ void ViewTiny_GameSuspended::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnClose->onClick = m_btnReturnMain->onClick = {this, &ViewTiny_GameSuspended::Continue};
   m_btnStop->onClick = {this, &ViewTiny_GameSuspended::AskToStop};
-  const zq_SettingData& settings = *zq_UserInfo::SetData;
-  Bind(m_btnMusicOn, m_btnMusicOff, settings.m_bBgMusic, &ZqUtil::ChangeBgMusic);
-  Bind(m_btnEffectVoiceOn, m_btnEffectVoiceOff, settings.m_bEffect, &ZqUtil::SwitchEffect);
-  Bind(m_btnVibrationOn, m_btnVibrationOff, settings.m_bVIB, &ZqUtil::SwitchVIB);
-  Bind(m_btnCameraShootOn, m_btnCameraShootOff, settings.m_bCameraShoot, &ZqUtil::SwitchCameraShoot);
-}
-
-// Each button of a pair shows what is set; a tap on it sets the other.
-void ViewTiny_GameSuspended::Bind(const Ref<ClickDad>& on, const Ref<ClickDad>& off, bool isOn, void (*send)(bool)) {
-  const auto change = [on, off, send](bool isNowOn) {
-    on->node()->active(isNowOn);
-    off->node()->active(!isNowOn);
-    send(isNowOn);
-    VoiceCtrl_UIS::Play(isNowOn ? zq_UI_SOUND::DuiDui : zq_UI_SOUND::PublicOut);
-  };
-  on->node()->active(isOn);
-  off->node()->active(!isOn);
-  on->onClick = {on, [change] { change(false); }};
-  off->onClick = {off, [change] { change(true); }};
 }
 
 void ViewTiny_GameSuspended::Show() {

@@ -24,15 +24,10 @@ class ViewTiny_GameSuspended : public IView_Tiny {
  private:
   void Continue();
   void AskToStop();
-  void Bind(const Ref<ClickDad>& on, const Ref<ClickDad>& off, bool isOn, void (*send)(bool));
   Routine Leave();
 
   Ref<ClickDad> m_btnClose, m_btnReturnMain, m_btnStop;
-  Ref<ClickDad> m_btnMusicOn, m_btnMusicOff, m_btnEffectVoiceOn, m_btnEffectVoiceOff, m_btnVibrationOn,
-      m_btnVibrationOff, m_btnCameraShootOn, m_btnCameraShootOff;
-  FIELDS(ViewTiny_GameSuspended, m_btnClose, m_btnReturnMain, m_btnStop, m_btnMusicOn, m_btnMusicOff,
-         m_btnEffectVoiceOn, m_btnEffectVoiceOff, m_btnVibrationOn, m_btnVibrationOff, m_btnCameraShootOn,
-         m_btnCameraShootOff)
+  FIELDS(ViewTiny_GameSuspended, m_btnClose, m_btnReturnMain, m_btnStop)
 };
 
 }  // namespace game

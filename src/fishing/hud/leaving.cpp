@@ -78,6 +78,7 @@ bool IsCasting() {
 void ViewInner_InGame::Exit() {
   if (_bInAtiveOnPlay || _bActiveOnSuccess) return;
   if (Tut_Switch::sm_bFirstInGame) return CommUIRem::ShowCommonMark("Castrod_teaching");  // the first cast comes first
+  if (Tut_Switch::sm_bNovice) return;
   const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
   if (isReady && !IsCasting()) _Exit();
 }

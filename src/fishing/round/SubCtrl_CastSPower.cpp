@@ -55,9 +55,10 @@ void SubCtrl_CastSPower::EndJudge() {
   GameRodCtrl::Instance->ChangeRule(FSMRule::RodPreCast_R);
   if (_iIdx >= kNice) scene->SafePlayEffectSound(_iIdx >= kMost ? Sound::Perfect : Sound::Nice);
   m_bRunning = _bReadyJudge = false;
-  _iIdx = std::max(_iIdx, 0);
+  // A pointer that has just turned below the bar costs distance, but no weight.
   zq_EquipInfo::m_fCurCastedDist =
       zq_EquipInfo::m_fRodCastDist * static_cast<float>(_iIdx) * 0.1F + zq_SpecialData::fDrivingStdDist;
+  _iIdx = std::max(_iIdx, 0);
   const int bonus = _iIdx >= 3 ? _iIdx - 1 : _iIdx;
   zq_CastingResultData::fAdjustWeightAddition = 2 * static_cast<float>(bonus) * 0.01F / 3;
   m_MainGo->active(false);

@@ -62,13 +62,13 @@ void ViewTiny_FishPhoto::Out() {
   actOut.RunLast();
 }
 
-void ViewTiny_FishPhoto::RetakeCtrl() const {
+void ViewTiny_FishPhoto::RetakeCtrl() {
   if (_bRetake == m_boolRetake) return;
   std::optional<Bytes> file = Files::Read(filename);
   if (!file || file->empty()) return;
   if (_bRetake || file->back() == FishPhotoMark::NotAnew) file->pop_back();
   file->push_back(m_boolRetake ? FishPhotoMark::Anew : FishPhotoMark::NotAnew);
-  Files::Write(filename, *file);
+  if (Files::Write(filename, *file)) _bRetake = m_boolRetake;  // one mark, however often the window is told to close
 }
 
 }  // namespace game

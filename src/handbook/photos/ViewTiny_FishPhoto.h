@@ -23,7 +23,7 @@ class ViewTiny_FishPhoto : public IView_Tiny {
   void Retake();
   void FullScreen(bool isFull);
   void CloseClick();
-  void RetakeCtrl() const;
+  void RetakeCtrl();
 
   Ref<Picture> m_texMainTexture;
   Ref<Node> m_goRetakeTexture;

@@ -42,7 +42,7 @@ void SceneObserverLightSourceCtr::Behavior(DayState targetDayState) {
   m_dayState = targetDayState;
   node()->active(true);
   m_lensFlare->time = Time::delta();
-  start(Change(targetDayState, 0.01F));
+  ChangeTo(targetDayState, 0.01F);
   changeLightyun();
 }
 

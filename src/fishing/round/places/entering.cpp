@@ -14,7 +14,6 @@
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
@@ -25,17 +24,19 @@ namespace {
 
 // Outlives the choice, which closes once the book is open.
 Routine OpenBook(int place) {
-  {
-    const InputLock lock;
-    co_await Seconds(0.3F);
-  }
+  ViewInner_CommTops::SetCurrToLock();  // until the book tells the bar that it is open
+  co_await Seconds(0.3F);
   const Ref<ViewTiny_FishBook> book = SingleView<ViewTiny_FishBook>::Instance();
-  if (!book) co_return;
+  if (!book) {
+    ViewInner_CommTops::SetCurrUI(CurrUIView::Select);
+    co_return;
+  }
   book->m_actDefultIn = {book, [book] { book->m_tmScrollViewMain->Reset(); }};
   book->Show(true, [place] {
     if (const auto choice = SingleView<ViewTiny_NewGoFishing>::Living()) choice->Close({}, true);
     SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place, false, true, true);
   });
+  ViewInner_CommTops::Instance()->SetPanelDepth(false, book->GetPanel()->depth());
 }
 
 }  // namespace
@@ -75,6 +76,7 @@ void CheckPointItem::_GoFishingScene() {
 }
 
 void CheckPointItem::_GoFishBookClick(Ref<Node>) {
+  if (!_bCanClick) return;  // already on the way to the water
   HideFish();
   PreStart::GoCoroutine(OpenBook(_iCurPlaceId + 1));
 }

@@ -20,6 +20,8 @@ void SceneObserver::Behavior(DayState targetDayState) {
   SortIntoStyle();
   // Told again, it would turn back half-way.
   if (m_rising == targetDayState) return;
+  // The clock may tell two states before the first picture has settled.
+  m_Material->number("_Blend", Math::Clamp01(m_Material->number("_Blend")));
   Prepare(OfState(m_SpriteMeshInstance->ArrSpriteMesh(), targetDayState));
   if (!node()->active()) return Stop("ChangeDay");
   m_rising = m_Material->number("_Blend") == 0 ? targetDayState : DayState::dayNull;

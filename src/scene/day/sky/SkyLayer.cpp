@@ -44,6 +44,11 @@ Routine SkyLayer::Run(std::string share, float step) {
   m_Material->number(share, m_Material->number(share) > 0 ? 1 : 0);
 }
 
+void SkyLayer::ChangeTo(DayState state, float until) {
+  Stop("Change");
+  start(Change(state, until), "Change");
+}
+
 Routine SkyLayer::Change(DayState state, float until) {
   for (bool isSeen = true; isSeen;) {
     const float alpha = m_Material->color().a;

@@ -23,14 +23,15 @@ class SkyLayer : public IObserver {
   void Prepare(const Ptr<Texture>& picture);
   // Moves "_Blend" or "_Blend2" by steps until it has left 0 to 1; it then rests at the end that it has passed.
   Routine Run(std::string share, float step);
-  // Away, and back with what the state has, if it is needed then.
-  Routine Change(DayState state, float until);
+  // Away, and back with what the state has, if it is needed then. A change that still runs gives way.
+  void ChangeTo(DayState state, float until);
   virtual void Appear(DayState state);
 
   Ref<SpriteMeshInstance> m_SpriteMeshInstance;
   Ptr<Material> m_Material;
 
  private:
+  Routine Change(DayState state, float until);
   FIELDS(SkyLayer, isNeedBaitian, isNeedBangwan, isNeedWanshang)
 };
 

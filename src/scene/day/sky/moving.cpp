@@ -8,7 +8,7 @@ REGISTER(MainSceneSkyCtr, Component)
 void SceneObserverThingCtr_06::Behavior(DayState targetDayState) {
   if (!SceneEnvCtrl::IsSceneOn()) return;
   node()->active(true);
-  start(Change(targetDayState, 0.1F));
+  ChangeTo(targetDayState, 0.1F);
 }
 
 void SceneObserverThingCtr_06::Tick() {

@@ -13,7 +13,7 @@ REGISTER(SceneObserverSky2_06, SkyLayer)
 void SceneObserverSky2::Behavior(DayState targetDayState) {
   if (!SceneEnvCtrl::IsSceneOn()) return;
   node()->active(!ZqUtil::IsShowFightingStyle());
-  if (node()->activeSelf()) start(Change(targetDayState, 0.01F));
+  if (node()->activeSelf()) ChangeTo(targetDayState, 0.01F);
 }
 
 void SceneObserverSky2_06::Behavior(DayState targetDayState) {
