@@ -2,8 +2,12 @@
 #include "engine/device.h"
 #include "engine/window.h"
 #include "hub/ViewInner_CommTops.h"
+#include "hub/ViewTiny_FeedBackItem.h"
 #include "hub/ViewTiny_Set.h"
+#include "platform/InvokeCamera.h"
+#include "player/avatar/LoadHeadImage.h"
 #include "server/played.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 
 namespace game {
 namespace {
@@ -17,9 +21,11 @@ struct SettingsWindow : PlayedWindows {
     drive::Run(1);
     ASSERT_TRUE(IsOpen<ViewTiny_Set>());
   }
-  static void Tap(const char* part) {
-    EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_Set>::Living()->node()->FindDeep(part))) << part;
-    drive::Run(0.5F);
+  static void Tap(const char* part, const char* window = "ViewTiny_Set") {
+    const Ref<IView> opened = UI_ViewPool::Find(window);
+    ASSERT_TRUE(opened) << window;
+    EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(part))) << part;
+    drive::Run(0.6F);
   }
 };
 
@@ -46,6 +52,64 @@ TEST_F(SettingsWindow, SwitchesWhatTheServerAndTheDeviceKeep) {
   EXPECT_TRUE(zq_UserInfo::BoolAorBDragAnger());
   Tap("m_btnClose");
   EXPECT_FALSE(IsOpen<ViewTiny_Set>());
+}
+
+TEST_F(SettingsWindow, ChangesThePlayersPicture) {
+  const Ref<LoadHeadImage> own = Node::New("LoadHeadImage")->Add<LoadHeadImage>();
+  Open();
+  Tap("m_btnChangeAvatar");
+  drive::Picture("heads");
+  Tap("m_btnSure", "HeadChoiceField");
+  EXPECT_EQ(0, save().SettingInfo->Head);
+  Tap("m_btnChangeAvatar");
+  Tap("007", "HeadChoiceField");
+  Tap("m_btnSure", "HeadChoiceField");
+  EXPECT_EQ(7, save().SettingInfo->Head);
+  EXPECT_EQ("007", Settings().m_strAvatar());
+
+  // Each photo has a number of its own; one that was not taken counts for nothing.
+  for (const auto& [isTaken, number] : {std::pair{true, 100}, {false, 100}, {true, 101}}) {
+    const auto camera = std::exchange(InvokeCamera::host, isTaken ? InvokeCamera::host : [](bool) { return ""; });
+    Tap("m_btnChangeAvatar");
+    Tap("m_btnxiangji", "HeadChoiceField");
+    Tap("m_btnSure", "HeadChoiceField");
+    EXPECT_EQ(number, save().SettingInfo->Head);
+    InvokeCamera::host = camera;
+  }
+  Tap("m_btnClose");
+}
+
+TEST_F(SettingsWindow, TakesWhatThePlayerWrites) {
+  Open();
+  Tap("m_btnFeedback");
+  drive::Picture("feedback");
+  Tap("m_btnrefer", "ViewTiny_FeedBackItem");
+  ASSERT_TRUE(IsOpen<ViewTiny_FeedBackItem>());
+  SingleView<ViewTiny_FeedBackItem>::Living()->node()->FindDeep("m_reqFeedBackText")->Get<InputField>()->value("Hello");
+  Tap("m_btnrefer", "ViewTiny_FeedBackItem");
+  EXPECT_THAT(server->last, ::testing::HasSubstr("Hello"));
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_FeedBackItem>());
+  Tap("m_btnClose");
+}
+
+TEST_F(SettingsWindow, TheLanguageHoldsFromTheNextStart) {
+  Open();
+  Tap("btnSelectLanguage");
+  Tap("togIndonesia", "ViewTiny_Language");
+  drive::Picture("language");
+  Tap("btnOk", "ViewTiny_Language");
+  drive::Picture("language_sure");
+  EXPECT_TRUE(drive::Tap(ViewTiny_CommonPrompt::Instance->m_btnAquaB->node()));
+  EXPECT_THAT(drive::Left(), ::testing::Contains("quit"));
+  for (const auto& [chosen, language] : {std::pair{"Indonesian", Language::Lan_Indonesia},
+                                         {LangS::strChinese, Language::Lan_Chinese},
+                                         {LangS::strEnglish, Language::Lan_English}}) {
+    EXPECT_EQ(language, LangS::ReturnLang(chosen));
+  }
+  EXPECT_EQ("Indonesian", Preferences::Text(LangS::kChosen));
+  Layouts::ReadTemplate(SOURCE_DIR "/tests/hub/assets/NextStart.xml")->Copy();
+  EXPECT_EQ(Language::Lan_Indonesia, LangS::eLan());
 }
 
 }  // namespace

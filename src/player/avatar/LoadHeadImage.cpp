@@ -123,16 +123,17 @@ void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture)
 // --- The player's own
 
 void LoadHeadImage::OnclickXiangji() {
-  iszdy = true;
   InvokeCamera::TakeRectClipPhoto(node(), "TakeRectClipPhoto");
 }
 
 void LoadHeadImage::OnclickXiangce() {
-  iszdy = true;
   InvokeCamera::TakeRectClipPotolFromAlbum(node(), "TakeRectClipPotolFromAlbum");
 }
 
-void LoadHeadImage::TakeRectClipPhoto(std::string path) { start(_RectTexture("file://" + path, kTrimmed)); }
+void LoadHeadImage::TakeRectClipPhoto(std::string path) {
+  iszdy = true;
+  start(_RectTexture("file://" + path, kTrimmed));
+}
 void LoadHeadImage::TakeRectClipPotolFromAlbum(std::string path) { TakeRectClipPhoto(std::move(path)); }
 void LoadHeadImage::PickHeadImgSucc(std::string) { TakeRectClipPhoto(OwnHead()); }
 void LoadHeadImage::UploadImage() { start(_RectTexture("file://" + DataFile("image.png"), 1)); }
@@ -142,6 +143,7 @@ Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
   co_await file;
   const Ptr<Texture> texture = Texture::FromBytes(file->bytes());
   if (!texture) {
+    iszdy = false;
     Debugger::LogError("There is no picture in " + address);
     CommUIRem::ShowCommonMark("_UploadFail");
     co_return;

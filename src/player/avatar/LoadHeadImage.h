@@ -16,7 +16,7 @@ class LoadHeadImage : public Component {
   static Ref<LoadHeadImage> _instan;
 
   Ref<Picture> mRectPortrait;  // where the player sees his own
-  bool iszdy = false;          // the player has gone to make a new one
+  bool iszdy = false;          // the player has made a new one
 
   // The picture of an avatar's text: a built-in one, or the player's own.
   static void ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar);

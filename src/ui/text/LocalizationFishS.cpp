@@ -259,8 +259,6 @@ std::string LocalizationFishS::GetVersionWord() {
 
 namespace {
 
-constexpr const char* kChosen = "SelLanguage";
-
 struct Folder {
   Language language;
   const char* name;
@@ -285,9 +283,7 @@ const bool isWorded = [] {
 
 void LangS::OnCreated() {
   Instance = this;
-  if (_eLan != Language::None) return;
-  const std::string device = Device::language();
-  _eLan = device == "Indonesian" ? Language::Lan_Indonesia : ReturnLang(device);
+  if (_eLan == Language::None) _eLan = ReturnLang(Preferences::Text(kChosen, Device::language()));
 }
 
 Language LangS::eLan() {
@@ -314,6 +310,7 @@ LangMode LangS::eMode() { return Instance ? Instance->_eMode : LangMode::SingleL
 
 Language LangS::ReturnLang(std::string_view name) {
   if (name == strChinese) return Language::Lan_Chinese;
+  if (name == strIndonesian) return Language::Lan_Indonesia;
   return name == strTraditional ? Language::Lan_ChineseTrandition : Language::Lan_English;
 }
 

@@ -61,6 +61,8 @@ class LangS : public Component {
   static constexpr const char* strChinese = "ChineseSimplified";
   static constexpr const char* strTraditional = "ChineseTraditional";
   static constexpr const char* strEnglish = "English";
+  static constexpr const char* strIndonesian = "Indonesian";
+  static constexpr const char* kChosen = "SelLanguage";  // the player's own choice, kept on the device
 
   static Language eLan();
   static void eLan(Language language);

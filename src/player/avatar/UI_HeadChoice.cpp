@@ -1,0 +1,76 @@
+#include "player/avatar/UI_HeadChoice.h"
+
+#include <algorithm>
+
+#include "engine/resources.h"
+#include "engine/text.h"
+#include "engine/texture.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/Ask.h"
+#include "player/avatar/LoadHeadImage.h"
+#include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "ui/button/ClickDad.h"
+
+namespace game {
+
+REGISTER(UI_HeadChoice, IView_Tiny)
+
+void UI_HeadChoice::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_btnClose->onClick = {this, [this] { Close(); }};
+  m_btnSure->onClick = {this, [this] {
+                          ChangeAvatarIdx();
+                          Close();
+                        }};
+  if (const Ref<LoadHeadImage> own = LoadHeadImage::_instan) {
+    own->iszdy = false;
+    m_btnxiangji->onClick = {own, &LoadHeadImage::OnclickXiangji};
+    m_btnxiangce->onClick = {own, &LoadHeadImage::OnclickXiangce};
+  }
+  for (int number = 1; number <= HEAD_ICON_COUNT; ++number) AddHead(number);
+  m_Grid->Reposition();
+}
+
+void UI_HeadChoice::AddHead(int number) {
+  const std::string id = zq_SettingData::AvatarOf(number);
+  const Ref<Node> cell = m_goHeadIcon->node()->Copy(m_Grid->node());
+  cell->name(id);
+  cell->active(true);
+  cell->FindDeep("head")->Get<Picture>()->texture = Resources::Load<Texture>("ScaleTexture/Head/" + id);
+  const float tilt = static_cast<float>(Random::Range(0, 5));
+  cell->localEuler({0, 0, number % 2 == 0 ? tilt : -tilt});
+  cell->Get<ClickDad>()->onClick = {this, [this, cell, id] { Select(cell, id); }};
+}
+
+void UI_HeadChoice::Select(const Ref<Node>& cell, const std::string& id) {
+  constexpr float seconds = 0.3F, larger = 1.2F;
+  if (LoadHeadImage::_instan) LoadHeadImage::_instan->iszdy = false;
+  m_selected = id;
+  if (m_goSelect && m_goSelect != cell) {
+    m_goSelect->FindDeep("Press")->active(false);
+    Tween::Scale(m_goSelect, 1, seconds);
+  }
+  m_goSelect = cell;
+  cell->FindDeep("Press")->active(true);
+  Tween::Scale(cell, larger, seconds);
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::HeadIcon);
+}
+
+// Each picture of the player's own gets a new number, so that nobody keeps showing the one before.
+void UI_HeadChoice::ChangeAvatarIdx() {
+  constexpr int firstOwn = 100;
+  zq_SettingData& settings = *zq_UserInfo::SetData;
+  if (LoadHeadImage::_instan && std::exchange(LoadHeadImage::_instan->iszdy, false)) {
+    m_selected = std::to_string(std::max(firstOwn, Text::Int(settings.m_strAvatar()) + 1));
+    settings.m_strAvatar(m_selected);
+  }
+  if (m_selected.empty()) return;
+  Ask<proto::ReqSetting, SettingInfo>({{"avatar", m_selected}}, [](const SettingInfo& answer) {
+    zq_UserInfo::SetData->m_strAvatar(zq_SettingData::AvatarOf(answer.Head));
+  });
+}
+
+}  // namespace game
