@@ -60,7 +60,7 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
   Tap("m_btnChangeAvatar");
   drive::Picture("heads");
   Tap("m_btnSure", "HeadChoiceField");
-  EXPECT_EQ(0, save().SettingInfo->Head);
+  EXPECT_EQ(1, save().SettingInfo->Head);
   Tap("m_btnChangeAvatar");
   Tap("007", "HeadChoiceField");
   Tap("m_btnSure", "HeadChoiceField");

@@ -92,8 +92,8 @@ TEST_F(HeadPictures, OfThePlayerGoToTheServer) {
 
   Files::Write(photo, PictureOf(Red));
   heads->OnclickXiangce();
-  EXPECT_TRUE(heads->iszdy);
   EXPECT_TRUE(drive::Until([this] { return !server->last.empty(); }));
+  EXPECT_TRUE(heads->iszdy);
   EXPECT_TRUE(Shows(heads->mRectPortrait, Red));
   EXPECT_THAT(server->last, HasSubstr(Codec::ToBase64(PictureOf(Red))));
   EXPECT_EQ(PictureOf(Red), Files::Read(Resources::dataFolder() + "/head.png"));
