@@ -59,8 +59,9 @@ float Smooth(float low, float high, float value) {
 // Soft hills from 0 to 1 that repeat every `round` steps to the right.
 float Noise(float x, float y, int round, int kind) {
   const auto at = [round, kind](int column, int row) {
-    auto hash =
-        static_cast<std::uint32_t>(((column % round) + round) % round * 374761393 + row * 668265263 + kind * 974711);
+    const auto wrapped = static_cast<std::uint32_t>(((column % round) + round) % round);
+    std::uint32_t hash = wrapped * 374761393U + static_cast<std::uint32_t>(row) * 668265263U +
+                         static_cast<std::uint32_t>(kind) * 974711U;
     hash = (hash ^ hash >> 13) * 1274126177U;
     return static_cast<float>((hash ^ hash >> 16) & 0xFFFFU) / 65535.0F;
   };
