@@ -151,6 +151,20 @@ void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
   m_switching = PreStart::GoCoroutine(_SwitchTopBar(bShow, bGap));
 }
 
+Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
+  const InputLock lock;
+  const Ref<ViewInner_CommTops> bar = Instance();
+  bar->node()->localPosition(Vec3(0));
+  bar->SetPanelDepth(false, window->depth());
+  bar->ResetTopBar(false);
+  bar->SwitchTopBar(true, true, false);
+  bar->INCtrlBySceneType(kind);
+  window->alpha(0);
+  co_await NextFrame();
+  co_await Tween::Alpha(window, 1, 0.4F).ending();
+  SetCurrUI(kind);
+}
+
 Routine ViewInner_CommTops::_SwitchTopBar(bool bShow, bool bGap) {
   const Tween out = Tween::MoveY(m_tmTopBar, EndOf(false), kSlide);
   if (bShow) _ResetTopBarInner(true);

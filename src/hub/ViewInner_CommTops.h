@@ -68,6 +68,9 @@ class ViewInner_CommTops : public IViewInner {
   void SetPanel();       // back to the house, without its way
   void _MainUISwtich();  // slides back to the house
 
+  // Fades in a window that fills the screen, and stands above it with the way back.
+  static Routine ComeIn(Ref<Panel> window, CurrUIView kind);
+
   // --- The way back
   static void TryExit();
   void _Exit();

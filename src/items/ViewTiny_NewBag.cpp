@@ -12,7 +12,6 @@
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
-#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
@@ -30,7 +29,6 @@
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "scene/CameraSubst.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/FitMode.h"
 #include "ui/window/OpenWindows.h"
@@ -113,23 +111,9 @@ void ViewTiny_NewBag::In() {
   const Ref<Panel> list = m_scrollViewByBagItem->panel();
   list->depth(mPanel->depth() + 1);
   btnPanel->depth(list->depth() + 1);
-  start(ComeIn());
+  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::Bag));
   if (UISceneManager::IsInGame()) CoverRound();
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
-}
-
-Routine ViewTiny_NewBag::ComeIn() {
-  const InputLock lock;
-  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
-  top->node()->localPosition(Vec3(0));
-  top->SetPanelDepth(false, mPanel->depth());
-  top->ResetTopBar(false);
-  top->SwitchTopBar(true, true, false);
-  top->INCtrlBySceneType(CurrUIView::Bag);
-  mPanel->alpha(0);
-  co_await NextFrame();
-  co_await Tween::Alpha(mPanel, 1, 0.4F).ending();
-  ViewInner_CommTops::SetCurrUI(CurrUIView::Bag);
 }
 
 void ViewTiny_NewBag::CoverRound() {

@@ -56,7 +56,6 @@ class ViewTiny_NewBag : public IView_Tiny {
   void Show() { Open({}, BagViewItemType::Rod); }  // for those who know only its name
   void Exit(ActionDefault act) { Close(std::move(act)); }
   void HandleMessage(KeyValuesUpdate v);
-  Routine ComeIn();
   void CoverRound();
   void UncoverRound();
   static void EndLessons();

@@ -15,10 +15,12 @@
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "net/session/URL.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/places.h"
 #include "server/client.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -45,6 +47,12 @@ class FishingScene : public StartedGame {
   }
 
  protected:
+  // Something may have come up with the fish, and shows above the result.
+  static void PutAwayTheDrop() {
+    if (SingleView<ViewTiny_DropItemShow>::IsLifeOn(true)) drive::Tap({0, -500});
+    drive::Run(1);
+  }
+
   // Ready for a cast. False when the way there has failed; the log says why.
   bool Enter(int place = 1) {
     if (!Start()) return false;

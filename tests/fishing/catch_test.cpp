@@ -11,7 +11,6 @@
 #include "data/tables/FishTables.h"
 #include "fishing/round/lessons.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
-#include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/popup/ViewQueue.h"
@@ -44,8 +43,7 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     drive::Run(4);
     drive::Picture("caught " + std::to_string(caught));
     EXPECT_EQ(caught, zq_UserInfo::UserData()->m_nCatchCnt);
-    if (SingleView<ViewTiny_DropItemShow>::IsLifeOn(true)) drive::Tap({0, -500});  // something came up with it
-    drive::Run(1);
+    PutAwayTheDrop();
     const Ref<Node> sell = SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell");
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
@@ -116,8 +114,7 @@ TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
   drive::Run(4);
-  if (SingleView<ViewTiny_DropItemShow>::IsLifeOn(true)) drive::Tap({0, -500});  // something came up with it
-  drive::Run(1);
+  PutAwayTheDrop();
   EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
   EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }

@@ -1,7 +1,6 @@
 #include "items/market/ViewTiny_DecompositionEquip.h"
 
 #include "core/MessageCenter.h"
-#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
@@ -36,21 +35,7 @@ void ViewTiny_DecompositionEquip::In() {
   IView_Tiny::In();
   SellPanel->Above(mPanel->depth());
   BuyPanel->Above(mPanel->depth());
-  start(ComeIn());
-}
-
-Routine ViewTiny_DecompositionEquip::ComeIn() {
-  const InputLock lock;
-  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
-  top->node()->localPosition(Vec3(0));
-  top->SetPanelDepth(false, mPanel->depth());
-  top->ResetTopBar(false);
-  top->SwitchTopBar(true, true, false);
-  top->INCtrlBySceneType(CurrUIView::DecompositionEquip);
-  mPanel->alpha(0);
-  co_await NextFrame();
-  co_await Tween::Alpha(mPanel, 1, 0.4F).ending();
-  ViewInner_CommTops::SetCurrUI(CurrUIView::DecompositionEquip);
+  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::DecompositionEquip));
 }
 
 void ViewTiny_DecompositionEquip::Close(ActionDefault act) {

@@ -30,7 +30,6 @@ class ViewTiny_DecompositionEquip : public IView_Tiny {
   void Exit(ActionDefault act) { Close(std::move(act)); }
   void Turn(bool isBuy);
   void SetLock(bool locks);
-  Routine ComeIn();
 
   Ref<ClickDad> btn_BuyEquip, btn_SellEquip, btn_Desc, btn_Lock;
   Ref<Widget> widget_LockDesc;

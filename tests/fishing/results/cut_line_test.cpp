@@ -26,6 +26,7 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   const Ref<Node> result = IViewInGame_Success::Current()->node();
   ASSERT_TRUE(Shows(result, "m_btnSell"));
   drive::Run(1);
+  PutAwayTheDrop();
   const SaveData_User& player = *zq_UserInfo::UserData();
   const int gold = player.m_nGold();
   EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
