@@ -23,7 +23,6 @@ const Names kWaiting = {
     
     "ViewX_QQQuest",
     // the bag, gear and the store
-    "ViewTiny_BuyofAqua",
     
     "ViewTiny_FishBook",
     "ViewTiny_HandMask",
@@ -31,9 +30,6 @@ const Names kWaiting = {
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
-    // the aquarium
-    "Manager_AquaUIS",
-    "ViewTiny_BuyofAqua",
     // events
     "ViewTiny_RaceInfos",
     "ViewTiny_RaceTime",

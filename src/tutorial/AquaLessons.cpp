@@ -4,6 +4,7 @@
 #include "engine/log.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
+#include "web/EVT.h"
 #include "web/GoUtilS.h"
 
 namespace game {

@@ -28,7 +28,7 @@ void AquaFishItem::Init(const Ptr<FeedFish>& feedfish, bool IsAddAqua) {
   m_DateOfFeed = feedfish;
   isAquaADD = IsAddAqua;
   Listen(true);
-  m_sBg->sprite = feedfish ? "card_light" : "card_dark";
+  m_sBg->sprite = feedfish ? "card" : "inset";
   uiWigetIsNull->node()->active(static_cast<bool>(feedfish));
   s_AquaAdd->alpha(IsAddAqua ? 1 : 0);
   const bool isShown = feedfish && AquaNormalFishInfoUI::M_DateOfFeed() == feedfish;
@@ -73,11 +73,17 @@ void AquaFishItem::IsLove(bool isLove) {
   heart->active(true);
   m_spr_loverBg->alpha(1);
   m_btn_lover->GetSprite()->sprite = isLove ? "RedHeart" : "Hollow";
-  Sequence().Owner(heart).Append(Tween::Scale(heart, isLove ? 0.8F : 1.5F, isLove ? 0.25F : 0.5F).From(Vec3(isLove ? 1.5F : 1)))
-      .Append(Tween::Scale(heart, 1, isLove ? 0.2F : 0)).Call([heart] {
-        if (heart) heart->active(false);
-      });
-  if (!isLove) Tween::Alpha(m_spr_loverBg, 0, 0.5F);
+  heart->localScale(isLove ? 1.5F : 1);
+  Sequence beat;
+  beat.Owner(heart);
+  if (isLove) {
+    beat.Append(Tween::Scale(heart, 0.8F, 0.25F)).Append(Tween::Scale(heart, 1, 0.2F));
+  } else {
+    beat.Append(Tween::Scale(heart, 1.5F, 0.5F)).Join(Tween::Alpha(m_spr_loverBg, 0, 0.5F));
+  }
+  beat.Call([heart] {
+    if (heart) heart->active(false);
+  });
 }
 
 void AquaFishItem::PressClick() {

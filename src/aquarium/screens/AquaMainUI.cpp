@@ -11,6 +11,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/splashEffect.h"
 
 namespace game {
 
@@ -44,6 +45,9 @@ void AquaMainUI::OnCreated() {
   _tweenIconExplain = Tween::Alpha(IconExplain, 1, seconds).Paused().Kept();
   tweenMeumOpen = Tween::MoveY(MeumTF, MeumTF->localPosition().y - below, seconds).Paused().Kept();
 }
+
+// It is white when the player comes.
+void AquaMainUI::OnStarted() { Tween::Alpha(splashEffect::Instance->mSprWrite, 0, 0.3F); }
 
 void AquaMainUI::In() {
   IAquaUI::In();

@@ -20,6 +20,7 @@ class AquaMainUI : public IAquaUI {
 
  protected:
   void OnCreated() override;
+  void OnStarted() override;
 
  private:
   void ExplainIcons();

@@ -1,5 +1,7 @@
 #include "aquarium/screens/FeedFish.h"
 
+#include <algorithm>
+
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "aquarium/sim/growth.h"
 #include "core/ToolTime.h"
@@ -29,7 +31,7 @@ void FeedFish::UpdateFeelInfo() {
   const bool ripe = now >= growTime;
   const TimeSpan left = ripe ? TimeSpan() : growTime - now;
   if (ripe && m_FishingAquaFish->m_getActivityReward != 1) m_FishingAquaFish->m_bIsRipe = true;
-  const int percent = ripe ? 100 : static_cast<int>((1 - left.totalSeconds() / (nTotalMin * 60.0)) * 100);
+  const int percent = ripe ? 100 : std::max(0, static_cast<int>((1 - left.totalSeconds() / (nTotalMin * 60.0)) * 100));
   // Who hears of one value may read the others, so the gold is there before it is told.
   gold = FishGrowth::Worth(m_FishingAquaFish->m_iGoldFish, ripe);
   Set(isRipe, ripe, EventIsRipeChange);

@@ -52,7 +52,7 @@ void ViewTiny_BuyofAqua::Offer(const std::string& tank, AquaUIInterface screen) 
   const Ref<ViewTiny_BuyofAqua> shop = SingleView<ViewTiny_BuyofAqua>::Instance();
   IAquaUI::Alpha(screen, 0);
   shop->Init(tank, UPDATE_WAY::UPDATE2_OTHER, false);
-  shop->In();
+  shop->Open();
   shop->OutAct = [screen] {
     IAquaUI::Alpha(screen, 1);
     const Ref<AquaUISceneManager> screens = AquaUISceneManager::instance();
@@ -88,7 +88,6 @@ void ViewTiny_BuyofAqua::Init(std::string_view strAquaId, UPDATE_WAY, bool) {
 }
 
 void ViewTiny_BuyofAqua::In() {
-  OutAct = {};
   IView_Tiny::In();
   if (UISceneManager::IsInAqua()) IAquaUI::FollowTurn(this);
   if (UISceneManager::IsInGame()) ShowRound(false);

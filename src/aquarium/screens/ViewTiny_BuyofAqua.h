@@ -19,7 +19,7 @@ class ViewTiny_BuyofAqua : public IView_Tiny {
   void Init(std::string_view strAquaId, UPDATE_WAY eBuyWay, bool bFromMove);
   void In() override;
   void Out() override;
-  ActionDefault OutAct;  // to be set after In
+  ActionDefault OutAct;
   // In place of a screen of the aquarium, which comes back after it.
   static void Offer(const std::string& tank, AquaUIInterface screen);
 

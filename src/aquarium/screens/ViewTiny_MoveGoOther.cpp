@@ -88,7 +88,7 @@ void ViewTiny_MoveGoOther::_SetFishInfo() {
   }
 }
 
-void ViewTiny_MoveGoOther::In() {
+void ViewTiny_MoveGoOther::Show() {
   Open();
   if (UISceneManager::IsInAqua()) IAquaUI::FollowTurn(this);
 }

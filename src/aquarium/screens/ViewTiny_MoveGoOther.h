@@ -29,7 +29,7 @@ class MoveToItem : public Component {
 class ViewTiny_MoveGoOther : public IView_Tiny {
  public:
   void Init(int fish);  // its place in the shown tank
-  void In() override;
+  void Show();
   void Out() override;
   void _SetClick(int index);
   ActionDefault m_outAct;

@@ -72,7 +72,7 @@ void AquaUISceneManager::_ShowMoveTo() {
     AquaUISceneManager::instance()->UpdateDic();
     AquaNormalFishMainUI::Refresh();
   };
-  tanks->In();
+  tanks->Show();
 }
 
 void AquaUISceneManager::UpdatSell() {

@@ -172,7 +172,7 @@ Offer WhatToBuy() {
 void AquaFastIns(const ViewTiny_CommonPrompt::Self& view, const Offer& offer) {
   With(SingleView<ViewTiny_BuyofAqua>::Instance(), [&offer](ViewTiny_BuyofAqua& shop) {
     shop.Init(offer.tank, offer.way, false);
-    shop.In();
+    shop.Open();
   });
   view->Hide(false);
 }
