@@ -84,6 +84,7 @@ Names Reached(const std::string& code) {
     reached.merge(After(line, "Ref<", ">"));
   }
   reached.erase("ISubCtrl_Tension");  // one of two bars
+  reached.erase("IAquaUI");           // one of several screens
   return reached;
 }
 
