@@ -98,6 +98,14 @@ BuyAquaRes Widen(Request& request) {
   decltype(aquarium.p) tanks;
   for (auto& [tank, fishes] : aquarium.p) tanks.Set(tank == id ? next : tank, std::move(fishes));
   aquarium.p = std::move(tanks);
+  if (request.save.Psionic && request.save.Psionic->PsionicAqua) {
+    auto& spirits = *request.save.Psionic->PsionicAqua;
+    if (PsionicFishMap* const there = spirits.get(id)) {
+      for (auto& [name, fish] : *there) fish->AquaId = next;
+      spirits.Set(next, std::move(*there));
+      spirits.erase(id);
+    }
+  }
   std::erase(aquarium.a, id);
   aquarium.a.push_back(next);
   if (aquarium.id == id) aquarium.id = next;

@@ -1,11 +1,13 @@
 // The aquarium itself, from the harbour on and with a server in this process.
 //   PICTURES=/tmp/pictures ./test Aquarium
 #include "aquarium/screens/AquaListUI.h"
+#include "aquarium/screens/AquaPsFishInfoUI.h"
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/screens/ViewTiny_MoveGoOther.h"
 #include "aquarium/screens/ViewTiny_SaleFishing.h"
 #include "aquarium/sim/Data_AquaCurS.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/tank/AquaCore.h"
 #include "aquarium/tank/AquaFObject.h"
@@ -24,7 +26,7 @@ struct Aquarium : StartedGame {
   ~Aquarium() override { Device::tilt({0, -1, 0}); }
 
   // Fish in the first tank, one of them long grown up.
-  bool Arrive(int fishes = 5) {
+  bool Arrive(int fishes = 5, const std::string& spirits = "{}") {
     std::string tank;
     const std::int64_t now = DateTime(2024, 3, 7, 12).unix();
     const char* const kinds[] = {"Fish_01_01_01", "Fish_01_01_02", "Fish_01_01_07", "Fish_01_01_04", "Fish_01_01_03"};
@@ -34,7 +36,7 @@ struct Aquarium : StartedGame {
               std::to_string(i % 7) + R"(,"t6":")" + std::to_string(start) + R"(","t8":)" + std::to_string(40 + i) + "}";
     }
     const std::string save = R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
-      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01","Aqua_02_01"],"p":{"Aqua_01_01":[)" + tank + R"(],"Aqua_02_01":[]}}})";
+      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01","Aqua_02_01"],"p":{"Aqua_01_01":[)" + tank + R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -148,6 +150,44 @@ TEST_F(Aquarium, SellsMovesAndWidens) {
   Press(AquariuListUI, "MBthReturn");
   drive::Picture("aquarium_at_the_end");
   EXPECT_EQ(AquaMainUI, screens().CurrUI());
+}
+
+TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
+  ASSERT_TRUE(Arrive(2, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
+    "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
+  drive::Run(1);
+  Press(AquaMainUI, "GoSylphlikeFish");
+  ASSERT_EQ(PsionicFishMainUI, screens().CurrUI());
+  drive::Picture("spirits");
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnReceive")));
+  drive::Run(2);
+  EXPECT_EQ(gold + 36, zq_UserInfo::UserData()->m_nGold());
+
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  ASSERT_EQ(PsionicFishInfoUI, screens().CurrUI());
+  drive::Picture("spirit");
+  Press(PsionicFishInfoUI, "m_StarUp");
+  drive::Run(2);
+  drive::Picture("spirit_star");
+  EXPECT_EQ(2, AquaPsFishInfoUI::PsFishInfo()->Star);
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_EQ(0, RefreshFishReward::CountIn("Aqua_01_01"));
+  EXPECT_EQ(2, RefreshFishReward::CountIn(RefreshFishReward::Idle));
+  drive::Picture("spirit_out");
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_EQ(1, RefreshFishReward::CountIn("Aqua_01_01"));
+  drive::Back();
+  drive::Run(1);
+  drive::Picture("spirits_after");
+  Device::tilt({-1, 0, 0});
+  drive::Run(2);
+  drive::Picture("spirits_across");
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  drive::Picture("spirit_across");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

@@ -50,12 +50,12 @@ void AquaListUI::Arrived() {
   if (ToggleFishList->value() && screens->CurrUI() == AquaUiType()) screens->Return();
 }
 
-std::vector<Ref<Node>> AquaListUI::Cells(std::size_t count) {
-  const Ref<Node> grid = MGruid->node();
-  while (grid->childCount() > count) Destroy(grid->Child(grid->childCount() - 1));
-  while (grid->childCount() < count) MItem->CopyInto(grid)->active(true);
-  MGruid->Reposition();
-  return grid->children();
+std::vector<Ref<Node>> AquaListUI::Cells(const Ref<Grid>& grid, const Ref<Node>& cell, std::size_t count) {
+  const Ref<Node> parent = grid->node();
+  while (parent->childCount() > count) Destroy(parent->Child(parent->childCount() - 1));
+  while (parent->childCount() < count) cell->CopyInto(parent)->active(true);
+  grid->Reposition();
+  return parent->children();
 }
 
 }  // namespace game

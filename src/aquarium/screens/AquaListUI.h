@@ -18,8 +18,9 @@ class AquaListUI : public IAquaUI {
  protected:
   void OnCreated() override;
   virtual void UpdateUi() = 0;
-  // So many cells below the grid, as copies of the first.
-  std::vector<Ref<Node>> Cells(std::size_t count);
+  // So many copies of a cell below the list's grid, or another one.
+  std::vector<Ref<Node>> Cells(std::size_t count) const { return Cells(MGruid, MItem, count); }
+  static std::vector<Ref<Node>> Cells(const Ref<Grid>& grid, const Ref<Node>& cell, std::size_t count);
 
  private:
   void Arrived();

@@ -37,7 +37,10 @@ void AquaMainUI::OnCreated() {
   FullHint->onClick = {this, &AquaMainUI::ShowFullhit};
   GoNorFish->onClick = [] { Screens().ShowUI(AquaUIInterface::NormalFishMainUI); };
   GoAquarium->onClick = [] { Screens().ShowUI(AquaUIInterface::AquariuListUI); };
-  GoSylphlikeFish->onClick = [] { CommUIRem::ShowCommonMark("Wait_Tip"); };
+  GoSylphlikeFish->onClick = [] {
+    if (zq_UserInfo::m_dicPsionicFish.empty()) return CommUIRem::ShowCommonMark("Wait_Tip");
+    Screens().ShowUI(AquaUIInterface::PsionicFishMainUI);
+  };
   GoLastAqua->onClick = &Switch<&AquaUISceneManager::GoLastAquaFun>;
   GoNextAqua->onClick = &Switch<&AquaUISceneManager::GoNextAquaFun>;
   FishIconExplain->onClick = {this, &AquaMainUI::ExplainIcons};

@@ -92,6 +92,7 @@ void AquaUISceneManager::OnDestroyed() { s_isThere = false; }
 void AquaUISceneManager::InAqua() {
   UpdateDic();
   InitGuidance();
+  PreStart::Instance->RefreshPsFishInfo();
   PreStart::GoCoroutine(Enter());
 }
 

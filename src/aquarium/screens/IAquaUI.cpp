@@ -74,6 +74,7 @@ void IAquaUI::FollowTurn(const Ref<IView>& popup) {
 void IAquaUI::Arrange(bool isCrosswise) {
   SetTurn(mPanel->node());
   for (const Ref<AquaPlace>& part : mPanel->node()->AllBelow<AquaPlace>(Node::Inactive)) part->Arrange(isCrosswise);
+  for (const Ref<ScrollView>& list : mPanel->node()->AllBelow<ScrollView>(Node::Inactive)) list->Reset();
 }
 
 // --- Its life

@@ -141,6 +141,9 @@ void ViewTiny_BuyofAqua::OnExpanded(const BuyAquaRes& reply) {
   AquaLessons::EndExpansion();
   if (!IsPaid(reply, "AquaExpansion")) return;
   const std::string tank = zq_UserInfo::AquaData()->IncreaseAquaSize(m_strAquaID, reply.t2);
+  if (zq_UserInfo::m_dicPsionicFish.contains(m_strAquaID)) {
+    zq_UserInfo::Instance().ChangePsFishAqua(m_strAquaID, tank);
+  }
   if (Data_AquaCurS::m_strCurAquaID() == m_strAquaID) Data_AquaCurS::m_strCurAquaID(tank);
   CommUIRem::ShowCommonMark("_Aqua_ExpandSuc");
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);

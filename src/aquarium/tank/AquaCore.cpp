@@ -8,6 +8,7 @@
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/tank/AquaFObject.h"
 #include "aquarium/tank/AquaFishCamera.h"
+#include "aquarium/tank/AquaPsFishAniManager.h"
 #include "aquarium/tank/MainCameraMotion.h"
 #include "aquarium/tank/fishes.h"
 #include "boot/PreStart.h"
@@ -108,6 +109,7 @@ void AquaCore::Show(std::string_view strAquaId, const ActionDefault& func) {
   StopAll();
   m_near = 0;
   start(LoadFishes(*zq_UserInfo::AquaData()->GetAquaData(tank), func));
+  LoadPsioncFish();
 }
 
 // --- Fish
@@ -165,21 +167,12 @@ void AquaCore::UnloadFish(std::string_view strUID) {
 }
 
 void AquaCore::LoadPsioncFish() {
-  const Ref<Node> parent = AquaFishCamera::Instance->m_tmPsFishParent;
-  for (const Ref<Node>& one : parent->children()) one->active(false);
+  for (const Ref<Node>& one : AquaFishCamera::Instance->m_tmPsFishParent->children()) one->active(false);
   const Ptr<PsionicFish> tank = zq_UserInfo::m_dicPsionicFish.value(Data_AquaCurS::m_strCurAquaID());
   if (!tank) return;
   for (const auto& [id, fish] : tank->_PsionicFishInfo) {
     if (!zq_GameData::m_DicPsionicFish.contains(fish->FId)) continue;
-    Ref<Node> model = parent->Find(fish->FId);
-    if (!model || model->activeSelf()) {
-      model = Resources::Make("AquaPsFish/" + fish->FId, parent);
-      if (!model) continue;
-      model->localScale(1);
-      model->name(fish->FId);
-    }
-    model->active(true);
-    model->Call("StartPlayAni", fish);
+    if (const Ref<AquaPsFishAniManager> model = AquaPsFishAniManager::Of(fish->FId)) model->StartPlayAni();
   }
 }
 
