@@ -31,6 +31,7 @@ const Names kWaiting = {
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
+    "ViewTiny_SurpriseGift",
     // the aquarium
     "Manager_AquaUIS",
     "ViewTiny_BuyofAqua",
