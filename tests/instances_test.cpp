@@ -30,6 +30,7 @@ const Names kWaiting = {
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
+    "ViewTiny_SurpriseGift",
     // events
     "ViewTiny_RaceInfos",
     "ViewTiny_RaceTime",

@@ -70,7 +70,7 @@ class AquaUISceneManager : public MonoSingleton<AquaUISceneManager> {
 
   std::vector<AquaUIInterface> m_screens;  // the one in front last
   Map<std::string, std::vector<Ptr<FeedFish>>> m_fishes;
-  int m_ripe = 0, m_guidance = 0;
+  int m_ripe = -1, m_guidance = 0;
   bool m_isGuidance = false, m_isRockRotation = false;
   static inline bool s_isThere = false, s_isCrosswise = false;
 };
