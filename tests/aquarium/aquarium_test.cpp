@@ -1,5 +1,6 @@
 // The aquarium itself, from the harbour on and with a server in this process.
 //   PICTURES=/tmp/pictures ./test Aquarium
+#include "aquarium/screens/AquaFullHint.h"
 #include "aquarium/screens/AquaListUI.h"
 #include "aquarium/screens/AquaPsFishInfoUI.h"
 #include "aquarium/screens/AquaUISceneManager.h"
@@ -18,6 +19,7 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -36,7 +38,7 @@ struct Aquarium : StartedGame {
               std::to_string(i % 7) + R"(,"t6":")" + std::to_string(start) + R"(","t8":)" + std::to_string(40 + i) + "}";
     }
     const std::string save = R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
-      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01","Aqua_02_01"],"p":{"Aqua_01_01":[)" + tank + R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
+      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01")" + std::string(fishes < 6 ? R"(,"Aqua_02_01")" : "") + R"(],"p":{"Aqua_01_01":[)" + tank + R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -92,6 +94,15 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   EXPECT_EQ(AquaMainUI, screens().CurrUI());
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
+}
+
+TEST_F(Aquarium, SaysThatItIsFull) {
+  ASSERT_TRUE(Arrive(6));
+  drive::Run(4);
+  drive::Picture("aquarium_full");
+  const Ref<AquaFullHint> hint = Node::FindType<AquaFullHint>();
+  ASSERT_TRUE(hint);
+  EXPECT_EQ(LocalizationFishS::Get("aqua_full_tips_01"), hint->node()->FindDeep("text")->Get<Label>()->text());
 }
 
 TEST_F(Aquarium, SellsMovesAndWidens) {

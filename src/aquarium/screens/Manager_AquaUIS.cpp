@@ -33,7 +33,7 @@ void AquaIcon::SetRipe(int Num) {
   if (_ripeCot == Num) return;
   _ripeCot = Num;
   Tipe->alpha(Num > 0 ? 1 : 0.001F);
-  Lbl_ripeCot->text(std::to_string(Num));
+  Lbl_ripeCot->text(Num > 0 ? std::to_string(Num) : "");
 }
 
 }  // namespace game
