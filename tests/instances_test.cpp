@@ -26,12 +26,15 @@ const Names kWaiting = {
     
     "ViewTiny_FishBook",
     "ViewTiny_HandMask",
+    "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
+    "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
     // events
+    "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
     "ViewTiny_RaceTime",
     "ViewTiny_WelfareMainUImanager",
