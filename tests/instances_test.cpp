@@ -24,7 +24,6 @@ const Names kWaiting = {
     "ViewX_QQQuest",
     // the bag, gear and the store
     
-    "ViewTiny_FishBook",
     "ViewTiny_HandMask",
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",

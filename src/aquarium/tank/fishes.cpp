@@ -23,17 +23,12 @@ Ptr<zq_Data_AquaFish> AquaRowOf(std::string_view fish) {
 }
 
 void PutIntoTank(const Ref<Node>& fish, const Ref<Node>& parent) {
-  const char* const swim = zq_FishAni::TryAnimName(zq_FISH_ANI_TYPE::Swim);
   fish->parent(parent);
   fish->euler(Vec3(0));
   fish->position(Vec3(0));
   const Ref<Node> model = fish->Child(0);
   if (!model) return;
-  if (const Ref<ClipPlayer> clips = model->Get<ClipPlayer>()) {
-    (*clips)[swim].wrap = Wrap::Loop;
-    (*clips)[swim].speed = 0.7F;
-    clips->Start(swim);
-  }
+  zq_FishAni::SwimOn(model->Get<ClipPlayer>());
   const Ref<Collider> body = model->GetOrAdd<Collider>();
   body->size = {0.4F, 0.6F, 1.1F};
   body->volume = true;

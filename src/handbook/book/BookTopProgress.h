@@ -1,0 +1,46 @@
+// The head of a page of the fish book: how far the player is on the way to its next star, and the chest that comes with
+// it.
+#pragma once
+
+#include <vector>
+
+#include "ui/window/IView.h"
+
+namespace game {
+
+class ClickDad;
+struct ResHandbookStarReward;
+
+class BookTopProgress : public Component {
+ public:
+  Ref<ClickDad> m_btnGift;       // the chest, once it can be opened
+  void ShowTopInfo(int level);   // of a page, from 1
+  int level() const { return m_level; }
+
+ protected:
+  void OnCreated() override;
+  void Tick() override;
+
+ private:
+  void ShowInfo(int starCurrent, int completeNum, int totalNum);
+  Routine Count(int completeNum, int totalNum);
+  Routine StartAni();
+  void ShowItem(int starCurrent);
+  void ShowItems(bool isShown);
+  void BtnGiftOnClick();
+  void OnStar(const ResHandbookStarReward& reply);
+  Routine Celebrate(int star);
+
+  int m_level = 0;
+  bool isShowReward = false;
+  Ref<ClickDad> m_btnGiftDisable;
+  Ref<Label> m_lblProgressNum, m_lblGiftName;
+  Ref<Slider> m_sprForeground;
+  Ref<Widget> m_goItems, m_goFlash, m_goBgBlack;
+  Ref<Grid> m_GridItem;
+  std::vector<Ref<Sprite>> m_sprStars;
+  FIELDS(BookTopProgress, m_btnGift, m_btnGiftDisable, m_lblProgressNum, m_lblGiftName, m_sprForeground, m_goItems,
+         m_goFlash, m_goBgBlack, m_GridItem, m_sprStars)
+};
+
+}  // namespace game
