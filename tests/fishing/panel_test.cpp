@@ -68,6 +68,18 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {
+  ASSERT_TRUE(Enter());
+  const ViewInner_InGame& panel = *At(9);
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(0.2F);  // they are still on their way
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameWait_R; }));
+  EXPECT_FALSE(panel.m_btnChest->node()->active());
+  EXPECT_EQ(FunctionType::Close, panel.eFunctionType);
+  drive::Picture("line out");
+}
+
 TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
   ASSERT_TRUE(Enter());
   drive::Run(1);
