@@ -166,11 +166,11 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
 
 TEST_F(House, ShowsThatFriendsHaveWritten) {
   ASSERT_TRUE(Arrive(14));
-  const Ref<Node> shine = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Find("shine");
-  EXPECT_FALSE(shine->active());
+  const Ref<ClickDad> friends = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>();
+  EXPECT_FALSE(friends->IsShin());
   FriendList::ListWaitAgreeInfo = {Ptr<FriendInfo>::New()};
   UI_HouseMenu::Instance->BtnClickCtrl();
-  EXPECT_TRUE(shine->active());
+  EXPECT_TRUE(friends->IsShin());
 }
 
 TEST(HouseDay, FollowsTheServersClock) {
