@@ -70,8 +70,7 @@ ResHandbookStarReward RewardStar(Request& request) {
   return reply;
 }
 
-const Answers answers = {{requests::ReqRewardFishBook, RewardFish},
-                         {requests::ReqGetHandbookStarReward, RewardStar}};
+const Answers answers = {{requests::ReqRewardFishBook, RewardFish}, {requests::ReqGetHandbookStarReward, RewardStar}};
 
 }  // namespace
 

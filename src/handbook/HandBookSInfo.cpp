@@ -85,7 +85,8 @@ void HandBookSInfo::SetCurrMapFishLengthInfo() {
   m_dicCurrMapFishGradeInfo.clear();
   for (const Ptr<FishingRec>& record : zq_UserInfo::UserData()->m_listRecord) {
     for (const Ptr<zq_MapFishData>& fish : MapSInfo::CurPlace()->m_fishes) {
-      if (Text::Lower(fish->m_strFishID) == Text::Lower(record->ID)) m_dicCurrMapFishGradeInfo.Set(fish->m_strFishID, record->Grade);
+      if (Text::Lower(fish->m_strFishID) == Text::Lower(record->ID))
+        m_dicCurrMapFishGradeInfo.Set(fish->m_strFishID, record->Grade);
     }
   }
 }

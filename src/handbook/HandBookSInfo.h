@@ -33,7 +33,7 @@ struct HandBookSInfo {
   // The grades of what the player has caught of the present place's fish; anew when a place has loaded.
   void SetCurrMapFishLengthInfo();
   Map<std::string, int> m_dicCurrMapFishGradeInfo;
-  int GetNewCompleteCount() { return 0; }                  // no page is marked as new
+  int GetNewCompleteCount() { return 0; }  // no page is marked as new
 
   // --- Single entries
   static Ptr<zq_HandBookMainData> GetHandBookMainData(std::string_view chapterId);

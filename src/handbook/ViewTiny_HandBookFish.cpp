@@ -61,10 +61,10 @@ void ViewTiny_HandBookFish::CameraShootCtrl() {
                                  m_tmFishModParent->node()->active(false);  // models lie above other windows
                                  SingleView<ViewTiny_FishPhoto>::Instance()->Show(m_strFishId, {this, back});
                                }};
-  const char* const warning = !zq_UserInfo::BoolAorBCameraShoot()  ? ""
-                              : !isOn                              ? "_SetCameraShoot"
-                              : PreStart::UserFreeMb <= little     ? "_MemoryNot"
-                                                                   : "";
+  const char* const warning = !zq_UserInfo::BoolAorBCameraShoot() ? ""
+                              : !isOn                             ? "_SetCameraShoot"
+                              : PreStart::UserFreeMb <= little    ? "_MemoryNot"
+                                                                  : "";
   m_lblCameraShootWarn->text(*warning ? LocalizationFishS::Get(warning) : "");
 }
 

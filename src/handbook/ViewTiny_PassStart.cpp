@@ -34,9 +34,8 @@ void ViewTiny_PassStart::FirstShow(int iPlaceID) {
   const std::string boss = zq_GameData::GetGPlaceBossID(_placeName);
   m_uPassLable->text(LocalizationFishS::Get(_placeName + "_Name"));
   m_lblFishName->text(LocalizationFishS::Get(boss));
-  m_lblDailyProgress->text(
-      Text::Format("{0} / {1}", {HandBookSInfo::Instance().GetPlaceDGradeComplete(chapter.m_strHandBookID),
-                                 chapter.m_iFishCount}));
+  m_lblDailyProgress->text(Text::Format(
+      "{0} / {1}", {HandBookSInfo::Instance().GetPlaceDGradeComplete(chapter.m_strHandBookID), chapter.m_iFishCount}));
   ShowFish(m_tFishPar, boss, true);
   Open();
 }
@@ -75,7 +74,8 @@ RewardItem ViewTiny_PassStart::GetNewItem(const std::string& ItemId, int iCount)
   if (kind == PT_Rod || kind == PT_Reel) {
     const bool isBest = ItemId.ends_with("_0017_01") || ItemId.ends_with("_0018_01");
     item.m_iUpgrade = !isBest ? 0 : kind == PT_Rod ? 3 : 6;
-  } else if (kind == PT_Line || kind == PT_Lure || ItemId == V::EXP_ID || ItemId == V::GOLD_ID || ItemId == V::JEWEL_ID) {
+  } else if (kind == PT_Line || kind == PT_Lure || ItemId == V::EXP_ID || ItemId == V::GOLD_ID ||
+             ItemId == V::JEWEL_ID) {
     item.m_iCount = iCount;
   } else {
     Debugger::LogError("No reward for a collection: " + ItemId);

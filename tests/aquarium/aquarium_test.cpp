@@ -35,10 +35,14 @@ struct Aquarium : StartedGame {
     for (int i = 0; i < fishes; ++i) {
       const std::int64_t start = i == 0 ? now - 86400 : now - 600 - i;
       tank += std::string(i ? "," : "") + R"({"t1":")" + kinds[i % 5] + R"(","t2":1.5,"t4":"Map_0001_01","t5":)" +
-              std::to_string(i % 7) + R"(,"t6":")" + std::to_string(start) + R"(","t8":)" + std::to_string(40 + i) + "}";
+              std::to_string(i % 7) + R"(,"t6":")" + std::to_string(start) + R"(","t8":)" + std::to_string(40 + i) +
+              "}";
     }
-    const std::string save = R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
-      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01")" + std::string(fishes < 6 ? R"(,"Aqua_02_01")" : "") + R"(],"p":{"Aqua_01_01":[)" + tank + R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
+    const std::string save =
+        R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
+      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01")" +
+        std::string(fishes < 6 ? R"(,"Aqua_02_01")" : "") + R"(],"p":{"Aqua_01_01":[)" + tank +
+        R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -62,7 +66,9 @@ struct Aquarium : StartedGame {
     EXPECT_TRUE(drive::Tap(Part(screen, button))) << button;
     drive::Run(1.5F);
   }
-  static Ref<Node> Cell(std::size_t index) { return Part(screens().CurrUI(), "MGruid")->Child(index)->FindDeep("m_sBg"); }
+  static Ref<Node> Cell(std::size_t index) {
+    return Part(screens().CurrUI(), "MGruid")->Child(index)->FindDeep("m_sBg");
+  }
 };
 
 using enum AquaUIInterface;
@@ -164,7 +170,8 @@ TEST_F(Aquarium, SellsMovesAndWidens) {
 }
 
 TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
-  ASSERT_TRUE(Arrive(2, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
+  ASSERT_TRUE(
+      Arrive(2, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
     "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
   drive::Run(1);
   Press(AquaMainUI, "GoSylphlikeFish");

@@ -11,8 +11,8 @@
 namespace game {
 namespace {
 
-const std::vector<std::string> kFish{"Fish_01_01_01", "Nobody", "Fish_01_01_02", "Fish_01_01_03", "Fish_01_01_04",
-                                     "Fish_01_01_05", "Fish_01_01_06", "Fish_01_01_07"};
+const std::vector<std::string> kFish{"Fish_01_01_01", "Nobody",        "Fish_01_01_02", "Fish_01_01_03",
+                                     "Fish_01_01_04", "Fish_01_01_05", "Fish_01_01_06", "Fish_01_01_07"};
 
 struct SmallTanks : PlayedWindows {
   SmallTanks() {
@@ -26,8 +26,11 @@ TEST_F(SmallTanks, HaveADayOfTenMinutes) {
     int minute, second;
     DayState state;
   };
-  for (const Case& one : {Case{3, 59, DayState::baitian}, {15, 0, DayState::bangwan}, {5, 59, DayState::bangwan},
-                          {6, 0, DayState::wanshang}, {19, 59, DayState::wanshang}}) {
+  for (const Case& one : {Case{3, 59, DayState::baitian},
+                          {15, 0, DayState::bangwan},
+                          {5, 59, DayState::bangwan},
+                          {6, 0, DayState::wanshang},
+                          {19, 59, DayState::wanshang}}) {
     EXPECT_EQ(one.state, FishingTank::StateAt(one.minute, one.second)) << one.minute << ":" << one.second;
   }
 

@@ -1,6 +1,6 @@
 // Flocks of creatures, each of which steers by itself.
-#include "aquarium/flock/Boid.h"
 #include "aquarium/flock/Flock.h"
+#include "aquarium/flock/Boid.h"
 #include "engine/frame.h"
 #include "server/played.h"
 
@@ -51,7 +51,8 @@ TEST_F(Flocks, KeepTogetherAtTheirSpeed) {
     const float speed = Math::Length(boid->Get<Body>()->velocity);
     EXPECT_GE(speed, flock->minBoidVelocity - 0.01F);
     EXPECT_LE(speed, flock->maxBoidVelocity + 0.01F);
-    EXPECT_LT(Math::Distance(boid->node()->localPosition(), flock->GetFlockCenter()), 200);  // alone it would be three times as far
+    EXPECT_LT(Math::Distance(boid->node()->localPosition(), flock->GetFlockCenter()),
+              200);  // alone it would be three times as far
   }
 }
 

@@ -61,7 +61,8 @@ TEST_F(Tanks, AreReadAsTheServerTellsThem) {
   EXPECT_EQ(100, read.GetAquaData("Aqua_01_01")->at(0)->m_iGoldFish);
 
   UAquaData old;
-  old.CompatibleHistoryJson(JSONObject(R"({"MainAqua":"Aqua_01_01","Data":[{"m1":"A","m2":[{"m1":"Fish_01_01_9"}, 7]}]})"));
+  old.CompatibleHistoryJson(
+      JSONObject(R"({"MainAqua":"Aqua_01_01","Data":[{"m1":"A","m2":[{"m1":"Fish_01_01_9"}, 7]}]})"));
   ASSERT_EQ(1, old.GetAquaCurrSize("A"));
   EXPECT_EQ("Fish_01_01_9", old.GetAquaData("A")->at(0)->m_strFishID);
 }

@@ -29,12 +29,16 @@ struct FishBook : FishingScene {
     for (int i = 1; i <= 10; ++i) {
       const std::string id = Text::Format("Fish_01_01_{0:00}", {i});
       records += R"({"ID":")" + id + R"(","Grade":)" + std::to_string(i == 2 ? 6 : i % 4) + R"(,"RewardGrade":)" +
-                 std::to_string(i == 1 ? 0 : i == 2 ? 6 : i % 4 + 1) +
+                 std::to_string(i == 1   ? 0
+                                : i == 2 ? 6
+                                         : i % 4 + 1) +
                  R"(,"Weight":2.5,"Length":40,"Catches":3,"Date":"2024-03-01 10:00:00"},)";
     }
-    records += R"({"ID":"Fish_01_02_03","Grade":1,"RewardGrade":2,"Weight":1,"Catches":1,"Date":"2024-03-01 10:00:00"})";
+    records +=
+        R"({"ID":"Fish_01_02_03","Grade":1,"RewardGrade":2,"Weight":1,"Catches":1,"Date":"2024-03-01 10:00:00"})";
     const std::string save = R"({"Base":{"Exp":3000,"Gold":500,"Jewel":20},"PlayData":{"CastingCnt":19,"CatchCnt":19,
-      "IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" + records + "]}";
+      "IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
+                             records + "]}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -78,8 +82,10 @@ TEST_F(FishBook, LeadsToItsPagesAndBack) {
   // The first star.
   drive::Picture("book_star");
   Tap(book->head()->m_btnGift->node());
-  EXPECT_TRUE(drive::Until([] { const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
-    return info && info->Star == 1; }));
+  EXPECT_TRUE(drive::Until([] {
+    const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
+    return info && info->Star == 1;
+  }));
   drive::Run(2);
   drive::Picture("book_star_taken");
   drive::Run(4);

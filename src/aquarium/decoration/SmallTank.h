@@ -10,17 +10,16 @@
 namespace game {
 using namespace engine;
 
-
 class SmallTank : public Component {
  public:
   const std::vector<std::string>& fish() const { return m_ListLoadString; }
 
  protected:
   struct Swims {
-    float nearer;    // than a fish's own depth
-    float height;    // the furthest from the middle
+    float nearer;  // than a fish's own depth
+    float height;  // the furthest from the middle
     float velocity;
-    float usual;     // 0: as its kind swims
+    float usual;  // 0: as its kind swims
   };
   // Each fish gets a depth of its own. There is room for `most`.
   void Add(const std::vector<std::string>& fish, std::size_t most);

@@ -130,7 +130,7 @@ void Boid::CheckLeader() {
     return Math::Distance(first->localPosition(), node()->localPosition()) > flock->lostLeaderDistance;
   };
   const bool mayLose = flock->lostLeaderDistance > 0 && flock->leaderStrength > 0 && boidLeader && first;
-  mayLose && isLost() ? SearchForNewLeader() : void(boidLeader = first);
+  mayLose&& isLost() ? SearchForNewLeader() : void(boidLeader = first);
 }
 
 void Boid::SearchForNewLeader() {

@@ -6,7 +6,6 @@
 namespace game {
 using namespace engine;
 
-
 class Flock;
 
 class Boid : public Component {

@@ -10,7 +10,6 @@
 namespace game {
 using namespace engine;
 
-
 class Boid;
 
 ENUM(BoidType, AIR, WATER, GROUND)
@@ -18,15 +17,15 @@ ENUM(BoidType, AIR, WATER, GROUND)
 // What flocks can take over from each other.
 struct FlockSettings {
   float minBoidVelocity = 10, maxBoidVelocity = 15;
-  float randomFactor = 10;           // how strongly chance pushes them; 0 or less: not
-  float leaderStrength = 5;          // 0 or less: they follow nobody
-  float distanceBetweenBoids = 10;   // they keep away from nearer ones; 0 or less: from none
-  bool lookAtLeader = true;          // else they face where they go
+  float randomFactor = 10;          // how strongly chance pushes them; 0 or less: not
+  float leaderStrength = 5;         // 0 or less: they follow nobody
+  float distanceBetweenBoids = 10;  // they keep away from nearer ones; 0 or less: from none
+  bool lookAtLeader = true;         // else they face where they go
   float boidRotationDamping = 10;
   int flockSize = 50;
   Ref<Node> boidTemplate;
   float minBoidScale = 0.5F, maxBoidScale = 1.5F;
-  float lostLeaderDistance = 0;      // further away they follow one of their own; 0 or less: never
+  float lostLeaderDistance = 0;  // further away they follow one of their own; 0 or less: never
   float boidVisibilityRadius = 0.5F;
   float boidMass = 1;
   BoidType boidType = BoidType::AIR;

@@ -15,7 +15,7 @@ class AquaMainUI : public IAquaUI {
   void ChangeRotationRock();
   void MeumToggleChage(bool isOpen);
 
-  Ref<Widget> hitRotatiaon;      // that the device can be turned
+  Ref<Widget> hitRotatiaon;  // that the device can be turned
   Ref<ClickDad> GoSylphlikeFish;
 
  protected:

@@ -105,8 +105,8 @@ void AquaNormalFishInfoUI::IsRipe(bool isRipe) {
 
 void AquaNormalFishInfoUI::NeedTimeSpan(TimeSpan left) {
   if (m_DateOfFeed->IsRipe()) return;
-  Label_NeedTime->text(Text::Format("{0:00}:{1:00}:{2:00}",
-                                    {static_cast<int>(left.totalHours()), left.minutes(), left.seconds()}));
+  Label_NeedTime->text(
+      Text::Format("{0:00}:{1:00}:{2:00}", {static_cast<int>(left.totalHours()), left.minutes(), left.seconds()}));
 }
 
 void AquaNormalFishInfoUI::IsLove(bool isLove) {

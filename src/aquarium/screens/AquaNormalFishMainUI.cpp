@@ -11,8 +11,8 @@
 #include "engine/widgets.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/UI_ViewPool.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 

@@ -173,8 +173,7 @@ void AquaPsFishInfoUI::PlayEXPAni(bool isNewStar) {
   const PSFishEveryStar* next = NextStar(*s_fish);
   const float value = next ? static_cast<float>(s_fish->Exp) / static_cast<float>(std::max(1, next->StarExp)) : 1;
   const auto run = [this](float end) {
-    return Tween::To(
-        this, [this] { return m_SprExpPro->value(); }, [this](float share) { ShowExp(share); }, end, 1);
+    return Tween::To(this, [this] { return m_SprExpPro->value(); }, [this](float share) { ShowExp(share); }, end, 1);
   };
   m_LblExpPro->node()->localScale(1.5F);
   Sequence fill;

@@ -36,8 +36,8 @@ class AquaPsFishInfoUI : public IAquaUI {
   static void PsFishModel();  // back to what it did before
 
   static inline Ptr<PsionicFishInfo> s_fish;
-  Ref<Label> m_LblName, m_LblEffect, m_LblCurNum, m_LblNextNum, m_CurStarNum, m_NextStarNum, m_LblExpPro, m_LblNeedDebris,
-      m_LblStarUpDesc, m_UserLvTip;
+  Ref<Label> m_LblName, m_LblEffect, m_LblCurNum, m_LblNextNum, m_CurStarNum, m_NextStarNum, m_LblExpPro,
+      m_LblNeedDebris, m_LblStarUpDesc, m_UserLvTip;
   std::vector<Ref<Sprite>> m_SprStar;
   Ref<Sprite> m_AssistIcon;
   Ref<Node> m_Next, m_LblComsume;

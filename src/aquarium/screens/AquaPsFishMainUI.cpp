@@ -61,8 +61,8 @@ PsFishGift PsFishGift::Of(const PsionicFishInfo& fish) {
                                                   {"_Vit", V::ENERGY_ID},
                                                   {"_Treasure", "Ie_Chest_King"},
                                                   {"其他货币", ""}}};
-  constexpr std::array bonuses{"_Shop_SelfInfo_Damage", "_CrlMultiple", "_AngerSpeed", "_AngerDamage",
-                               "_Rofi",                 "_Crl",         "_DragDamage", "_TakeUpSpeed"};
+  constexpr std::array bonuses{"_Shop_SelfInfo_Damage", "_CrlMultiple", "_AngerSpeed", "_AngerDamage", "_Rofi", "_Crl",
+                               "_DragDamage",           "_TakeUpSpeed"};
   const PsionicFishData& row = *RefreshFishReward::RowOf(fish);
   const bool isReward = row.Type == kAssists;
   const auto kind = static_cast<std::size_t>(row.StarType - 1);
@@ -141,7 +141,8 @@ void UI_AquaPsFish::OnCollected(const ResPFishCData& reply) {
   if (reply.RwdCnt < 1) return CommUIRem::ShowCommonMark("Btn_Got");
   using V = zq_CommonValue;
   const Map<std::string, std::string> items{{"1", V::GOLD_ID}, {"2", V::JEWEL_ID}, {"3", V::ENERGY_ID}};
-  if (const std::string* item = items.get(reply.RwdType)) zq_UserInfo::Instance().Give(*item, reply.RwdCnt, "PsFishReward");
+  if (const std::string* item = items.get(reply.RwdType))
+    zq_UserInfo::Instance().Give(*item, reply.RwdCnt, "PsFishReward");
   IAquaUI::ShowValues();
 }
 

@@ -45,7 +45,8 @@ constexpr Vec3 kCloseEye[] = {{0.85F, -98.73F, -4.15F}, {1.84F, -98.04F, -4.15F}
 bool LiesOnItsSide(Vec3 tilt) { return tilt.x < 0 && std::abs(tilt.x) >= std::abs(tilt.y); }
 
 bool IsToSell() {
-  constexpr int kinds[] = {+QuestType::aquasell, +QuestType::maturesell, +QuestType::allsell, +QuestType::allmaturesell};
+  constexpr int kinds[] = {+QuestType::aquasell, +QuestType::maturesell, +QuestType::allsell,
+                           +QuestType::allmaturesell};
   return std::ranges::find(kinds, zq_GameData::GetMainQuestType()) != std::end(kinds) &&
          !MainQuestSystem::MainQuestIsComplete();
 }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/screens/AquaValues.h"
+#include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/tank/AquaCore.h"
@@ -13,9 +13,9 @@
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_EtcS.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/UI_ViewPool.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 

@@ -21,7 +21,7 @@ class FeedFish : public std::enable_shared_from_this<FeedFish> {
   Callback<void(bool)> EventIsRipeChange, EventIsLoveChange;
 
   const Ptr<FishingAqua>& MFishingAquaFish() const { return m_FishingAquaFish; }
-  int Index() const { return index; }  // in its tank
+  int Index() const { return index; }              // in its tank
   int GrowthValue() const { return growthValue; }  // per cent
   int Gold() const { return gold; }
   int RipeGold() const;  // what it will be worth

@@ -32,9 +32,8 @@ void AquaUISceneManager::CloseDetail() {
 
 void AquaUISceneManager::SellAll(bool onlyRipe) {
   std::vector<Ptr<FeedFish>> fishes = ShownFish();
-  std::erase_if(fishes, [onlyRipe](const Ptr<FeedFish>& fish) {
-    return fish->IsLove() || (onlyRipe && !fish->IsRipe());
-  });
+  std::erase_if(fishes,
+                [onlyRipe](const Ptr<FeedFish>& fish) { return fish->IsLove() || (onlyRipe && !fish->IsRipe()); });
   if (fishes.empty()) return CommUIRem::ShowCommonMark("_HaveNoAdultFish");
   CloseDetail();
   const Ref<ViewTiny_SaleFishing> sale = SingleView<ViewTiny_SaleFishing>::Instance();

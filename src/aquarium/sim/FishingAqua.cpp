@@ -14,8 +14,9 @@ namespace game {
 namespace {
 
 int GoldOfAStep(const zq_FishData& fish, int grade) {
-  const std::array gold{fish.m_iGoldPerGrowthD,  fish.m_iGoldPerGrowthC,  fish.m_iGoldPerGrowthB,  fish.m_iGoldPerGrowthA,
-                        fish.m_iGoldPerGrowthS, fish.m_iGoldPerGrowthSS, fish.m_iGoldPerGrowthSSS};
+  const std::array gold{fish.m_iGoldPerGrowthD,  fish.m_iGoldPerGrowthC, fish.m_iGoldPerGrowthB,
+                        fish.m_iGoldPerGrowthA,  fish.m_iGoldPerGrowthS, fish.m_iGoldPerGrowthSS,
+                        fish.m_iGoldPerGrowthSSS};
   return grade >= 0 && grade < static_cast<int>(gold.size()) ? gold[static_cast<std::size_t>(grade)] : 0;
 }
 

@@ -75,7 +75,8 @@ int RefreshFishReward::CalculationPsFishGrow() {
 
 void RefreshFishReward::RefreshReward() {
   num = CalculationPsFishGrow();
-  const Ref<Node> button = UISceneManager::IsInMain() || UISceneManager::IsInGame() ? Node::FindActive("m_btnAqua") : nullptr;
+  const Ref<Node> button =
+      UISceneManager::IsInMain() || UISceneManager::IsInGame() ? Node::FindActive("m_btnAqua") : nullptr;
   if (const Ref<Node> mark = button ? button->Find("new") : nullptr) mark->active(num > 0);
 }
 
@@ -84,7 +85,8 @@ void RefreshFishReward::PsFishBattleAttribute() {
   PsFishBonus = {};
   EachIn(zq_UserInfo::AquaData()->m_strMainAquaID, [](const PsionicFishInfo& fish, const PsionicFishData& row) {
     if (row.Type == kAssists || row.StarType < 1 || row.StarType >= std::ssize(PsFishBonus)) return;
-    PsFishBonus[static_cast<std::size_t>(row.StarType)] = row.FishStar[static_cast<std::size_t>(fish.Star - 1)].StarEffect;
+    PsFishBonus[static_cast<std::size_t>(row.StarType)] =
+        row.FishStar[static_cast<std::size_t>(fish.Star - 1)].StarEffect;
   });
 }
 

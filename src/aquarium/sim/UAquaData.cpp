@@ -45,7 +45,9 @@ bool UAquaData::IsUserInclude(std::string_view strAquaID) const {
          });
 }
 
-int UAquaData::GetAquaCurrSize(std::string_view strAquaID) const { return static_cast<int>(GetAquaData(strAquaID)->size()); }
+int UAquaData::GetAquaCurrSize(std::string_view strAquaID) const {
+  return static_cast<int>(GetAquaData(strAquaID)->size());
+}
 
 int UAquaData::GetAquaMaxSize(std::string_view strAquaID) const {
   const Ptr<zq_Data_Aquarium> tank = zq_GameData::GetAquarium(strAquaID);
@@ -182,7 +184,8 @@ void UAquaData::CompatibleHistoryJson(JSONObject json) { Read(json, &FishAquariu
 void UAquaData::JianRongStars() {
   for (const Ptr<FishAquarium>& tank : m_ListData) {
     for (const Ptr<FishingAqua>& fish : *tank->m_listAquaFish) {
-      if (const Ptr<zq_FishData> kind = zq_GameData::GetFish(fish->m_strFishID)) fish->m_nAquaFishUID = kind->m_iRareRate;
+      if (const Ptr<zq_FishData> kind = zq_GameData::GetFish(fish->m_strFishID))
+        fish->m_nAquaFishUID = kind->m_iRareRate;
     }
   }
 }

@@ -17,8 +17,8 @@ struct zq_Data_Aquarium;
 
 class UAquaData {
  public:
-  std::string m_strMainAquaID;               // takes the next catch
-  std::vector<std::string> m_ListUser;       // the tanks that the player owns
+  std::string m_strMainAquaID;                // takes the next catch
+  std::vector<std::string> m_ListUser;        // the tanks that the player owns
   std::vector<Ptr<FishAquarium>> m_ListData;  // with those that he could buy
 
   void TestParse(const SaveData& data);
@@ -34,14 +34,14 @@ class UAquaData {
   int GetAquaCurrSize(std::string_view strAquaID) const;  // the fish in it
   int GetAquaMaxSize(std::string_view strAquaID) const;   // the fish that it has room for
   bool IsFullCurAqua(std::string_view strAquaID) const;
-  bool IsFullAqua(int reserve = 0) const;  // no more than so many further fish have room in all of them
+  bool IsFullAqua(int reserve = 0) const;     // no more than so many further fish have room in all of them
   std::string GetAquaForLandingFish() const;  // the main tank if it can, else the first one with room; or none
   static std::string GetNextAquaID(std::string_view strAquaID) { return TankSizes::Following(strAquaID); }
   // The tank that a wider one would be, and what tells its price; none when it is as large as can be.
   static Ptr<zq_Data_Aquarium> NextSizeOf(std::string_view strAquaID);
   static Ptr<zq_Data_Aquarium> PriceRowOf(std::string_view strAquaID);
-  std::vector<std::string> GetDefListAquaID() const;             // one for each tank, whatever its sizes
-  int GetTransferAquaIdx(std::string_view strAquaID) const;      // its place in the list, or -1
+  std::vector<std::string> GetDefListAquaID() const;         // one for each tank, whatever its sizes
+  int GetTransferAquaIdx(std::string_view strAquaID) const;  // its place in the list, or -1
   bool IsHaveLove() const;
   static int NumberOf(std::string_view strAquaID);  // 2 of "Aqua_02_01"
   // "Aqua_02" of "Aqua_02_03", and its first size. Names and frames go by these.
@@ -70,7 +70,7 @@ class UAquaData {
   };
   Growth GetFishMoney(std::string_view strAquaID, int index) const;
   bool IsMaxFish(std::string_view strAquaID, int index) const { return GetFishMoney(strAquaID, index).percent == 100; }
-  int GetMaxFishCount(std::string_view strAquaID) const;            // ripe fish
+  int GetMaxFishCount(std::string_view strAquaID) const;              // ripe fish
   Growth GetTotalMoney(std::string_view strAquaID, int index) const;  // once it is ripe
   TimeSpan GetCurTimeLeft(std::string_view strAquaID, int index) const;
   Map<std::string, std::vector<Ptr<FeedFish>>> GetAllAquaFeedData() const;

@@ -42,8 +42,8 @@ int AquaVisits::RandomFish(const std::vector<FishState>& state) {
 }
 
 const FishState* AquaVisits::_GetMaxTimeFish(const std::vector<FishState>& state) {
-  const auto longest = std::ranges::max_element(
-      state, {}, [](const FishState& fish) { return HoursSince(fish.m_strUpdateDate); });
+  const auto longest =
+      std::ranges::max_element(state, {}, [](const FishState& fish) { return HoursSince(fish.m_strUpdateDate); });
   return longest == state.end() ? nullptr : &*longest;
 }
 

@@ -20,7 +20,7 @@ struct AquaVisits {
   static bool TimeSpan(std::string_view time1, std::string_view time2);  // whether the first is later
   // Those that have waited for so many hours.
   static std::vector<FishState> _SetListFish(const std::vector<FishState>& state, int Hour);
-  static int RandomFish(const std::vector<FishState>& state);  // -1: there is none
+  static int RandomFish(const std::vector<FishState>& state);                    // -1: there is none
   static const FishState* _GetMaxTimeFish(const std::vector<FishState>& state);  // the one that has waited longest
 };
 

@@ -32,7 +32,8 @@ void AquaFObject::CenterPos(Vec3 center) {
 void AquaFObject::SetRandomPlacement() {
   node()->localEuler({0, Random::Range(0.0F, 360.0F), 0});
   const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
-  const float y = Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
+  const float y =
+      Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
   m_PosCenter = {x, y, m_PosCenter.z};
   node()->localPosition(m_PosCenter);
 }

@@ -12,7 +12,7 @@ struct AquaActivityRes;
 
 class AquaFObject : public SwimmingFish {
  public:
-  std::string fishStringID;   // its kind
+  std::string fishStringID;  // its kind
   float m_fishModelSize = 0;
   Ptr<FishingAqua> m_faAqua;  // its record
 

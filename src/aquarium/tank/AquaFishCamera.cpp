@@ -145,8 +145,7 @@ void AquaFishCamera::PlayBlurAnima(float value, float timer) {
     blur->enabled(true);
   }
   Tween::KillAll(blur);
-  Tween::To(
-      blur, [blur] { return blur->BlurSize; }, [blur](float size) { blur->BlurSize = size; }, value, timer);
+  Tween::To(blur, [blur] { return blur->BlurSize; }, [blur](float size) { blur->BlurSize = size; }, value, timer);
 }
 
 }  // namespace game

@@ -13,14 +13,14 @@ class ImageEff_BoxBlur;
 
 class AquaFishCamera : public Only<AquaFishCamera> {
  public:
-  Ref<Camera> subCamera;                      // shows the fish that is held
+  Ref<Camera> subCamera;                       // shows the fish that is held
   Ref<Node> m_tmFishParent, m_tmPsFishParent;  // of the shown tank's fish, and of the psionic ones
 
   // By the moment at which it came, and by its kind. False while another one is on its way.
   bool ShowFishInfo(const std::string& strFishAquaID, const std::string& strFishId);
-  void HideFish();                          // it swims away
-  void EndAnimation(bool bLastIdxRemove);   // lets the oldest one go, also when it is the only one
-  void RemoveFirstChain();                  // forgets it, for its model goes
+  void HideFish();                         // it swims away
+  void EndAnimation(bool bLastIdxRemove);  // lets the oldest one go, also when it is the only one
+  void RemoveFirstChain();                 // forgets it, for its model goes
   void Reset();
   void PlayBlurAnima(float value, float timer);
   bool IsShowFish() const { return m_bShow; }

@@ -14,7 +14,7 @@ using namespace engine;
 
 class AquaPsFishAniManager : public Component {
  public:
-  virtual void StartPlayAni();  // in the tank
+  virtual void StartPlayAni();                                         // in the tank
   void SetPlayAni(std::string_view trigger, bool isPlyEffect = true);  // on its screen
 
   // The one of that name below the close-up's eye, made when it isn't there.

@@ -1,5 +1,5 @@
-// What makes a fish swim by itself: phases in which it grows quicker and slower, turns, and a pull towards the middle of
-// its waters. The player's own fish and those of decorations differ in where they may be and how they turn back.
+// What makes a fish swim by itself: phases in which it grows quicker and slower, turns, and a pull towards the middle
+// of its waters. The player's own fish and those of decorations differ in where they may be and how they turn back.
 #pragma once
 
 #include "engine/object.h"
@@ -28,9 +28,9 @@ class SwimmingFish : public Component {
   // The middle of its waters; the fish goes there.
   virtual void CenterPos(Vec3 center);
   void AnimSpeed(float speed);
-  void SetVelRat(float min, float max);                // of its usual speed
-  void SetSpeedDurationTime(float min, float max);     // of a phase
-  void SetNextRotTime(float min, float max);           // from turn to turn
+  void SetVelRat(float min, float max);             // of its usual speed
+  void SetSpeedDurationTime(float min, float max);  // of a phase
+  void SetNextRotTime(float min, float max);        // from turn to turn
   // Yaws at which it may swim to either side.
   void SetActRad(float rightMin, float rightMax, float leftMin, float leftMax);
   virtual void SetRandomPlacement() = 0;
@@ -46,7 +46,7 @@ class SwimmingFish : public Component {
  protected:
   // Begins to swim. The model is the first thing below its node.
   void Begin();
-  void Turn();       // a frame's part
+  void Turn();  // a frame's part
   void ChangeSpeed();
 
   virtual void WhileGoing() = 0;

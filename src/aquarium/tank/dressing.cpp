@@ -25,7 +25,7 @@ struct Data_AquaEffect {
   Color m_environ, m_dimColor;
 };
 constexpr std::array kEffects{
-    Data_AquaEffect{Rgb(100, 100, 120), Rgb(47, 93, 189)}, Data_AquaEffect{Rgb(100, 100, 120), Rgb(47, 93, 189)},
+    Data_AquaEffect{Rgb(100, 100, 120), Rgb(47, 93, 189)},  Data_AquaEffect{Rgb(100, 100, 120), Rgb(47, 93, 189)},
     Data_AquaEffect{Rgb(100, 120, 100), Rgb(31, 185, 138)}, Data_AquaEffect{Rgb(100, 120, 100), Rgb(31, 200, 138)},
     Data_AquaEffect{Rgb(80, 80, 110), Rgb(47, 93, 189)},    Data_AquaEffect{Rgb(80, 80, 120), Rgb(47, 93, 189)},
     Data_AquaEffect{Rgb(100, 120, 100), Rgb(31, 185, 138)}};

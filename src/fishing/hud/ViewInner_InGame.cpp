@@ -198,7 +198,7 @@ void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
   Tween::MoveX(m_tmBarActionEntries, kEntries.To(in), kEntries.seconds).OnEnd(std::move(arrived));
   Tween::MoveX(m_tmBarEquip, kEquip.To(in), kEquip.seconds);
   tran_TopGift->alpha(in ? 1 : 0);
-  if (IsRace()) ViewInner_InGameRaces::BoardAction(in);
+  if (IsRace()) ViewInner_InGameRaces::Instance()->BoardAction(in);
 }
 
 // The day's quests; a race has none.

@@ -13,8 +13,8 @@ struct ResHandbookStarReward;
 
 class BookTopProgress : public Component {
  public:
-  Ref<ClickDad> m_btnGift;       // the chest, once it can be opened
-  void ShowTopInfo(int level);   // of a page, from 1
+  Ref<ClickDad> m_btnGift;      // the chest, once it can be opened
+  void ShowTopInfo(int level);  // of a page, from 1
   int level() const { return m_level; }
 
  protected:

@@ -34,8 +34,7 @@ void ViewItem_BookMain::SetProgressText(int done, int all) {
   m_lblPerCent->text(Text::Format("{0}/{1}", {done, all}));
   m_spSilderAmount->value(0);
   const Ref<Slider> bar = m_spSilderAmount;
-  Tween::To(
-      bar, [bar] { return bar->value(); }, [bar](float value) { bar->value(value); }, end, end / speed);
+  Tween::To(bar, [bar] { return bar->value(); }, [bar](float value) { bar->value(value); }, end, end / speed);
 }
 
 void ViewItem_BookMain::SetGrade(int stars) {

@@ -138,8 +138,8 @@ void ViewItem_BookSub::Take(const std::string& fish, const ResFishBookReward& re
     item->ID = isJewel ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID;
     item->Count = isJewel ? reply.Jewel - player->m_nCash() : reply.Gold - player->m_nGold();
     CommUIRem::ShowReward(item);
-    zq_UserInfo::Instance().AddItem_Enhance(
-        item, false, "FishBook", fish + "_" + std::to_string(record ? record->RewardGrade : 0));
+    zq_UserInfo::Instance().AddItem_Enhance(item, false, "FishBook",
+                                            fish + "_" + std::to_string(record ? record->RewardGrade : 0));
   } else {
     Debugger::LogError("The fish book gave nothing for " + fish);
   }

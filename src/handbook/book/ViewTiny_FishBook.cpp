@@ -144,9 +144,9 @@ void ViewTiny_FishBook::NewCtrl() {
 }
 
 void ViewTiny_FishBook::SetTotalPercent() {
-  m_AllSchedule_Book->text(Text::Format("{0} {1}/{2}", {LocalizationFishS::Get("_BookCompletePercent_Total"),
-                                                       HandBookSInfo::Instance().GetPlacesTotalCompleteNum(),
-                                                       zq_GameData::GetDicHandBookCount()}));
+  m_AllSchedule_Book->text(Text::Format(
+      "{0} {1}/{2}", {LocalizationFishS::Get("_BookCompletePercent_Total"),
+                      HandBookSInfo::Instance().GetPlacesTotalCompleteNum(), zq_GameData::GetDicHandBookCount()}));
 }
 
 // --- Pages

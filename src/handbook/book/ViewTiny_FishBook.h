@@ -18,9 +18,9 @@ class ViewTiny_FishBook : public IView_Tiny {
   // Opens it on the catalogue, at the water on the page of that place. The action, if there is one, chooses what comes
   // instead.
   void Show(ActionDefault act);
-  void Exit(ActionDefault act);         // from a page back to the catalogue, from there out
-  void OnViewToSub(int iMainIndex);     // a place's page, from 1; closed ones stay closed
-  void PageTo(float disMoved);          // by a drag over so many pixels, to the right above 0
+  void Exit(ActionDefault act);      // from a page back to the catalogue, from there out
+  void OnViewToSub(int iMainIndex);  // a place's page, from 1; closed ones stay closed
+  void PageTo(float disMoved);       // by a drag over so many pixels, to the right above 0
   void In() override;
   void Out() override;
   void OnTinyEscape() override;
