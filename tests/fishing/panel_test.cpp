@@ -61,7 +61,10 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
     drive::Run(1);
     const bool says = static_cast<bool>(Node::FindType<Destroy_>()), opens = !IView_Tiny::StackUI().empty();
     EXPECT_NE(says, opens);
-    if (opens) drive::Back();
+    while (!IView_Tiny::StackUI().empty()) {  // the fish book goes back to its first page before
+      drive::Back();
+      drive::Run(1.5F);
+    }
     drive::Run(2.5F);
   }
   if (panel.eFunctionType == FunctionType::Open) drive::Tap(panel.m_btnShowFunctionList);
