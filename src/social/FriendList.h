@@ -10,6 +10,7 @@ namespace game {
 
 struct FriendList {
   static inline std::vector<Ptr<FriendInfo>> ListFriendsInfo, ListWaitAgreeInfo, ListFriendsEnergy;
+  static inline std::vector<Ptr<FriendInfo>> ListApplyInfo;  // whom the player has asked
   static void GetFriendsBaseInfo();
   static inline bool IsMaintain = false;  // closed for maintenance
 };
