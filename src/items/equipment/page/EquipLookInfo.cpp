@@ -60,7 +60,8 @@ void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, c
   cards->Show(worn);
 }
 
-int EquipLookInfo::WornNumber() const { return std::max(1, (*mEquip).*m_kind->worn); }
+// What the player doesn't have wears none.
+int EquipLookInfo::WornNumber() const { return (*mEquip).*m_kind->worn; }
 
 void EquipLookInfo::Choose(const std::string& look) {
   m_chosen = look;

@@ -64,7 +64,11 @@ void UI_LureLineInfo::OnStarted() {
                                  Ask<proto::ReqEquipLine, ResEquipItem>(what, answered);
                                }
                              }};
-  BtnComEquip->onClick = {this, [this] { ViewTiny_NewLLComInfo::Instance()->Open(m_ItemData, false); }};
+  BtnComEquip->onClick = {this, [this] {
+                            const Ref<ViewTiny_NewLLComInfo> both = ViewTiny_NewLLComInfo::Instance();
+                            both->ActOut = {this, &UI_LureLineInfo::ReFreshItemInfo};
+                            both->Open(m_ItemData, false);
+                          }};
   m_BtnBuyItem->onClick = {this, &UI_LureLineInfo::ShowBuyUI};
   m_BtnGetChannel->onClick = [] { CommUIRem::ShowCommonMark("_OperationActivity"); };
 }
@@ -90,7 +94,7 @@ void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equ
   }
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   IsEquipItem = id == worn.LureID || id == worn.LineID;
-  BtnComEquip->node()->active(!IsEquipItem);
+  BtnComEquip->node()->active(!IsEquipItem && !ActOut);
 
   ZqUtil::SetTextShadow(m_EquipName, LocalizationFishS::Get(id));
   m_EquipBg->sprite = spr_BuyAnimBg->sprite = StoreInfoS::GetPropBg(id);

@@ -58,6 +58,7 @@ class UI_RodReelInfo : public Component {
   void ShowSteps();
   void ShowState();
   bool IsHeld() const;
+  bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
   void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
   void Made(const ResSynth& reply);
   void PutOn(const ResEquipItem& reply);

@@ -26,6 +26,7 @@
 #include "items/equipment/upgrades.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -45,10 +46,12 @@ void UI_RodReelInfo::Reopen() {
   OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true);
 }
 
+bool UI_RodReelInfo::IsGliding() const { return cards && !cards->isAtRest(); }
+
 // --- Wearing
 
 void UI_RodReelInfo::EquipItem() {
-  if (cards && !cards->isAtRest()) return;
+  if (IsGliding()) return;
   const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
   if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
   const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
@@ -65,6 +68,7 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
     ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
   }
   const bool isTrialLesson = Tut_Switch::sm_bTutEquipTrial && (Tut_Switch::tutIndex == 5 || Tut_Switch::tutIndex == 10);
+  if (isTrialLesson) ZqUtil::TutTrial();
   Tut_Switch::GoOn(isTrialLesson, &Tut_Switch::TutEquipTrial);
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
@@ -72,6 +76,7 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
 // --- Making it from its parts
 
 void UI_RodReelInfo::Synthetic() {
+  if (IsGliding()) return;
   if (zq_UserInfo::UserData()->m_nLevel() < m_Data->Lv) {
     return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
   }
@@ -89,6 +94,7 @@ void UI_RodReelInfo::Synthetic() {
 // --- Upgrading it
 
 void UI_RodReelInfo::Upgrade(int state) {
+  if (IsGliding()) return;
   if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
   // The lock goes with the answer's callback when none comes.
@@ -115,6 +121,7 @@ void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) 
 
 // As far as parts, gold and level go. The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
+  if (IsGliding()) return;
   const UpgradeToMax now = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
   if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, ViewTiny_UpgToMax::kVisit,
                          {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
@@ -130,6 +137,7 @@ void UI_RodReelInfo::_UpgToMax() {
 }
 
 void UI_RodReelInfo::EquipGetRoad() {
+  if (IsGliding()) return;
   const auto lock = std::make_shared<InputLock>();
   CommUIRem::ShowCommonMark("NotEnoughEquipCard", "",
                             {this, [this, lock] { ShowWays({this, &UI_RodReelInfo::Reopen}); }});
