@@ -2,8 +2,6 @@
 // by level, worn, or tried out at a higher level for a time.
 #pragma once
 
-#include <memory>
-
 #include "core/Callbacks.h"
 #include "engine/object.h"
 #include "items/equipment/UpgradeToMax.h"
@@ -16,7 +14,6 @@ class AttributeBars;
 class BaseItemInfo;
 class Carousel;
 class ClickDad;
-class InputLock;
 class SkinScaleCtr;
 enum class BagViewItemType;
 struct Equip;
@@ -59,7 +56,7 @@ class UI_RodReelInfo : public Component {
   void ShowState();
   bool IsHeld() const;
   bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
-  void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
+  void GoItemUp(LvUpType UpType);
   void Made(const ResSynth& reply);
   void PutOn(const ResEquipItem& reply);
 

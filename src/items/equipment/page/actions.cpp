@@ -1,4 +1,6 @@
 // What the player does on the page of a rod or reel.
+#include <memory>
+
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
@@ -24,7 +26,7 @@
 #include "items/equipment/page/upgrading.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
@@ -55,11 +57,11 @@ void UI_RodReelInfo::EquipItem() {
   const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
   if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
   const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
-  Ask<proto::ReqEquipTrial, ResEquipItem>({{"ID", m_ItemData->m_strPropID}, {"IDX", index}},
-                                          [page = Ref<UI_RodReelInfo>(this)](const ResEquipItem& reply) {
-                                            Wearing::Tried(reply);
-                                            if (page) page->PutOn(reply);
-                                          });
+  AskSurely<proto::ReqEquipTrial, ResEquipItem>({{"ID", m_ItemData->m_strPropID}, {"IDX", index}},
+                                                [page = Ref<UI_RodReelInfo>(this)](const ResEquipItem& reply) {
+                                                  Wearing::Tried(reply);
+                                                  if (page) page->PutOn(reply);
+                                                });
 }
 
 void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
@@ -81,12 +83,12 @@ void UI_RodReelInfo::Synthetic() {
     return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
   }
   const SyntheticType what{std::to_string(+m_Data->m_ePropType), m_Data->m_strID, m_Data->NeedDebriName, 0};
-  Ask<proto::ReqSynthetic, ResSynth>(
+  AskSurely<proto::ReqSynthetic, ResSynth>(
       {{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
         if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
         if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
         VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
-        if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
+        if (page) page->GoItemUp(LvUpType::Synthetic);
         ZqUtil::RefreshADMCtrl(reply.ResADM, true);
       });
 }
@@ -97,14 +99,13 @@ void UI_RodReelInfo::Upgrade(int state) {
   if (IsGliding()) return;
   if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
-  // The lock goes with the answer's callback when none comes.
-  const auto lock = std::make_shared<InputLock>();
   Upgrading::Ask(state, m_Data, m_ItemType, "EquipUpgrade", {this, &UI_RodReelInfo::PlayAnimForNotLv},
-                 {this, [this, lock] { GoItemUp(LvUpType::Upgrade, lock); }});
+                 {this, [this] { GoItemUp(LvUpType::Upgrade); }});
 }
 
 // The new level comes in: the parts are spent, the number jumps, the values grow.
-void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) {
+void UI_RodReelInfo::GoItemUp(LvUpType UpType) {
+  const auto lock = std::make_shared<InputLock>();
   const int strength = m_values.strength();
   card->act = {this, [this, lock] {
                  Reopen();

@@ -1,5 +1,6 @@
 #include "items/equipment/page/wearing.h"
 
+#include "core/Debugger.h"
 #include "data/Equip.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
@@ -23,6 +24,12 @@ void Wearing::Follow(std::string_view id) {
 }
 
 void Wearing::PutOn(const ResEquipItem& reply) {
+  if (reply.State == Failed) return Debugger::LogError("装备失败");
+  if (reply.State == LookIsOver) {
+    CommUIRem::ShowCommonMark("_LookIsOver");
+    if (reply.equip) zq_UserInfo::Instance().AddItem_Enhance(reply.equip, true, "ChangeSkin", reply.equip->ID);
+    return;
+  }
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   zq_UserInfo::Instance().EquipItem_Net(reply.equip, reply.EquipOn, reply.IDLast);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
