@@ -181,15 +181,12 @@ void ViewInner_InGame::LoadMailTips() {
 
 void ViewInner_InGame::IsXianshiIsNew() {
   _ripeCot = AquaUISceneManager::Ripe();
-  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
   const bool hasReward = AchieveInfo::IsShowPoint();
   m_goachNew->active(hasReward);
   m_gohandBookNew->active(zq_GameData::CanOpenFun("book") && zq_UserInfo::BookHaveNew());
   if (_ripeCot < 0) _ripeCot = hasReward ? 1 : 0;
   m_MenuTip->active(_ripeCot > 0);
 }
-
-void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
 
 void ViewInner_InGame::_InitBtnFriend() {
   const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };
