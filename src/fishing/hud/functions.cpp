@@ -188,13 +188,7 @@ void ViewInner_InGame::IsXianshiIsNew() {
   m_MenuTip->active(_ripeCot > 0);
 }
 
-void ViewInner_InGame::_InitBtnFriend() {
-  const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };
-  FriendBtnShine(std::ranges::any_of(FriendList::ListFriendsInfo, isNew) ||
-                 std::ranges::any_of(FriendList::ListFriendsEnergy, isNew) ||
-                 std::ranges::any_of(FriendList::ListWaitAgreeInfo, isNew));
-}
-
+void ViewInner_InGame::_InitBtnFriend() { FriendBtnShine(FriendList::HasNew()); }
 void ViewInner_InGame::FriendBtnShine(bool bActive) { btn_Frind->IsShin(bActive); }
 
 }  // namespace game
