@@ -10,6 +10,9 @@ struct AchieveInfo {
   // What a reply tells of them.
   static void ChangeAchvInfo(const std::vector<Ptr<::game::AchvInfo>>& list);
   static bool IsShowPoint();  // one is done, and its reward waits
+
+ private:
+  static void PopAchv(const ::game::AchvInfo& info);
 };
 
 }  // namespace game

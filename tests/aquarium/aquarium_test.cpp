@@ -179,23 +179,28 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   drive::Picture("spirits");
   const int gold = zq_UserInfo::UserData()->m_nGold();
   EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnReceive")));
-  drive::Run(2);
-  EXPECT_EQ(gold + 36, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 36; }));
+  drive::Run(1);
 
   EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
   drive::Run(2);
   ASSERT_EQ(PsionicFishInfoUI, screens().CurrUI());
   drive::Picture("spirit");
   Press(PsionicFishInfoUI, "m_StarUp");
-  drive::Run(2);
+  EXPECT_TRUE(drive::Until([] { return AquaPsFishInfoUI::PsFishInfo()->Star == 2; }));
+  drive::Run(2.5F);
   drive::Picture("spirit_star");
-  EXPECT_EQ(2, AquaPsFishInfoUI::PsFishInfo()->Star);
+  const auto swimsThere = [](int count) {
+    return drive::Until([count] { return RefreshFishReward::CountIn("Aqua_01_01") == count; });
+  };
   Press(PsionicFishInfoUI, "m_PutInOrOut");
-  EXPECT_EQ(0, RefreshFishReward::CountIn("Aqua_01_01"));
+  EXPECT_TRUE(swimsThere(0));
   EXPECT_EQ(2, RefreshFishReward::CountIn(RefreshFishReward::Idle));
+  drive::Run(1);
   drive::Picture("spirit_out");
   Press(PsionicFishInfoUI, "m_PutInOrOut");
-  EXPECT_EQ(1, RefreshFishReward::CountIn("Aqua_01_01"));
+  EXPECT_TRUE(swimsThere(1));
+  drive::Run(1);
   drive::Back();
   drive::Run(1);
   drive::Picture("spirits_after");

@@ -4,13 +4,12 @@
 #include <cmath>
 
 #include "boot/PreStart.h"
+#include "data/Equip.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
-#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "handbook/HandBookSInfo.h"
-#include "items/cells/ItemPrefab.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/topbar/RoleValueCtrlS.h"
@@ -18,9 +17,9 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/reward/BoxReward.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -46,8 +45,7 @@ Routine RewardLater(std::vector<Ptr<Equip>> items) {
 
 void BookTopProgress::OnCreated() {
   m_btnGift->onClick = {this, &BookTopProgress::BtnGiftOnClick};
-  m_btnGiftDisable->onClick = {this, [this] { ShowItems(true); }};
-  m_goItems->alpha(0);
+  m_btnGiftDisable->onClick = {this, [this] { m_goItems->Show(); }};
   m_goBgBlack->alpha(0);
 }
 
@@ -77,7 +75,11 @@ void BookTopProgress::ShowInfo(int starCurrent, int completeNum, int totalNum) {
     m_lblProgressNum->text(Text::Format("{0}/{1}", {completeNum, totalNum}));
     return;
   }
-  ShowItem(next);
+  std::vector<zq_QuestItem> inside;
+  for (const Ptr<Equip>& item : zq_GameData::GetHandbookStarReward(m_level, next)) {
+    inside.push_back({item->ID, item->Count});
+  }
+  m_goItems->Init(inside);
   start(Count(completeNum, totalNum));
 }
 
@@ -112,31 +114,6 @@ Routine BookTopProgress::StartAni() {
     Tween::PunchRotation(m_btnGift->node(), {0, 0, 12}, 0.8F, 5);
     co_await Seconds(2);
   }
-}
-
-// --- What is in the chest
-
-void BookTopProgress::ShowItem(int starCurrent) {
-  for (const Ref<Node>& cell : m_GridItem->node()->children()) Destroy(cell);
-  const std::vector<Ptr<Equip>> items = zq_GameData::GetHandbookStarReward(m_level, starCurrent);
-  for (const Ptr<Equip>& item : items) {
-    UI_ViewPool::GetCommonUI<ItemPrefab>("ItemPrefab", m_GridItem->node())
-        ->Init(item->ID, item->Count, ItemShow::Bag, false, true, 0);
-  }
-  m_GridItem->cell.x = items.size() == 2 ? 150 : 122;
-  m_GridItem->Reposition();
-}
-
-void BookTopProgress::ShowItems(bool isShown) {
-  isShowReward = isShown;
-  Tween::KillAll(m_goItems);
-  Tween::Alpha(m_goItems, isShown ? 1 : 0, 0.3F);
-}
-
-// The next touch hides it.
-void BookTopProgress::Tick() {
-  const auto begins = [](const Touch::Finger& finger) { return finger.phase == TouchPhase::Began; };
-  if (isShowReward && std::ranges::any_of(Touch::fingers(), begins)) ShowItems(false);
 }
 
 // --- The next star

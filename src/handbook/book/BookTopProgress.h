@@ -8,6 +8,7 @@
 
 namespace game {
 
+class BoxReward;
 class ClickDad;
 struct ResHandbookStarReward;
 
@@ -19,28 +20,24 @@ class BookTopProgress : public Component {
 
  protected:
   void OnCreated() override;
-  void Tick() override;
 
  private:
   void ShowInfo(int starCurrent, int completeNum, int totalNum);
   Routine Count(int completeNum, int totalNum);
   Routine StartAni();
-  void ShowItem(int starCurrent);
-  void ShowItems(bool isShown);
   void BtnGiftOnClick();
   void OnStar(const ResHandbookStarReward& reply);
   Routine Celebrate(int star);
 
   int m_level = 0;
-  bool isShowReward = false;
   Ref<ClickDad> m_btnGiftDisable;
   Ref<Label> m_lblProgressNum, m_lblGiftName;
   Ref<Slider> m_sprForeground;
-  Ref<Widget> m_goItems, m_goFlash, m_goBgBlack;
-  Ref<Grid> m_GridItem;
+  Ref<Widget> m_goFlash, m_goBgBlack;
+  Ref<BoxReward> m_goItems;
   std::vector<Ref<Sprite>> m_sprStars;
   FIELDS(BookTopProgress, m_btnGift, m_btnGiftDisable, m_lblProgressNum, m_lblGiftName, m_sprForeground, m_goItems,
-         m_goFlash, m_goBgBlack, m_GridItem, m_sprStars)
+         m_goFlash, m_goBgBlack, m_sprStars)
 };
 
 }  // namespace game
