@@ -90,8 +90,9 @@ bool MarketOrder::IsOpen() { return Order() && Order()->State != MarketOrder::No
 bool MarketOrder::IsOf(std::string_view marketId) { return IsOpen() && Order()->ItemId == marketId; }
 
 void MarketOrder::Place(const std::string& marketId, int count, ActionDefault placed) {
-  Ask<proto::ReqDecomBuyEquip, StructBuyEquip>(Of(kPlace, marketId, count),
-                                               [marketId, placed](const StructBuyEquip& answer) { OnPlaced(answer, marketId, placed); });
+  Ask<proto::ReqDecomBuyEquip, StructBuyEquip>(
+      Of(kPlace, marketId, count),
+      [marketId, placed](const StructBuyEquip& answer) { OnPlaced(answer, marketId, placed); });
 }
 
 void MarketOrder::Take(ActionGeneric<bool> answered) {
