@@ -1,5 +1,6 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "engine/device.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -119,7 +120,9 @@ TEST_F(Bag, ComparesGearWithWhatIsWorn) {
   Press<ViewTiny_NewCompareItem>("m_BtnLvUp");
   drive::Run(3);
   EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  Preferences::Set("Index_GuideChange", 4);  // the lesson on gear for this water
   Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  EXPECT_EQ(-1, Preferences::Int("Index_GuideChange"));
   drive::Run(1);
   EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
   EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
