@@ -28,6 +28,8 @@ void BoxReward::Init(const std::vector<zq_QuestItem>& items) {
 
 void BoxReward::Show(bool isShown) {
   const Ref<Widget> all = Get<Widget>();
+  const Ref<IView> window = node()->Above<IView>();
+  if (window) node()->Above<Panel>()->depth(window->GetPanel()->depth() + 2);
   isShowReward = isShown;
   Tween::KillAll(all);
   Tween::Alpha(all, isShown ? 1 : 0, 0.3F);
