@@ -97,7 +97,8 @@ void NewMainQuest::ShowNextPlace() {
   PreStart::Instance->isPlot = false;
   PreStart::Instance->OpenMainQuest();
   constexpr int opensAt = 6, fromTheHouse = 3;
-  if (!UISceneManager::IsInMain() || zq_UserInfo::UserData()->m_nLevel() < opensAt || Tut_Switch::sm_bTutToNextScene) return;
+  if (!UISceneManager::IsInMain() || zq_UserInfo::UserData()->m_nLevel() < opensAt || Tut_Switch::sm_bTutToNextScene)
+    return;
   ViewQueue::Begin_Add(QueueType::Tutorial, [] {
     Tut_Switch::sm_bTutToNextScene = true;
     Tut_Switch::tutIndex = fromTheHouse;
@@ -221,7 +222,8 @@ void NewMainQuest::IsPlayMainBgAni() {
                                                       PreStart::GoCoroutine(PlayTip());
                                                       return;
                                                     }
-                                                    GoUtilS::MainQuestEvent(zq_UserInfo::UserData()->CurrQuestID, complete);
+                                                    GoUtilS::MainQuestEvent(zq_UserInfo::UserData()->CurrQuestID,
+                                                                            complete);
                                                     PreStart::GoCoroutine(PlayCompletion());
                                                   }});
 }

@@ -1,6 +1,6 @@
 // The main quest's panel at the left edge, in the house and at the water. It also leads from one quest to the next:
-// accepts it, tells its story, and takes its reward, each as a step of the popup queue. One for the whole run, until the
-// chain of quests has ended.
+// accepts it, tells its story, and takes its reward, each as a step of the popup queue. One for the whole run, until
+// the chain of quests has ended.
 //
 // NewMainQuest.cpp shows the quest, requests.cpp speaks with the server.
 #pragma once

@@ -35,7 +35,8 @@ void TeachReel() { ZqUtil::TeachUpgrade(zq_PropType::PT_Reel); }
 // With what a new player has.
 void ShowStartingGear() {
   std::vector<Ptr<zq_QuestItem>> gear;
-  for (const auto& [id, count] : {std::pair("Rod_0001_01", 1), {"Sr_0001_01", 1}, {"Bait_0001_01", 20}, {"Line_0001_01", 20}}) {
+  for (const auto& [id, count] :
+       {std::pair("Rod_0001_01", 1), {"Sr_0001_01", 1}, {"Bait_0001_01", 20}, {"Line_0001_01", 20}}) {
     gear.push_back(Ptr<zq_QuestItem>::New(zq_QuestItem{id, count, 0}));
   }
   constexpr int received = 1;

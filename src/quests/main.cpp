@@ -29,9 +29,7 @@ void ReportCompletion(std::string_view quest, bool whenRead) {
 
 }  // namespace
 
-bool MainQuestSystem::MainQuestIsComplete() {
-  return zq_UserInfo::UserData()->CurrQuestProgress == USERTARGETCOMPLETE;
-}
+bool MainQuestSystem::MainQuestIsComplete() { return zq_UserInfo::UserData()->CurrQuestProgress == USERTARGETCOMPLETE; }
 bool MainQuestSystem::MainQuestDontRead() { return zq_UserInfo::UserData()->CurrQuestProgress == USERTARGETISREAD; }
 
 void MainQuestSystem::RefreshMainQuest(bool quest, float prog, std::string_view NextID, bool reward, bool isRead,

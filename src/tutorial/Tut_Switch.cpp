@@ -65,6 +65,11 @@ void Tut_Switch::TutLimitTheShop() {
   PassOver(sm_bTutLimitTheShop);
 }
 
+void Tut_Switch::TutBook() { NOT_BUILT(); }
+void Tut_Switch::TutOpenAqua() { NOT_BUILT(); }
+void Tut_Switch::TutChest_InGame() { NOT_BUILT(); }
+void Tut_Switch::TutChest_InMain() { NOT_BUILT(); }
+
 void Tut_Switch::TutToNextScene() {
   NOT_BUILT();
   PassOver(sm_bTutToNextScene);

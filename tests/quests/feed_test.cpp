@@ -31,14 +31,9 @@ TEST_F(QuestFeed, MovesTheMainQuestOn) {
     float after;
     const char* quest = "Q1";
   } cases[] = {
-      {3, Progress, 5, "Q2", 5},
-      {3, Progress, 0, "Q2", 3},  // nothing has happened
-      {3, Progress, -1, "Q2", -1},
-      {-2, Read, 0, "Q2", 0},
-      {-2, Read, -1, "Q2", -1},
-      {-1, Reward, 0, "Q2", -2, "Q2"},
-      {-1, Reward, 0, "Empty", -1},
-      {3, Progress, 5, "", 3},
+      {3, Progress, 5, "Q2", 5},       {3, Progress, 0, "Q2", 3},  // nothing has happened
+      {3, Progress, -1, "Q2", -1},     {-2, Read, 0, "Q2", 0},       {-2, Read, -1, "Q2", -1},
+      {-1, Reward, 0, "Q2", -2, "Q2"}, {-1, Reward, 0, "Empty", -1}, {3, Progress, 5, "", 3},
   };
   for (const auto& one : cases) {
     player().CurrQuestID = "Q1";
@@ -53,9 +48,11 @@ TEST_F(QuestFeed, MovesTheDaysQuestsOn) {
   const auto row = Ptr<zq_DailyQuestData>::New();
   row->m_strID = "A";
   row->m_iParam = 3;
-  zq_GameData::m_dicQuest.Set("A", row);
+  zq_GameData::dicDailyQuest.Set("A", row);
   for (const float progress : {0, 3, -2}) {
-    player().m_listQuestDailyParam.push_back(Ptr<FishQuestParam>::New(FishQuestParam{"A", progress}));
+    player().m_listQuestDailyParam.push_back(Ptr<FishQuestParam>::New());
+    player().m_listQuestDailyParam.back()->m_strQuestID = "A";
+    player().m_listQuestDailyParam.back()->m_iParam = progress;
   }
   const auto tell = [](float progress) {
     System::RefreshDailyQuest({Ptr<DQuestInfo>::New(DQuestInfo{"A", progress})});
@@ -79,18 +76,23 @@ TEST_F(QuestFeed, MovesTheDaysQuestsOn) {
 }
 
 TEST_F(QuestFeed, GoalsAreWordedByTheirKind) {
-  LocalizationFishS::LoadFont(R"([{"t1": "Q_On", "t2": "{0} {1} {2}-n{3}", "t3": "{0} {1} {2}-n{3}"},
-    {"t1": "Q_Description", "t2": "{0} {1}", "t3": "{0} {1}"}, {"t1": "Carp", "t2": "carp", "t3": "carp"}])");
+  Node::New("Language")->Add<LangS>();
+  LocalizationFishS::LoadFont(R"({"StringData": [{"t1": "Q_On", "t2": "{0} {1} {2}-n{3}", "t3": "{0} {1} {2}-n{3}"},
+    {"t1": "Q_Description", "t2": "{0} {1}", "t3": "{0} {1}"}, {"t1": "Carp", "t2": "carp", "t3": "carp"}]})");
   const auto word = [](int kind, const char* key, bool isSeason = false) {
     return System::UserTargetDescCtrl({"Q", "Carp", 1, kind, 2, 3, 5, key}, false, isSeason);
   };
   const struct {
     int kind;
     const char *text, *background;
-  } cases[] = {{6, "2 5 {2}{3}", "TipBottom"},          {7, "2 5 {2}{3}", "TipBottomYellow"},
-               {8, "2 5 3{3}", "TipBottom"},            {9, "2 5 5{3}", "TipBottomBlue"},
-               {11, "2 5 Fish_RareRate_3{3}", "TipBottom"}, {13, "2 5 carp4", "TipBottom"},
-               {41, "2.00 5.00 5.00{3}", "TipBottom"},  {47, "2 5 carp5", "TipBottomYellow"},
+  } cases[] = {{6, "2 5 {2}{3}", "TipBottom"},
+               {7, "2 5 {2}{3}", "TipBottomYellow"},
+               {8, "2 5 3{3}", "TipBottom"},
+               {9, "2 5 5{3}", "TipBottomBlue"},
+               {11, "2 5 Fish_RareRate_3{3}", "TipBottom"},
+               {13, "2 5 carp4", "TipBottom"},
+               {41, "2.00 5.00 5.00{3}", "TipBottom"},
+               {47, "2 5 carp5", "TipBottomYellow"},
                {55, "2 5 _Carp_1_ShopTog_Rod5", "TipBottomYellow"}};
   for (const auto& one : cases) {
     EXPECT_EQ(one.text, word(one.kind, "_On").target) << one.kind;
@@ -99,7 +101,9 @@ TEST_F(QuestFeed, GoalsAreWordedByTheirKind) {
   EXPECT_EQ("3 {1}", word(8, "_Description", true).target);
   EXPECT_EQ("5 Fish_10_02_01", word(75, "_Description", true).target);
   EXPECT_EQ("", word(30, "_Description", true).target);
-  EXPECT_EQ("TipBottomBlue", System::UserTargetDescCtrl({.ID = "Q01010"}, false, false).bgName);
+  UserTargetDesc aquarium;
+  aquarium.ID = "Q01010";
+  EXPECT_EQ("TipBottomBlue", System::UserTargetDescCtrl(aquarium, false, false).bgName);
 }
 
 TEST_F(QuestFeed, StoriesAreReadLineByLine) {

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/log.h"
@@ -13,15 +15,22 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewInner_InGameRaces.h"
+#include "events/competitive/WBIcon.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/IconFreeGift.h"
 #include "events/framework/invitations.h"
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "payment/IconMapGift.h"
+#include "payment/IconSurpriseGift.h"
 #include "player/zq_UserInfo.h"
+#include "quests/IconLiveness.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/ViewX_QQQuest.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -48,6 +57,8 @@ struct Way {
 constexpr Way kTopInfo{569, 800, 0.35F}, kEntries{-260, -490, 0.35F}, kEquip{0, 400, 0.55F};
 
 bool IsRace() { return Race::Type != RaceType::Null; }
+
+constexpr int kBoardStep = 3;  // of the lesson on races: it explains the board
 
 
 // Until it is over the player can't leave.
@@ -79,17 +90,23 @@ void ViewInner_InGame::OnShown() {
   BtnClickCtrl();
   LoadMailTips();
   IsXianshiIsNew();
+  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
+  if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
 }
+
+void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
 
 // --- In and out
 
 void ViewInner_InGame::In() {
   IViewInner::In();
+  CloseFunc(false);
+  m_giftPa->active(!IsRace());
   UpdateEquipItem();
   ReEnter();
   TryTweenIn(true);
   m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
-  if (icon_MapGift) icon_MapGift->RefreshICON();
+  icon_MapGift->RefreshICON();
 }
 
 void ViewInner_InGame::Out() {
@@ -138,11 +155,13 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
   ZqUtil::MainQuestCtr();
   OpenInGameUI(Tut_Switch::sm_bTutDaily ? ActionDefault(&QueueDailyLesson) : ActionDefault(), false);
   ZqUtil::DailyQuestCompleteNum();
+  ShowSidePanel(true);
   ZqUtil::RacePopup();
 }
 
 void ViewInner_InGame::TryTweenOut() {
   HideEnergyHint();
+  ShowSidePanel(false);
   Tween::MoveY(m_tmBarContainerTopInfo, kTopInfo.out, kTopInfo.seconds);
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   CloseIngameUI(false);
@@ -166,6 +185,7 @@ void ViewInner_InGame::OpenInGameUI(ActionDefault de, bool isShow) {
     de = {Instance, [&panel] { panel.ShowHints(1); }};
   }
   panel.SlideBars(true, std::move(de));
+  if (IsRace() && Tut_Switch::sm_bTutRaceOpen && Tut_Switch::tutIndex == kBoardStep) Tut_Switch::TutOpenRace();
   panel.FishBookCtrl();
 }
 
@@ -181,6 +201,14 @@ void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
   Tween::KillAll(m_tmBarEquip);
   Tween::MoveX(m_tmBarActionEntries, kEntries.To(in), kEntries.seconds).OnEnd(std::move(arrived));
   Tween::MoveX(m_tmBarEquip, kEquip.To(in), kEquip.seconds);
+  tran_TopGift->alpha(in ? 1 : 0);
+  if (IsRace()) ViewInner_InGameRaces::Instance()->BoardAction(in);
+}
+
+// The day's quests; a race has none.
+void ViewInner_InGame::ShowSidePanel(bool show) {
+  const Ref<Widget> panel = ViewX_QQQuest::Instance ? ViewX_QQQuest::Instance->Get<Widget>() : nullptr;
+  if (panel && !IsRace()) Tween::Alpha(panel, show ? 1 : 0, 0.5F);
 }
 
 void ViewInner_InGame::PanelAlphaCtrl(bool isShow) {

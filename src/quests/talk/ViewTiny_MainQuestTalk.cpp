@@ -12,9 +12,9 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/parts.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/scene/IAnimPlay.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/UI_HouseMenu.h"
@@ -212,7 +212,8 @@ int ViewTiny_MainQuestTalk::PortraitOf(const NPC& line) const {
 
 // One stands in the middle, two left and right, three middle, left and right.
 const ViewTiny_MainQuestTalk::Place& ViewTiny_MainQuestTalk::PlaceOf(int portrait) const {
-  static const Place places[] = {{{426, -8, 0}, {-2, 77, 0}, 0}, {{186, -8, 0}, {-220, 77, 0}, 50}, {{638, -8, 0}, {196, 77, 0}, -50}};
+  static const Place places[] = {
+      {{426, -8, 0}, {-2, 77, 0}, 0}, {{186, -8, 0}, {-220, 77, 0}, 50}, {{638, -8, 0}, {196, 77, 0}, -50}};
   if (portrait < 0) return places[0];
   return places[portrait + (m_npcName.size() % 2 == 0 ? 1 : 0)];
 }
@@ -294,8 +295,7 @@ void ViewTiny_MainQuestTalk::SetQuestContent() {
   };
   if (const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(m_QuestID)) {
     questTitle->text(LocalizationFishS::Get(m_QuestID + "_Title"));
-    questTarget->text(
-        MainQuestSystem::UserTargetDescCtrl(MainQuestSystem::TargetOf(*quest), true, false).Goal());
+    questTarget->text(MainQuestSystem::UserTargetDescCtrl(MainQuestSystem::TargetOf(*quest), true, false).Goal());
   }
   m_reveiveQuest->active(true);
   Tween::Scale(m_reveiveQuest, 1, kUnfold).From(0);

@@ -1,5 +1,5 @@
-// The story that some main quests tell. Portraits come and go; the one that speaks stands in front. A tap goes on to the
-// next line, and after the last one a panel shows what the quest asks for.
+// The story that some main quests tell. Portraits come and go; the one that speaks stands in front. A tap goes on to
+// the next line, and after the last one a panel shows what the quest asks for.
 #pragma once
 
 #include <array>
@@ -40,9 +40,9 @@ class ViewTiny_MainQuestTalk : public IView_Tiny {
   struct Place;
   int PortraitOf(const NPC& line) const;  // -1: the player, and who has none
   const Place& PlaceOf(int portrait) const;
-  Routine NPCCtr(int portrait);       // takes the floor
-  Routine NPCCtrClose(NPC line);      // gives it up
-  Routine NPCMove(int portrait);      // leaves
+  Routine NPCCtr(int portrait);   // takes the floor
+  Routine NPCCtrClose(NPC line);  // gives it up
+  Routine NPCMove(int portrait);  // leaves
 
   // --- The end
   Routine ClosePlotUI();
@@ -63,8 +63,8 @@ class ViewTiny_MainQuestTalk : public IView_Tiny {
   Ref<Label> m_talkContent, m_talkName, skipPlot, questTitle, questTarget;
   Ref<Node> m_talkPa, m_talkBg, spr_DialogueNameBg, m_reveiveQuest;
   Ref<ClickDad> m_BtnTalk, m_quitPlot;
-  FIELDS(ViewTiny_MainQuestTalk, m_NPC, m_talkContent, m_talkName, skipPlot, questTitle, questTarget, m_talkPa, m_talkBg,
-         spr_DialogueNameBg, m_reveiveQuest, m_BtnTalk, m_quitPlot)
+  FIELDS(ViewTiny_MainQuestTalk, m_NPC, m_talkContent, m_talkName, skipPlot, questTitle, questTarget, m_talkPa,
+         m_talkBg, spr_DialogueNameBg, m_reveiveQuest, m_BtnTalk, m_quitPlot)
 };
 
 }  // namespace game
