@@ -7,6 +7,7 @@ namespace game {
 void ActivityDataManager::GetActivityData() { NOT_BUILT(); }
 void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
 void ActivityDataManager::SetShowIcon() { NOT_BUILT(); }
+void ActivityDataManager::SetSeasonShowIcon() { NOT_BUILT(); }
 void ActivityDataManager::RefreshFirstPay() { NOT_BUILT(); }
 
 }  // namespace game

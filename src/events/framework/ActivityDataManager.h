@@ -20,6 +20,7 @@ struct ActivityDataManager {
   static inline Ptr<JewelSignData> jewelSignData;
   static inline bool isHaveActOpen = false;  // there is something to show
   static void SetShowIcon();                 // the badges of the events on the house screen
+  static void SetSeasonShowIcon();           // that of the season's quests
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
   static void GetActivityData();  // sorts the server's list into the events
