@@ -2,6 +2,8 @@
 // already tells its answer again, so that the game knows of it too.
 //
 //   AskSurely<proto::ReqEquipSkin, ResEquipSkin>({{"EID", item}, {"SID", look}}, answered);
+//
+// `failed` runs when there is no answer to the second one either, or a refusal.
 #pragma once
 
 #include "engine/json.h"
@@ -12,25 +14,29 @@ namespace game {
 
 // With the texts of the reply.
 template <class Request>
-void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any>>& answered) {
+void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any>>& answered,
+                const ActionGeneric<int>& failed = {}) {
   const auto send = [request, answered](ActionGeneric<int> failed) {
     const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
     reply->Act = answered;
     reply->ActFail = std::move(failed);
     NetLogin::Req(request, reply);
   };
-  send([request, send](int state) {
-    if (state != +StateUnit::NONE) return;  // that was an answer
+  send([request, send, failed](int state) {
+    if (state != +StateUnit::NONE) return failed(state);  // that was an answer
     request->RePack();
-    send({});
+    send(failed);
   });
 }
 
 template <class Request, class Record>
-void AskSurely(const Arguments& what, const ActionGeneric<const Record&>& answered) {
-  SendSurely(Ptr<Request>::New(what), [answered](const std::vector<Any>& texts) {
-    if (const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>())) answered(*record);
-  });
+void AskSurely(const Arguments& what, const ActionGeneric<const Record&>& answered,
+               const ActionGeneric<int>& failed = {}) {
+  const auto read = [answered, failed](const std::vector<Any>& texts) {
+    const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>());
+    return record ? answered(*record) : failed(+StateUnit::NONE);
+  };
+  SendSurely(Ptr<Request>::New(what), read, failed);
 }
 
 }  // namespace game
