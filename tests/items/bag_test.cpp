@@ -1,5 +1,7 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
@@ -16,6 +18,7 @@
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -139,6 +142,24 @@ TEST_F(Bag, ComparesGearWithWhatIsWorn) {
   drive::Picture("offered rod");
   EXPECT_EQ("3", Text<ViewTiny_IconItemCompare>("m_UpgradeLv"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, TheLessonUpgradesGearBeforeItIsWorn) {
+  Open(200);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  const auto canWear = [](int target) {
+    Tut_Switch::sm_bTutUpgrade = true;
+    zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID)->m_iPerformTarget = static_cast<float>(target);
+    ViewTiny_NewCompareItem::Instance()->Open(BagDataTool::GetStoreBase(BagViewItemType::Rod, "Rod_0002_01"), false);
+    const bool can = SingleView<ViewTiny_NewCompareItem>::Living()->node()->FindDeep("m_BtnEquip")->active();
+    SingleView<ViewTiny_NewCompareItem>::Living()->Out();
+    drive::Run(1);
+    return can;
+  };
+  EXPECT_FALSE(canWear(2));
+  EXPECT_TRUE(canWear(1));
 }
 
 TEST_F(Bag, LendsGear) {
