@@ -169,6 +169,11 @@ TEST_P(GearPages, OfAnUpgradesResult) {
       texts += TextOf(row, "m_lblBaseData") + (gain->active() ? TextOf(row, "m_lblAddData") : "") + " ";
     }
     window->AttributeAnim();  // there is no fifth
+    window->lastDebrisNum = 9;
+    window->nowNum = 4;
+    window->Every(0.02F, {window, &ViewTiny_ItemUpg::UpdateDebrisNum}, "parts");
+    drive::Run(1);
+    EXPECT_THAT(TextOf(card, "m_DebrisNum"), ::testing::HasSubstr("4[FFFFFFFF]/"));
     window->Close();
     drive::Run(0.6F);
     return texts;
