@@ -6,9 +6,11 @@
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
+#include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -297,7 +299,7 @@ TEST_F(StartedGame, TheBagOpensFromTheHouse) {
 
 // Over a round, which goes on with what has been put on.
 TEST_F(FishingScene, TheBagOpensAtTheWater) {
-  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
   drive::Run(1);
   const Ref<Node> tackle = ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
@@ -305,10 +307,22 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
   drive::Run(2);
   drive::Picture("bag at the water");
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01")->FindDeep("btn")));
+  ASSERT_TRUE(
+      drive::Until([] { return SingleView<ViewTiny_NewBagItemInfo>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnEquip")));
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_EquipOn.RodID == "Rod_0002_01"; }));
+  drive::Run(1);
+  drive::Picture("another rod at the water");
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_ChangeEquipAttribute>::IsLifeOn(false); }));
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBagItemInfo>::IsLifeOn(false); }));
+  drive::Run(1);
   ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(3);
   drive::Picture("water after the bag");
+  EXPECT_THAT(GameRodCtrl::Instance->node()->name(), ::testing::HasSubstr("0002"));
   drive::Drag({0, -390}, {0, -90});
   EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
