@@ -66,7 +66,9 @@ class GearPages : public PlayedWindows, public ::testing::WithParamInterface<Lan
   static Ptr<StoreItem> Item(const char* id) { return StoreItem::CreateStoreItemData(id); }
   static void Page(const char* id) {
     ViewTiny_NewBagItemInfo::Instance()->Open(Item(id), false, true);
-    drive::Run(0.6F);
+    drive::Run(0.3F);
+    EXPECT_FALSE(View_Masks::IsLock()) << "the player is kept waiting";
+    drive::Run(0.3F);
   }
   template <class T>
   static void Leave() {
