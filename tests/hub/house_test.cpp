@@ -167,6 +167,16 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   EXPECT_FALSE(Tap("m_BtnFuncTip"));
 }
 
+TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
+  drive::ScreenSize(768, 1024);
+  ASSERT_TRUE(Arrive(14));
+  EXPECT_TRUE(Tap("btn_DecompositionEquip"));
+  drive::Run(3);
+  const Ref<IView> market = UI_ViewPool::Find("ViewTiny_DecompositionEquip");
+  ASSERT_TRUE(market);
+  EXPECT_TRUE(drive::Tap(market->node()->FindDeep("btn_BuyEquip")));
+}
+
 TEST_F(House, ShowsThatFriendsHaveWritten) {
   ASSERT_TRUE(Arrive(14));
   const Ref<ClickDad> friends = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>();
