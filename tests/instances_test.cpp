@@ -21,7 +21,6 @@ const Names kWaiting = {
     // the house and its windows
     "BulletScreen",
     
-    "ViewX_QQQuest",
     // the bag, gear and the store
     
     "ViewTiny_HandMask",
