@@ -28,6 +28,8 @@ struct Tut_Switch {
   static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
   static void TutOpenRace();     // the lesson on races
   static void TutLimitTheShop();  // on the shop with limited offers
+  static void TutChest_InGame();  // on chests, at the water
+  static void TutChest_InMain();  // and in the house
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name
 
