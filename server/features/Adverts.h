@@ -1,5 +1,5 @@
-// Adverts that players watch for a reward, counted for each day and place: "enargy" for energy, and "king", "silver" and
-// "copper" for the chests.
+// Adverts that players watch for a reward, counted for each day and place: "enargy" for energy, and "king", "silver"
+// and "copper" for the chests.
 #pragma once
 
 #include "server/Request.h"

@@ -4,10 +4,10 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "engine/text.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/features/Adverts.h"
 #include "server/features/Discounts.h"
-#include "server/features/MainQuest.h"
 #include "server/features/Mall.h"
 #include "server/players/Rules.h"
 #include "shop/discounts.h"
@@ -127,6 +127,7 @@ bool Pay(Request& request, int moneyType, int price, StructBuyLimitProduct& repl
 void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, StructBuyLimitProduct& reply) {
   const int price = Discounted(product.t6, DiscountAt(Discounts::shop, product.t11 - 1));
   if (!Pay(request, product.t3, price, reply)) return;
+  request.Count(QuestType::equipBuy);
   reply.state = +StoreResult::HotProduct;
   reply.times = --product.t12;
   request.player.Note(hot);
@@ -140,6 +141,7 @@ void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, Struct
 void BuyPack(Request& request, const zq_LimitProduct& pack, StructBuyLimitProduct& reply) {
   if (pack.t2 == +StorePack::Energy) RefillEnergy(request.save.Base, request.now);
   if (!Pay(request, pack.t3, pack.t6, reply)) return;
+  request.Count(pack.t2 == +StorePack::Gold ? QuestType::goldbuy : QuestType::energybuy);
   reply.state = +StoreResult::Pack;
   reply.equip = Ptr<Equip>::New();
   reply.equip->ID = pack.t4;
@@ -158,10 +160,6 @@ StructBuyLimitProduct Buy(Request& request) {
     if ((*product)->t12 > 0) BuyHot(request, hot, **product, reply);
   } else if (pack && (pack->t2 == +StorePack::Gold || pack->t2 == +StorePack::Energy)) {
     BuyPack(request, *pack, reply);
-  }
-  if (reply.state != +StoreResult::Gone && reply.state != +StoreResult::TooPoor) {
-    Count(request, QuestKind::ItemsBought);
-    reply.ResADM = Progress(request);
   }
   reply.TutLimitShop = request.save.PlayData.TutLimitShop;
   return reply;

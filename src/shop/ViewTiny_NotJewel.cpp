@@ -10,8 +10,8 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/labels.h"
-#include "ui/window/UI_ViewPool.h"
 #include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
 namespace game {

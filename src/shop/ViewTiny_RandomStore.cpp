@@ -21,6 +21,7 @@
 #include "shop/cells/PackCard.h"
 #include "shop/cells/ProductPrefab.h"
 #include "shop/cells/StoreItemPrefab.h"
+#include "shop/chests/BoxProduct.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
@@ -150,8 +151,7 @@ void ViewTiny_RandomStore::Tick() {
   if (!_nextFreeTurnTime) return;
   const TimeSpan left = *_nextFreeTurnTime - ToolTime::SerTimeNewest;
   const int seconds = std::max(0, static_cast<int>(left.totalSeconds()));
-  lbl_Time->text(
-      LocalizationFishS::Get("_Store_Countdown", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
+  lbl_Time->text(LocalizationFishS::Get("_Store_Countdown", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
   if (left > TimeSpan()) return;
   _nextFreeTurnTime.reset();
   ViewInner_CommTops::TryExit();
@@ -232,7 +232,11 @@ void ViewTiny_RandomStore::AddEnergyOffers() {
   grid_EnergyProduct->Reposition();
 }
 
-void ViewTiny_RandomStore::InitBox() {}
+void ViewTiny_RandomStore::InitBox() {
+  for (std::size_t i = 0; i < list_BoxProducts.size(); ++i) {
+    list_BoxProducts[i]->Init(static_cast<int>(i), LimitAdvertInfo);
+  }
+}
 
 // --- The sections below one another
 

@@ -68,8 +68,8 @@ class ViewTiny_RandomStore : public IView_Tiny {
   Ref<Node> spr_LimitDisCount, go_ScreenApply;
   FIELDS(ViewTiny_RandomStore, BgIntervel, scroll, grid_HotProduct, grid_JewelProduct, grid_GoldProduct,
          grid_EnergyProduct, widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG,
-         tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct, monthCard, lbl_Time,
-         lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
+         tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct, list_BoxProducts, monthCard,
+         lbl_Time, lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
   OPERATIONS(ViewTiny_RandomStore, Show, Exit)
 };
 

@@ -45,14 +45,8 @@ void DecompositionEquipItem_Sell::Initialize(const Ptr<StoreItem>& data) {
   MarketCell::Initialize(data);
   item->Show(*data);
   m_EquipProp = zq_UserInfo::Instance().GetProp(data->m_strPropID);
-  const bool isRod = data->m_viewItemType == BagViewItemType::Rod;
   const bool isMade = m_EquipProp && m_EquipProp->UpgLv != 0;
-  std::optional<int> need = data->m_NeedDebris;
-  if (m_EquipProp) {
-    const Ptr<zq_PropData> next = isRod ? Ptr<zq_PropData>(zq_GameData::GetRodUpdData(m_EquipProp))
-                                        : Ptr<zq_PropData>(zq_GameData::GetReelUpdData(m_EquipProp));
-    need = next ? std::optional(next->NeedDebrisCnt) : std::nullopt;
-  }
+  const std::optional<int> need = BagDataTool::PartsForNext(*data, m_EquipProp);
   const int count = m_EquipProp ? m_EquipProp->Count : 0;
   m_nUpLv->text(isMade ? std::to_string(m_EquipProp->UpgLv) : "");
   m_DebrisBg->sprite = "Debris_" + std::to_string(data->m_nGrade);

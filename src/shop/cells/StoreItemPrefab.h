@@ -1,5 +1,5 @@
-// The cell of a pack: gold or energy for jewels, or jewels for money. Its template says by which button it buys: after a
-// question, or at once.
+// The cell of a pack: gold or energy for jewels, or jewels for money. Its template says by which button it buys: after
+// a question, or at once.
 #pragma once
 
 #include "engine/object.h"

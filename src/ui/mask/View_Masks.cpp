@@ -207,8 +207,8 @@ void View_Masks::NetReminder(bool shown) {
 void View_Masks::ShowNetState() {
   const NetState state = NetQAS::ENetState;
   const bool slow = state == NetState::SLOW, failed = state == NetState::Error || state == NetState::Err_Login;
-  SetText(m_lblNetHint, slow     ? LocalizationFishS::IsEnglish() ? "Poor network" : "网络不畅"
-                        : failed ? LocalizationFishS::IsEnglish() ? "Network exception" : "网络异常"
+  SetText(m_lblNetHint, slow     ? Fallback("_NetworkSlow", "Poor network", "网络不畅")
+                        : failed ? Fallback("_NetworkException", "Network exception", "网络异常")
                                  : "");
   if (m_tmWifiErr) m_tmWifiErr->node()->active(failed);
   if (!m_tmWifiOk) return;

@@ -102,7 +102,7 @@ Order RequestOfRound() {
   if (zq_ActHeroFishing::isActHero) return {DATA_TYPE::actHerofishing, Arguments::Values()};
   if (UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge) {
     return {DATA_TYPE::actChallengefishing,
-            {{"ChaType", TextOf(zq_EquipChallenge::m_ChallengeType)},
+            {{"ChaType", TextOf(+zq_EquipChallenge::m_ChallengeType)},
              {"DifType", TextOf(+zq_EquipChallenge::m_ChallengeDif)}}};
   }
   if (Race::Type != RaceType::Null) {
