@@ -12,7 +12,7 @@
 #include "items/market/MarketItem.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "items/market/ViewTiny_Decomposition_MakeSure.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -36,7 +36,8 @@ void TakeLocked(const Equip& item) {
 }
 
 bool IsWorn(std::string_view id) {
-  return std::ranges::any_of(BagDataTool::GetCurEquipList(), [id](const Ptr<Equip>& worn) { return worn && worn->ID == id; });
+  return std::ranges::any_of(BagDataTool::GetCurEquipList(),
+                             [id](const Ptr<Equip>& worn) { return worn && worn->ID == id; });
 }
 
 }  // namespace
@@ -93,10 +94,11 @@ void DecompositionEquipItem_Sell::Tapped() {
 
 void DecompositionEquipItem_Sell::EquipLock() {
   const Arguments what{{"MsgType", "EquipLock"}, {"ItemId", mainData->m_strPropID}};
-  Ask<proto::ReqDecompositionEquip, Equip>(what, [cell = Ref<DecompositionEquipItem_Sell>(this)](const Equip& reply) {
-    TakeLocked(reply);
-    if (cell) cell->Initialize(cell->mainData);
-  });
+  AskSurely<proto::ReqDecompositionEquip, Equip>(what,
+                                                 [cell = Ref<DecompositionEquipItem_Sell>(this)](const Equip& reply) {
+                                                   TakeLocked(reply);
+                                                   if (cell) cell->Initialize(cell->mainData);
+                                                 });
 }
 
 }  // namespace game

@@ -11,7 +11,7 @@
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "items/market/ViewTiny_DecompositionReward.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/MarketRecords.h"
 #include "payment/GiftSave.h"
 #include "player/profile/SaveData_User.h"
@@ -90,18 +90,19 @@ bool MarketOrder::IsOpen() { return Order() && Order()->State != MarketOrder::No
 bool MarketOrder::IsOf(std::string_view marketId) { return IsOpen() && Order()->ItemId == marketId; }
 
 void MarketOrder::Place(const std::string& marketId, int count, ActionDefault placed) {
-  Ask<proto::ReqDecomBuyEquip, StructBuyEquip>(Of(kPlace, marketId, count),
-                                               [marketId, placed](const StructBuyEquip& answer) { OnPlaced(answer, marketId, placed); });
+  AskSurely<proto::ReqDecomBuyEquip, StructBuyEquip>(
+      Of(kPlace, marketId, count),
+      [marketId, placed](const StructBuyEquip& answer) { OnPlaced(answer, marketId, placed); });
 }
 
 void MarketOrder::Take(ActionGeneric<bool> answered) {
-  Ask<proto::ReqDecomBuyEquip, StructGetReward>(
+  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(
       Of(kTake, Order()->ItemId, Order()->ItemCount),
       [answered](const StructGetReward& answer) { OnTaken(answer, answered); }, [answered](int) { answered(false); });
 }
 
 void MarketOrder::TakeNow(ActionGeneric<bool> answered) {
-  Ask<proto::ReqDecomBuyEquip, StructGetReward>(
+  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(
       Of(kNow, Order()->ItemId, Order()->ItemCount),
       [answered](const StructGetReward& answer) { OnTakenNow(answer, answered); });
 }

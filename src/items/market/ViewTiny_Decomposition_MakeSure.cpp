@@ -12,7 +12,7 @@
 #include "items/market/MarketItem.h"
 #include "items/market/MarketOrder.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/MarketRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -72,7 +72,7 @@ void ViewTiny_Decomposition_MakeSure::Initialize(const Ptr<StoreItem>& data) {
 
 void ViewTiny_Decomposition_MakeSure::SellProduct() {
   const Arguments what{{"MsgType", "DecomEquip"}, {"ItemId", itemId}};
-  Ask<proto::ReqDecompositionEquip, StructSellEquip>(
+  AskSurely<proto::ReqDecompositionEquip, StructSellEquip>(
       what, [popup = Ref<ViewTiny_Decomposition_MakeSure>(this)](const StructSellEquip& reply) {
         if (!IsSold(reply)) return;
         OnSold(reply);
