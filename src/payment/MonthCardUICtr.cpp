@@ -3,8 +3,10 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
+#include "shop/cells/PriceTag.h"
 #include "shop/purchases.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/amounts.h"
 #include "ui/text/labels.h"
 
 namespace game {
@@ -28,7 +30,7 @@ void MonthCardItem::Show(const MonthCardData& card) {
   lbl_Now->text(std::to_string(card.Jewel));
   lbl_Daily1->text(std::to_string(card.Num1));
   lbl_Daily2->text(std::to_string(card.Num2));
-  lbl_Price->text(std::to_string(card.RMB));
+  price->Show(ZqUtil::DoPrice2Yuan(card.RMB * 100), +StoreMoney::RealMoney);
   btn_Buy->onClick = [] { ZqUtil::BuyForMoney(); };
 }
 

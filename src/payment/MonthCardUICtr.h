@@ -7,6 +7,7 @@ namespace game {
 using namespace engine;
 
 class ClickDad;
+class PriceTag;
 struct MonthCardData;
 
 class MonthCardUICtr : public Component {
@@ -24,9 +25,10 @@ class MonthCardItem : public Component {
   void Show(const MonthCardData& card);
 
  private:
-  Ref<Label> lbl_Name, lbl_Now, lbl_Daily1, lbl_Daily2, lbl_Price;
+  Ref<Label> lbl_Name, lbl_Now, lbl_Daily1, lbl_Daily2;
+  Ref<PriceTag> price;
   Ref<ClickDad> btn_Buy;
-  FIELDS(MonthCardItem, lbl_Name, lbl_Now, lbl_Daily1, lbl_Daily2, lbl_Price, btn_Buy)
+  FIELDS(MonthCardItem, lbl_Name, lbl_Now, lbl_Daily1, lbl_Daily2, price, btn_Buy)
 };
 
 }  // namespace game

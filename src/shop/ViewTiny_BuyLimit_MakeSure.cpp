@@ -15,6 +15,7 @@
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/amounts.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -47,7 +48,7 @@ void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product, int cost) {
   HotProduct->active(true);
   item->Init(product.itemID, product.count, ItemShow::Bag, true, true, 0);
   spr_Discount->Show(ZqUtil::ShopDiscount(product.groupID));
-  price->Show(cost, product.moneyType);
+  price->Show(ZqUtil::StoreFontChangeFomat(cost), product.moneyType);
   if (ProductPrefab::IsPresent(product)) price->ShowFree();
   IView_Tiny::Open();
 }
@@ -57,7 +58,7 @@ void ViewTiny_BuyLimit_MakeSure::Open(const zq_Product& product) {
   buyname = NameOfPurchase(product);
   NormalProduct->node()->active(true);
   NormalProduct->Show(product);
-  price->Show(product.price, product.moneyType);
+  price->Show(std::to_string(product.price), product.moneyType);
   IView_Tiny::Open();
 }
 

@@ -3,7 +3,7 @@
 #include "core/ToolTime.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/device.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
@@ -57,7 +57,7 @@ void Take(const StructBuyLimitProduct& reply) {
 }  // namespace
 
 void ZqUtil::BuyLimitProduct(const std::string& shopID, ActionGeneric<const StructBuyLimitProduct&> then) {
-  Ask<proto::ReqBuyLimitProduct, StructBuyLimitProduct>({{"id", shopID}},
+  AskSurely<proto::ReqBuyLimitProduct, StructBuyLimitProduct>({{"id", shopID}},
                                                         [then = std::move(then)](const StructBuyLimitProduct& reply) {
                                                           Take(reply);
                                                           then(reply);

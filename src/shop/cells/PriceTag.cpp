@@ -4,19 +4,22 @@
 #include "engine/widgets.h"
 #include "platform/AndroidPGoogle.h"
 #include "shop/StoreRecords.h"
-#include "ui/text/amounts.h"
 
 namespace game {
 
 REGISTER(PriceTag, Component)
 
-void PriceTag::Show(int price, int moneyType) {
-  const bool isForMoney = moneyType == +StoreMoney::RealMoney;
-  lbl_price->text(isForMoney ? ZqUtil::DoPrice2Yuan(price) : ZqUtil::StoreFontChangeFomat(price));
-  if (isForMoney) {
-    spr_currency->sprite = AndroidPGoogle::IsGoogle() ? "dollar" : "yuan";
-  } else {
-    spr_currency->sprite = moneyType == +StoreMoney::Gold ? zq_CommonValue::GOLD_ID : zq_CommonValue::JEWEL_ID;
+void PriceTag::Show(const std::string& price, int moneyType) {
+  lbl_price->text(price);
+  switch (static_cast<StoreMoney>(moneyType)) {
+    case StoreMoney::Gold:
+      spr_currency->sprite = zq_CommonValue::GOLD_ID;
+      break;
+    case StoreMoney::Jewel:
+      spr_currency->sprite = zq_CommonValue::JEWEL_ID;
+      break;
+    case StoreMoney::RealMoney:
+      spr_currency->sprite = AndroidPGoogle::IsGoogle() ? "dollar" : "yuan";
   }
 }
 

@@ -1,6 +1,8 @@
 // What something costs: the amount and its currency, or that it is free.
 #pragma once
 
+#include <string>
+
 #include "engine/object.h"
 
 namespace game {
@@ -8,7 +10,7 @@ using namespace engine;
 
 class PriceTag : public Component {
  public:
-  void Show(int price, int moneyType);  // StoreMoney; real money in hundredths
+  void Show(const std::string& price, int moneyType);  // StoreMoney
   void ShowFree();
 
  private:

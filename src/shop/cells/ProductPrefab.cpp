@@ -14,6 +14,7 @@
 #include "shop/discounts.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/amounts.h"
 
 namespace game {
 
@@ -27,7 +28,7 @@ void ProductPrefab::Init(const Ptr<zq_Product>& product) {
   const int discount = ZqUtil::ShopDiscount(product->groupID), cost = Discounted(product->price, discount);
   item->Init(product->itemID, product->count, ItemShow::Bag, false, true, 0);
   spr_Discount->Show(discount);
-  price->Show(cost, product->moneyType);
+  price->Show(ZqUtil::StoreFontChangeFomat(cost), product->moneyType);
   if (IsPresent(*product)) price->ShowFree();
   ShowDebris(product->itemID);
   btn_Buy->onClick = {this, [product, cost] {

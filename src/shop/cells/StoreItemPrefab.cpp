@@ -14,6 +14,7 @@
 #include "shop/purchases.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/amounts.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -42,7 +43,7 @@ constexpr std::size_t kFirstTime = 2,
 void StoreItemPrefab::Init(const Ptr<zq_Product>& product, const Ptr<PayMallItemRes>& Item) {
   _product = product;
   card->Show(*product);
-  price->Show(product->price, product->moneyType);
+  price->Show(Item ? ZqUtil::DoPrice2Yuan(product->price) : std::to_string(product->price), product->moneyType);
   if (Item) ShowJewels(*Item);
 
   if (btn_QuickBuy) {
