@@ -51,6 +51,16 @@ void Tell(const char* name, const char* operation) {
   if (const Ref<IView> window = UI_ViewPool::Find(name)) window->Call(operation);
 }
 
+// They would stand above the store.
+void HideSeasonPopups() {
+  const Ref<IView> season = UI_ViewPool::Find("ViewTiny_SeasonTheory");
+  if (!season) return;
+  for (const char* popup : {"SeasonTheoryRewardShowActive", "SeasonTheoryBuyLvActive", "SeasonTheoryLvUpShowActive",
+                            "SeasonTheoryOneKeyShowActive", "SeasonTheoryGetRewardActive"}) {
+    season->Call(popup, false);
+  }
+}
+
 Routine RenewLiveness() {
   co_await Seconds(1);
   ZqUtil::RefreshLiveness();
@@ -96,6 +106,7 @@ void ViewTiny_RandomStore::Open(const ActionDefault&) {
   In();
   GetProducts();
   PreStart::Instance->CommonMarkDestroy(false);
+  HideSeasonPopups();
 }
 
 void ViewTiny_RandomStore::In() {

@@ -354,6 +354,7 @@ bool IsThere() { return SingleView<ViewTiny_RandomStore>::IsLifeOn(true) && !Vie
 TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
   ASSERT_TRUE(Start());
+  EXPECT_EQ(6U, JewelPacks(zq_UserInfo::PayMallInfo).products.size());
   drive::Run(3);
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
   ASSERT_TRUE(drive::Until(&IsThere));
@@ -379,6 +380,27 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Run(1);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Out of energy: the cast leads to the store, and from there back to the cast.
+TEST_F(FishingScene, TheStoreHasTheEnergyForTheNextCast) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/tired.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until(&IsThere));
+  drive::Run(2);
+  drive::Picture("store for energy");
+  const Ref<Node> pack = SingleView<ViewTiny_RandomStore>::Living()->node()->FindDeep("grid_EnergyProduct")->Child(0);
+  ASSERT_TRUE(drive::Tap(pack->FindDeep("btn_Buy")));
+  drive::Run(0.6F);
+  ASSERT_TRUE(drive::Tap(SingleView<Question>::Living()->node()->FindDeep("btn_Buy")));
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nEnergy() >= 30; }));
+  drive::Run(1);
+  Leave();
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
