@@ -376,7 +376,10 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Run(0.6F);
   ASSERT_TRUE(drive::Tap(SingleView<Question>::Living()->node()->FindDeep("btn_Buy")));
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 10000; }));
-  drive::Run(1);
+  drive::Run(0.3F);
+  drive::Picture("gold flies");
+  drive::Run(2);
+  drive::Picture("gold has come");
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(1);
