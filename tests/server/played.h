@@ -23,6 +23,7 @@ class ServedPeer : public ScriptedPeer {
   server::Players players{""};
   server::Player& player = players.Add();
   bool isSilent = false;
+  int answersLost = 0;  // so many of the next ones; the server has done what it was asked
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
@@ -31,6 +32,7 @@ class ServedPeer : public ScriptedPeer {
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
     if (isSilent || !request || !*request->reply) return;
     const TextMessage reply(m_replies.For(player, *request, msg.As<TextMessage>()->Data(), ToolTime::SerTimeNewest));
+    if (answersLost > 0 && answersLost-- > 0) return;
     PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
   }
 

@@ -52,7 +52,7 @@ void Vault(Clay& clay, float from, float to, float grow) {
   };
   for (int i = 0; i < steps; ++i) {
     if (grow > 0) {
-      clay.Quad(at(from, i + 1), at(to, i + 1), at(to, i), at(from, i));
+      clay.Quad(at(from, i), at(to, i), at(to, i + 1), at(from, i + 1));
       continue;
     }
     clay.Leaf(at(from, i), at(to, i), at(to, i + 1), at(from, i + 1));
