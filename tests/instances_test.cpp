@@ -40,7 +40,6 @@ const Names kWaiting = {
     // events
     "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
-    "ViewTiny_RaceTime",
     "ViewTiny_WelfareMainUImanager",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far

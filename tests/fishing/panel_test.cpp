@@ -1,5 +1,7 @@
 // The panel of the fishing screen between two casts.
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/widgets.h"
@@ -64,6 +66,18 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   drive::Run(1);
   EXPECT_EQ(0, gear->localPosition().x);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {
+  ASSERT_TRUE(Enter());
+  const ViewInner_InGame& panel = *At(9);
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(0.2F);  // they are still on their way
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameWait_R; }));
+  EXPECT_FALSE(panel.m_btnChest->node()->active());
+  EXPECT_EQ(FunctionType::Close, panel.eFunctionType);
+  drive::Picture("line out");
 }
 
 TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
@@ -163,6 +177,27 @@ TEST_F(PanelOfTheScreen, LeavesAnEquipmentChallengeForGood) {
   EXPECT_EQ(EquipChallengeType::Null, zq_EquipChallenge::m_ChallengeType);
   EXPECT_EQ(EquipChallengeDif::None, zq_EquipChallenge::m_ChallengeDif);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, NewsOfMailAndFriendsShowAtTheWater) {
+  ASSERT_TRUE(Enter());
+  const ViewInner_InGame& panel = *At(50);
+  const Ref<Node> mail = panel.m_btnMailBox->node()->FindDeep("m_sprTips");
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(1);
+  EXPECT_FALSE(mail->active() || panel.btn_Frind->IsShin());
+  server::Order(server, R"(push PushFriendWait {"UID": 7, "Name": "Ann"})");
+  server::Order(server,
+                R"(push MailPushs {"MailData": [{"t1": "41", "t3": "Hello"}], "MailInfo": {"41": {"Read": 0}}})");
+  EXPECT_TRUE(drive::Until([&] { return mail->active(); }));
+  EXPECT_TRUE(panel.btn_Frind->IsShin());
+  EXPECT_TRUE(zq_GameData::m_dicMailData.contains("41"));
+  drive::Picture("news");
+
+  server::Order(server, R"(push MailPushs {"MailData": [], "MailInfo": {"41": {"Read": 1}}})");
+  server::Order(server, R"(push MailPush {"MailData": {"t1": "42"}, "MailInfo": {"Read": 0}})");
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::m_dicMailInfo.contains("42"); }));
+  EXPECT_EQ(0, zq_UserInfo::m_dicMailInfo.at("41")->Read);  // how far the player has read is known here already
 }
 
 TEST_F(PanelOfTheScreen, APauseShowsTheChannelsAdvert) {
