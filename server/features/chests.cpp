@@ -1,5 +1,5 @@
-// The store's chests: one gives ten pieces of an item, and a pack of ten one more item, of the grade for which the chest
-// stands. Free ones, coupons and the event make them cheaper.
+// The store's chests: one gives ten pieces of an item, and a pack of ten one more item, of the grade for which the
+// chest stands. Free ones, coupons and the event make them cheaper.
 #include "data/constants/zq_CommonValue.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"

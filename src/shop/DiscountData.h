@@ -1,5 +1,5 @@
-// Events that lower the prices of chests and of the hot products. A discount is the percentage that is to be paid: 100 is
-// the full price.
+// Events that lower the prices of chests and of the hot products. A discount is the percentage that is to be paid: 100
+// is the full price.
 #pragma once
 
 #include <string>
@@ -26,8 +26,8 @@ class DiscountActBase {
 
   bool IsNew() const { return m_isNew; }
   void Seen();
-  ActionGeneric<bool> RedDotCtr;           // whenever it has become new or seen
-  static inline ActionDefault act;         // the same, of any
+  ActionGeneric<bool> RedDotCtr;    // whenever it has become new or seen
+  static inline ActionDefault act;  // the same, of any
 
  protected:
   DiscountActBase(const ActivityItemData& entry, WelfareRewardUIType type, std::string_view name);

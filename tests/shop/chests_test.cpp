@@ -1,8 +1,8 @@
 // The store's chests, from the question whether to buy one to what the player has in the end.
 #include <map>
 
-#include "core/ToolTime.h"
 #include "core/MessageCenter.h"
+#include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "engine/device.h"
 #include "engine/resources.h"
@@ -224,9 +224,9 @@ TEST_F(Chests, TheBestComesFirstAndTheBonusLast) {
     for (const Ptr<Equip>& item : WonOrder(won, bonus).items) places.push_back(item->Count);
     return places;
   };
-  EXPECT_THAT(ordered({3, 5, 4, 3, 5, 4, 3, 3, 4, 5}, 5), ::testing::ElementsAre(5, 10, ::testing::_, ::testing::_,
-                                                                                 ::testing::_, ::testing::_, ::testing::_,
-                                                                                 ::testing::_, ::testing::_, 2));
+  EXPECT_THAT(ordered({3, 5, 4, 3, 5, 4, 3, 3, 4, 5}, 5),
+              ::testing::ElementsAre(5, 10, ::testing::_, ::testing::_, ::testing::_, ::testing::_, ::testing::_,
+                                     ::testing::_, ::testing::_, 2));
   EXPECT_THAT(ordered({3, 4, 3, 5, 3, 4}, 1), ::testing::ElementsAre(4, 2, 6, 1, 5, 3));
 }
 
@@ -246,10 +246,10 @@ TEST_F(Chests, GiveWhatTheyShow) {
   };
   Random::Seed(5);
   constexpr int purchases = 300;
+  peer().losesOneIn = 10;
   for (int i = 0; i < purchases; ++i) {
     Question::Instance()->Show(Random::Range(0, 6));
     drive::Run(0.05F);
-    peer().answersLost = i % 25 == 0 ? 1 : 0;
     Click(SingleView<Question>::Living()->node()->FindDeep("btn_Buy")->Get<ClickDad>());
     for (int wait = 0; wait < 60 && !SingleView<One>::Living() && !SingleView<Ten>::Living(); ++wait) drive::Run(0.5F);
     ASSERT_TRUE(SingleView<One>::TryKill() || SingleView<Ten>::TryKill()) << i;

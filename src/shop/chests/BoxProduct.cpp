@@ -6,7 +6,7 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "items/coupons.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "platform/AdTransfer.h"
 #include "shop/ViewTiny_RandomStore.h"
@@ -54,7 +54,8 @@ void BoxProduct::Init(int index, const Ptr<AdvertInfos>& limitAdvertInfo) {
 void BoxProduct::ShowUI() {
   const int coupon = FindCoupon(), event = FindBoxActivity();
   const int full = ZqUtil::ChestPrice(offer), percent = std::min(coupon, event);
-  const bool isLesson = offer.index() == 1 ? Tut_Switch::sm_bTutChest : offer.index() == 5 && Tut_Switch::sm_bTutNewChest;
+  const bool isLesson =
+      offer.index() == 1 ? Tut_Switch::sm_bTutChest : offer.index() == 5 && Tut_Switch::sm_bTutNewChest;
   const int price = ZqUtil::IsChestFree(offer) || isLesson ? 0 : Discounted(full, percent);
   go_BoxOff->active(percent < 100 && !isLesson);
   lbl_OriginalPrice->text(ZqUtil::StoreFontChangeFomat(full));
@@ -105,7 +106,8 @@ void BoxProduct::AdvertCtrl() {
   } else if (!btn_Advert->onClick) {
     if (isStatTime) EVT::ADShow(place);
     isStatTime = false;
-    btn_Advert->onClick = {this, [this, place] { AdTransfer::ShowRewardedVideo(place, {this, &BoxProduct::AdvertBox}); }};
+    btn_Advert->onClick = {this,
+                           [this, place] { AdTransfer::ShowRewardedVideo(place, {this, &BoxProduct::AdvertBox}); }};
   }
 }
 
@@ -115,7 +117,7 @@ void BoxProduct::AdvertBox() {
       {"ChestType", std::to_string(offer.kind)}, {"Times", std::to_string(offer.times)}, {"Index", "-1"}};
   const ActionDefault goOn = {this, [this] { isShowTime = true; }};
   const auto failed = [goOn](int) { goOn(); };
-  Ask<proto::ReqAdvertBoxKing, ResBuyChest>(
+  AskSurely<proto::ReqAdvertBoxKing, ResBuyChest>(
       what,
       [goOn, bought = offer, adverts = LimitAdvertInfo](const ResBuyChest& reply) {
         if (!reply.Base || !ZqUtil::TakeChest(bought, reply, "AdvertBox", false, goOn)) {

@@ -1,5 +1,5 @@
-// The tabs of the events that lower the prices of chests and of the hot products. They show while their event runs, with
-// a mark until the player has looked.
+// The tabs of the events that lower the prices of chests and of the hot products. They show while their event runs,
+// with a mark until the player has looked.
 #pragma once
 
 #include "core/MessageCenter.h"
