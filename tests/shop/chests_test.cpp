@@ -15,6 +15,7 @@
 #include "server/features/Discounts.h"
 #include "server/played.h"
 #include "shop/DiscountData.h"
+#include "shop/ViewTiny_NoBoxNum.h"
 #include "shop/chests/BoxProduct.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "shop/chests/ViewTiny_FailBoxAnim.h"
@@ -22,6 +23,7 @@
 #include "shop/chests/ViewTiny_OpenBoxTenAnim.h"
 #include "shop/events/IconLimitShop.h"
 #include "shop/events/discountPages.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -259,6 +261,28 @@ TEST_F(Chests, GiveWhatTheyShow) {
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(save().OtherConst.BoxFree01, zq_UserInfo::UserData()->m_BoxFree01Num);
   EXPECT_EQ(held(save().HaveItems), held(zq_UserInfo::UserData()->m_listProp));
+}
+
+TEST_F(Chests, TheLessonGivesOneOfEachKindOnce) {
+  Begin([](SaveData& save) { save.Base.Jewel = 0; });
+  Tut_Switch::sm_bTutChest = true;
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  EXPECT_EQ("", Shown(SingleView<Question>::Living()->node(), "lbl_Price"));
+  Press<Question>("btn_Buy");
+  EXPECT_EQ(1, save().PlayData.TutHighBoxOpened);
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_nTutHighBoxOpened);
+  EXPECT_EQ(10, zq_UserInfo::Instance().GetProp("Sr_0002_01")->Count);
+  Watch<One>("lesson");
+  Tap<One>();
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  Press<Question>("btn_Buy");
+  EXPECT_FALSE(IsOpen<One>());
+  EXPECT_TRUE(IsOpen<ViewTiny_NoBoxNum>());
+  drive::Picture("none left");
+  Tut_Switch::sm_bTutChest = false;
+  EXPECT_EQ(10, save().HaveItems.back()->Count);
 }
 
 // After a lost fish: the offer shows once the chest is open, and leads to the question.
