@@ -17,6 +17,7 @@
 #include "shop/DiscountData.h"
 #include "shop/ViewTiny_NoBoxNum.h"
 #include "shop/chests/BoxProduct.h"
+#include "shop/chests/FishingSResGacha.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "shop/chests/ViewTiny_FailBoxAnim.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
@@ -331,6 +332,17 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_FALSE(tab->active());
+}
+
+TEST(DrawRecord, IsReadAndWritten) {
+  FishingSResGacha draw;
+  draw.DataSetFromJson(JSONObject(R"({"m1":-7,"m5":81985529216486895,"m6":"Rod_0002_01","m15":3})"));
+  EXPECT_TRUE(draw.IsCodeEqual(FishingSResGacha::ReturnCode_Fail_NotEnough_ChestNum));
+  const JSONObject json = JSONObject::obj();
+  draw.DataToJsonNew(json);
+  EXPECT_EQ(R"(-7 81985529216486895 Rod_0002_01 3 [])", json["m1"].str() + " " + json["m5"].str() + " " +
+                                                            json["m6"].str() + " " + json["m15"].str() + " " +
+                                                            json["m16"].ToString());
 }
 
 TEST(HotProducts, AreNewsAfterTheyHaveChanged) {
