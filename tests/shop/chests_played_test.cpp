@@ -34,8 +34,10 @@ TEST_F(FishingScene, AChestComfortsAfterALostFish) {
   drive::Run(0.5F);
   drive::Picture("water 3");
   Tap<ViewTiny_BuyBox_MakeSure>("btn_Buy");
-  EXPECT_TRUE(drive::Until(
-      [] { return SingleView<ViewTiny_OpenBoxAnim>::Living()->node()->FindDeep("tapHint")->active(); }));
+  EXPECT_TRUE(drive::Until([] {
+    const Ref<ViewTiny_OpenBoxAnim> chest = SingleView<ViewTiny_OpenBoxAnim>::Living();
+    return chest && chest->node()->FindDeep("tapHint")->active();
+  }));
   Tap<ViewTiny_OpenBoxAnim>("btn_Click");
   drive::Run(1);
   drive::Picture("water 5");

@@ -10,6 +10,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "payment/GiftSave.h"
+#include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
 #include "server/features/ChestPool.h"
 #include "server/features/Discounts.h"
@@ -122,7 +123,7 @@ TEST_F(Chests, CouponEventAndFreeOnesLowerThePrice) {
     if (one.event != 100) RunEvent(one.event);
     const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", Shelf());
     cell->Get<BoxProduct>()->Init(one.index, nullptr);
-    EXPECT_EQ(one.cell, Shown(cell, "lbl_BoxPrice"));
+    EXPECT_EQ(one.cell, Shown(cell, "lbl_price"));
     Question::Instance()->Show(one.index);
     drive::Run(1);
     EXPECT_EQ(one.question, Shown(SingleView<Question>::Living()->node(), "lbl_Price"));
@@ -284,6 +285,32 @@ TEST_F(Chests, TheLessonGivesOneOfEachKindOnce) {
   drive::Picture("none left");
   Tut_Switch::sm_bTutChest = false;
   EXPECT_EQ(10, save().HaveItems.back()->Count);
+}
+
+TEST_F(Chests, AnAdvertGivesOneADay) {
+  Begin([](SaveData& save) { save.Base.Jewel = 0; });
+  AdTransfer::provider = [](std::string_view, const ActionDefault& done) { done(); };
+  const auto adverts = Ptr<AdvertInfos>::New();
+  adverts->Set("silver", Ptr<AdvertInfo>::New(AdvertInfo{0, "2024-03-07 00:00:00"}));
+  const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", Shelf());
+  cell->Get<BoxProduct>()->Init(3, adverts);
+  drive::Run(0.1F);
+  EXPECT_NE("", Shown(cell, "lbl_Advert"));
+  Click(cell->FindDeep("btn_Advert")->Get<ClickDad>());
+  Watch<One>("advert");
+  EXPECT_EQ("", Shown(cell, "lbl_Time")) << "it rests until the player has seen what he got";
+  Tap<One>();
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 11 h 59 m"));
+  drive::Picture("advert");
+  EXPECT_EQ(0, zq_UserInfo::UserData()->m_nCash());
+  // A request all the same is refused, and the countdown goes on.
+  cell->Get<BoxProduct>()->AdvertBox();
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<One>());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(11);
+  drive::Run(0.1F);
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 59 m"));
+  AdTransfer::provider = nullptr;
 }
 
 // After a lost fish: the offer shows once the chest is open, and leads to the question.

@@ -9,9 +9,10 @@
 namespace game {
 
 struct FishingSResGacha : StandardDataBase {
-  static constexpr int ReturnCode_Fail_DB = -1, ReturnCode_Fail_NotEnough_Gold = -2, ReturnCode_Fail_NotEnough_Cash = -3,
-                       ReturnCode_Fail_NotEnough_GachaTicket = -4, ReturnCode_Fail_NotEnough_GachaGoldTicket = -5,
-                       ReturnCode_Fail_NotEnough_GachaCashTicket = -6, ReturnCode_Fail_NotEnough_ChestNum = -7;
+  static constexpr int ReturnCode_Fail_DB = -1, ReturnCode_Fail_NotEnough_Gold = -2,
+                       ReturnCode_Fail_NotEnough_Cash = -3, ReturnCode_Fail_NotEnough_GachaTicket = -4,
+                       ReturnCode_Fail_NotEnough_GachaGoldTicket = -5, ReturnCode_Fail_NotEnough_GachaCashTicket = -6,
+                       ReturnCode_Fail_NotEnough_ChestNum = -7;
 
   int m_iReturnCode = 0;
   int m_iCashNew = 0, m_iGold = 0, m_iGachaTicket = 0;  // what the player has now
