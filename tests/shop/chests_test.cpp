@@ -1,4 +1,5 @@
 // The store's chests, from the question whether to buy one to what the player has in the end.
+#include <algorithm>
 #include <map>
 
 #include "core/MessageCenter.h"
@@ -240,6 +241,10 @@ TEST_F(Chests, GiveWhatTheyShow) {
     save.Base.Jewel = save.Base.Gold = 100'000'000;
     save.OtherConst.BoxFree01 = save.OtherConst.BoxFree03 = 20;
     save.Coupons.emplace();
+    for (int number = 0; number < 60; ++number) {
+      save.Coupons->push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{
+          number, "Coupons_" + ChestOffer::At(number % 6).name(), 13 * number % 100, 0, "2024-03-09 00:00:00"}));
+    }
   });
   const auto held = [](const auto& items) {
     std::map<std::string, int> counts;
@@ -262,6 +267,8 @@ TEST_F(Chests, GiveWhatTheyShow) {
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(save().OtherConst.BoxFree01, zq_UserInfo::UserData()->m_BoxFree01Num);
+  EXPECT_EQ(ToJson(*save().Coupons), ToJson(zq_UserInfo::m_listCoupons));
+  EXPECT_EQ(60, std::ranges::count_if(*save().Coupons, [](const auto& coupon) { return coupon->State == 1; }));
   EXPECT_EQ(held(save().HaveItems), held(zq_UserInfo::UserData()->m_listProp));
 }
 
@@ -359,6 +366,30 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_FALSE(tab->active());
+}
+
+// `build/chest-rates` writes what the players are told.
+TEST_F(Chests, HoldWhatThePlayersAreTold) {
+  Map<int, std::string> told;
+  int chests = 0;
+  for (const Ptr<zq_GachaData>& row : peer().tables.Rows<zq_GachaData>("GachaData")) {
+    const ChestOffer pack{row->m_iType, 10};
+    if (!pack.isThere()) continue;
+    ++chests;
+    const server::ChestPool pool(peer().tables, row->m_strID);
+    const auto rates = [&](int bonus) {
+      const server::ChestPool::Percents percents = pool.Rates(bonus);
+      return std::vector(percents.begin(), percents.end());
+    };
+    EXPECT_EQ(rates(0), row->list_SimpleRate) << row->m_strID;
+    EXPECT_EQ(rates(pack.bonusGrade()), row->list_TenRate) << row->m_strID;
+    EXPECT_TRUE(pool.DrawOfGrade(peer().chance, pack.bonusGrade())) << row->m_strID;
+    // The store shows the first row of each kind to everybody.
+    const std::string shown = std::to_string(pack.PriceIn(*row)) + row->str_SimpleRate + row->str_TenRate;
+    if (!told.contains(pack.kind)) told.Set(pack.kind, shown);
+    EXPECT_EQ(told.value(pack.kind), shown) << row->m_strID;
+  }
+  EXPECT_EQ(15, chests);
 }
 
 TEST(DrawRecord, IsReadAndWritten) {
