@@ -10,9 +10,11 @@
 #include "engine/time.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
+#include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
+#include "server/Answers.h"
 #include "server/features/ChestPool.h"
 #include "server/features/Discounts.h"
 #include "server/played.h"
@@ -366,6 +368,39 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_FALSE(tab->active());
+}
+
+TEST_F(Chests, WrongRequestsTakeNothing) {
+  Begin([](SaveData& save) {
+    save.Base.Jewel = 59;
+    save.Coupons = {
+        {Ptr<DiscountCoupons>::New(DiscountCoupons{1, "Coupons_Shop_Box_A_1", 50, 1, "2024-03-09 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{2, "Coupons_Shop_Box_A_1", 50, 0, "2024-03-07 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{3, "Coupons_Shop_Box_B_1", 50, 0, "2024-03-09 00:00:00"})}};
+  });
+  constexpr int refused = -100;
+  const auto buy = [this](const char* kind, const char* times, const char* coupon) {
+    RequestM asked;
+    asked.SubArg = {{"ChestType", std::string(kind)}, {"Times", std::string(times)}, {"Index", std::string(coupon)}};
+    server::Request request{peer().player,           save(),        asked, "", peer().tables, peer().chance,
+                            ToolTime::SerTimeNewest, peer().players};
+    try {
+      return FromJson<ResBuyChest>(server::Answers::For(requests::ReqBuyBoxKing)->run(request))->Base->State;
+    } catch (const server::Refused&) {
+      return refused;
+    }
+  };
+  const std::string before = ToJson(save());
+  const std::tuple<const char*, const char*, const char*, int> cases[] = {
+      {"0", "1", "-1", refused},   {"9", "1", "-1", refused},
+      {"1", "-10", "-1", refused}, {"1", "2000000000", "-1", refused},
+      {"1", "10", "-1", -1},       {"1", "1", "-1", -1},
+      {"1", "1", "77", -13},       {"1", "1", "1", -13},
+      {"1", "1", "2", -12},        {"1", "1", "3", -13}};
+  for (const auto& [kind, times, coupon, state] : cases) {
+    EXPECT_EQ(state, buy(kind, times, coupon)) << kind << " " << times << " " << coupon;
+  }
+  EXPECT_EQ(before, ToJson(save()));
 }
 
 // `build/chest-rates` writes what the players are told.
