@@ -8,6 +8,9 @@
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewTiny_OpenFunction.h"
 #include "hub/flyingRewards.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/NetworkPeer.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "social/FriendList.h"
@@ -171,6 +174,21 @@ TEST_F(House, ShowsThatFriendsHaveWritten) {
   FriendList::ListWaitAgreeInfo = {Ptr<FriendInfo>::New()};
   UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_TRUE(friends->IsShin());
+}
+
+// The connection ends in place of an answer: that switch is lost, the next one counts.
+TEST_F(House, SettingsHoldAgainAfterACutLine) {
+  ASSERT_TRUE(Arrive());
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnAvatar));
+  drive::Run(1);
+  const auto press = [](const char* button) { return drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep(button)); };
+  server::Order(server, "once close ReqSetting");
+  EXPECT_TRUE(press("m_btnMusicOn"));
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  EXPECT_TRUE(press("m_btnVibrationOn"));
+  EXPECT_TRUE(drive::Until([] { return !zq_UserInfo::SetData->m_bVIB; }));
+  EXPECT_TRUE(zq_UserInfo::SetData->m_bBgMusic);
+  EXPECT_FALSE(View_Masks::IsLock());
 }
 
 TEST(HouseDay, FollowsTheServersClock) {

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/log.h"
@@ -89,7 +91,11 @@ void ViewInner_InGame::OnShown() {
   BtnClickCtrl();
   LoadMailTips();
   IsXianshiIsNew();
+  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
+  if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
 }
+
+void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
 
 // --- In and out
 
