@@ -25,6 +25,8 @@
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
@@ -164,11 +166,13 @@ std::string ModelOf(const ResFishing& fish) {
   return scene == "ActHero_01" ? "HaiLong" : scene == "ActHero_02" ? "JiJuXie" : scene == "WorldBoss_01" ? "Kun" : "";
 }
 
-// The player has been told why; he may cast again.
+// The player has been told why; he may cast again, or leave.
 void OnFailure() {
   ProtocolCtrl::ClearDic();
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  if (round && round->State() == FSMEvent::GameWait_E) round->ChangeRule(FSMRule::GameReady_R);
+  if (!round || round->State() != FSMEvent::GameWait_E) return;
+  round->ChangeRule(FSMRule::GameReady_R);
+  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnReady(true);
 }
 
 void OnAnswer(const std::vector<Any>& texts) {
