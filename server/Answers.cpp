@@ -1,6 +1,9 @@
 #include "server/Answers.h"
 
 #include "engine/log.h"
+#include "net/transport/records/ProgressRecords.h"
+#include "server/Deeds.h"
+#include "server/features/MainQuest.h"
 
 namespace game::server {
 
@@ -17,6 +20,11 @@ std::vector<void (*)(Request&)>& Greetings() {
 }
 
 }  // namespace
+
+Ptr<ResADMInfo> ProgressFor(Request& request) {
+  News(request).M = MainQuestNews(request);
+  return request.news;
+}
 
 Answers::Answers(std::initializer_list<Answer> answers) {
   for (const Answer& answer : answers) All().Add(answer.request.name, answer);

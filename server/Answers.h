@@ -3,7 +3,8 @@
 //   SettingInfo Change(Request& request) { … }
 //   const Answers answers = {{requests::ReqSetting, Change}};
 //
-// A record travels as its JSON, a text and a number as they are. PlainText is for the few replies that aren't wrapped.
+// A record travels as its JSON, with the progress of quests and activity points where it has room for them; a text and
+// a number as they are. PlainText is for the few replies that aren't wrapped.
 #pragma once
 
 #include <functional>
@@ -20,26 +21,32 @@ struct PlainText {
   std::string text;
 };
 
+Ptr<ResADMInfo> ProgressFor(Request& request);
+
+template <class Record>
+  requires std::is_class_v<Record>
+std::string TextFor(Request& request, Record record) {
+  if constexpr (requires { record.ResADM; }) record.ResADM = ProgressFor(request);
+  if constexpr (requires { record.LiveWeek; }) {
+    record.Live = request.save.Live;
+    record.LiveWeek = request.save.LiveWeek;
+  }
+  return ToJson(record);
+}
+inline std::string TextFor(Request&, std::string text) { return text; }
+inline std::string TextFor(Request&, PlainText reply) { return std::move(reply.text); }
+inline std::string TextFor(Request&, int number) { return std::to_string(number); }
+
 struct Answer {
   template <class Reply>
   Answer(const RequestRow& request, Reply (*answer)(Request&))
       : request(request),
         plain(std::is_same_v<Reply, PlainText>),
-        run([answer](Request& asked) { return TextFor(answer(asked)); }) {}
+        run([answer](Request& asked) { return TextFor(asked, answer(asked)); }) {}
 
   const RequestRow& request;
   bool plain;
   std::function<std::string(Request&)> run;
-
- private:
-  static std::string TextFor(std::string text) { return text; }
-  static std::string TextFor(PlainText reply) { return std::move(reply.text); }
-  static std::string TextFor(int number) { return std::to_string(number); }
-  template <class Record>
-    requires std::is_class_v<Record>
-  static std::string TextFor(const Record& record) {
-    return ToJson(record);
-  }
 };
 
 class Answers {

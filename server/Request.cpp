@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "data/tables/WorldTables.h"
+#include "quests/QuestType.h"
+#include "server/Deeds.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -39,6 +41,10 @@ Ptr<Equip> Request::Owned(std::string_view id) const {
   return found == items.end() ? nullptr : *found;
 }
 
+void Request::Count(QuestType what, std::string_view of, float value, int amount) {
+  if (amount > 0) AtDeed::Run(*this, {what, of, value, amount});
+}
+
 void Request::RaiseLevel() {
   const int before = save.Base.Level;
   for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
@@ -46,6 +52,7 @@ void Request::RaiseLevel() {
     save.Base.Level = std::max(save.Base.Level, row->Lv);
   }
   const int risen = save.Base.Level - before;
+  if (risen > 0) Count(QuestType::userlevel, "", static_cast<float>(save.Base.Level), risen);
   Add(save.Base.Energy, risen * 3 * Limits().UseEnergy);
   Add(save.Base.Jewel, risen * 2);
 }

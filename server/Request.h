@@ -7,6 +7,11 @@
 #include "server/Tables.h"
 #include "server/players/Players.h"
 
+namespace game {
+enum class QuestType : int;  // quests/QuestType.h
+struct ResADMInfo;
+}  // namespace game
+
 namespace game::server {
 
 // Thrown by an answer: the reply then has this state and no result. What has been changed in the save stays changed, so
@@ -24,6 +29,7 @@ struct Request {
   Chance& chance;
   DateTime now;      // by the server's clock
   Players& players;  // all of them
+  Ptr<ResADMInfo> news = nullptr;  // what this request has changed in quests and achievements
 
   // Named arguments; a missing one is empty or 0.
   std::string Text(std::string_view name) const;
@@ -39,6 +45,10 @@ struct Request {
   // How a reply tells what has been given: debris as what has been added, all else as what there is now; what ends,
   // with its end in `Attr` and its number, or that it is new, in `UpgLv`.
   Ptr<Equip> Told(const std::string& id, int count) const;
+  // To be called wherever something happens that quests, achievements or activity points may ask for. `of` is the
+  // species, the item or the water; `value` the length, rarity, grade, level or place. Replies tell what has come of it
+  // in their ResADM, Live and LiveWeek by themselves.
+  void Count(QuestType what, std::string_view of = "", float value = 0, int amount = 1);
 
  private:
   const Any* Argument(std::string_view name) const;

@@ -29,6 +29,7 @@ const Names kWaiting = {
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
+    "ViewTiny_SurpriseGift",
     // the aquarium
     "Manager_AquaUIS",
     "ViewTiny_BuyofAqua",

@@ -184,7 +184,10 @@ class Angler {
     for (const Ptr<Row>& row : m_tables.Rows<Row>(table)) {
       if (row->m_nLv > PlayerLevel()) continue;
       const Ptr<Equip> owned = Owned(row->m_strID);
-      if (owned && owned->Count > 0 && (!best || row->m_nStar >= best->m_nStar)) best = row.get();
+      if (owned && owned->Count > 0) {
+        TellNews("has " + row->m_strID, false);
+        if (!best || row->m_nStar >= best->m_nStar) best = row.get();
+      }
       count += owned ? owned->Count : 0;
       const bool canPay = row->m_nGoldBuy > 0 && row->m_nGoldBuy * 8 <= Save().Base.Gold;
       if (row->m_nGoldBuy > 0 && (!pack || canPay)) pack = row.get();
@@ -284,6 +287,7 @@ class Angler {
     if (quest->m_strRewardItem1 != "Empty") Give(quest->m_strRewardItem1, quest->m_strRewardItemCont1);
     if (quest->m_strRewardItem2 != "Empty") Give(quest->m_strRewardItem2, quest->m_strRewardItemCont2);
     Save().Quest->ID = quest->m_strNextQuestID;
+    Save().Quest->Progress = 0;  // read at once
     const Ptr<zq_QuestData> next = Quest();
     const std::string chapter = "chapter " + std::to_string(quest->m_iMap);
     if (!next || next->m_iMap != quest->m_iMap) {

@@ -5,10 +5,9 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
-#include "data/tables/FishTables.h"
-#include "data/tables/WorldTables.h"
 #include "net/transport/records/QuestRecords.h"
 #include "server/Answers.h"
+#include "server/Deeds.h"
 
 namespace game::server {
 
@@ -24,8 +23,8 @@ Ptr<zq_QuestData> Present(const Request& request) {
 
 // As long as there is no aquarium, what is asked for there is passed over.
 bool IsPassedOver(const zq_QuestData& quest) {
-  const auto kind = static_cast<QuestKind>(quest.m_iCategory);
-  return kind == QuestKind::FishKept || kind == QuestKind::KeptFishSold;
+  const auto kind = static_cast<QuestType>(quest.m_iCategory);
+  return kind == QuestType::aquaputin || kind == QuestType::aquasell;
 }
 
 std::string NextOf(const Request& request, const zq_QuestData& quest) {
@@ -54,37 +53,48 @@ int GearLevel(const Request& request, const char* table, const std::string& wate
   return level;
 }
 
-// Of what is so or isn't, whenever it came about; all else is counted.
-float Measure(const Request& request, const zq_QuestData& quest) {
+// Where the player was last seen.
+struct Whereabouts {
+  int place = 0;
+  FIELDS(Whereabouts, place)
+};
+
+// Some quests ask for what the player may have long since.
+float Had(const Request& request, const zq_QuestData& quest) {
   const auto& worn = request.save.EquipOn;
   const std::string& what = quest.m_strPerformCondition;
-  switch (static_cast<QuestKind>(quest.m_iCategory)) {
-    case QuestKind::PlayerLevel:
+  switch (static_cast<QuestType>(quest.m_iCategory)) {
+    case QuestType::userlevel:
       return static_cast<float>(request.save.Base.Level);
-    case QuestKind::PlaceEntered:
-      return static_cast<float>(request.save.PlayData.MaxPlaceIdx) >= quest.m_iPerformTarget ? 1 : 0;
-    case QuestKind::ItemWorn:
+    case QuestType::goscene:
+      return static_cast<float>(request.player.Note<Whereabouts>().place) == quest.m_iPerformTarget ? 1 : 0;
+    case QuestType::equipchange:
       return what == worn.RodID || what == worn.ReelID || what == worn.LineID || what == worn.LureID ? 1 : 0;
-    case QuestKind::RodLevel:
+    case QuestType::equipupgrod:
       return static_cast<float>(GearLevel<zq_PropData_Rod>(request, "ItemRodData", what));
-    case QuestKind::ReelLevel:
+    case QuestType::equipupgreel:
       return static_cast<float>(GearLevel<zq_PropData_Reel>(request, "ItemReelData", what));
     default:
-      return request.save.Quest->Progress;
+      return 0;
   }
 }
 
-Ptr<MQuestInfo> Tell(Request& request) {
+void Advance(Request& request, const zq_QuestData& quest, float done) {
+  const bool isDone = quest.m_iPerformParam > 0 && done >= quest.m_iPerformParam;
+  request.save.Quest->Progress = isDone ? Complete : done;
+}
+
+Ptr<MQuestInfo> Tell(const Request& request) {
   const Ptr<zq_QuestData> quest = Present(request);
   if (!quest) return nullptr;
-  QuestInfo& state = *request.save.Quest;
-  if (state.Progress >= 0) state.Progress = Measure(request, *quest);
-  if (state.Progress >= std::max(1.0F, quest->m_iPerformParam)) state.Progress = Complete;
+  const QuestInfo& state = *request.save.Quest;
   return Ptr<MQuestInfo>::New(MQuestInfo{quest->m_strID, NextOf(request, *quest), state.Progress, state.Quest});
 }
 
+// From now on it counts.
 ResQuestRewardCtrl Read(Request& request) {
-  if (request.save.Quest && request.save.Quest->Progress == Unread) request.save.Quest->Progress = 0;
+  const Ptr<zq_QuestData> quest = Present(request);
+  if (quest && request.save.Quest->Progress == Unread) Advance(request, *quest, Had(request, *quest));
   ResQuestRewardCtrl reply;
   reply.state = 1;
   reply.Q = Tell(request);
@@ -119,39 +129,25 @@ ResQuestRewardCtrl Reward(Request& request) {
   return reply;
 }
 
+void Count(Request& request, const Deed& deed) {
+  if (deed.what == QuestType::goscene) request.player.Note(Whereabouts{static_cast<int>(deed.value)});
+  const Ptr<zq_QuestData> quest = Present(request);
+  if (!quest || request.save.Quest->Progress < 0) return;
+  const Goal goal{quest->m_iCategory, quest->m_strPerformCondition, quest->m_iPerformTarget, quest->m_iPerformParam};
+  Advance(request, *quest, goal.After(request.save.Quest->Progress, deed));
+}
+
+const AtDeed counting(Count);
 const AtLogin passing(PassOver);
 const Answers answers = {{requests::ReqMainQuestRead, Read}, {requests::ReqRewardMainQuest, Reward}};
 
 }  // namespace
 
-void Count(Request& request, QuestKind kind, int amount) {
-  const Ptr<zq_QuestData> quest = Present(request);
-  if (!quest || quest->m_iCategory != static_cast<int>(kind) || request.save.Quest->Progress < 0) return;
-  request.save.Quest->Progress += static_cast<float>(amount);
-}
-
-void CountCatch(Request& request, const ResFishing& fish, const std::string& place) {
-  const Ptr<zq_QuestData> quest = Present(request);
-  if (!quest) return;
-  const float least = quest->m_iPerformTarget;
-  const bool isSpecies = fish.ID == quest->m_strPerformCondition;
-  const bool isGrade = static_cast<float>(fish.Grade) >= least;
-  Count(request, QuestKind::AnyFish);
-  if (fish.Len > least) Count(request, QuestKind::LongerFish);
-  if (isGrade) Count(request, QuestKind::FishOfGrade);
-  if (isSpecies) Count(request, QuestKind::FishOfSpecies);
-  if (isSpecies && isGrade) Count(request, QuestKind::FishOfSpeciesAndGrade);
-  const Ptr<zq_FishData> species = request.tables.Find("FishData", &zq_FishData::m_strID, fish.ID);
-  const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strID, place);
-  if (species && map && map->m_iNO == quest->m_iMap && static_cast<float>(species->m_iRareRate) >= least) {
-    Count(request, QuestKind::FishOfRarity);
-  }
-}
-
-Ptr<ResADMInfo> Progress(Request& request) {
-  const auto all = Ptr<ResADMInfo>::New();
-  all->M = Tell(request);
-  return all;
+Ptr<MQuestInfo> MainQuestNews(Request& request) {
+  const Ptr<MQuestInfo> news = Tell(request);
+  // Who asked before the quest changed would take it for the old one's.
+  if (news && news->Prog == Unread) news->Prog = 0;
+  return news;
 }
 
 }  // namespace game::server

@@ -8,9 +8,9 @@
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/features/Bite.h"
-#include "server/features/MainQuest.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -72,7 +72,7 @@ ResFishing CastFor(Request& request, const WantedFish& wanted) {
   fish.Consume->ListEquip = tackle;
   for (const Ptr<Equip>& item : tackle) --item->Count;
   UseEnergy(base, cost, request.now);
-  Count(request, QuestKind::EnergyUsed, cost);
+  request.Count(QuestType::energyuse, "", 0, cost);
   fish.Consume->Energy = -cost;
   fish.Consume->EnergyTime = base.EnergyTime;
 
@@ -176,6 +176,22 @@ bool IsTakenByShark(const Request& request, const ResFishing& fish) {
   return request.save.PlayData.CatchCnt == 13 && fish.ID == "Fish_01_01_09";
 }
 
+void CountCatch(Request& request, const ResFishing& fish, const Ptr<zq_FishData>& species) {
+  const auto grade = static_cast<float>(fish.Grade);
+  request.Count(QuestType::fishall, fish.ID);
+  request.Count(QuestType::fishid, fish.ID);
+  request.Count(QuestType::fishmeet, fish.ID);
+  request.Count(QuestType::fishsize, fish.ID, fish.Len);
+  request.Count(QuestType::fishgrade, fish.ID, grade);
+  request.Count(QuestType::fishidgrade, fish.ID, grade);
+  if (species) request.Count(QuestType::fishstar, fish.ID, static_cast<float>(species->m_iRareRate));
+}
+
+// Also of a fight that is lost.
+void CountFury(Request& request) {
+  request.Count(QuestType::stunuse, "", 0, std::clamp(request.Int("jerk"), 0, 100));
+}
+
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
   const bool isTaken = IsTakenByShark(request, current.fish);
@@ -194,11 +210,9 @@ ResCommon Land(Request& request) {
   for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
   for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
     request.Give(reward->RewardID, reward->RewardCnt);
-  CountCatch(request, current.fish, current.place);
-  Count(request, QuestKind::Furies, std::clamp(request.Int("jerk"), 0, 100));
-  ResCommon reply = Outcome(request);
-  reply.ResADM = Progress(request);
-  return reply;
+  CountCatch(request, current.fish, species);
+  CountFury(request);
+  return Outcome(request);
 }
 
 // How many adverts the player has watched today to have a fish again.
@@ -219,6 +233,7 @@ ResCommon Lose(Request& request) {
   if (current.fate == Fate::Hooked) {
     current.fate = Fate::Lost;
     request.player.Note(current);
+    CountFury(request);
   }
   ResCommon reply = Outcome(request);
   reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
@@ -253,10 +268,9 @@ ResReward Sell(Request& request) {
   request.player.Note(current);
   request.Give(zq_CommonValue::GOLD_ID, current.fish.RewardGold);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
-  Count(request, QuestKind::GoldEarned, current.fish.RewardGold);
+  request.Count(QuestType::goldadded, "", 0, current.fish.RewardGold);
   ResReward reply;
   reply.S = reply.M = 1;
-  reply.ResADM = Progress(request);
   return reply;
 }
 
@@ -286,12 +300,11 @@ std::string Keep(Request& request) {
   fish->t8 = current.fish.RewardGold;
   kept.push_back(fish);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
-  Count(request, QuestKind::FishKept);
+  request.Count(QuestType::aquaputin, current.fish.ID);
   ResPutAqua reply;
   reply.S = reply.M = 1;
-  reply.ResADM = Progress(request);
   reply.D = fish->t6;
-  return ToJson(reply);
+  return TextFor(request, reply);
 }
 
 // Nobody else is in the race.

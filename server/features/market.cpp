@@ -8,7 +8,6 @@
 #include "net/transport/records/MarketRecords.h"
 #include "payment/GiftSave.h"
 #include "server/Answers.h"
-#include "server/features/MainQuest.h"
 #include "server/players/Rules.h"
 
 namespace game::server {

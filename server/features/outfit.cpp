@@ -1,7 +1,7 @@
 // Rod and reel, changed together.
 #include "net/transport/records/EquipmentRecords.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
-#include "server/features/MainQuest.h"
 
 namespace game::server {
 
@@ -21,7 +21,7 @@ ResEquipItem PutOnBoth(Request& request) {
   reply.State = 1;
   reply.equips = {rod, reel};
   reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
-  reply.ResADM = Progress(request);
+  for (const Ptr<Equip>& item : reply.equips) request.Count(QuestType::equipchange, item->ID);
   return reply;
 }
 

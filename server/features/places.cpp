@@ -1,6 +1,7 @@
 // Which place the player fishes at, and the offers that begin there.
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/players/Rules.h"
 
@@ -20,6 +21,7 @@ ResUpdatePlace Enter(Request& request) {
   if (place > LastPlace) return reply;
   int& furthest = request.save.PlayData.MaxPlaceIdx;
   furthest = std::max(furthest, place);
+  request.Count(QuestType::goscene, "", static_cast<float>(place));
   if (request.save.MapGiftInfo) reply.MapGift = request.save.MapGiftInfo->value(std::to_string(place));
   if (reply.MapGift && reply.MapGift->OutTime.empty()) {
     reply.MapGift->OutTime = request.now.AddDays(OfferDays).Text(TimeForm);

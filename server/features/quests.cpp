@@ -1,7 +1,10 @@
 // The daily quests: four each day, of the places that the player has reached.
 #include <algorithm>
 
+#include "data/tables/EventTables.h"
+#include "net/transport/records/ProgressRecords.h"
 #include "server/Answers.h"
+#include "server/Deeds.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -50,6 +53,22 @@ DailyInfo Tell(Request& request) {
   return request.save.DailyQuest;
 }
 
+void Count(Request& request, const Deed& deed) {
+  constexpr float complete = -1;
+  if (!HasOpened(request.tables, request.save, "daily")) return;
+  for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
+    const auto quest = request.tables.Find("QuestData", &zq_DailyQuestData::m_strID, item->ID);
+    if (!quest || item->Prog < 0) continue;
+    const auto amount = static_cast<float>(quest->m_iParam);
+    const Goal goal{quest->m_iCategory, quest->m_strCondition, static_cast<float>(quest->m_iTarget), amount};
+    const float done = goal.After(item->Prog, deed);
+    if (done == item->Prog) continue;
+    item->Prog = done >= amount ? complete : done;
+    News(request).D.push_back(Ptr<DQuestInfo>::New(DQuestInfo{item->ID, item->Prog}));
+  }
+}
+
+const AtDeed counting(Count);
 const AtLogin renewal(Renew);
 const Answers answers = {{requests::ReqRefreshAllDaily, Tell}};
 

@@ -3,8 +3,8 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
-#include "server/features/MainQuest.h"
 
 namespace game::server {
 
@@ -38,6 +38,11 @@ State Raise(Request& request, Equip& item) {
   return State::OK;
 }
 
+void CountLevel(Request& request, const Equip& item) {
+  const QuestType what = item.ID.starts_with("Rod_") ? QuestType::equipupgrod : QuestType::equipupgreel;
+  request.Count(what, RowOf(request, item.ID, item.UpgLv)->m_strWaterType, static_cast<float>(item.UpgLv));
+}
+
 SyntheticType Asked(const Request& request) {
   const Ptr<SyntheticType> asked = FromJson<SyntheticType>(request.Text("main"));
   return asked ? *asked : SyntheticType();
@@ -49,7 +54,7 @@ ResSynth Make(Request& request) {
   if (!item || item->UpgLv > 0 || Raise(request, *item) != State::OK) return reply;
   reply.State = 1;
   reply.Equip = item;
-  reply.ResADM = Progress(request);
+  CountLevel(request, *item);
   return reply;
 }
 
@@ -66,10 +71,10 @@ ResUpgradeEquip Upgrade(Request& request) {
   constexpr int asFarAsItGoes = 1;
   int levels = 1;
   while (asked.State == asFarAsItGoes && Raise(request, *item) == State::OK) ++levels;
-  Count(request, QuestKind::Upgrades, levels);
+  request.Count(QuestType::equipupg, item->ID, 0, levels);
+  CountLevel(request, *item);
   reply.Gold = request.save.Base.Gold;
   reply.Equip = item;
-  reply.ResADM = Progress(request);
   return reply;
 }
 

@@ -3,8 +3,8 @@
 #include "data/tables/EquipmentTables.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ShopRecords.h"
+#include "quests/QuestType.h"
 #include "server/Answers.h"
-#include "server/features/MainQuest.h"
 
 namespace game::server {
 
@@ -37,7 +37,7 @@ ResEquipItem PutOn(Request& request) {
   *place = id;
   reply.equip = item;
   reply.EquipOn = Worn(request);
-  reply.ResADM = Progress(request);
+  request.Count(QuestType::equipchange, id);
   return reply;
 }
 
@@ -66,6 +66,7 @@ ResEquipItem Try(Request& request) {
   *place = id;
   reply.State = 1;
   reply.EquipOn = Worn(request);
+  request.Count(QuestType::equipchange, id);
   return reply;
 }
 
@@ -100,13 +101,12 @@ ResBuyEquip Buy(Request& request) {
   reply.IsHaveTheID = static_cast<bool>(request.Owned(id));
   money -= price;
   request.Give(id, count);
-  Count(request, QuestKind::ItemsBought);
+  request.Count(QuestType::equipBuy, id);
   base.State = 1;
   base.Equip = request.Owned(id);
   base.EquipHave = request.save.HaveItems;
   base.Gold = player.Gold;
   base.Jewel = player.Jewel;
-  reply.ResADM = Progress(request);
   return reply;
 }
 

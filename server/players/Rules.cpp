@@ -28,6 +28,12 @@ const MainTain& Limits() {
   return limits;
 }
 
+bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature) {
+  return std::ranges::any_of(tables.Rows<zq_NewPersionCSV>("Person"), [&](const Ptr<zq_NewPersionCSV>& row) {
+    return row->funcopen == feature && row->Lv <= save.Base.Level;
+  });
+}
+
 SaveData NewSave(const Tables& tables, DateTime now) {
   const std::string time = now.Text(TimeForm);
   const auto item = [](const char* id, int count, int level = 0) {

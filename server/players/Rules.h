@@ -14,6 +14,9 @@ inline constexpr const char* TimeForm = "yyyy-MM-dd HH:mm:ss";
 // The limits that the client is told at login.
 const MainTain& Limits();
 
+// Whether the player has reached the level that opens it.
+bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature);
+
 // The save with which a player begins.
 SaveData NewSave(const Tables& tables, DateTime now);
 // How many fish of events the player has caught today.

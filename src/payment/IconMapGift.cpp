@@ -1,11 +1,27 @@
 #include "payment/IconMapGift.h"
 
-#include "engine/log.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "payment/ViewTiny_MapGift.h"
+#include "payment/gifts.h"
+#include "player/zq_UserInfo.h"
+#include "scene/place/ScenePlace.h"
+#include "shop/store.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
-REGISTER(IconMapGift, IBaseIcon)
+REGISTER(IconMapGift, PlaceGiftIcon)
 
-void IconMapGift::RefreshICON() { NOT_BUILT(); }
+PlaceGiftIcon::Gift IconMapGift::Present() const {
+  return {ZqUtil::MapGiftByMapIdx(), zq_UserInfo::m_dicMapSpaGift.value(std::to_string(ScenePlace::LastEnterStageIdx))};
+}
+
+bool IconMapGift::IsSold() const { return OpenWindows::IsThere("ViewTiny_MapGift"); }
+
+void IconMapGift::Sell(const Ptr<zq_RewardsData>& row) {
+  ZqUtil::RewardEvtEnterName = "MapGiftIcon";
+  SingleView<ViewTiny_MapGift>::Instance()->Show(row);
+}
 
 }  // namespace game

@@ -1,13 +1,15 @@
-// The place's gift pack on the fishing screen, with the time that is left.
+// The gift pack that the first visit to a place has offered.
 #pragma once
 
-#include "hub/icons/IBaseIcon.h"
+#include "payment/PlaceGiftIcon.h"
 
 namespace game {
 
-class IconMapGift : public IBaseIcon {
- public:
-  void RefreshICON();
+class IconMapGift : public PlaceGiftIcon {
+ protected:
+  Gift Present() const override;
+  bool IsSold() const override;
+  void Sell(const Ptr<zq_RewardsData>& row) override;
 };
 
 }  // namespace game

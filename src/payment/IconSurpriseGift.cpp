@@ -1,11 +1,27 @@
 #include "payment/IconSurpriseGift.h"
 
-#include "engine/log.h"
+#include "data/tables/WorldTables.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "payment/ViewTiny_SurpriseGift.h"
+#include "payment/gifts.h"
+#include "player/zq_UserInfo.h"
+#include "scene/place/MapSInfo.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
-REGISTER(IconSurpriseGift, IBaseIcon)
+REGISTER(IconSurpriseGift, PlaceGiftIcon)
 
-void IconSurpriseGift::RefreshICON() { NOT_BUILT(); }
+PlaceGiftIcon::Gift IconSurpriseGift::Present() const {
+  return {ZqUtil::SurpriseGiftByMapIdx(),
+          zq_UserInfo::Dic_SurpriseSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO))};
+}
+
+bool IconSurpriseGift::IsSold() const { return OpenWindows::IsThere("ViewTiny_SurpriseGift"); }
+
+void IconSurpriseGift::Sell(const Ptr<zq_RewardsData>& row) {
+  SingleView<ViewTiny_SurpriseGift>::Instance()->Show(row);
+}
 
 }  // namespace game

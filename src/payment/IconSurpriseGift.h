@@ -1,13 +1,15 @@
-// The pack that a round has won the right to buy, on the fishing screen.
+// The pack that a round has won the right to buy.
 #pragma once
 
-#include "hub/icons/IBaseIcon.h"
+#include "payment/PlaceGiftIcon.h"
 
 namespace game {
 
-class IconSurpriseGift : public IBaseIcon {
- public:
-  void RefreshICON();
+class IconSurpriseGift : public PlaceGiftIcon {
+ protected:
+  Gift Present() const override;
+  bool IsSold() const override;
+  void Sell(const Ptr<zq_RewardsData>& row) override;
 };
 
 }  // namespace game

@@ -4,6 +4,8 @@
 
 namespace game {
 
+REGISTER(IconLiveness, IBaseIcon)
+
 void IconLiveness::SetLiveReward(int) { NOT_BUILT(); }
 
 }  // namespace game

@@ -46,6 +46,8 @@ void Tut_Switch::TutUpgrade() {
 }
 
 void Tut_Switch::TutOpenRace() { NOT_BUILT(); }
+void Tut_Switch::TutBook() { NOT_BUILT(); }
+void Tut_Switch::TutOpenAqua() { NOT_BUILT(); }
 void Tut_Switch::TutLimitTheShop() { NOT_BUILT(); }
 
 void Tut_Switch::TutToNextScene() {

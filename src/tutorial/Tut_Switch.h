@@ -27,6 +27,8 @@ struct Tut_Switch {
   static void TutEquipTrial();   // on gear that is lent for a time
   static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
   static void TutOpenRace();     // the lesson on races
+  static void TutBook();         // on the fish book
+  static void TutOpenAqua();     // on the first tank
   static void TutLimitTheShop();  // on the shop with limited offers
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name

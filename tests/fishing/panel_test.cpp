@@ -2,6 +2,10 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
+#include "engine/widgets.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/WBIcon.h"
+#include "events/competitive/WorldBossActivity.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/CommonHelp.h"
@@ -86,6 +90,40 @@ TEST_F(PanelOfTheScreen, LetsThePlayerGoAfterTheLessonOnDailyTasks) {
   drive::Run(1);
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+}
+
+TEST_F(PanelOfTheScreen, EventsCountDownBesideTheWater) {
+  ASSERT_TRUE(Enter());
+  const Ref<ViewInner_InGame> panel = At(50);
+  drive::Picture("no icons");
+  const auto text = [](const Ref<IBaseIcon>& icon) { return icon->node()->FindDeep("m_lblTime")->Get<Label>()->text(); };
+  EXPECT_FALSE(drive::Tap(panel->m_RaceTime));
+  panel->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(270));
+  EXPECT_EQ("04:30", text(panel->m_RaceTime));
+
+  const auto boss = Ptr<WorldBossActivity>::New();
+  boss->MActiveState = ActivityState::Activiting;
+  boss->MActivityDate.EndTime = ToolTime::SerTimeNewest.AddMinutes(3);
+  WorldBossActivity::Activities = {boss};
+  panel->wBicon->Init();
+  drive::Run(0.5F);
+  drive::Picture("icons");
+  EXPECT_EQ("02:59", text(panel->wBicon));
+  EXPECT_TRUE(drive::Tap(panel->wBicon));
+
+  for (const auto& icon : panel->node()->AllBelow<IBaseIcon>()) icon->Show();
+  drive::Run(1);
+  drive::Picture("all icons");
+
+  panel->ActiveOnCast();
+  EXPECT_FALSE(drive::Tap(panel->wBicon));
+  panel->SetRaceTime(RaceSituation::Close, {});
+  boss->MActiveState = ActivityState::CloseActivity;
+  panel->wBicon->Init();
+  panel->ActiveOnReady(true);
+  drive::Run(1);
+  EXPECT_FALSE(drive::Tap(panel->m_RaceTime));
+  EXPECT_FALSE(drive::Tap(panel->wBicon));
 }
 
 TEST_F(PanelOfTheScreen, TellsWhenEnergyRunsOut) {

@@ -5,5 +5,6 @@
 namespace game {
 
 void ViewInner_InGameRaces::RefreshRacers(const std::vector<JsonText>&, bool) { NOT_BUILT(); }
+void ViewInner_InGameRaces::BoardAction(bool) { NOT_BUILT(); }
 
 }  // namespace game

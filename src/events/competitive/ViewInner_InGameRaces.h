@@ -11,6 +11,7 @@ struct ViewInner_InGameRaces {
   static inline float _newWeight = 0;  // the score as it was last shown
   // `addWeight`: the score grows before the player's eyes.
   static void RefreshRacers(const std::vector<JsonText>& players, bool addWeight);
+  static void BoardAction(bool open);  // slides in and out with the bars of the fishing screen
 };
 
 }  // namespace game

@@ -1,11 +1,38 @@
 #include "events/framework/IconFreeGift.h"
 
-#include "engine/log.h"
+#include "boot/PreStart.h"
+#include "data/tables/ShopTables.h"
+#include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
+#include "engine/widgets.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "player/zq_UserInfo.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/labels.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
-REGISTER(IconFreeGift, Component)
+REGISTER(IconFreeGift, IBaseIcon)
 
-void IconFreeGift::SetFreeGift(const Ptr<zq_RewardsData>&, int) { NOT_BUILT(); }
+void IconFreeGift::OnStarted() {
+  Get<ClickDad>()->onClick = [] {
+    ZqUtil::RewardEvtEnterName = "FreeGiftIcon";
+    SingleView<ViewTiny_WelfareMainUImanager>::Instance()->Show(WelfareRewardUIType::FREE_GIFT);
+  };
+}
+
+void IconFreeGift::OnShown() {
+  if (!AutoRobotCtrl::Switch_ConFight) SetFreeGift(PreStart::Instance->m_rewardData, PreStart::Instance->Lv);
+}
+
+void IconFreeGift::SetFreeGift(const Ptr<zq_RewardsData>& gift, int lv) {
+  if (!gift || !zq_GameData::CanOpenFun("aqua") || !OpenWindows::IsThere("ViewTiny_WelfareMainUImanager")) return Hide();
+  const bool isReady = zq_UserInfo::UserData()->m_nLevel() >= lv;
+  ZqUtil::SetText(m_freeGiftLbl, isReady ? "_CanReward" : "Grade_giftbag", true, {lv});
+  m_giftEffect->active(isReady);
+  Show();
+}
 
 }  // namespace game

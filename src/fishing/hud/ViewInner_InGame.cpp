@@ -13,15 +13,22 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewInner_InGameRaces.h"
+#include "events/competitive/WBIcon.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/IconFreeGift.h"
 #include "events/framework/invitations.h"
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "payment/IconMapGift.h"
+#include "payment/IconSurpriseGift.h"
 #include "player/zq_UserInfo.h"
+#include "quests/IconLiveness.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/ViewX_QQQuest.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -48,6 +55,8 @@ struct Way {
 constexpr Way kTopInfo{569, 800, 0.35F}, kEntries{-260, -490, 0.35F}, kEquip{0, 400, 0.55F};
 
 bool IsRace() { return Race::Type != RaceType::Null; }
+
+constexpr int kBoardStep = 3;  // of the lesson on races: it explains the board
 
 std::string Number(float value) { return Text::Of(value); }
 
@@ -86,12 +95,14 @@ void ViewInner_InGame::OnShown() {
 
 void ViewInner_InGame::In() {
   IViewInner::In();
+  CloseFunc(false);
+  m_giftPa->active(!IsRace());
   UpdateEquipItem();
   ShowQuest();
   ReEnter();
   TryTweenIn(true);
   m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
-  if (icon_MapGift) icon_MapGift->RefreshICON();
+  icon_MapGift->RefreshICON();
 }
 
 void ViewInner_InGame::Out() {
@@ -140,11 +151,13 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
   ZqUtil::MainQuestCtr();
   OpenInGameUI(Tut_Switch::sm_bTutDaily ? ActionDefault(&QueueDailyLesson) : ActionDefault(), false);
   ZqUtil::DailyQuestCompleteNum();
+  ShowSidePanel(true);
   ZqUtil::RacePopup();
 }
 
 void ViewInner_InGame::TryTweenOut() {
   HideEnergyHint();
+  ShowSidePanel(false);
   Tween::MoveY(m_tmBarContainerTopInfo, kTopInfo.out, kTopInfo.seconds);
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   CloseIngameUI(false);
@@ -168,6 +181,7 @@ void ViewInner_InGame::OpenInGameUI(ActionDefault de, bool isShow) {
     de = {Instance, [&panel] { panel.ShowHints(1); }};
   }
   panel.SlideBars(true, std::move(de));
+  if (IsRace() && Tut_Switch::sm_bTutRaceOpen && Tut_Switch::tutIndex == kBoardStep) Tut_Switch::TutOpenRace();
   panel.FishBookCtrl();
 }
 
@@ -183,6 +197,14 @@ void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
   Tween::KillAll(m_tmBarEquip);
   Tween::MoveX(m_tmBarActionEntries, kEntries.To(in), kEntries.seconds).OnEnd(std::move(arrived));
   Tween::MoveX(m_tmBarEquip, kEquip.To(in), kEquip.seconds);
+  tran_TopGift->alpha(in ? 1 : 0);
+  if (IsRace()) ViewInner_InGameRaces::BoardAction(in);
+}
+
+// The day's quests; a race has none.
+void ViewInner_InGame::ShowSidePanel(bool show) {
+  const Ref<Widget> panel = ViewX_QQQuest::Instance ? ViewX_QQQuest::Instance->Get<Widget>() : nullptr;
+  if (panel && !IsRace()) Tween::Alpha(panel, show ? 1 : 0, 0.5F);
 }
 
 void ViewInner_InGame::PanelAlphaCtrl(bool isShow) {

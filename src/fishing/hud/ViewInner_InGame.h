@@ -16,6 +16,9 @@ class IconMapGift;
 class IconSurpriseGift;
 class OnclickEnhance;
 class OpenFuncTip;
+class RaceIConCtr;
+class WBIcon;
+enum class RaceSituation : int;
 
 ENUM(FunctionType, Open, Close)
 
@@ -43,25 +46,35 @@ class ViewInner_InGame : public IViewInner {
   static void OpenInGameUI(ActionDefault de, bool isShow);
 
   // --- The list of functions
-  FunctionType eFunctionType = FunctionType::Close;
+  FunctionType eFunctionType = FunctionType::Close;  // changes once the buttons have arrived
   void CloseFunc(bool isOpenInGameUI);
   void BtnClickCtrl();  // binds the buttons to what is open to the player
   void _OnInGameAction(InGameActionEntry entry);
   void GoToBag();
+  void SetCanClickBtn(bool click);  // those that open a screen of their own
   // Red points
   void LoadMailTips();
   void IsXianshiIsNew();
   void _InitBtnFriend();
   void FriendBtnShine(bool bActive);
-  void RipeCot(int fish) { _ripeCot = fish; }  // of the aquarium, ready to be harvested
+  void SetRipe(int Num) { _ripeCot = Num; }  // fish of the aquarium, ready to be harvested
+  void RipeCot(int fish) { _ripeCot = fish; }
   int RipeCot() const { return _ripeCot; }
+  Ref<Node> m_PsFishNew;  // fish of the aquarium have brought something
   Ref<OnclickEnhance> m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox;
   Ref<OnclickEnhance> btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch;
   Ref<OnclickEnhance> m_btnShowFunctionList;
+
+  // --- The small icons. Each shows itself when it has something to offer.
   Ref<IconFreeGift> icon_FreeGift;
   Ref<IconLiveness> icon_Live;
   Ref<IconMapGift> icon_MapGift;
   Ref<IconSurpriseGift> icon_Surprise;
+  Ref<WBIcon> wBicon;
+  Ref<RaceIConCtr> m_RaceTime;
+  void SetRaceTime(RaceSituation raceState, TimeSpan span);
+  Ref<Node> m_giftPa;                 // of the offers; not in a race
+  Ref<Node> m_tmBarContainerTopInfo;  // the place; the list of races hides it
 
   // --- The worn equipment
   std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
@@ -102,16 +115,19 @@ class ViewInner_InGame : public IViewInner {
  protected:
   void OnCreated() override;
   void OnShown() override;
+  void OnHidden() override;
   void Tick() override;
 
  private:
   void SlideBars(bool in, ActionDefault arrived);
+  void ShowSidePanel(bool show);
   void HideFromBeginners();
   void ShowHints(int turns);
 
   void BindFunctions();
   void OpenFunc();
-  void UnfoldFunctions(bool open);
+  void Fan(bool open);
+  void Arrived(bool open);
   void _BtnFriendClick();
 
   void HideEnergyHint();
@@ -126,8 +142,10 @@ class ViewInner_InGame : public IViewInner {
   Ref<CommonHelp> goCommonHelp;
   Ref<Node> goHandBook;
 
-  Ref<Node> m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, m_functionRows;
-  Ref<Widget> widget_Parent;  // what beginners don't see
+  Ref<Node> m_tmBarActionEntries, m_tmBarEquip, m_goQuest;
+  Ref<Widget> tran_TopGift;     // all icons
+  Ref<Widget> widget_Parent;    // what beginners don't see
+  Ref<Widget> m_functionPlate;  // behind the unfolded buttons
   Ref<Node> m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew;
   Ref<Label> lbl_Place, lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest;
   Ref<Sprite> spr_Water;
@@ -137,8 +155,9 @@ class ViewInner_InGame : public IViewInner {
   Ref<Label> lbl_TipForEnergy, m_lblChaTip;
   Ref<Node> tran_HandBookPos;
   Ref<OpenFuncTip> m_FuncOpen;
-  FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, m_functionRows,
-         widget_Parent, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
+  FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, tran_TopGift,
+         m_giftPa, icon_FreeGift, icon_Live, icon_MapGift, icon_Surprise, wBicon, m_RaceTime, m_PsFishNew,
+         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
          btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
          lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, OneKeyChangeEquip,
          m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,

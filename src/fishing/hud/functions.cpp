@@ -1,11 +1,14 @@
 // The list of functions: a button at the side of the fishing screen unfolds two rows of others.
 #include <algorithm>
+#include <span>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "data/zq_GameData.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/RaceIConCtr.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
 #include "player/save/ProfileSave.h"
@@ -14,6 +17,7 @@
 #include "quests/IconLiveness.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
@@ -22,7 +26,41 @@ namespace game {
 
 namespace {
 
+using Panel_ = ViewInner_InGame;
+
+// Where a button comes to rest, from where its row folds.
+struct Stand {
+  Ref<OnclickEnhance> Panel_::*button;
+  float x;
+};
+constexpr Stand kRow1[] = {{&Panel_::m_btnChest, 95},
+                           {&Panel_::btn_LimitShop, 185},
+                           {&Panel_::btn_Decomposition, 275},
+                           {&Panel_::btn_Frind, 365},
+                           {&Panel_::m_btnMailBox, 455}};
+constexpr Stand kRow2[] = {{&Panel_::btn_Setting, 340},
+                           {&Panel_::m_btnAqua, 250},
+                           {&Panel_::m_btnHandBook, 160},
+                           {&Panel_::m_btnAch, 70}};
 constexpr float kUnfold = 0.5F;
+
+void MoveRow(const ViewInner_InGame& panel, std::span<const Stand> row, std::size_t fold, bool open) {
+  const float folded = -panel.m_btnShowFunctionList->node()->Child(fold)->localPosition().x;
+  for (const Stand& stand : row) {
+    const Ref<Node> button = (panel.*stand.button)->node();
+    button->active(open);
+    Tween::KillAll(button);
+    Tween::MoveX(button, open ? folded + stand.x : folded, kUnfold);
+  }
+}
+
+// Those lessons go on that lead to one of the buttons.
+void GoOnWithLessons() {
+  if (Tut_Switch::sm_bTutBook) Tut_Switch::TutBook();
+  if (Tut_Switch::sm_bTutOpenAqua) Tut_Switch::TutOpenAqua();
+  if (Tut_Switch::sm_bTutUpgrade) Tut_Switch::TutUpgrade();
+  if (Tut_Switch::sm_bTutEquipLure) Tut_Switch::TutEquipLure();
+}
 
 void OpenPopup(const char* name) {
   const Ref<IView_Tiny> window = OpenWindows::Ready(name);
@@ -43,7 +81,9 @@ void Bind(const Ref<OnclickEnhance>& button, const char* feature, const ActionDe
 void ViewInner_InGame::BtnClickCtrl() {
   RefreshEquipArr();
   BindFunctions();
-  if (icon_Live) zq_GameData::CanOpenFun("liveness") ? icon_Live->Show() : icon_Live->Hide();
+  if (!Race::IsOpen || !zq_GameData::CanOpenFun("competitive")) m_RaceTime->Hide();
+  const bool isActive = zq_GameData::CanOpenFun("liveness") && OpenWindows::IsThere("ViewTiny_Liveness");
+  isActive ? icon_Live->Show() : icon_Live->Hide();
   OneKeyCtrl();
   SetNextOpenFunc();
 }
@@ -85,30 +125,50 @@ void ViewInner_InGame::GoToBag() { _OnInGameAction(InGameActionEntry::EntryBag);
 
 void ViewInner_InGame::OpenFunc() {
   if (_bInAtiveOnPlay) return;
-  eFunctionType = FunctionType::Open;
   ZqUtil::PressToCastCtrl(false);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
-  UnfoldFunctions(true);
+  Fan(true);
   CloseIngameUI(true);
 }
 
 void ViewInner_InGame::CloseFunc(bool isOpenInGameUI) {
-  if (!node()->active() || eFunctionType == FunctionType::Close) return;
-  eFunctionType = FunctionType::Close;
+  const bool isOut = m_btnChest->node()->active();  // or on its way
+  if (!node()->active() || !isOut) return;
   ZqUtil::PressToCastCtrl(true);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
-  UnfoldFunctions(false);
+  Fan(false);
   if (isOpenInGameUI) OpenInGameUI({}, true);
 }
 
-// The rows grow out of the button, and shrink back into it.
-void ViewInner_InGame::UnfoldFunctions(bool open) {
-  Tween::KillAll(m_functionRows);
-  m_functionRows->active(true);
-  Tween::Scale(m_functionRows, {open ? 1.0F : 0.0F, 1, 1}, kUnfold).OnEnd({this, [this, open] {
-                                                                             m_functionRows->active(open);
-                                                                           }});
+void ViewInner_InGame::Fan(bool open) {
+  SetCanClickBtn(false);
+  MoveRow(*this, kRow1, 0, open);
+  MoveRow(*this, kRow2, 1, open);
+  m_functionPlate->node()->active(true);
+  Tween::KillAll(m_functionPlate);
+  Tween::Alpha(m_functionPlate, open ? 1 : 0, kUnfold).OnEnd({this, [this, open] { Arrived(open); }});
+  const Ref<Node> arrow = m_btnShowFunctionList->node()->Find("arrow");
+  Tween::KillAll(arrow);
+  Tween::Rotate(arrow, {0, 0, open ? 180 : 0}, kUnfold);
 }
+
+void ViewInner_InGame::Arrived(bool open) {
+  eFunctionType = open ? FunctionType::Open : FunctionType::Close;
+  m_functionPlate->node()->active(open);
+  if (!open) return;
+  SetCanClickBtn(true);
+  GoOnWithLessons();
+}
+
+void ViewInner_InGame::SetCanClickBtn(bool click) {
+  for (const auto& button : {m_btnAqua, m_btnAch, m_btnHandBook, m_btnChest, m_btnMailBox}) {
+    button->Get<BoxCollider>()->enabled(click);
+  }
+}
+
+// --- The small icons
+
+void ViewInner_InGame::SetRaceTime(RaceSituation raceState, TimeSpan span) { m_RaceTime->Init(raceState, span); }
 
 // --- Red points
 
@@ -120,11 +180,16 @@ void ViewInner_InGame::LoadMailTips() {
 }
 
 void ViewInner_InGame::IsXianshiIsNew() {
+  _ripeCot = AquaUISceneManager::Ripe();
+  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
   const bool hasReward = AchieveInfo::IsShowPoint();
   m_goachNew->active(hasReward);
   m_gohandBookNew->active(zq_GameData::CanOpenFun("book") && zq_UserInfo::BookHaveNew());
-  m_MenuTip->active(_ripeCot < 0 ? hasReward : _ripeCot > 0);
+  if (_ripeCot < 0) _ripeCot = hasReward ? 1 : 0;
+  m_MenuTip->active(_ripeCot > 0);
 }
+
+void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
 
 void ViewInner_InGame::_InitBtnFriend() {
   const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };

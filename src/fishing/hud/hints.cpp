@@ -27,6 +27,7 @@
 #include "scene/place/ScenePlace.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
 #include "ui/window/OpenWindows.h"
@@ -48,6 +49,13 @@ Routine DestroyLater(Ref<CommonHelp> bubble) {
 std::size_t CellOf(HelpKind kind) {
   if (kind == HelpKind::Rod) return kRod;
   return kind == HelpKind::Reel ? kReel : kLure;
+}
+
+// The guide to the kinds of water remembers where the player has left it, and ends the queue's step itself.
+void GoOnWithGuide() {
+  constexpr const char* guide = "ViewTiny_GameGuide";
+  if (!OpenWindows::IsThere(guide)) return ViewQueue::End_ChangeExecute();
+  MessageCenter::SendMessage(MsgType::OpenUI, {guide});
 }
 
 std::optional<HelpKind> WhatHelps() {
@@ -116,6 +124,7 @@ void ViewInner_InGame::CommonHelpDestroy() {
 void ViewInner_InGame::HideEnergyHint() {
   Stop("energy");
   anim_TipForEnergy->node()->active(false);
+  WaterTipCtrl();
 }
 
 bool ViewInner_InGame::IsPlayAnimForEnergy() {
@@ -135,9 +144,11 @@ Routine ViewInner_InGame::PlayAnimForEnergy() {
     const bool isOut = energy < 1;
     lbl_TipForEnergy->key(isOut ? "Friend_prompt_02" : "Friend_prompt_01");
     hint->active(true);
+    WaterTipCtrl();
     anim_TipForEnergy->Start(isOut ? "TipNotEnouhEnergy_1" : "TipNotEnouhEnergy");
     co_await Seconds(isOut ? 10 : 5);
     hint->active(false);
+    WaterTipCtrl();
     co_await Seconds(isOut ? 33 : 153);
   }
 }
@@ -152,7 +163,8 @@ void ViewInner_InGame::WaterTipCtrl() {
   lbl_Water->text(name);
   ZqUtil::SetText(lbl_WaterEquipTip, "_FailWarnWater01", true, {name});
   const bool suits = m_equipArr[kRod]->IsEquipAdaptWater() && m_equipArr[kReel]->IsEquipAdaptWater();
-  lbl_WaterEquipTip->node()->active(!suits && !water.empty());
+  // The hint about energy takes its place.
+  lbl_WaterEquipTip->node()->active(!suits && !water.empty() && !anim_TipForEnergy->node()->active());
 }
 
 // The lesson on changing gear with the water.
@@ -160,7 +172,7 @@ void ViewInner_InGame::PlayChangeWaterEquipGuide() {
   constexpr const char* key = "Index_GuideChange";
   constexpr int changing = 4, over = -1;
   const int step = Preferences::Int(key);
-  if (step >= 1 && step < changing) MessageCenter::SendMessage(MsgType::OpenUI, {"ViewTiny_GuideInGame"});
+  if (step >= 1 && step < changing) ViewQueue::Begin_Add(QueueType::Tutorial, &GoOnWithGuide);
   if (step != changing) return;
   for (const std::size_t cell : {kRod, kReel}) {
     if (!m_equipArr[cell]->IsEquipAdaptWater()) return ShowHandGuide(m_equipArr[cell]->node());

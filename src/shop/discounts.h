@@ -1,0 +1,29 @@
+// Prices of the store during an event. A discount is the percentage that is still to be paid: 100 is the full price.
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/fwd.h"
+#include "engine/values.h"
+
+namespace game {
+using namespace engine;
+
+// Without the part of a coin. The server charges by the same rule.
+constexpr int Discounted(int price, int percent) { return static_cast<int>(std::int64_t{price} * percent / 100); }
+// A list may lack an entry, which then has none.
+inline int DiscountAt(const std::vector<int>& discounts, int index) {
+  return index >= 0 && index < std::ssize(discounts) ? discounts[static_cast<std::size_t>(index)] : 100;
+}
+
+namespace ZqUtil {
+
+std::string DiscountNumber(int percent);  // of 80: "8" in Chinese, "20%" elsewhere
+// Larger when it is more than half; hidden when there is none.
+void ShowDiscount(const Ref<Sprite>& badge, const Ref<Label>& number, int percent);
+
+}  // namespace ZqUtil
+
+}  // namespace game
