@@ -13,8 +13,8 @@ namespace {
 constexpr std::size_t KeptLines = 20, LongestLine = 200;
 constexpr int OthersCatches = 4;  // with each answer
 
-constexpr const char* Anglers[] = {"Mira", "Old Tom", "小鱼儿", "Budi", "Captain", "阿海", "Sari",  "Lin",
-                                   "Kasper", "晴天", "Dewi",   "Jonas", "Pelican", "老船长", "Rina", "Otter"};
+constexpr const char* Anglers[] = {"Mira",   "Old Tom", "小鱼儿", "Budi",  "Captain", "阿海",   "Sari", "Lin",
+                                   "Kasper", "晴天",    "Dewi",   "Jonas", "Pelican", "老船长", "Rina", "Otter"};
 
 struct Species {
   std::string id;

@@ -24,7 +24,9 @@ void CallItem::OnCreated() {
 
 void CallItem::Init(const Ptr<CallItemData>& data) {
   Mydata = data;
-  const bool isActivity = data->Is(NoticeLayout::Activity), isPicture = data->IsPicture();
+  const bool isActivity = data->Is(NoticeLayout::Activity);
+  const Ref<ViewTiny_CallSBoard> board = ViewTiny_CallSBoard::Instance();
+  board->TopAndBottomBorder->active(!isActivity);
   goCenter->active(!isActivity);
   goBottom->active(!isActivity);
   goActivity->active(isActivity);
@@ -36,15 +38,17 @@ void CallItem::Init(const Ptr<CallItemData>& data) {
   if (data->title.empty()) data->title = LocalizationFishS::Get("_Operating_Activities");
   if (data->text_content.empty()) data->text_content = LocalizationFishS::Get("_Operate_Test");
   TitleLb_AllText->text(data->title);
+  if (data->IsPicture()) HttpBor::LoadBoardImage(m_texture, data->Picture_Name);
+  const bool isPicture = data->IsPicture() && m_texture->texture;  // without it the words have to do
   AllTextPage->active(!isPicture);
   PicturePage->active(isPicture);
-  isPicture ? ShowPicture() : ShowText();
+  ContentLb_AllText->text(data->text_content);
+  if (!isPicture) ShowText();
 
   const bool isAnnouncement = data->Is(NoticeLayout::Announcement);
   m_ToggleObj->active(isAnnouncement);
-  m_bg->active(!isAnnouncement);
+  m_bg->active(!isAnnouncement && !isPicture);
   m_ToggleTip->text(LocalizationFishS::Get("CallBoardTip"));
-  const Ref<ViewTiny_CallSBoard> board = ViewTiny_CallSBoard::Instance();
   board->Bg->active(!isPicture);
   board->TopAndBottomBorder->active(!isPicture);
 }
@@ -59,11 +63,6 @@ void CallItem::ShowText() {
   m_parts->Reposition();
   scroll_view->Reset();
   ScrollViewCtr();
-}
-
-void CallItem::ShowPicture() {
-  HttpBor::LoadBoardImage(m_texture, Mydata->Picture_Name);
-  ContentLb_AllText->text(Mydata->text_content);
 }
 
 void CallItem::ScrollViewCtr() {

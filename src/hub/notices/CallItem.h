@@ -23,7 +23,6 @@ class CallItem : public Component {
  private:
   void CloseUI();
   void ShowText();
-  void ShowPicture();
 
   Ptr<CallItemData> Mydata;
   Ref<ClickDad> btnClose, btnCloseActivity;

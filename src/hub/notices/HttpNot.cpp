@@ -17,9 +17,7 @@ namespace {
 // The service writes some lines itself.
 std::vector<std::string> Headers() {
   const Language language = LocalizationFishS::ELan();
-  const char* const code = language == Language::Lan_English     ? "en"
-                           : language == Language::Lan_Indonesia ? "id"
-                                                                 : "zh";
+  const char* const code = language == Language::Lan_English ? "en" : language == Language::Lan_Indonesia ? "id" : "zh";
   std::vector<std::string> headers = GlobalConstant::HTTPPostHeader;
   headers.push_back(std::string("Accept-Language: ") + code);
   return headers;

@@ -118,18 +118,19 @@ void NetRec::DogReceive_CDKFind(std::string_view strTransCode, const Ptr<exchang
 }
 
 void NetRec::NeedUpdateApk(std::string_view text, std::string_view url, int i) {
-  static constexpr std::string_view stores[] = {"baidu", "qihoo", "oppo", "nearme.gamecenter", "mi",
-                                                "m4399", "huawei", "uc", "wdj", "yybb",
-                                                "mz", "fsk", "vivo", "anzhi", "alipay"};
-  SingleView<ViewTiny_SyncPrompt>::Instance()->Show(text.empty() ? "客户端版本过旧，请更新至最新版" : text,
-                                                    [url = std::string(url)] {
-                                                      Time::scale(0);
-                                                      if (std::ranges::count(stores, BuildManagerS::GetChannelNew()) > 0) {
-                                                        Device::OpenAddress(url);
-                                                      }
-                                                      Device::Quit();
-                                                    },
-                                                    i);
+  static constexpr std::string_view stores[] = {
+      "baidu", "qihoo", "oppo",  "nearme.gamecenter", "mi", "m4399", "huawei", "uc", "wdj", "yybb", "mz", "fsk",
+      "vivo",  "anzhi", "alipay"};
+  SingleView<ViewTiny_SyncPrompt>::Instance()->Show(
+      text.empty() ? "客户端版本过旧，请更新至最新版" : text,
+      [url = std::string(url)] {
+        Time::scale(0);
+        if (std::ranges::count(stores, BuildManagerS::GetChannelNew()) > 0) {
+          Device::OpenAddress(url);
+        }
+        Device::Quit();
+      },
+      i);
 }
 
 // The device asks with which of its stores; the named one is only a wish.
