@@ -3,7 +3,7 @@
 #include "engine/device.h"
 #include "engine/text.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "hub/notices/BulletScreen.h"
+#include "hub/BulletScreen.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/amounts.h"
 #include "web/GoUtilS.h"

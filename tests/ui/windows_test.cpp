@@ -4,6 +4,7 @@
 #include "boot/update/ViewTiny_Updates.h"
 #include "data/Equip.h"
 #include "hub/UI_House.h"
+#include "hub/ViewTiny_CommonFunOpen.h"
 #include "hub/ViewTiny_Set.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
@@ -105,6 +106,7 @@ const Window windows[] = {
        The<ViewTiny_ModifyName>()->Show();
      },
      "m_btnClose"},
+    {"ViewTiny_CommonFunOpen", [] { The<ViewTiny_CommonFunOpen>()->Init("icon/book", "Fish book"); }, "btnClose"},
     {"ViewTiny_Set",
      [] {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();

@@ -1,6 +1,8 @@
 // The timed events that the server announces.
 #pragma once
 
+#include "core/Callbacks.h"
+#include "engine/fields.h"
 #include "engine/values.h"
 
 namespace game {
@@ -8,6 +10,12 @@ using namespace engine;
 
 struct BoxDiscountData;
 struct LimitShopDiscountData;
+struct SingleReChargeData;
+struct CumulativeRechargeData;
+struct RechargeFeedbackData;
+
+// The two windows of the house that hold gifts and events.
+ENUM(MainUIType, NULL_, WELDARE, REWARD)
 
 struct JewelSignData {
   int ShowLevel_Min = 0;
@@ -18,7 +26,12 @@ struct ActivityDataManager {
   static inline Ptr<BoxDiscountData> boxDiacountData;
   static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
   static inline Ptr<JewelSignData> jewelSignData;
+  static inline Ptr<SingleReChargeData> sinReChargeData;
+  static inline Ptr<CumulativeRechargeData> cumReChargeData;
+  static inline Ptr<RechargeFeedbackData> rechargeFeedbackData;
   static inline bool isHaveActOpen = false;  // there is something to show
+  static inline ActionDefault RedDotCtr;     // the answers to the next one have changed
+  static bool WelfareAndRewardRodDot(MainUIType hub);
   static void SetShowIcon();                 // the badges of the events on the house screen
 
   static inline Map<int, JsonText> Dic_ActivityInfos;

@@ -15,7 +15,7 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/notices/HttpBor.h"
+#include "hub/HttpBor.h"
 #include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

@@ -11,7 +11,7 @@
 #include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/notices/GoNot.h"
+#include "hub/GoNot.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

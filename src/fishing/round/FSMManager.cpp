@@ -20,7 +20,7 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/notices/BulletScreen.h"
+#include "hub/BulletScreen.h"
 #include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/TutDragCtrl.h"

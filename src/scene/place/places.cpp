@@ -10,7 +10,7 @@
 #include "engine/resources.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/notices/BulletScreen.h"
+#include "hub/BulletScreen.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"

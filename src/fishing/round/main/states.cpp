@@ -33,7 +33,7 @@
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "hub/ViewInner_CommTops.h"
-#include "hub/notices/GoNot.h"
+#include "hub/GoNot.h"
 #include "platform/VibratorCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

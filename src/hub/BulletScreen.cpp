@@ -1,4 +1,4 @@
-#include "hub/notices/BulletScreen.h"
+#include "hub/BulletScreen.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "hub/notices/GoNot.h"
+#include "hub/GoNot.h"
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"

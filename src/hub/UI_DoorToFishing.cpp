@@ -1,0 +1,21 @@
+#include "hub/UI_DoorToFishing.h"
+
+#include "engine/widgets.h"
+#include "ui/button/ClickDad.h"
+
+namespace game {
+
+REGISTER(ViewTiny_DoorLock, Component)
+REGISTER(UI_DoorToFishing, Component)
+
+void ViewTiny_DoorLock::OnCreated() {
+  m_btnOut->onClick = {this, [this] { tm->active(false); }};
+}
+
+void UI_DoorToFishing::OnCreated() { m_btnEnter->onClick += {m_viewDoorLock, &ViewTiny_DoorLock::In}; }
+
+void UI_DoorToFishing::GoBtnEnable(bool isEnable) {
+  m_btnEnter->Get<Sprite>()->sprite = isEnable ? "btnBgBlue" : "btnBgGray";
+}
+
+}  // namespace game
