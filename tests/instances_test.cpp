@@ -25,17 +25,19 @@ const Names kWaiting = {
     
     "ViewTiny_FishBook",
     "ViewTiny_HandMask",
+    "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
     
     "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
+    "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
     // the aquarium
     "Manager_AquaUIS",
     "ViewTiny_BuyofAqua",
     // events
+    "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
-    "ViewTiny_RaceTime",
     "ViewTiny_WelfareMainUImanager",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far

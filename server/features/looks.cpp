@@ -1,4 +1,6 @@
 // Looks of rods and reels: wearing them, and that the player has seen them.
+#include "server/features/looks.h"
+
 #include <algorithm>
 
 #include "net/transport/records/EquipmentRecords.h"
@@ -16,6 +18,11 @@ Looks<Look> Owned(const std::optional<Map<std::string, Looks<Look>>>& all, const
   return all ? all->value(item) : Looks<Look>();
 }
 
+bool IsOver(const std::string& end, DateTime now) {
+  const auto time = DateTime::Parse(end);
+  return end != "0" && (!time || *time <= now);
+}
+
 // Its number is the last digit; 1 is the item's own, which everybody has.
 template <class Reply, class Look>
 Reply Wear(Request& request, const Looks<Look>& owned, std::string Look::* id, const std::string& look,
@@ -26,14 +33,25 @@ Reply Wear(Request& request, const Looks<Look>& owned, std::string Look::* id, c
   if (!look.ends_with("_" + item->ID)) {
     const auto found = std::ranges::find_if(owned, [&](const Ptr<Look>& one) { return (*one).*id == look; });
     if (found == owned.end()) return {kNotOwned, nullptr};
-    const std::string& end = (*found)->EndT;
-    const auto time = DateTime::Parse(end);
-    if (end != "0" && (!time || *time <= request.now)) return {kOver, nullptr};
+    if (IsOver((*found)->EndT, request.now)) return {kOver, nullptr};
   }
   const int number = look.back() - '0';
   if (std::max(1, (*item).*worn) == number) return {kAlready, nullptr};
   (*item).*worn = number;
   return {kWorn, item};
+}
+
+template <class Look>
+bool Lose(const Looks<Look>& owned, std::string Look::* id, int& worn, DateTime now) {
+  const bool isOver = std::ranges::any_of(owned, [&](const Ptr<Look>& one) {
+    return ((*one).*id).ends_with(std::to_string(worn)) && IsOver(one->EndT, now);
+  });
+  if (isOver) worn = 1;
+  return isOver;
+}
+
+bool LoseEffect(const Request& request, Equip& item) {
+  return Lose(Owned(request.save.EquipEffect, item.ID), &EquipEffects::Effect, item.Effect, request.now);
 }
 
 template <class Look>
@@ -62,11 +80,32 @@ ResEffectNew SeeEffect(Request& request) {
   return {1, See(Owned(request.save.EquipEffect, request.Text("ID")), &EquipEffects::Effect, request.Text("SID"))};
 }
 
+// The worn rod and reel without what is over.
+template <bool (*TakeOff)(const Request&, Equip&)>
+ResEquipItem Settle(Request& request) {
+  constexpr int kOver = -1, kFine = 1;
+  ResEquipItem reply;
+  reply.State = kFine;
+  for (const std::string& id : {request.save.EquipOn.RodID, request.save.EquipOn.ReelID}) {
+    const Ptr<Equip> item = request.Owned(id);
+    if (!item || !TakeOff(request, *item)) continue;
+    reply.State = kOver;
+    reply.equips.push_back(item);
+  }
+  return reply;
+}
+
 const Answers answers = {{requests::ReqEquipSkin, WearSkin},
+                         {requests::ReqEquipSkinExpire, Settle<&LoseSkin>},
+                         {requests::ReqEquipEffectExpire, Settle<&LoseEffect>},
                          {requests::ReqEquipEffect, WearEffect},
                          {requests::ReqEquipSkinNew, SeeSkin},
                          {requests::ReqEquipEffectNew, SeeEffect}};
 
 }  // namespace
+
+bool LoseSkin(const Request& request, Equip& item) {
+  return Lose(Owned(request.save.EquipSkin, item.ID), &EquipSkins::Skin, item.Skin, request.now);
+}
 
 }  // namespace game::server

@@ -14,13 +14,19 @@ namespace game::server {
 
 namespace {
 
-constexpr int Most = 10;               // of each order
+constexpr int Most = 10;      // of each order
 enum Order { None, Making };  // what the player's save says of it
+
+// The event has gear of its own.
+bool IsOffered(const MarketData& row, DateTime now) {
+  constexpr int always = 1, inEvent = 2;
+  return row.IsShow == always || (row.IsShow == inEvent && MarketEvent(now).Has(now));
+}
 
 StructBuyEquip Place(Request& request) {
   const auto row = request.tables.Find("Marketdata", &MarketData::EquipID, request.Text("ItemId"));
   const int count = request.Int("Count");
-  if (!row || row->IsShow == 0 || count < 1 || count > Most) throw Refused{StateUnit::ErrArg};
+  if (!row || !IsOffered(*row, request.now) || count < 1 || count > Most) throw Refused{StateUnit::ErrArg};
   Ptr<DecompositionEquipSave>& order = request.save.DecomBuyEquip;
   int& coins = request.save.Base.FishCoin;
   if (order && order->State != None) return {coins, order, 2, nullptr};

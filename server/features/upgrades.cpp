@@ -31,9 +31,10 @@ State Raise(Request& request, Equip& item) {
   if (!next) return State::Reinforcementlevel;
   if (player.Level < next->Lv) return State::LvNotEnough;
   if (item.Count < next->NeedDebrisCnt) return State::ErrArg;
-  if (player.Gold < next->NeedGordCnt) return State::NoGold;
+  const int gold = item.UpgLv == 0 ? 0 : next->NeedGordCnt;  // making it takes parts alone: no price shows there
+  if (player.Gold < gold) return State::NoGold;
   item.Count -= next->NeedDebrisCnt;
-  player.Gold -= next->NeedGordCnt;
+  player.Gold -= gold;
   ++item.UpgLv;
   return State::OK;
 }

@@ -5,6 +5,7 @@
 #include "net/transport/records/ShopRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/looks.h"
 
 namespace game::server {
 
@@ -32,6 +33,11 @@ ResEquipItem PutOn(Request& request) {
   const bool isGear = id.starts_with("Rod_") || id.starts_with("Sr_");
   ResEquipItem reply;
   if (!item || !place || (isGear ? item->UpgLv : item->Count) <= 0) return reply;
+  if (isGear && LoseSkin(request, *item)) {
+    reply.State = -1;
+    reply.equip = item;
+    return reply;
+  }
   reply.State = 1;
   reply.IDLast = {*place};
   *place = id;

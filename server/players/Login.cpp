@@ -2,7 +2,9 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "engine/clock.h"
+#include "events/framework/Commondata_Act.h"
 #include "server/players/Rules.h"
+#include "web/service/ActivityRecords.h"
 
 namespace game::server {
 
@@ -60,6 +62,18 @@ std::string RegionOf(const Player& player) {
   return place < 0 || place >= std::ssize(cities) ? name : name + cities[static_cast<std::size_t>(place)];
 }
 
+namespace {
+
+JsonText Told(const Period& event, CallBoardCSProtocal kind) {
+  com::qx::networking::ActivityData told;
+  told.ActType = +kind;
+  told.StartTime = event.start.Text(TimeForm);
+  told.EndTime = event.end.Text(TimeForm);
+  return {ToJson(told)};
+}
+
+}  // namespace
+
 ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time) {
   ResAccount reply;
   reply.UID = player.UID;
@@ -71,6 +85,7 @@ ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time
   reply.ZoneOffset = time.offset;
   reply.Netres = Ptr<Netres>::New();
   reply.Netres->MainTain = ToJson(Limits());
+  reply.Netres->NewPlayerAct = {{1, Told(MarketEvent(time.now), CallBoardCSProtocal::ActivityDecom)}};
   reply.Netres2 = Ptr<Netres2>::New();
   reply.Netres2->SignDatas.emplace();
   reply.Netres2->MonthCards.emplace();

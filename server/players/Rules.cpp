@@ -34,6 +34,13 @@ bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feat
   });
 }
 
+Period MarketEvent(DateTime now) {
+  constexpr int saturday = 6;
+  const int day = now.dayOfWeek();
+  const DateTime start = now.date().AddDays(day == 0 ? -1 : saturday - day);
+  return {start, start.AddDays(2)};
+}
+
 SaveData NewSave(const Tables& tables, DateTime now) {
   const std::string time = now.Text(TimeForm);
   const auto item = [](const char* id, int count, int level = 0) {

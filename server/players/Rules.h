@@ -17,6 +17,13 @@ const MainTain& Limits();
 // Whether the player has reached the level that opens it.
 bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature);
 
+// The market makes gear of its own on weekends: when this one is, or the next.
+struct Period {
+  DateTime start, end;
+  bool Has(DateTime time) const { return start <= time && time < end; }
+};
+Period MarketEvent(DateTime now);
+
 // The save with which a player begins.
 SaveData NewSave(const Tables& tables, DateTime now);
 // How many fish of events the player has caught today.

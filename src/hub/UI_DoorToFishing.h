@@ -1,4 +1,4 @@
-// The way to a fishing place that may be locked, and the panel that says so.
+// A way that may be locked: the button of a screen, and the panel that says what locks it.
 #pragma once
 
 #include "engine/object.h"
@@ -23,7 +23,7 @@ class ViewTiny_DoorLock : public Component {
 
 class UI_DoorToFishing : public Component {
  public:
-  void GoBtnEnable(bool isEnable);
+  void GoBtnEnable(bool isEnable);  // how the button looks
 
  protected:
   void OnCreated() override;

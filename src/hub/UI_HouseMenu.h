@@ -74,6 +74,8 @@ class UI_HouseMenu : public Component {
 
   void Bind(const Entry& entry);
   void Visit(const char* window);
+  void _ShowFriend();
+  void _WeekSign();
   void ChallengeOpenFactor();
   void backGroundWidth(const Ref<Node>& t);
   void BindAds();

@@ -1,4 +1,4 @@
-// A feature has opened: its icon grows, then flies to where it belongs.
+// Tells of one thing that has opened. It flies in, grows, and then the player can close the window.
 #pragma once
 
 #include <string>
@@ -12,9 +12,6 @@ class ClickDad;
 class ViewTiny_CommonFunOpen : public IView_Tiny {
  public:
   void Init(const std::string& spriteName, const std::string& name);
-
- protected:
-  void OnCreated() override;
 
  private:
   Routine Play();

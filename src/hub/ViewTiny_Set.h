@@ -31,8 +31,7 @@ class ViewTiny_Set : public IView_Tiny {
   Ref<ClickDad> m_btnChangeAvatar, m_btnNameChange, m_btnCDK, m_btnFeedback, m_btnAnnouncement, btnSelectLanguage;
   Ref<AccountButtons> m_account;
   FIELDS(ViewTiny_Set, m_texAvatar, m_lblName, m_lblID, m_lblChannelId, m_lblVersion, m_lblCSPhone, m_tmTel,
-         m_btnChangeAvatar, m_btnNameChange, m_btnCDK, m_btnFeedback, m_btnAnnouncement, btnSelectLanguage,
-         m_account)
+         m_btnChangeAvatar, m_btnNameChange, m_btnCDK, m_btnFeedback, m_btnAnnouncement, btnSelectLanguage, m_account)
   OPERATIONS(ViewTiny_Set, Show)
 };
 

@@ -146,24 +146,29 @@ bool BagDataTool::EquipCanUpgrade(std::string_view itemId) {
   return next && item->Count >= next->NeedDebrisCnt && zq_UserInfo::UserData()->m_nLevel() >= next->Lv;
 }
 
+std::optional<int> BagDataTool::PartsForNext(const StoreItem& item, const Ptr<Equip>& owned) {
+  if (!owned) return item.m_NeedDebris;
+  const Ptr<zq_PropData> next = zq_GameData::GetLevelRow(owned->ID, owned->UpgLv + 1);
+  return next ? std::optional(next->NeedDebrisCnt) : std::nullopt;
+}
+
 UpgradeToMax BagDataTool::CanUpgNum(const Ptr<Equip>& equip, const Ptr<zq_PropData>& propData, BagViewItemType) {
   UpgradeToMax plan;
   if (!equip || !propData) return plan;
   const int level = zq_UserInfo::UserData()->m_nLevel(), gold = zq_UserInfo::UserData()->m_nGold();
   plan.canUpgData = propData;
-  if (level < propData->Lv) {
-    plan.state = UpgradeToMax::LevelShort;
+  const bool isLevelShort = level < propData->Lv, isGoldShort = gold < propData->NeedGordCnt;
+  if (isLevelShort || isGoldShort) {
+    plan.state = isLevelShort ? UpgradeToMax::LevelShort : UpgradeToMax::GoldShort;
+    if (!isLevelShort && equip->Count < propData->NeedDebrisCnt) return plan;
     plan.needGold = propData->NeedGordCnt;
     plan.needDebris = propData->NeedDebrisCnt;
     return plan;
   }
-  // Without the gold for the next level it tells how far the parts alone would go.
-  const bool hasGold = gold >= propData->NeedGordCnt;
-  plan.state = hasGold ? UpgradeToMax::Possible : UpgradeToMax::GoldShort;
+  plan.state = UpgradeToMax::Possible;
   for (Ptr<zq_PropData> row = propData; row; row = zq_GameData::GetLevelRow(equip->ID, row->Lv + 1)) {
     const int debris = plan.needDebris + row->NeedDebrisCnt;
-    if (debris > equip->Count) break;
-    if (hasGold && (level < row->Lv || gold - plan.needGold < row->NeedGordCnt)) break;
+    if (debris > equip->Count || level < row->Lv || gold - plan.needGold < row->NeedGordCnt) break;
     plan.needDebris = debris;
     plan.needGold += row->NeedGordCnt;
     plan.canUpgData = row;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -35,6 +36,8 @@ struct BagDataTool {
   static inline std::vector<int> typeNum;                                              // how many of each
   static std::vector<int> GetCanLvUpItem();                                            // counts them anew
   static bool EquipCanUpgrade(std::string_view itemId);
+  // The parts that its next level takes, or making it when the player has none; none at the last level.
+  static std::optional<int> PartsForNext(const StoreItem& item, const Ptr<Equip>& owned);
   // With the row of its next level.
   static UpgradeToMax CanUpgNum(const Ptr<Equip>& equip, const Ptr<zq_PropData>& propData, BagViewItemType m_ItemType);
   // Lets the hand point at the item's cell in the bag, if it can be upgraded.

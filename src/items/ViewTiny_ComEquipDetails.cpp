@@ -6,26 +6,14 @@
 #include "engine/widgets.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "items/coupons.h"
 #include "items/equipment/looks.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/text/durations.h"
 
 namespace game {
 
 REGISTER(ViewTiny_ComEquipDetails, IView_Tiny)
-
-namespace {
-
-using Kind = BagViewItemType;
-
-// Money and its like are explained by their names.
-std::string TaleOf(const std::string& id) {
-  const std::string tale = id + "_BookDesc";
-  return LocalizationFishS::Get(LocalizationFishS::IsExists(tale) ? tale : id);
-}
-
-}  // namespace
 
 void ViewTiny_ComEquipDetails::Open(std::string_view altas, std::string_view name, std::string_view title,
                                     const Ptr<Equip>& equip) {
@@ -44,7 +32,7 @@ void ViewTiny_ComEquipDetails::Open(std::string_view altas, std::string_view nam
   } else if (const Ptr<EquipSkinData> skin = ZqUtil::IdIsSkin(id)) {
     spr_EquipBg->sprite = StoreInfoS::GetPropBg(skin->m_strID);
     lbl_ItemName->text(LocalizationFishS::Get(skin->SkinId));
-    m_lblDes->text(TaleOf(skin->SkinId));
+    m_lblDes->text(StoryOf(skin->SkinId));
   } else {
     ShowItem(id);
   }
@@ -57,23 +45,22 @@ void ViewTiny_ComEquipDetails::ShowCoupon(const Equip& coupon) {
   m_CouponNum->text(look.discount);
   m_BoxNum->node()->active(look.isForTen);
   lbl_ItemName->text(LocalizationFishS::Get("Box_Coupon", {look.discount}));
-  m_lblDes->text(LocalizationFishS::Get(
-      "BoxCouponDesc", {LocalizationFishS::Get(look.id), look.discount, ZqUtil::TimeToString(coupon.UpgLv)}));
+  m_lblDes->text(StoryOf(coupon));
 }
 
 void ViewTiny_ComEquipDetails::ShowItem(const std::string& id) {
+  using enum BagViewItemType;
   const Ptr<StoreItem> item = StoreItem::CreateStoreItemData(id);
-  const Kind kind = item ? item->m_viewItemType : Kind::Null;
-  const bool isGear = kind == Kind::Rod || kind == Kind::Reel;
-  const bool isPart = kind == Kind::DebrisRod || kind == Kind::DebrisReel;
-  icon->node()->localEuler({0, 0, kind == Kind::Rod || kind == Kind::DebrisRod ? 10.0F : 0.0F});
+  const BagViewItemType kind = item ? item->m_viewItemType : Null;
+  icon->node()->localEuler({0, 0, kind == Rod || kind == DebrisRod ? 10.0F : 0.0F});
   if (item) icon->sprite = item->m_strTuBiao;
-  if (item && !item->m_WaterType.empty()) {
-    spr_Water->node()->active(true);
-    spr_Water->sprite = item->m_WaterType + "Corner2";
-    if (isGear || isPart) lbl_Water->text(LocalizationFishS::Get("_" + item->m_WaterType));
-  }
-  m_lblDes->text(TaleOf(isGear ? "D_" + id : id));
+  m_lblDes->text(StoryOf(id));
+  if (kind == Null || kind == Chest) return;
+  const Ptr<zq_PropData> row = zq_PropCommon::GetPropItem(zq_PropCommon::TryType(id), id);
+  if (!row || row->m_strWaterType.empty()) return;
+  spr_Water->node()->active(true);
+  spr_Water->sprite = row->m_strWaterType + "Corner2";
+  lbl_Water->text(LocalizationFishS::Get("_" + row->m_strWaterType));
 }
 
 }  // namespace game

@@ -12,7 +12,6 @@
 #include "items/coupons.h"
 #include "items/equipment/looks.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/text/durations.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -38,7 +37,8 @@ std::string StoryOf(std::string_view itemId) {
     const bool isGear = kind == Rod || kind == Reel || kind == DebrisRod || kind == DebrisReel;
     if (isGear && !id.starts_with("D_")) id = "D_" + id;  // parts and what they make have one story
   }
-  return LocalizationFishS::Get(id + "_BookDesc");
+  const std::string story = id + "_BookDesc";
+  return LocalizationFishS::Get(LocalizationFishS::IsExists(story) ? story : std::string(itemId));
 }
 
 Ref<ViewTiny_DropItemShow> ViewTiny_DropItemShow::Instance() { return SingleView<ViewTiny_DropItemShow>::Instance(); }
@@ -55,9 +55,7 @@ void ViewTiny_DropItemShow::Init(std::string_view strItemID, int iCount1, ItemSh
   coupon.UpgLv = Time;
   coupon.Count = iCount1;
   m_item->Init(coupon, false, true);
-  const CouponLook look(coupon);
-  m_lblDes->text(LocalizationFishS::Get(
-      "BoxCouponDesc", {LocalizationFishS::Get(look.id), look.discount, ZqUtil::TimeToString(coupon.UpgLv)}));
+  m_lblDes->text(StoryOf(coupon));
 }
 
 void ViewTiny_DropItemShow::InitCNGreen(std::string_view strItemID, int iCount1) {

@@ -181,6 +181,15 @@ void ViewTiny_NewBag::RefreshEquipOn() {
     CreateEquipItem(cell->Get<BagEquipItem>(), Worn(id));
   }
   m_gridBagEquipItem->Reposition();
+  GoOnWithLessons();
+}
+
+// From here they point at what is worn.
+void ViewTiny_NewBag::GoOnWithLessons() {
+  const int step = Tut_Switch::tutIndex;
+  const auto goOn = [](void (*lesson)()) { PreStart::GoCoroutine(Tut_Switch::WaitToTut(lesson, 0.4F)); };
+  if (Tut_Switch::sm_bTutEquipLure && step == 2) goOn(&Tut_Switch::TutEquipLure);
+  if (Tut_Switch::sm_bTutEquipTrial && (step == 2 || step == 6)) goOn(&Tut_Switch::TutEquipTrial);
 }
 
 void ViewTiny_NewBag::CreateEquipItem(const Ref<BagEquipItem>& cell, const Ptr<StoreItem>& item) {

@@ -58,6 +58,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   void HandleMessage(KeyValuesUpdate v);
   void CoverRound();
   void UncoverRound();
+  static void GoOnWithLessons();
   static void EndLessons();
 
   void CreateEquipItem(const Ref<BagEquipItem>& cell, const Ptr<StoreItem>& item);

@@ -8,6 +8,7 @@
 #include "payment/GiftSave.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/durations.h"
 
 namespace game {
 
@@ -30,6 +31,26 @@ CouponLook::CouponLook(const Equip& item) : CouponLook(item.ID) {
   } else {
     count = item.Count;
   }
+}
+
+namespace {
+
+// What the server gives has its end; entries of the tables have their minutes.
+std::string TimeOf(const Equip& coupon) {
+  const std::string end = coupon.Attr.value(coupon.ID);
+  if (end.empty()) return ZqUtil::TimeToString(coupon.UpgLv);
+  const TimeSpan left = ToolTime::StringToDate(end) - ToolTime::SerTimeNewest;
+  return left > TimeSpan() ? ZqUtil::TimeToString2(static_cast<int>(left.totalSeconds()))
+                           : LocalizationFishS::Get("Mail_Expired");
+}
+
+}  // namespace
+
+std::string StoryOf(const Equip& coupon) {
+  const CouponLook look(coupon);
+  const std::string name = LocalizationFishS::Get(look.id), time = TimeOf(coupon);
+  return time.empty() ? LocalizationFishS::Get("BoxCouponDesc2", {name, look.discount})
+                      : LocalizationFishS::Get("BoxCouponDesc", {name, look.discount, time});
 }
 
 bool ZqUtil::IsCouponFor(const DiscountCoupons& coupon, std::string_view boxName) {

@@ -24,6 +24,9 @@ struct CouponLook {
   int count = 1;
 };
 
+// What it is good for, and how long.
+std::string StoryOf(const Equip& coupon);
+
 namespace ZqUtil {
 
 // "8折" for 80 per cent of the price, or that it is free.

@@ -13,9 +13,11 @@ bool ZqUtil::IsCanLevelUp(int AddExp) {
   return player.m_iExp() + AddExp >= zq_GameData::GetMaxExp(player.m_nLevel());
 }
 
-std::optional<LevelUpClass> ZqUtil::GetNextOpenFunc() {
+std::optional<LevelUpClass> ZqUtil::GetNextOpenFunc(bool (*counts)(const LevelUpClass&)) {
   const std::vector<LevelUpClass>& features = zq_GameData::dicPersonOpenFunc;
-  const auto next = std::ranges::upper_bound(features, zq_UserInfo::UserData()->m_nLevel(), {}, &LevelUpClass::level);
+  const auto next = std::ranges::find_if(features, [counts, level = zq_UserInfo::UserData()->m_nLevel()](const auto& one) {
+    return one.level > level && (!counts || counts(one));
+  });
   return next == features.end() ? std::nullopt : std::optional(*next);
 }
 

@@ -10,7 +10,8 @@ struct LevelUpClass;
 namespace ZqUtil {
 
 bool IsCanLevelUp(int AddExp);
-std::optional<LevelUpClass> GetNextOpenFunc();  // what opens at the next level that opens anything
+// What opens at the next level that opens anything, of all features or of those that count.
+std::optional<LevelUpClass> GetNextOpenFunc(bool (*counts)(const LevelUpClass&) = nullptr);
 
 }  // namespace ZqUtil
 

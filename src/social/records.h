@@ -22,7 +22,4 @@ struct FriendInfo {
   FIELDS(FriendInfo, UID, Lv, Head, Name, EnergyDate, EndTime, Say, IsRead)
 };
 
-// The player's places in the rankings of fish sizes.
-struct FishRankData {};
-
 }  // namespace game

@@ -49,6 +49,8 @@ void Tut_Switch::TutOpenRace() { NOT_BUILT(); }
 void Tut_Switch::TutBook() { NOT_BUILT(); }
 void Tut_Switch::TutOpenAqua() { NOT_BUILT(); }
 void Tut_Switch::TutLimitTheShop() { NOT_BUILT(); }
+void Tut_Switch::TutChest_InGame() { NOT_BUILT(); }
+void Tut_Switch::TutChest_InMain() { NOT_BUILT(); }
 
 void Tut_Switch::TutToNextScene() {
   NOT_BUILT();

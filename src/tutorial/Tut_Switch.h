@@ -30,6 +30,8 @@ struct Tut_Switch {
   static void TutBook();         // on the fish book
   static void TutOpenAqua();     // on the first tank
   static void TutLimitTheShop();  // on the shop with limited offers
+  static void TutChest_InGame();  // on chests, at the water
+  static void TutChest_InMain();  // and in the house
   static void TutToNextScene();  // on going to the next place, the same way
   static void TutToName();       // on choosing a name
 

@@ -4,6 +4,7 @@
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
@@ -96,8 +97,9 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
     ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
     drive::Run(1);
     drive::Tap({0, -140});  // the notice
+    drive::Run(1);
+    EXPECT_TRUE(ViewInner_InGame::Instance->node()->active());  // the way out, and the gear
   }
-  drive::Run(1);
   EXPECT_TRUE(Cast());
 }
 

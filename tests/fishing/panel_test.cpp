@@ -1,22 +1,29 @@
 // The panel of the fishing screen between two casts.
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/WBIcon.h"
 #include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/CommonHelp.h"
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/hud/IGA_OneKeyAnim.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "items/StoreItem.h"
+#include "platform/Activity.h"
+#include "platform/SinglPay.h"
 #include "server/played.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -59,6 +66,18 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   drive::Run(1);
   EXPECT_EQ(0, gear->localPosition().x);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {
+  ASSERT_TRUE(Enter());
+  const ViewInner_InGame& panel = *At(9);
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(0.2F);  // they are still on their way
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameWait_R; }));
+  EXPECT_FALSE(panel.m_btnChest->node()->active());
+  EXPECT_EQ(FunctionType::Close, panel.eFunctionType);
+  drive::Picture("line out");
 }
 
 TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
@@ -124,6 +143,73 @@ TEST_F(PanelOfTheScreen, EventsCountDownBesideTheWater) {
   drive::Run(1);
   EXPECT_FALSE(drive::Tap(panel->m_RaceTime));
   EXPECT_FALSE(drive::Tap(panel->wBicon));
+}
+
+TEST_F(PanelOfTheScreen, AWordAboutTheWaterSlidesOutOfACell) {
+  ASSERT_TRUE(Enter());
+  const Ref<EquipSItem> rod = At(10)->m_equipArr[0], reel = At(10)->m_equipArr[1];
+  const Ref<Node> word = rod->node()->parent()->FindDeep("wrongWater");
+  EXPECT_FALSE(word->active());
+  rod->PlayAnim(BagViewItemType::Rod);
+  drive::Run(0.5F);
+  drive::Picture("wrong water");
+  EXPECT_TRUE(word->active() && word->IsBelow(rod->node().get()));
+  reel->PlayAnim(BagViewItemType::Reel);
+  EXPECT_TRUE(word->active() && word->IsBelow(reel->node().get()));
+  drive::Run(0.5F);
+  reel->PlayAnim(BagViewItemType::Reel);
+  drive::Run(1);
+  EXPECT_FALSE(word->active());
+}
+
+TEST_F(PanelOfTheScreen, LeavesAnEquipmentChallengeForGood) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
+  zq_EquipChallenge::m_ChallengeType = EquipChallengeType::Lake;
+  zq_EquipChallenge::m_ChallengeDif = EquipChallengeDif::Novice;
+  ViewInner_InGame::Instance->EqpChallengeTipCtr();
+  drive::Run(0.5F);
+  drive::Picture("challenge");
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && !View_Masks::IsLock(); }));
+  EXPECT_EQ(InGameSceneType::Ordinary, UISceneManager::Instance->sceneType);
+  EXPECT_EQ(EquipChallengeType::Null, zq_EquipChallenge::m_ChallengeType);
+  EXPECT_EQ(EquipChallengeDif::None, zq_EquipChallenge::m_ChallengeDif);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PanelOfTheScreen, NewsOfMailAndFriendsShowAtTheWater) {
+  ASSERT_TRUE(Enter());
+  const ViewInner_InGame& panel = *At(50);
+  const Ref<Node> mail = panel.m_btnMailBox->node()->FindDeep("m_sprTips");
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(1);
+  EXPECT_FALSE(mail->active() || panel.btn_Frind->IsShin());
+  server::Order(server, R"(push PushFriendWait {"UID": 7, "Name": "Ann"})");
+  server::Order(server,
+                R"(push MailPushs {"MailData": [{"t1": "41", "t3": "Hello"}], "MailInfo": {"41": {"Read": 0}}})");
+  EXPECT_TRUE(drive::Until([&] { return mail->active(); }));
+  EXPECT_TRUE(panel.btn_Frind->IsShin());
+  EXPECT_TRUE(zq_GameData::m_dicMailData.contains("41"));
+  drive::Picture("news");
+
+  server::Order(server, R"(push MailPushs {"MailData": [], "MailInfo": {"41": {"Read": 1}}})");
+  server::Order(server, R"(push MailPush {"MailData": {"t1": "42"}, "MailInfo": {"Read": 0}})");
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::m_dicMailInfo.contains("42"); }));
+  EXPECT_EQ(0, zq_UserInfo::m_dicMailInfo.at("41")->Read);  // how far the player has read is known here already
+}
+
+TEST_F(PanelOfTheScreen, APauseShowsTheChannelsAdvert) {
+  ASSERT_TRUE(Enter());
+  std::string asked;
+  Activity::host = [&asked](const std::string& method, const std::string&) { return asked = method; };
+  SinglPay::OnlinePayType = PayType_Online::mz;
+  ViewInner_InGame::ShowIntertitialAd();
+  EXPECT_EQ("", asked);
+  zq_UserInfo::Instance().ADShow.m_iShowInterstitialPause = 1;
+  ViewInner_InGame::ShowIntertitialAd();
+  EXPECT_EQ("com.pelagor.cast.invoke.Invoke.showInterstitialAd", asked);
 }
 
 TEST_F(PanelOfTheScreen, TellsWhenEnergyRunsOut) {

@@ -8,12 +8,17 @@
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewTiny_OpenFunction.h"
 #include "hub/flyingRewards.h"
+#include "hub/zq_SettingData.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/NetworkPeer.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
-#include "ui/button/ClickDad.h"
+#include "social/FriendList.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
@@ -138,6 +143,52 @@ TEST_F(House, CountsWhatComesIn) {
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
   drive::Run(2);
   EXPECT_EQ(std::to_string(player.m_nCash()), bar->FindDeep("Jewel")->FindDeep("m_lblContent")->Get<Label>()->text());
+}
+
+TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
+  drive::ScreenSize(540, 1200);
+  ASSERT_TRUE(Arrive(12));
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnAvatar));
+  drive::Run(1);
+  EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_Set", true));
+  drive::Back();
+  drive::Run(1);
+  EXPECT_TRUE(Tap("m_BtnFuncTip"));
+  drive::Run(1);
+  const Ref<ViewTiny_OpenFunction> preview = SingleView<ViewTiny_OpenFunction>::Living();
+  ASSERT_TRUE(preview && preview->Running());
+  EXPECT_EQ(LocalizationFishS::Get("Market_Name"), preview->node()->FindDeep("m_OpenName")->Get<Label>()->text());
+  drive::Back();
+  drive::Run(1);
+  EXPECT_FALSE(preview);
+  // Above all levels there is nothing to tell.
+  zq_UserInfo::Instance().SetLevel(60);
+  UI_HouseMenu::Instance->SetNextOpenFunc();
+  EXPECT_FALSE(Tap("m_BtnFuncTip"));
+}
+
+TEST_F(House, ShowsThatFriendsHaveWritten) {
+  ASSERT_TRUE(Arrive(14));
+  const Ref<ClickDad> friends = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>();
+  EXPECT_FALSE(friends->IsShin());
+  FriendList::ListWaitAgreeInfo = {Ptr<FriendInfo>::New()};
+  UI_HouseMenu::Instance->BtnClickCtrl();
+  EXPECT_TRUE(friends->IsShin());
+}
+
+// The connection ends in place of an answer: that switch is lost, the next one counts.
+TEST_F(House, SettingsHoldAgainAfterACutLine) {
+  ASSERT_TRUE(Arrive());
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnAvatar));
+  drive::Run(1);
+  const auto press = [](const char* button) { return drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep(button)); };
+  server::Order(server, "once close ReqSetting");
+  EXPECT_TRUE(press("m_btnMusicOn"));
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  EXPECT_TRUE(press("m_btnVibrationOn"));
+  EXPECT_TRUE(drive::Until([] { return !zq_UserInfo::SetData->m_bVIB; }));
+  EXPECT_TRUE(zq_UserInfo::SetData->m_bBgMusic);
+  EXPECT_FALSE(View_Masks::IsLock());
 }
 
 TEST(HouseDay, FollowsTheServersClock) {

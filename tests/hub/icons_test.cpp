@@ -43,7 +43,8 @@ struct HubIcons : PlayedWindows {};
 TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
   const std::string file = Files::NewTemporaryFolder() + "/Icons.xml";
   const auto icon = [](const std::string& kind) {
-    return "<node name=\"" + kind + "\" component=\"" + kind + R"("><button id="btn_FirstPay"/><node id="m_RedDot"/></node>)";
+    return "<node name=\"" + kind + "\" component=\"" + kind +
+           R"("><button id="btn_FirstPay"/><node id="m_RedDot"/></node>)";
   };
   Files::Write(file, "<node component=\"zq_IconGrid\">" + icon("IconActivity") + icon("IconWellfare") + "</node>");
   const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();

@@ -1,5 +1,7 @@
 // The settings window and what it opens, from the tap to what the server keeps.
 #include "engine/device.h"
+#include "engine/texture.h"
+#include "engine/widgets.h"
 #include "engine/window.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/ViewTiny_FeedBackItem.h"
@@ -73,9 +75,21 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
     Tap("m_btnChangeAvatar");
     Tap("m_btnxiangji", "HeadChoiceField");
     Tap("m_btnSure", "HeadChoiceField");
-    EXPECT_EQ(number, save().SettingInfo->Head);
+    EXPECT_TRUE(drive::Until([&, number = number] { return save().SettingInfo->Head == number; })) << number;
     InvokeCamera::host = camera;
   }
+
+  // Nor does one that was not chosen in the end.
+  const Ref<Picture> shown = SingleView<ViewTiny_Set>::Living()->m_texAvatar;
+  const Bytes chosen = shown->texture->ToPng();
+  Tap("m_btnChangeAvatar");
+  Tap("m_btnxiangji", "HeadChoiceField");
+  EXPECT_TRUE(drive::Until([&] { return shown->texture->ToPng() != chosen; }));
+  Tap("m_btnClose", "HeadChoiceField");
+  EXPECT_EQ(101, save().SettingInfo->Head);
+  drive::Run(1);
+  EXPECT_EQ("101", Settings().m_strAvatar());
+  EXPECT_EQ(chosen, shown->texture->ToPng());
   Tap("m_btnClose");
 }
 

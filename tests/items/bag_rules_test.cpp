@@ -3,7 +3,9 @@
 #include "items/BagDataTool.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
+#include "items/bag/BagEquipScaleCtr.h"
 #include "items/coupons.h"
+#include "items/equipment/card/GearChoice.h"
 #include "items/equipment/card/GearValues.h"
 #include "server/played.h"
 
@@ -45,7 +47,7 @@ TEST_F(BagRules, ThePlanGoesAsFarAsPartsGoldAndLevelLast) {
       {5, 3, 100'000, 1'000'000, UpgradeToMax::Possible, 5, two, twoGold},
       {20, 3, 0, 1'000'000, UpgradeToMax::Possible, 4, 0, 0},
       {3, 3, 100'000, 1'000'000, UpgradeToMax::LevelShort, 4, Row(4)->NeedDebrisCnt, Row(4)->NeedGordCnt},
-      {20, 3, two, 0, UpgradeToMax::GoldShort, 5, two, twoGold},
+      {20, 3, two, 0, UpgradeToMax::GoldShort, 4, Row(4)->NeedDebrisCnt, Row(4)->NeedGordCnt},
       {45, 44, 100'000'000, 1'000'000'000, UpgradeToMax::Possible, 45, Row(45)->NeedDebrisCnt, Row(45)->NeedGordCnt},
   };
   for (const auto& plan : plans) {
@@ -130,6 +132,23 @@ TEST_F(BagRules, IdsTellWhatTheyAre) {
     EXPECT_EQ(item.background, StoreInfoS::GetPropBg(item.id)) << item.id;
     EXPECT_EQ(item.corner, zq_PropCommon::GetPropCorner(item.id)) << item.id;
   }
+}
+
+TEST_F(BagRules, ACardInTheMiddleChoosesItsSkinAndItsEffect) {
+  const Ref<BagEquipScaleCtr> card = Node::New("card", Popups())->Add<BagEquipScaleCtr>();
+  card->MBg = Node::New("back", card->node())->Add<Sprite>();
+  std::string chosen;
+  for (const auto& [look, name] : {std::pair{&card->MSkinUI, "skin "}, {&card->MEffectUI, "effect "}}) {
+    *look = Resources::Make("View/Collaborative/GearChoice", card->node())->Get<GearChoice>();
+    Destroy((*look)->Get<SkinScaleCtr>());
+    (*look)->chosen = [&chosen, name] { chosen += name; };
+  }
+  card->node()->localPosition({200, 0, 0});
+  drive::Frames(3);
+  EXPECT_EQ("", chosen);
+  card->node()->localPosition({0, 0, 0});
+  drive::Frames(1);
+  EXPECT_EQ("skin effect ", chosen);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "engine/device.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -119,7 +120,9 @@ TEST_F(Bag, ComparesGearWithWhatIsWorn) {
   Press<ViewTiny_NewCompareItem>("m_BtnLvUp");
   drive::Run(3);
   EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  Preferences::Set("Index_GuideChange", 4);  // the lesson on gear for this water
   Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  EXPECT_EQ(-1, Preferences::Int("Index_GuideChange"));
   drive::Run(1);
   EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
   EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
@@ -206,6 +209,52 @@ TEST_F(Bag, SellsLures) {
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(Kept("Bait_0001_01")->Count, zq_UserInfo::Instance().GetProp("Bait_0001_01")->Count);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Leftover parts of what can't be better, and a reel for rivers that comes to the top.
+TEST_F(Bag, ShowsTheBestGear) {
+  Open(0);
+  for (const auto& [id, level, parts] : {std::tuple{"Rod_0002_01", 45, 12}, {"Sr_0004_01", 45, 0}}) {
+    const auto item = Ptr<Equip>::New();
+    item->ID = id;
+    item->UpgLv = level;
+    item->Count = parts;
+    std::erase_if(save().HaveItems, [&](const Ptr<Equip>& one) { return one->ID == item->ID; });
+    save().HaveItems.push_back(item);
+  }
+  save().EquipOn.RodID = "Rod_0002_01";
+  save().EquipOn.ReelID = "Sr_0004_01";
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
+  bag->RefreshEquipOn();
+  bag->RefreshItem();
+  const Ref<Node> rod = bag->FindTargetBagBaseItem("Rod_0002_01");
+  EXPECT_EQ("x12", TextOf(rod, "m_ItemNum"));
+  EXPECT_FALSE(rod->FindDeep("DebrisSlider")->active() || rod->FindDeep("m_SprArrow")->active());
+  const Ref<Node> worn = bag->node()->FindDeep("m_gridBagEquipItem")->Child(1);
+  Click(worn->FindDeep("btn")->Get<ClickDad>());
+  drive::Run(0.5F);
+  drive::Picture("best gear");
+  const auto heightOf = [&](const char* item) { return bag->FindTargetBagBaseItem(item)->position().y; };
+  EXPECT_GT(heightOf("Sr_0004_01"), heightOf("Sr_0001_01"));
+  EXPECT_GT(heightOf("Sr_0001_01"), heightOf("Rod_0001_01"));
+  Click(bag->node()->FindDeep("m_gridBagEquipItem")->Child(0)->FindDeep("m_BtnUI")->Get<ClickDad>());
+  drive::Run(0.5F);
+  EXPECT_EQ("45", Text<ViewTiny_NewBagItemInfo>("m_UpgradeLv"));
+  EXPECT_GT(heightOf("Rod_0001_01"), heightOf("Sr_0004_01"));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Without the server's word on what has been lent it shows what is known.
+TEST_F(StartedGame, TheBagOpensOnABadLine) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Start());
+  server::Order(server, "once close ReqEquipTrialExpired");
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
 }
 
 // From the house and back.

@@ -106,6 +106,7 @@ TEST_P(Gallery, Cards) {
                                                                                     {"Empty", 0}}) {
     Place<ItemSmallPrefab>("ItemSmallPrefab", Next(i++, {106, 120}))->Init(id, count, true, 0, false, true);
   }
+  Place<ItemDoublePrefab>("ItemDoublePrefab", {215, -470})->Init("Sr_0012_01", "Coupons_chest:80", 12);
   Equip rod;
   rod.ID = "Rod_0012_01";
   rod.Attr = {{"DB", "LV1"}, {"SS", "LV2"}};

@@ -2,6 +2,7 @@
 #include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "engine/resources.h"
+#include "events/framework/Commondata_Act.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/ViewTiny_DecomBuyEquip_MakeSure.h"
@@ -10,7 +11,9 @@
 #include "items/market/ViewTiny_Decomposition_MakeSure.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
+#include "server/players/Login.h"
 #include "ui/text/LocalizationFishS.h"
+#include "web/service/ActivityRecords.h"
 
 namespace game {
 namespace {
@@ -45,6 +48,17 @@ class MarketPlayed : public PlayedWindows {
     drive::Run(0.6F);
   }
   int Coins() const { return save().Base.FishCoin; }
+  // Hears of the event.
+  void Login() const {
+    const ResAccount welcome = server::Welcome(peer().player, StateUnit::OK, {ToolTime::SerTimeNewest});
+    for (const auto& [id, text] : *welcome.Netres->NewPlayerAct) {
+      const auto told = FromJson<com::qx::networking::ActivityData>(text.text);
+      const Ptr<ActivityItemData> event = Commondata_Act::NewActivityData.emplace_back(Ptr<ActivityItemData>::New());
+      event->returnenum = told->ActType;
+      event->starttime = ToolTime::StringToDate(told->StartTime);
+      event->overtime = ToolTime::StringToDate(told->EndTime);
+    }
+  }
 };
 
 TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
@@ -93,6 +107,41 @@ TEST_F(MarketPlayed, MakesWhatIsOrdered) {
   Press<ViewTiny_DecompositionReward>("btn_GetReward");
   EXPECT_FALSE(IsOpen<ViewTiny_DecompositionReward>());
   EXPECT_EQ(4, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Count);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// On weekends the market has gear of its own. What has been ordered then stays until it is taken.
+TEST_F(MarketPlayed, HasGearOfItsOwnInTheEvent) {
+  const auto isListed = [] {
+    SingleView<Market>::Living()->BuyPanel->RefreshUI();
+    return static_cast<bool>(Cell("Rod_0013_01"));
+  };
+  Open(true);
+  Login();
+  EXPECT_FALSE(isListed()) << "it is Thursday";
+  SingleView<Market>::Living()->Close({});
+  drive::Run(1);
+
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 10, 23, 30);
+  SingleView<Market>::Instance()->Open({}, true);
+  drive::Run(1);
+  ASSERT_TRUE(isListed());
+  drive::Run(0.1F);
+  EXPECT_THAT(TextOf(Cell("Rod_0013_01"), "lbl_ActivityTime"), ::testing::StartsWith("00:2"));
+  drive::Picture("event");
+  Tap("Rod_0013_01", "btn_Buy");
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
+  EXPECT_EQ(500 - 300, Coins());
+
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 11, 1);
+  drive::Run(0.5F);
+  EXPECT_FALSE(Cell("Sr_0013_01"));
+  ASSERT_TRUE(Cell("Rod_0013_01")) << "it is being made";
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 11, 3);
+  drive::Run(0.6F);
+  Press<ViewTiny_DecompositionReward>("btn_GetReward");
+  EXPECT_EQ(1, zq_UserInfo::Instance().GetProp("Rod_0013_01")->Count);
+  EXPECT_FALSE(Cell("Rod_0013_01"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

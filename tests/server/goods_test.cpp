@@ -5,6 +5,8 @@
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
 #include "items/equipment/looks.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
 #include "server/played.h"
 
@@ -85,6 +87,34 @@ TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
   EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
   EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
   EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+}
+
+TEST_F(Goods, LooksThatAreOverComeOff) {
+  const auto rod = Ptr<Equip>::New();
+  rod->ID = "Rod_0005_01";
+  rod->UpgLv = 1;
+  Play([&](SaveData& data) {
+    data.HaveItems.push_back(rod);
+    data.EquipSkin.emplace().Set(rod->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "2024-03-07 11:00:00"})});
+    data.EquipEffect.emplace().Set(rod->ID,
+                                   {Ptr<EquipEffects>::New(EquipEffects{"T_Rod_0005_02", "2024-03-07 11:00:00"})});
+  });
+  std::vector<int> states;
+  const auto ask = [&]<class Request>(Ptr<Request>, const Arguments& what) {
+    Ask<Request, ResEquipItem>(what, [&states](const ResEquipItem& reply) { states.push_back(reply.State); });
+    drive::Run(0.2F);
+  };
+  rod->Skin = rod->Effect = 2;
+  ask(Ptr<proto::ReqEquipItem>(), {{"EquipID", rod->ID}});  // not with that
+  EXPECT_EQ(1, rod->Skin);
+  EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
+  ask(Ptr<proto::ReqEquipItem>(), {{"EquipID", rod->ID}});
+  EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
+  ask(Ptr<proto::ReqEquipEffectExpire>(), {});
+  EXPECT_EQ(1, rod->Effect);
+  ask(Ptr<proto::ReqEquipEffectExpire>(), {});
+  ask(Ptr<proto::ReqEquipSkinExpire>(), {});
+  EXPECT_THAT(states, ::testing::ElementsAre(-1, 1, -1, 1, 1));
 }
 
 TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {

@@ -23,6 +23,7 @@ class ServedPeer : public ScriptedPeer {
   server::Players players{""};
   server::Player& player = players.Add();
   bool isSilent = false;
+  int losesOneIn = 0;  // answers, but not those to repeated requests
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
@@ -30,7 +31,10 @@ class ServedPeer : public ScriptedPeer {
     const SprotoTypeBase& message = *msg;
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
     if (isSilent || !request || !*request->reply) return;
-    const TextMessage reply(m_replies.For(player, *request, msg.As<TextMessage>()->Data(), ToolTime::SerTimeNewest));
+    const std::string asked = msg.As<TextMessage>()->Data();
+    const TextMessage reply(m_replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    const bool isRepeated = asked.find("repack") != asked.npos;
+    if (losesOneIn > 0 && !isRepeated && Random::Range(0, losesOneIn) == 0) return;
     PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
   }
 

@@ -3,8 +3,8 @@
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
 #include "data/Equip.h"
+#include "events/competitive/ViewTiny_RaceTime.h"
 #include "hub/UI_House.h"
-#include "hub/ViewTiny_CommonFunOpen.h"
 #include "hub/ViewTiny_Set.h"
 #include "hub/zq_SettingData.h"
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
@@ -76,6 +76,7 @@ const Window windows[] = {
      },
      "btnSure"},
     {"ViewTiny_GetCDK", [] { The<ViewTiny_GetCDK>()->Show(); }, "m_btnClose"},
+    {"ViewTiny_RaceTime", [] { The<ViewTiny_RaceTime>()->Show(false); }, "m_btnOK"},
     {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
     {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
     {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},
@@ -106,7 +107,6 @@ const Window windows[] = {
        The<ViewTiny_ModifyName>()->Show();
      },
      "m_btnClose"},
-    {"ViewTiny_CommonFunOpen", [] { The<ViewTiny_CommonFunOpen>()->Init("icon/book", "Fish book"); }, "btnClose"},
     {"ViewTiny_Set",
      [] {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();

@@ -1,17 +1,30 @@
 #include "events/competitive/Race.h"
 
 #include "core/Debugger.h"
+#include "core/ToolTime.h"
 #include "engine/device.h"
 #include "engine/log.h"
 #include "net/session/Ask.h"
+#include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
 void Race::GetRaceInfo() { NOT_BUILT(); }
 void Race::ResultGuideRace() { NOT_BUILT(); }
+
+// The lesson's race ends with the step that takes its reward.
+void Race::ID(int id) {
+  _id = id;
+  SID = std::to_string(id);
+  if (!IsGuide() || Tut_Switch::sm_bTutRaceOpen || !zq_UserInfo::BoolAorBTutRace()) return;
+  constexpr int reward = 4;
+  Tut_Switch::sm_bTutRaceOpen = true;
+  Tut_Switch::tutIndex = reward;
+}
 
 void Race::UpRaceWeight(ActionGeneric<const ResRaceRank&> callback) {
   if (!IsOpen) return;
@@ -20,24 +33,22 @@ void Race::UpRaceWeight(ActionGeneric<const ResRaceRank&> callback) {
     counted.State = 1;
     return callback(counted);
   }
-  const std::string id = std::to_string(RaceID);
-  Ask<proto::ReqUpRaceWeight, ResRaceRank>({{"raceid", id},
-                                            {"fid", std::to_string(zq_UserInfo::m_latestFishRes->FID)},
-                                            {"lv", std::to_string(Preferences::Int("joinrace" + id + "lv"))}},
-                                           [callback = std::move(callback)](const ResRaceRank& reply) {
-                                             if (reply.State == 1) callback(reply);
-                                           });
+  const int level = Preferences::Int("joinrace" + SID + "lv", zq_UserInfo::UserData()->m_nLevel());
+  Ask<proto::ReqUpRaceWeight, ResRaceRank>(
+      {{"raceid", SID}, {"fid", std::to_string(zq_UserInfo::m_latestFishRes->FID)}, {"lv", std::to_string(level)}},
+      [callback = std::move(callback)](const ResRaceRank& reply) {
+        if (reply.State == 1) callback(reply);
+      });
 }
 
 void Race::GetMyRankAround(ActionGeneric<const ResRaceRank&> callback) {
   if (!IsOpen || IsGuide()) return;
-  if (RaceID <= 0) return Debugger::LogError("ID not assignment !!!");
-  Ask<proto::ReqMyRankAround, ResRaceRank>(RaceID, std::move(callback));
+  if (_id <= 0) return Debugger::LogError("ID not assignment !!!");
+  Ask<proto::ReqMyRankAround, ResRaceRank>(_id, [callback = std::move(callback)](const ResRaceRank& reply) {
+    const bool hasOwnTime = zq_UserInfo::m_MainTen && zq_UserInfo::m_MainTen->RT > 0;
+    if (hasOwnTime && !reply.EndTime.empty()) DateTimeMyEnd = ToolTime::StringToDate(reply.EndTime);
+    callback(reply);
+  });
 }
-
-void Race::AddMyWeight(float) { NOT_BUILT(); }
-void Race::CalcRobotsWeight() { NOT_BUILT(); }
-void Race::GuideRobotsSort() { NOT_BUILT(); }
-std::vector<JsonText> Race::Select5Robot() { return NOT_BUILT(); }
 
 }  // namespace game

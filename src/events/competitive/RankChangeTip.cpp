@@ -1,11 +1,29 @@
 #include "events/competitive/RankChangeTip.h"
 
-#include "engine/log.h"
+#include <cstdlib>
+
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 
 REGISTER(RankChangeTip, Component)
 
-void RankChangeTip::Init(int, int) { NOT_BUILT(); }
+void RankChangeTip::Init(int oldRank, int newRank) {
+  const int gain = oldRank - newRank;
+  const std::string change = LocalizationFishS::Get(gain < 0 ? "_Decline" : "_Rise", {std::abs(gain)});
+  lblRankTip->text(LocalizationFishS::Get("_RankStanding", {gain < 0 ? "[F70204FF]" : "[39E952FF]", change, newRank}));
+  constexpr float rise = 300, end = 400, seconds = 0.5F, stay = 1.5F;
+  const Ref<Node> tip = node();
+  _widget->alpha(0);
+  Tween::Alpha(_widget, 1, seconds);
+  Sequence()
+      .Append(Tween::MoveY(tip, tip->localPosition().y + rise, seconds))
+      .Wait(stay)
+      .Append(Tween::MoveY(tip, end, seconds))
+      .Join(Tween::Alpha(_widget, 0, seconds))
+      .Call([tip] { Destroy(tip); });
+}
 
 }  // namespace game

@@ -1,10 +1,191 @@
 #include "events/competitive/ViewInner_InGameRaces.h"
 
-#include "engine/log.h"
+#include "core/ToolTime.h"
+#include "data/places/zq_AllPlaceSubData.h"
+#include "engine/device.h"
+#include "engine/text.h"
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/RaceRankItem.h"
+#include "events/framework/invitations.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/lessons.h"
+#include "hub/GoNot.h"
+#include "hub/zq_SettingData.h"
+#include "net/transport/records/RaceRecords.h"
+#include "player/zq_UserInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
-void ViewInner_InGameRaces::RefreshRacers(const std::vector<JsonText>&, bool) { NOT_BUILT(); }
-void ViewInner_InGameRaces::BoardAction(bool) { NOT_BUILT(); }
+REGISTER(ViewInner_InGameRaces, IViewInner)
+
+namespace {
+
+constexpr float kSlide = 0.5F;
+
+// Where a part rests, and where it waits off the screen.
+struct Way {
+  float in, out;
+  float To(bool comesIn) const { return comesIn ? in : out; }
+};
+constexpr Way kList{0, -336}, kScore{-187, -460}, kButton{-262, -400};
+constexpr Way kTime{430, 516};  // below the bar at the top, and in its place
+
+std::string RankKey() { return "raceRank" + Race::SID; }
+
+Ptr<UserRace> Mine(const std::vector<Ptr<UserRace>>& players) {
+  for (const Ptr<UserRace>& one : players) {
+    if (one->UID == zq_UserInfo::SetData->IPlayerID()) return one;
+  }
+  return nullptr;
+}
+
+}  // namespace
+
+Ref<ViewInner_InGameRaces> ViewInner_InGameRaces::Instance() { return SingleView<ViewInner_InGameRaces>::Instance(); }
+
+void ViewInner_InGameRaces::SetParent(Ref<Node> parent) {
+  IViewInner::SetParent(parent);
+  mGo->parent(parent);
+}
+
+void ViewInner_InGameRaces::OnCreated() {
+  IViewInner::OnCreated();
+  m_btnOpen->onClick = {this, [this] { _DoBoardAction(true); }};
+  m_btnClose->onClick = m_collider->onClick = {this, [this] { _DoBoardAction(false); }};
+  Show();
+}
+
+// What counts, and how the player stands at the start.
+void ViewInner_InGameRaces::Show() {
+  const bool isAny = Race::Type == RaceType::AllWeight || Race::Type == RaceType::INTEGRATION;
+  m_FishTex->sprite = isAny ? "icon/trophy" : Race::Fish;
+  m_FishName->key(!isAny ? Race::Fish : Race::Type == RaceType::AllWeight ? "_RaceAllWeight" : "_RaceFishNum5");
+  m_lblMaxCur->text(RaceRankItem::ScoreText(0));
+  if (Race::IsGuide()) {
+    Race::_CreateGuideRobot();
+    return RefreshRacers(Race::Select5Robot(), false);
+  }
+  Race::GetMyRankAround({this, [this](const ResRaceRank& ranks) {
+                           if (ranks.State == 1) RefreshRacers(ranks.Players, false);
+                         }});
+}
+
+void ViewInner_InGameRaces::RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight) {
+  for (std::size_t i = 0; i < m_arrRacers.size(); ++i) {
+    m_arrRacers[i]->node()->active(false);
+    if (i < players.size()) m_arrRacers[i]->Init(*players[i]);
+  }
+  const Ptr<UserRace> me = Mine(players);
+  if (!me) return;
+  _newWeight = me->Weight;
+  eAddWeight = addWeight ? EAddWeight::Add : EAddWeight::Minus;
+  const int before = Preferences::Int(RankKey()), now = me->Rank + 1;
+  const bool isBetter = now < before || before == 0;
+  m_goRankUp->active(isBetter && _newWeight > 0);
+  m_goRankDown->active(!isBetter && now > before && _newWeight > 0);
+  constexpr int first = 3;
+  isRaceBulletin = m_goRankUp->active() && now <= first;
+  if (before > 0) ShowRankChangeAnim(before, now);
+  Preferences::Set(RankKey(), now);
+}
+
+void ViewInner_InGameRaces::ShowRankChangeAnim(int oldRank, int newRank) {
+  if (oldRank == newRank) return;
+  ViewQueue::Begin_Add(QueueType::RankChangeTip, [oldRank, newRank] {
+    CommUIRem::ShowRankChange(oldRank, newRank);
+    ViewQueue::End_ChangeExecute();
+  });
+}
+
+// --- In and out
+
+void ViewInner_InGameRaces::BoardAction(bool open) {
+  m_collider->node()->active(false);
+  for (const auto& [part, way] : {std::pair(m_ScoreBg, kScore), std::pair(m_btnOpen->node(), kButton)}) {
+    Tween::KillAll(part);
+    Tween::MoveX(part, way.To(open), kSlide);
+  }
+  if (open) {
+    start(CountUp());
+  } else {
+    Tween::MoveX(m_tmBoard, kList.out, kSlide);
+  }
+}
+
+void ViewInner_InGameRaces::_DoBoardAction(bool open) {
+  m_goRankUp->active(false);
+  m_goRankDown->active(false);
+  m_collider->node()->active(open);
+  ZqUtil::PressToCastCtrl(!open);
+  Tween::MoveX(m_tmBoard, kList.To(open), kSlide);
+  Tween::MoveX(m_btnOpen->node(), kButton.To(!open), kSlide);
+}
+
+void ViewInner_InGameRaces::ActiveTimerTRNew(bool show) { Tween::MoveY(m_tmTime, kTime.To(!show), 0.2F); }
+
+// --- The score
+
+Routine ViewInner_InGameRaces::CountUp() {
+  constexpr float patience = 8, pop = 0.2F;
+  for (float waited = 0; eAddWeight == EAddWeight::None; waited += Time::delta()) {
+    if (waited > patience) co_return;
+    co_await NextFrame();
+  }
+  const bool isGain = std::exchange(eAddWeight, EAddWeight::None) == EAddWeight::Add;
+  const float last = std::exchange(_lastWeight, _newWeight), now = _newWeight;
+  if (!isGain && last >= now) co_return;
+  const Ref<Node> score = m_lblMaxCur->node();
+  co_await Tween::Scale(score, 1.3F, pop).ending();
+  constexpr int steps = 20;
+  for (int step = 1; step <= steps; ++step) {
+    co_await Seconds(0.05F);
+    m_lblMaxCur->text(RaceRankItem::ScoreText(last + (now - last) * static_cast<float>(step) / steps));
+  }
+  if (std::exchange(isRaceBulletin, false)) Announce();
+  m_lblMaxCur2->text(m_lblMaxCur->text());
+  m_lblMaxCur2->alpha(1);
+  m_lblMaxCur2->node()->localScale(1.3F);
+  Tween::Alpha(m_lblMaxCur2, 0, pop);
+  co_await Tween::Scale(m_lblMaxCur2->node(), 1.6F, pop).ending();
+  Tween::Scale(score, 1, pop);
+}
+
+// To the other players.
+void ViewInner_InGameRaces::Announce() const {
+  constexpr int kind = 7;
+  GoNot::SendAllEvent("_Play_RaceBulletin", zq_AllPlaceSubData::GetRaceName(), kind, 0, Preferences::Int(RankKey()));
+}
+
+// --- The time
+
+void ViewInner_InGameRaces::Tick() {
+  if (Race::DateTimeMyEnd == DateTime()) return ShowTime(TimeSpan::FromSeconds(5 * 60));  // it has not begun
+  const TimeSpan mine = Race::DateTimeMyEnd - ToolTime::SerTimeNewest;
+  const TimeSpan race = Race::DateTimeRaceEnd - ToolTime::SerTimeNewest;
+  const bool isMineOver = mine.totalSeconds() < 1, isOver = isMineOver && race.totalSeconds() < 1;
+  ShowTime(isMineOver ? TimeSpan() : mine);
+  const bool hasEnded = isMineOver && !std::exchange(Race::IsMyTimeOut, isMineOver);
+  if (!isMineOver) Race::IsMyTimeOut = false;
+  if ((isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded) TimeEnds();
+}
+
+void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
+  constexpr double soon = 30;
+  m_lblTimer->text(
+      Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()}));
+  m_lblTimer->color(left.totalSeconds() < soon ? Color{1, 0.45F, 0.35F} : Color{1, 1, 1});
+}
+
+// Whoever fishes hears of it after the round.
+void ViewInner_InGameRaces::TimeEnds() {
+  if (FSMManager::Instance && FSMManager::Instance->IsReadyState()) ZqUtil::RaceClose(false);
+}
 
 }  // namespace game

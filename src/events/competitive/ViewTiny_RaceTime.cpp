@@ -1,11 +1,30 @@
 #include "events/competitive/ViewTiny_RaceTime.h"
 
-#include "engine/log.h"
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "hub/ViewInner_CommTops.h"
+#include "ui/button/ClickDad.h"
 
 namespace game {
 
 REGISTER(ViewTiny_RaceTime, IView_Tiny)
 
-void ViewTiny_RaceTime::Show(bool) { NOT_BUILT(); }
+void ViewTiny_RaceTime::Say(const char* title, const char* detail) {
+  m_lblTitle->key(title);
+  m_lblDetail->key(detail);
+}
+
+void ViewTiny_RaceTime::Show(bool bCast) {
+  Open();
+  const bool isOver =
+      Race::DateTimeMyEnd >= Race::DateTimeRaceEnd || (bCast && ToolTime::SerTimeNewest >= Race::DateTimeRaceEnd);
+  m_btnOK->onClick = {this, [this, isOver] {
+                        if (isOver) ViewInner_CommTops::ExitGame();
+                        Close();
+                      }};
+  if (isOver) return Say("_RaceOver", "_RaceOverDetail");
+  Say("_MyRaceTimeOver", bCast ? "_MyRaceTimeOverDetail2" : "_MyRaceTimeOverDetail");
+}
 
 }  // namespace game

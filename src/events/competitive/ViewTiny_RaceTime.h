@@ -5,9 +5,17 @@
 
 namespace game {
 
+class ClickDad;
+
 class ViewTiny_RaceTime : public IView_Tiny {
  public:
   void Show(bool bCast);  // the player has tried to cast
+
+ private:
+  void Say(const char* title, const char* detail);
+  Ref<Label> m_lblTitle, m_lblDetail;
+  Ref<ClickDad> m_btnOK;
+  FIELDS(ViewTiny_RaceTime, m_lblTitle, m_lblDetail, m_btnOK)
 };
 
 }  // namespace game

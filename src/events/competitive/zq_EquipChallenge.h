@@ -5,11 +5,13 @@
 
 namespace game {
 
+ENUM(EquipChallengeType, Null, Ocean, Lake, River)
 ENUM(EquipChallengeDif, None, Novice, Amateur, Expert, Master)
 
 struct zq_EquipChallenge {
-  static inline int m_ChallengeType = 0;
+  static inline EquipChallengeType m_ChallengeType = EquipChallengeType::Null;
   static inline EquipChallengeDif m_ChallengeDif = EquipChallengeDif::None;
+  static void ChallengeRestore();  // back to ordinary rounds
 };
 
 }  // namespace game

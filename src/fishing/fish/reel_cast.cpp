@@ -284,7 +284,7 @@ void GameReelUICtrl::Casting() {
   MessageCenter::SendMessage(MsgType::Casting, {KeyType::IsCast, true});
   if (UISceneManager::IsInGame()) CameraSubst::SetFailedBlur(false);
   const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew();
-  if (panel && panel->eFunctionType == FunctionType::Open) panel->CloseFunc(false);
+  if (panel) panel->CloseFunc(false);
   ReelSprAnimChange(false, true);
   ChangeRule(ReelUIPressActive_R);
   WithScene([](InGameCoreCtrlV2& scene) { scene.SafePlayEffectSound(INGAME_EFFECT_SOUND::ThrowRod); });

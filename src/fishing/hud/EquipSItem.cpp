@@ -2,6 +2,7 @@
 
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
+#include "engine/animator.h"
 #include "engine/particles.h"
 #include "engine/text.h"
 #include "engine/time.h"
@@ -9,6 +10,7 @@
 #include "engine/widgets.h"
 #include "items/BagDataTool.h"
 #include "items/StoreInfoS.h"
+#include "items/StoreItem.h"
 #include "payment/gifts.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -60,6 +62,26 @@ void EquipSItem::IsEquipForWater() {
   if (_isRodOrReel) WarnObj->active(!IsEquipAdaptWater());
 }
 
+void EquipSItem::PlayAnim(BagViewItemType type) {
+  const Ref<Node> tip = WaterEquipTipAnim->node();
+  Tween::KillAll(tip);
+  if (tip->parent() == node()) {
+    constexpr float away = 400;
+    WaterEquipTipAnim->Stop();
+    Tween::MoveX(tip, away, 0.5F).OnEnd({this, [this, tip] {
+                                           tip->parent(node()->parent());
+                                           tip->active(false);
+                                         }});
+    return;
+  }
+  tip->parent(node());
+  tip->localPosition(Vec3(0));
+  tip->Below<Label>(Node::Inactive)->key(type == BagViewItemType::Rod ? "_RodWrongWater" : "_ReelWrongWater");
+  tip->active(false);
+  tip->active(true);
+  WaterEquipTipAnim->Start();
+}
+
 // --- A better one can be made of it
 
 void EquipSItem::LateTick() {
@@ -85,12 +107,14 @@ void EquipSItem::PlayCanLevelUpAnim() {
   Sequence()
       .Owner(node())
       .Append(Tween::Scale(node(), 1.2F, 0.3F))
+      .Join(Tween::Rotate(node(), {10, 0, 0}, 0.3F))
       .Call({partical_LevelUp, &Particles::Play})
       .Wait(0.5F)
       .Call(light(true))
       .Wait(1)
       .Call(light(false))
       .Append(Tween::Scale(node(), 1, 0.3F))
+      .Join(Tween::Rotate(node(), Vec3(0), 0.3F))
       .Call({this, [this] { _isPlayAnim = false; }});
 }
 

@@ -12,6 +12,7 @@ namespace game {
 
 class ClickDad;
 class IconItem;
+enum class BagViewItemType;
 
 class EquipSItem : public Component {
  public:
@@ -25,6 +26,8 @@ class EquipSItem : public Component {
   void SetLureLineWarn(bool warn);
   bool IsEquipAdaptWater() const;
   void IsEquipForWater();
+  // A word about the wrong water slides out of the cell; asked for again, it leaves. One for all cells.
+  void PlayAnim(BagViewItemType type);
   void SetCanUpgradeIcon();
   void SetCanUpgrade(std::string_view id);  // announces it
   void PlayCanLevelUpAnim();
@@ -49,8 +52,9 @@ class EquipSItem : public Component {
   Ref<Node> WarnObj, m_goLureWarn, m_upgradeTip, m_TrialSpr;
   Ref<Picture> texture_Light;
   Ref<Particles> partical_LevelUp;
+  Ref<ClipPlayer> WaterEquipTipAnim;
   FIELDS(EquipSItem, m_btn, m_icon, m_star, m_duration, m_upgrade, m_Corner, m_sprLight, WarnObj, m_goLureWarn,
-         m_upgradeTip, m_TrialSpr, texture_Light, partical_LevelUp)
+         m_upgradeTip, m_TrialSpr, texture_Light, partical_LevelUp, WaterEquipTipAnim)
 };
 
 // Light that sweeps over what a picture covers: a step a frame.

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
 #include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/log.h"
@@ -89,7 +91,11 @@ void ViewInner_InGame::OnShown() {
   BtnClickCtrl();
   LoadMailTips();
   IsXianshiIsNew();
+  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
+  if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
 }
+
+void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
 
 // --- In and out
 
@@ -198,7 +204,7 @@ void ViewInner_InGame::SlideBars(bool in, ActionDefault arrived) {
   Tween::MoveX(m_tmBarActionEntries, kEntries.To(in), kEntries.seconds).OnEnd(std::move(arrived));
   Tween::MoveX(m_tmBarEquip, kEquip.To(in), kEquip.seconds);
   tran_TopGift->alpha(in ? 1 : 0);
-  if (IsRace()) ViewInner_InGameRaces::BoardAction(in);
+  if (IsRace()) ViewInner_InGameRaces::Instance()->BoardAction(in);
 }
 
 // The day's quests; a race has none.

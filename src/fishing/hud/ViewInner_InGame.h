@@ -138,7 +138,7 @@ class ViewInner_InGame : public IViewInner {
   bool _bInAtiveOnPlay = false;    // a cast, fight or result is on
   bool _bActiveOnSuccess = false;  // the success screen is up
   int _ripeCot = -1;
-  float TimeSpanAnim = 0;  // seconds until the next hint
+  float TimeSpanAnim = 120;  // seconds until the next hint
   Ref<CommonHelp> goCommonHelp;
   Ref<Node> goHandBook;
 

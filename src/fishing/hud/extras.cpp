@@ -5,6 +5,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
 #include "hub/zq_SettingData.h"
+#include "platform/AndroidMeizu.h"
 #include "platform/SinglPay.h"
 #include "player/region/ViewTiny_RegionSelection.h"
 #include "player/zq_UserInfo.h"
@@ -57,7 +58,9 @@ void ViewInner_InGame::StoryOfRanks() {
 void ViewInner_InGame::ShowIntertitialAd() {
   if (zq_UserInfo::Instance().ADShow.m_iShowInterstitialPause != 1) return;
   if (SinglPay::OnlinePayType == PayType_Online::aligames) GoUtilS::Evt("UCIntertitialAdPause", "1");
-  if (SinglPay::OnlinePayType == PayType_Online::mz) GoUtilS::Evt("MZIntertitialAdPause", "1");
+  if (SinglPay::OnlinePayType != PayType_Online::mz) return;
+  AndroidMeizu::ShowIntertitialAd();
+  GoUtilS::Evt("MZIntertitialAdPause", "1");
 }
 
 void ViewInner_InGame::SwitchFastMode() {

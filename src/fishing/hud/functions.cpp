@@ -18,6 +18,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/chests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
@@ -58,6 +59,7 @@ void MoveRow(const ViewInner_InGame& panel, std::span<const Stand> row, std::siz
 void GoOnWithLessons() {
   if (Tut_Switch::sm_bTutBook) Tut_Switch::TutBook();
   if (Tut_Switch::sm_bTutOpenAqua) Tut_Switch::TutOpenAqua();
+  if (ZqUtil::IsChestLesson()) Tut_Switch::TutChest_InGame();
   if (Tut_Switch::sm_bTutUpgrade) Tut_Switch::TutUpgrade();
   if (Tut_Switch::sm_bTutEquipLure) Tut_Switch::TutEquipLure();
 }
@@ -181,7 +183,6 @@ void ViewInner_InGame::LoadMailTips() {
 
 void ViewInner_InGame::IsXianshiIsNew() {
   _ripeCot = AquaUISceneManager::Ripe();
-  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
   const bool hasReward = AchieveInfo::IsShowPoint();
   m_goachNew->active(hasReward);
   m_gohandBookNew->active(zq_GameData::CanOpenFun("book") && zq_UserInfo::BookHaveNew());
@@ -189,15 +190,7 @@ void ViewInner_InGame::IsXianshiIsNew() {
   m_MenuTip->active(_ripeCot > 0);
 }
 
-void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
-
-void ViewInner_InGame::_InitBtnFriend() {
-  const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };
-  FriendBtnShine(std::ranges::any_of(FriendList::ListFriendsInfo, isNew) ||
-                 std::ranges::any_of(FriendList::ListFriendsEnergy, isNew) ||
-                 std::ranges::any_of(FriendList::ListWaitAgreeInfo, isNew));
-}
-
+void ViewInner_InGame::_InitBtnFriend() { FriendBtnShine(FriendList::HasNew()); }
 void ViewInner_InGame::FriendBtnShine(bool bActive) { btn_Frind->IsShin(bActive); }
 
 }  // namespace game

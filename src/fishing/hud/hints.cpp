@@ -199,7 +199,7 @@ void ViewInner_InGame::EqpChallengeTipCtr() {
   const bool isChallenge = UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge;
   m_ChaTipPa->node()->active(isChallenge);
   if (!isChallenge) return;
-  m_lblChaTip->key("EquipChallenge_type_0" + Text::Of(zq_EquipChallenge::m_ChallengeType));
+  m_lblChaTip->key("EquipChallenge_type_0" + Text::Of(+zq_EquipChallenge::m_ChallengeType));
   m_ChaTipPa->Start("EqpChaAni");
 }
 

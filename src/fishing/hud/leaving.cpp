@@ -5,17 +5,20 @@
 #include "boot/PreStart.h"
 #include "engine/resources.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/ViewInner_CommTops.h"
 #include "hub/HttpBor.h"
+#include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -34,11 +37,21 @@ void OpenHouse() {
   if (const Ref<IView_UI> house = UI_ViewPool::GiveSceneUI("UI_House")) house->In();
 }
 
-// Where the player chose an event's round, he can choose the next one.
-const char* EventWindow() {
-  if (zq_ActHeroFishing::isActHero) return zq_ActHeroFishing::isWorldBoss ? "ViewTiny_WorldBoss" : "ViewTiny_ActHero";
-  const bool isChallenge = UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge;
-  return isChallenge ? "ViewTiny_EquipChallenge" : nullptr;
+ActionDefault Opens(const char* name) {
+  return [name] {
+    if (const Ref<IView_Tiny> window = OpenWindows::Ready(name)) OpenWindows::Open(window);
+  };
+}
+
+// Where the player chose an event's round, he can choose the next one. None after an ordinary round.
+ActionDefault EventWindow() {
+  if (zq_ActHeroFishing::isWorldBoss) return Opens("ViewTiny_WorldBoss");
+  if (zq_ActHeroFishing::isActHero) return Opens("ViewTiny_ActHero");
+  if (UISceneManager::Instance->sceneType != InGameSceneType::EquipChallenge) return {};
+  return [water = +zq_EquipChallenge::m_ChallengeType - 1] {
+    if (!OpenWindows::IsThere("ViewTiny_EquipChallenge")) return;
+    SingleView<ViewTiny_EquipChallenge>::Instance()->Show(water);
+  };
 }
 
 void GoTo(SCENEType screen, ESceneType scene) {
@@ -48,23 +61,20 @@ void GoTo(SCENEType screen, ESceneType scene) {
 }
 
 void Leave() {
+  const ActionDefault event = EventWindow();
   UISceneManager::listActionDefault.push_back(&OpenHouse);
-  const char* const window = EventWindow();
-  if (window) {
-    UISceneManager::listActionDefault.push_back([window] {
-      if (const Ref<IView_Tiny> event = OpenWindows::Ready(window)) OpenWindows::Open(event);
-    });
-  }
+  UISceneManager::listActionDefault.push_back(event);
   if (const auto screen = SingleView<UI_InGame>::Living()) {
     screen->EndActHeroDefeat();
     screen->Exit();
   }
+  if (IViewInGame_Success::Living) IViewInGame_Success::Living->WaitToStopActSuccess();
   zq_ActHeroFishing::ActHeroRestore();
+  zq_EquipChallenge::ChallengeRestore();
   Race::Type = RaceType::Null;
-  UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
   GoTo(SCENEType::UI_Main, ESceneType::UIMain);
   constexpr int ordinary = 1, other = -99;
-  const int kind = window || Tut_Switch::sm_bTutToNextScene ? other : ordinary;
+  const int kind = !event.empty() || Tut_Switch::sm_bTutToNextScene ? other : ordinary;
   if (HttpBor::Instance) PreStart::GoCoroutine(HttpBor::Instance->GetActivity({}, kind));
 }
 

@@ -16,6 +16,7 @@
 namespace game {
 
 struct Equip;
+enum class RankIn : int;
 struct ResActHeroReward;
 struct ResCommon;
 
@@ -29,6 +30,7 @@ class IViewInGame_Success : public Component {
   void LoadResult1();
   void LoadActHeroResult();
   void LoadEqpChaResult();
+  void WaitToStopActSuccess();  // nothing of an event's result stays on it
 
   void SellFishFunc();
   // `actSuc` runs when the fish has been taken, or can't be any more.
@@ -38,7 +40,12 @@ class IViewInGame_Success : public Component {
   void PlayConversation();
 
   std::vector<Ptr<ResActHeroReward>> listRewardData;
-  bool isFishRank = false;  // the window of ranks is open over it
+  // Tells a new place in a ranking, which brings the panel back when the player has seen it.
+  void TellRank();  // if there are rankings
+  void FishRankUpdate();
+  void _ActPromote(RankIn e);
+  void _ActRankUp(RankIn e);
+  bool isFishRank = false;  // it is on its way
 
  protected:
   explicit IViewInGame_Success(const CatchForm& form) : m_form(form) {}

@@ -10,8 +10,8 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
-#include "hub/ViewInner_CommTops.h"
 #include "hub/GoNot.h"
+#include "hub/ViewInner_CommTops.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -113,15 +113,17 @@ Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std:
   });
 }
 
+void IViewInGame_Success::WaitToStopActSuccess() {
+  m_card->node()->active(true);
+  m_hero->node()->active(false);
+  node()->active(false);
+}
+
 Routine IViewInGame_Success::LeavePlace(Ref<IViewInGame_Success> screen, float seconds) {
   CameraSubst::SetDepth(1);
   ReadyAgain();
   BringBackPanel();
-  if (screen) {
-    screen->m_card->node()->active(true);
-    screen->m_hero->node()->active(false);
-    screen->node()->active(false);
-  }
+  if (screen) screen->WaitToStopActSuccess();
   co_await Seconds(seconds);
   ViewInner_CommTops::ExitGame();
 }

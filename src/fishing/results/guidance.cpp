@@ -52,6 +52,7 @@ Routine IViewInGame_Success::TutFinishAni(Ref<IViewInGame_Success> screen) {
     screen->node()->active(false);
   }
   ViewQueue::End_ChangeExecute();
+  if (screen) screen->TellRank();
   TutFinishReward();
 }
 

@@ -17,6 +17,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "hub/ViewInner_CommTops.h"
+#include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/CameraSubst.h"
@@ -81,10 +82,16 @@ Routine IViewInGame_Success::_ResetTheWorld(Ref<IViewInGame_Success> screen) {
     screen->node()->active(false);
     screen->m_shield.reset();
   }
-  BringBackPanel();
   constexpr int lessons = 3;  // so many catches end them
   if (zq_UserInfo::UserData()->CatchCnt_EqualCtrl(lessons) && !GoUtilS::IsSkipTut()) {
     ViewQueue::Begin_Add(QueueType::Tutorial, [screen] { PreStart::GoCoroutine(TutFinishAni(screen)); });
+  } else if (screen) {
+    screen->TellRank();
+  }
+  if (screen && std::exchange(screen->isFishRank, false)) {
+    zq_UserInfo::UserData()->LastFish = screen->m_fish->ID;
+  } else {
+    BringBackPanel();
   }
   if (Race::Type != RaceType::Null && Race::IsMyTimeOut) ZqUtil::RaceClose(false);
 }

@@ -13,6 +13,8 @@ namespace game {
 
 namespace {
 
+ViewInner_InGameRaces& Board() { return *ViewInner_InGameRaces::Instance(); }
+
 float MyScore() {
   const Ptr<RaceInfo> mine = zq_UserInfo::UserData()->DicRaceRecord.value(Race::SID);
   return mine ? mine->Score : 0;
@@ -24,7 +26,7 @@ bool Counts(const ResFishing& fish) {
 
 // Whether the player has gained by it.
 bool Note(const ResFishing& fish) {
-  if (Race::Type == RaceType::Amount) zq_UserInfo::Instance().SetRaceInfo(ViewInner_InGameRaces::_newWeight + 1);
+  if (Race::Type == RaceType::Amount) zq_UserInfo::Instance().SetRaceInfo(Board()._newWeight + 1);
   if (Race::Type != RaceType::Weight) return true;
   const bool isHeaviest = MyScore() < fish.Weight;
   if (isHeaviest) zq_UserInfo::Instance().SetRaceInfo(fish.Weight);
@@ -32,15 +34,14 @@ bool Note(const ResFishing& fish) {
 }
 
 // The robots gain whenever the player fishes.
-std::vector<JsonText> RobotsNow() {
+std::vector<Ptr<UserRace>> RobotsNow() {
   Race::CalcRobotsWeight();
-  Race::GuideRobotsSort();
   return Race::Select5Robot();
 }
 
 void AskForRanks() {
   Race::GetMyRankAround([](const ResRaceRank& ranks) {
-    if (ranks.State == 1) ViewInner_InGameRaces::RefreshRacers(ranks.Players, false);
+    if (ranks.State == 1) Board().RefreshRacers(ranks.Players, false);
   });
 }
 
@@ -50,17 +51,17 @@ void IViewInGame_Success::_RaceResult() {
   if (!Counts(*m_fish)) return AskForRanks();
   Race::UpRaceWeight([isGain = Note(*m_fish), points = m_fish->HP](const ResRaceRank& ranks) {
     if (!Race::IsGuide() || Race::Type != RaceType::INTEGRATION) {
-      return ViewInner_InGameRaces::RefreshRacers(ranks.Players, isGain);
+      return Board().RefreshRacers(ranks.Players, isGain);
     }
     Race::AddMyWeight(points);
-    ViewInner_InGameRaces::RefreshRacers(RobotsNow(), true);
+    Board().RefreshRacers(RobotsNow(), true);
   });
 }
 
 void RaceGoesOn() {
   if (Race::Type == RaceType::Null) return;
   AskForRanks();
-  if (Race::IsGuide()) ViewInner_InGameRaces::RefreshRacers(RobotsNow(), false);
+  if (Race::IsGuide()) Board().RefreshRacers(RobotsNow(), false);
 }
 
 }  // namespace game

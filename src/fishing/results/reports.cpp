@@ -127,7 +127,7 @@ void IViewInGame_Success::_SendFishingResult() {
   m_report = Report::Sent;
   Arguments::Values more;
   if (IsEquipChallenge()) {
-    more = {{"chatype", std::to_string(zq_EquipChallenge::m_ChallengeType)},
+    more = {{"chatype", std::to_string(+zq_EquipChallenge::m_ChallengeType)},
             {"chadiffi", std::to_string(+zq_EquipChallenge::m_ChallengeDif)}};
   }
   const Ref<IViewInGame_Success> screen = this;

@@ -38,9 +38,7 @@ void UI_HouseMenu::LoadMailBtn() {
   m_btnMailBox->onClick = {this, [this] { Visit("ViewTiny_Mail"); }};
 }
 
-void UI_HouseMenu::FriendBtnShine(bool bActive) {
-  if (m_btnFriend->IsShin() != bActive) m_btnFriend->IsShin(bActive);
-}
+void UI_HouseMenu::FriendBtnShine(bool bActive) { m_btnFriend->IsShin(bActive); }
 
 void UI_HouseMenu::GiveChatDetails(std::string_view title, std::string_view text) {
   m_ChatTitle->text(LocalizationFishS::Get(title));

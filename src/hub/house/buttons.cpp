@@ -11,6 +11,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/quests.h"
+#include "social/FriendList.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -62,16 +63,16 @@ void UI_HouseMenu::BtnClickCtrl() {
       {&Menu::m_btnBook1, nullptr, &Menu::_Book, "book", &G::FishBookOpenLv},
       {&Menu::m_btnAqua, nullptr, &Menu::_Aqua, "aqua", &G::AquaOpenLv},
       {&Menu::m_btnChest, nullptr, &Menu::_Chest, "gacha", &G::GachaOpenLv},
-      {&Menu::m_btnFriend, "ViewTiny_Friends", nullptr, "friend", &G::FriendOpenLv},
+      {&Menu::m_btnFriend, nullptr, &Menu::_ShowFriend, "friend", &G::FriendOpenLv},
       {&Menu::btn_DecompositionEquip, "ViewTiny_DecompositionEquip", nullptr, "Market", &G::DecomLv},
       {&Menu::m_BtnChat, "ViewTiny_ChatSystem"},
       {&Menu::m_btnDaily, "ViewTiny_QuestStatus"},
       {&Menu::btn_Liveness, "ViewTiny_Liveness"},
       {&Menu::m_btnChallenge, "ViewTiny_ListChallenge"},
-      {&Menu::btn_WeekSign, "ViewTiny_WelfareMainUImanager"}};
+      {&Menu::btn_WeekSign, nullptr, &Menu::_WeekSign}};
   for (const Entry& entry : entries) Bind(entry);
 
-  FriendBtnShine(false);
+  FriendBtnShine(G::CanOpenFun("friend") && FriendList::HasNew());
   const bool hasTrophy = OpenWindows::IsThere("ViewTiny_Accomplishment") && AchieveInfo::IsShowPoint();
   Mark(m_btnAchv, "new", hasTrophy);
   Mark(m_btnAchi, "new", hasTrophy);
@@ -108,6 +109,10 @@ void UI_HouseMenu::Bind(const Entry& entry) {
 void UI_HouseMenu::Visit(const char* window) {
   const Ref<IView_Tiny> popup = OpenWindows::Ready(window);
   popup ? OpenWindows::Open(popup) : CommUIRem::ShowCommonMark("_NotThereYet");
+}
+
+void UI_HouseMenu::_ShowFriend() {
+  FriendList::IsMaintain ? CommUIRem::ShowCommonMark("_FriendMainten") : Visit("ViewTiny_Friends");
 }
 
 void UI_HouseMenu::ChallengeOpenFactor() {

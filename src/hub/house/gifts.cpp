@@ -25,10 +25,10 @@ constexpr int kWithWindow = 1;
 Ref<Node> Holder(const Ref<ClickDad>& button) { return button->node()->parent(); }
 
 // `entry` names the way for the reports on purchases.
-void OpenWelfare(const char* entry, WelfareRewardUIType page) {
+void OpenWelfare(WelfareRewardUIType page, const char* entry = nullptr) {
   const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_WelfareMainUImanager");
   if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
-  ZqUtil::RewardEvtEnterName = entry;
+  if (entry) ZqUtil::RewardEvtEnterName = entry;
   window.As<ViewTiny_WelfareMainUImanager>()->Show(page);
 }
 
@@ -69,15 +69,17 @@ void UI_HouseMenu::BindCheap() {
   Holder(m_btnCheap01)->active(static_cast<bool>(gift));
   if (!gift) return;
   m_btnCheap01->SetText(gift->GiftId);
-  m_btnCheap01->onClick = [] { OpenWelfare("CheapGiftIcon", WelfareRewardUIType::SUPREMACYGIFT); };
+  m_btnCheap01->onClick = [] { OpenWelfare(WelfareRewardUIType::SUPREMACYGIFT, "CheapGiftIcon"); };
 }
 
 void UI_HouseMenu::IsShowFristPay() {
   const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay");
   Holder(m_fristPay)->active(isOffered);
   if (!isOffered) return grid_RightIcons->Reposition();
-  m_fristPay->onClick = [] { OpenWelfare("FirstPayIcon", WelfareRewardUIType::FRIST_PAY); };
+  m_fristPay->onClick = [] { OpenWelfare(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };
 }
+
+void UI_HouseMenu::_WeekSign() { OpenWelfare(WelfareRewardUIType::CUMULATIVE_USER_JEWEL); }
 
 void UI_HouseMenu::_playGiftAnim() {
   _waitPlayGiftAnimTime += Time::delta();

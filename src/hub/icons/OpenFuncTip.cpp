@@ -18,7 +18,7 @@ void OpenFuncTip::OnStarted() {
 }
 
 void OpenFuncTip::Init(bool isHouse) {
-  const std::optional<LevelUpClass> next = ZqUtil::GetNextOpenFunc();
+  const std::optional<LevelUpClass> next = ZqUtil::GetNextOpenFunc(&IsThere);
   func = next ? Ptr<LevelUpClass>::New(*next) : nullptr;
   if (!func || (!isHouse && !zq_GameData::CanOpenFun("aqua"))) return Hide();
   const OpenedFeature& feature = FeatureOf(func->ID);

@@ -172,7 +172,11 @@ void Bar::CloseStore() {
   constexpr const char* store = "ViewTiny_RandomStore";
   const auto* below = std::ranges::find_if(kBelowStore, [](const Below& one) { return one.isOpen(); });
   if (below != std::end(kBelowStore)) {
-    if (below->screen == UI::Bag) SingleView<ViewTiny_NewBag>::Living()->RefreshEquipOn();
+    if (below->screen == UI::Bag) {
+      const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
+      bag->RefreshEquipOn();
+      bag->RefreshItem(1);
+    }
     SetKind(below->screen);
     if (below->screen != UI::SeasonTheory && below->screen != UI::SeasonTheoryBuy) return Windows::Close(store);
     return Windows::Close(store, [] {

@@ -4,6 +4,7 @@
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "engine/widgets.h"
+#include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -38,8 +39,7 @@ void BagBaseItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, A
   m_Lock->sprite = IsGear() ? "Lock" : "Lock2";
   m_Lock->node()->active(!isUnlocked);
   isOnEqup->alpha(IsWorn(data->m_strPropID) ? 1 : 0);
-  const Ptr<zq_PropData> next = m_EquipProp ? NextRow() : nullptr;
-  ShowProgress(!m_EquipProp ? data->m_NeedDebris : next ? std::optional(next->NeedDebrisCnt) : std::nullopt);
+  ShowProgress(BagDataTool::PartsForNext(*data, m_EquipProp));
   btn->onClick = {this, &BagBaseItem::Tapped};
 }
 

@@ -63,7 +63,7 @@ void BagCell::ShowProgress(std::optional<int> need) {
   const bool isNeeded = need && *need > 0;
   DebrisSlider->node()->active(isNeeded);
   m_ItemNum->node()->active(!isNeeded);
-  m_ItemNum->text(m_EquipProp && !IsGear() ? "x" + std::to_string(held) : "");
+  m_ItemNum->text(m_EquipProp && (!IsGear() || held > 0) ? "x" + std::to_string(held) : "");
   m_Debris->text(isNeeded ? std::to_string(held) + "/" + std::to_string(*need) : "");
   if (isNeeded) DebrisSlider->SetSilently(static_cast<float>(held) / static_cast<float>(*need));
   canPlayLight = isNeeded && held >= *need;

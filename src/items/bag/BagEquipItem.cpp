@@ -39,7 +39,10 @@ void BagEquipItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, 
   ShowProgress(next ? std::optional(next->NeedDebrisCnt) : std::nullopt);
   const bool isReady = canPlayLight && zq_UserInfo::UserData()->m_nLevel() >= next->Lv;
   m_BtnUI->SetText(isReady ? "_Upgrade" : "_RaceInfoDetail");
-  m_BtnUI->onClick = {};
+  m_BtnUI->onClick = {this, [this] {
+                        Tapped();
+                        ShowDetails();
+                      }};
   btn->onClick = {this, &BagEquipItem::Tapped};
 }
 
@@ -52,10 +55,12 @@ void BagEquipItem::Tapped() {
   }
   if (std::exchange(Tut_Switch::sm_ShowCanLevelUp, false)) PreStart::Instance->CommonMarkDestroy(false);
   m_chosen();
-  m_BtnUI->onClick = {this, [this] {
-                        OpenPage(m_opened);
-                        if (IsGear() && Tut_Switch::sm_bTutUpgrade) PreStart::Instance->CommonMarkDestroy(false);
-                      }};
+  m_BtnUI->onClick = {this, &BagEquipItem::ShowDetails};
+}
+
+void BagEquipItem::ShowDetails() {
+  OpenPage(m_opened);
+  if (IsGear() && Tut_Switch::sm_bTutUpgrade) PreStart::Instance->CommonMarkDestroy(false);
 }
 
 void BagEquipItem::OnClickBack() {

@@ -1,5 +1,5 @@
-// A cell of the bar of what the player wears. The first tap brings its kind to the top of the list; then a button in it
-// opens its page.
+// A cell of the bar of what the player wears. A tap brings its kind to the top of the list; the button in it opens
+// its page too.
 #pragma once
 
 #include "items/bag/BagCell.h"
@@ -18,6 +18,7 @@ class BagEquipItem : public BagCell {
 
  private:
   void Tapped();
+  void ShowDetails();
   bool isXianshi = true;
   ActionDefault m_opened, m_chosen;
   Ref<ClickDad> m_BtnUI;

@@ -191,6 +191,7 @@ void ItemPrefab::ShowWater(const std::string& water, bool isWaterTip) {
 void ItemPrefab::ShowGrade(int grade) {
   Show(go_BoomEffect, grade >= kBursts);
   isPlayCircle = grade >= kCircles && go_CircleEffect;
+  if (node()->active()) OnShown();  // it shows already
   if (tween_Effect) tween_Effect->Restart();
 }
 

@@ -33,7 +33,9 @@ constexpr std::string_view kGlowing[] = {"Bait_0011_01", "Bait_0012_01"};
 std::string ShortCount(int count) {
   const std::string whole = "[i]x" + std::to_string(count);
   if (count < 1000) return whole;
-  if (LocalizationFishS::IsEnglish()) return ZqUtil::StoreFontChangeFomat(count);
+  const Language language = LocalizationFishS::ELan();
+  if (language == Language::Lan_English || language == Language::Lan_Indonesia)
+    return ZqUtil::StoreFontChangeFomat(count);
   const int unit = count >= 10000 ? 10000 : 1000;
   return engine::Text::Of(static_cast<float>(count) / static_cast<float>(unit)) + (unit == 10000 ? "万" : "千");
 }
@@ -59,6 +61,11 @@ void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, in
   lbl_Count->text(ShortCount(count));
   ShowItem(name, isShowAll);
   btnShowTime->onClick = {this, [this, id = std::string(name), count, Time] { ShowTime(id, count, Time); }};
+}
+
+void ItemSmallPrefab::Init(std::string_view name) {
+  Init(name, 1, true, 0, false, true);
+  lbl_Count->node()->active(false);
 }
 
 void ItemSmallPrefab::ShowItem(std::string_view name, bool isShowAll) {
@@ -119,8 +126,8 @@ void ItemSmallPrefab::ShowTime(const std::string& name, int count, int time) {
 }
 
 void ItemDoublePrefab::Init(std::string_view name1, std::string_view name2, int lv) {
-  m_items.at(0)->Init(name1, 1, true, 0, false, true);
-  m_items.at(1)->Init(name2, 1, true, 0, false, true);
+  m_items.at(0)->Init(name1);
+  m_items.at(1)->Init(name2);
   lblLv->text(LocalizationFishS::Get("ManualLV", {lv}));
 }
 

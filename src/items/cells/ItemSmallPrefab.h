@@ -18,6 +18,7 @@ class ItemSmallPrefab : public Component {
   // "Empty" is an empty place, in one of two frames. `Time` is a skin's, in minutes. Without `isShowAll` it is only the
   // picture and the count.
   void Init(std::string_view name, int count, bool isStandard, int Time, bool isLightAnim, bool isShowAll);
+  void Init(std::string_view name);  // without a count
 
  private:
   void ShowItem(std::string_view name, bool isShowAll);

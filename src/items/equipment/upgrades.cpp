@@ -20,7 +20,7 @@
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
-#include "net/session/NetLogin.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
@@ -34,10 +34,8 @@ namespace game {
 namespace {
 
 template <class Request>
-void Send(const SyntheticType& upgrade, ActionGeneric<std::vector<Any>> act) {
-  const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
-  reply->Act = std::move(act);
-  NetLogin::Req(Ptr<Request>::New(Arguments{{"main", U::convert(upgrade)}}), reply);
+void Send(const SyntheticType& upgrade, const ActionGeneric<std::vector<Any>>& act) {
+  SendSurely(Ptr<Request>::New(Arguments{{"main", U::convert(upgrade)}}), act);
 }
 
 // --- The fishing scene
@@ -66,9 +64,9 @@ void ZqUtil::UpgradeEquip(ActionGeneric<std::vector<Any>> act, int state, const 
   const bool isReel = debris->m_strDebrisId.starts_with("D_Sr");
   const SyntheticType upgrade{isReel ? "2" : "1", debris->m_strEqpId, debris->m_strDebrisId, state};
   if (m_viewItemType == BagViewItemType::Reel) {
-    Send<proto::ReqUpgradeReel>(upgrade, std::move(act));
+    Send<proto::ReqUpgradeReel>(upgrade, act);
   } else if (m_viewItemType == BagViewItemType::Rod) {
-    Send<proto::ReqUpgradeRod>(upgrade, std::move(act));
+    Send<proto::ReqUpgradeRod>(upgrade, act);
   } else {
     Debugger::Log("请问阁下你强化的是什么玩意。。。" + EnumName(m_viewItemType));
   }

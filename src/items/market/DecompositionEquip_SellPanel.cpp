@@ -12,7 +12,7 @@
 #include "items/market/MarketItem.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "items/market/ViewTiny_Decomposition_MakeSure.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -36,7 +36,8 @@ void TakeLocked(const Equip& item) {
 }
 
 bool IsWorn(std::string_view id) {
-  return std::ranges::any_of(BagDataTool::GetCurEquipList(), [id](const Ptr<Equip>& worn) { return worn && worn->ID == id; });
+  return std::ranges::any_of(BagDataTool::GetCurEquipList(),
+                             [id](const Ptr<Equip>& worn) { return worn && worn->ID == id; });
 }
 
 }  // namespace
@@ -45,14 +46,8 @@ void DecompositionEquipItem_Sell::Initialize(const Ptr<StoreItem>& data) {
   MarketCell::Initialize(data);
   item->Show(*data);
   m_EquipProp = zq_UserInfo::Instance().GetProp(data->m_strPropID);
-  const bool isRod = data->m_viewItemType == BagViewItemType::Rod;
   const bool isMade = m_EquipProp && m_EquipProp->UpgLv != 0;
-  std::optional<int> need = data->m_NeedDebris;
-  if (m_EquipProp) {
-    const Ptr<zq_PropData> next = isRod ? Ptr<zq_PropData>(zq_GameData::GetRodUpdData(m_EquipProp))
-                                        : Ptr<zq_PropData>(zq_GameData::GetReelUpdData(m_EquipProp));
-    need = next ? std::optional(next->NeedDebrisCnt) : std::nullopt;
-  }
+  const std::optional<int> need = BagDataTool::PartsForNext(*data, m_EquipProp);
   const int count = m_EquipProp ? m_EquipProp->Count : 0;
   m_nUpLv->text(isMade ? std::to_string(m_EquipProp->UpgLv) : "");
   m_DebrisBg->sprite = "Debris_" + std::to_string(data->m_nGrade);
@@ -99,10 +94,11 @@ void DecompositionEquipItem_Sell::Tapped() {
 
 void DecompositionEquipItem_Sell::EquipLock() {
   const Arguments what{{"MsgType", "EquipLock"}, {"ItemId", mainData->m_strPropID}};
-  Ask<proto::ReqDecompositionEquip, Equip>(what, [cell = Ref<DecompositionEquipItem_Sell>(this)](const Equip& reply) {
-    TakeLocked(reply);
-    if (cell) cell->Initialize(cell->mainData);
-  });
+  AskSurely<proto::ReqDecompositionEquip, Equip>(what,
+                                                 [cell = Ref<DecompositionEquipItem_Sell>(this)](const Equip& reply) {
+                                                   TakeLocked(reply);
+                                                   if (cell) cell->Initialize(cell->mainData);
+                                                 });
 }
 
 }  // namespace game

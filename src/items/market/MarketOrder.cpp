@@ -7,10 +7,11 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
+#include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "items/market/ViewTiny_DecompositionReward.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/MarketRecords.h"
 #include "payment/GiftSave.h"
 #include "player/profile/SaveData_User.h"
@@ -33,9 +34,12 @@ Arguments Of(const char* type, const std::string& marketId, int count) {
   return {{"Type", std::string(type)}, {"ItemId", marketId}, {"Count", std::to_string(count)}};
 }
 
-void OnPlaced(const StructBuyEquip& answer, const ActionDefault& placed) {
+// The server may have an order already: this one, when its first answer got lost, or one from another device.
+void OnPlaced(const StructBuyEquip& answer, const std::string& marketId, const ActionDefault& placed) {
   if (answer.state == 0) return CommUIRem::ShowTip(LocalizationFishS::Get("Market_Tips_03"));
-  if (answer.state != 1) return CommUIRem::ShowTip("当前正在制作装备，请退出界面刷新");
+  const bool isThis = answer.equipsave && answer.equipsave->ItemId == marketId;
+  if (answer.state != 1 && !isThis) CommUIRem::ShowTip(LocalizationFishS::Get("当前正在制作装备，请退出界面刷新"));
+  if (!answer.equipsave) return;
   Order() = answer.equipsave;
   const auto coins = Ptr<Equip>::New();
   coins->ID = zq_CommonValue::FishCoin_ID;
@@ -49,14 +53,16 @@ void OnTaken(const StructGetReward& answer, const ActionGeneric<bool>& answered)
   if (answer.state != 1) return answered(false);
   Order()->State = MarketOrder::None;
   if (answer.equip) zq_UserInfo::Instance().AddItem_Enhance(answer.equip, true, kReason, answer.equip->ID);
-  const Ref<ViewTiny_DecompositionEquip> market = SingleView<ViewTiny_DecompositionEquip>::Living();
-  if (market && market->SellPanel) market->SellPanel->RefreshUI();
   answered(true);
+  const Ref<ViewTiny_DecompositionEquip> market = SingleView<ViewTiny_DecompositionEquip>::Living();
+  if (!market) return;
+  market->SellPanel->RefreshUI();
+  market->BuyPanel->RefreshUI();  // what an event that is over had made goes from the list
 }
 
 void OnTakenNow(const StructGetReward& answer, const ActionGeneric<bool>& answered) {
   if (answer.state == 0) CommUIRem::ShowTip(LocalizationFishS::Get("_BuyFail_NotEnughJewel"));
-  if (answer.state == 2) CommUIRem::ShowTip("当前结束时间存在问题，请联系客服");
+  if (answer.state == 2) CommUIRem::ShowTip(LocalizationFishS::Get("当前结束时间存在问题，请联系客服"));
   if (answer.state != 1) return answered(false);
   const auto jewels = Ptr<Equip>::New();
   jewels->ID = zq_CommonValue::JEWEL_ID;
@@ -84,18 +90,19 @@ bool MarketOrder::IsOpen() { return Order() && Order()->State != MarketOrder::No
 bool MarketOrder::IsOf(std::string_view marketId) { return IsOpen() && Order()->ItemId == marketId; }
 
 void MarketOrder::Place(const std::string& marketId, int count, ActionDefault placed) {
-  Ask<proto::ReqDecomBuyEquip, StructBuyEquip>(Of(kPlace, marketId, count),
-                                               [placed](const StructBuyEquip& answer) { OnPlaced(answer, placed); });
+  AskSurely<proto::ReqDecomBuyEquip, StructBuyEquip>(
+      Of(kPlace, marketId, count),
+      [marketId, placed](const StructBuyEquip& answer) { OnPlaced(answer, marketId, placed); });
 }
 
 void MarketOrder::Take(ActionGeneric<bool> answered) {
-  Ask<proto::ReqDecomBuyEquip, StructGetReward>(
+  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(
       Of(kTake, Order()->ItemId, Order()->ItemCount),
       [answered](const StructGetReward& answer) { OnTaken(answer, answered); }, [answered](int) { answered(false); });
 }
 
 void MarketOrder::TakeNow(ActionGeneric<bool> answered) {
-  Ask<proto::ReqDecomBuyEquip, StructGetReward>(
+  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(
       Of(kNow, Order()->ItemId, Order()->ItemCount),
       [answered](const StructGetReward& answer) { OnTakenNow(answer, answered); });
 }

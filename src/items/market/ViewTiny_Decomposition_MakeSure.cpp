@@ -6,11 +6,13 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
+#include "items/BagDataTool.h"
+#include "items/equipment/card/DebrisBar.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/MarketItem.h"
 #include "items/market/MarketOrder.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/MarketRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -36,6 +38,11 @@ int PriceOf(const Ptr<Equip>& owned, BagViewItemType kind) {
   return row ? row->SellPrice : 0;
 }
 
+// Also when the server has refused because nothing is left of it: its first answer got lost.
+bool IsSold(const StructSellEquip& reply) {
+  return reply.state == 1 || (reply.equip && reply.equip->UpgLv == 0 && reply.equip->Count == 0);
+}
+
 void OnSold(const StructSellEquip& reply) {
   if (reply.equip) zq_UserInfo::Instance().AddItem_Enhance(reply.equip, true, kReason, reply.equip->ID);
   const auto coins = Ptr<Equip>::New();
@@ -57,7 +64,7 @@ void ViewTiny_Decomposition_MakeSure::Initialize(const Ptr<StoreItem>& data) {
   const Ptr<MarketData> row = MarketOrder::RowOf(itemId);
   const int price = (level > 0 ? PriceOf(owned, data->m_viewItemType) : 0) + parts * (row ? row->DecomCount : 0);
   m_nUpLv->text(level > 0 ? LocalizationFishS::Get("_Shop_Grade") + std::to_string(level) : "");
-  m_Debris->text("x" + std::to_string(parts));
+  m_Debris->Show(parts, BagDataTool::PartsForNext(*data, owned));
   lbl_Price->text(std::to_string(price));
   btn_Buy->onClick = {this, &ViewTiny_Decomposition_MakeSure::SellProduct};
   Open();
@@ -65,9 +72,9 @@ void ViewTiny_Decomposition_MakeSure::Initialize(const Ptr<StoreItem>& data) {
 
 void ViewTiny_Decomposition_MakeSure::SellProduct() {
   const Arguments what{{"MsgType", "DecomEquip"}, {"ItemId", itemId}};
-  Ask<proto::ReqDecompositionEquip, StructSellEquip>(
+  AskSurely<proto::ReqDecompositionEquip, StructSellEquip>(
       what, [popup = Ref<ViewTiny_Decomposition_MakeSure>(this)](const StructSellEquip& reply) {
-        if (reply.state != 1) return;
+        if (!IsSold(reply)) return;
         OnSold(reply);
         if (popup) popup->Close();
       });

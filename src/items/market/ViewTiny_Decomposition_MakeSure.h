@@ -7,6 +7,7 @@
 namespace game {
 
 class ClickDad;
+class DebrisBar;
 class MarketItem;
 
 class ViewTiny_Decomposition_MakeSure : public IView_Tiny {
@@ -16,7 +17,8 @@ class ViewTiny_Decomposition_MakeSure : public IView_Tiny {
  private:
   void SellProduct();
   Ref<MarketItem> item;
-  Ref<Label> m_nUpLv, m_Debris, lbl_Price;
+  Ref<DebrisBar> m_Debris;
+  Ref<Label> m_nUpLv, lbl_Price;
   Ref<ClickDad> btn_Buy;
   std::string itemId;
   FIELDS(ViewTiny_Decomposition_MakeSure, item, m_nUpLv, m_Debris, lbl_Price, btn_Buy)

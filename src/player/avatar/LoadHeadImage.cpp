@@ -131,7 +131,7 @@ void LoadHeadImage::OnclickXiangce() {
 }
 
 void LoadHeadImage::TakeRectClipPhoto(std::string path) {
-  iszdy = true;
+  iszdy = m_isSending = true;
   start(_RectTexture("file://" + path, kTrimmed));
 }
 void LoadHeadImage::TakeRectClipPotolFromAlbum(std::string path) { TakeRectClipPhoto(std::move(path)); }
@@ -143,9 +143,8 @@ Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
   co_await file;
   const Ptr<Texture> texture = Texture::FromBytes(file->bytes());
   if (!texture) {
-    iszdy = false;
     Debugger::LogError("There is no picture in " + address);
-    CommUIRem::ShowCommonMark("_UploadFail");
+    OnSent(false);
     co_return;
   }
   Show(mRectPortrait, texture);
@@ -161,8 +160,17 @@ Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
 void LoadHeadImage::SetLoadImege(const Bytes& bytes) {
   Ask<proto::ReqSetCustomHead, HeadRes>(
       {{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)}, {"imageBytes", Codec::ToBase64(bytes)}},
-      [](const HeadRes& answer) { CommUIRem::ShowCommonMark(answer.state == 1 ? "_UploadSuc" : "_UploadFail"); },
-      [] { CommUIRem::ShowCommonMark("_UploadFail"); });
+      {this, [this](const HeadRes& answer) { OnSent(answer.state == 1); }}, {this, [this] { OnSent(false); }});
 }
+
+void LoadHeadImage::OnSent(bool isKept) {
+  m_isSending = false;
+  iszdy = iszdy && isKept;
+  CommUIRem::ShowCommonMark(isKept ? "_UploadSuc" : "_UploadFail");
+  const ActionDefault act = std::exchange(m_whenKept, {});
+  if (isKept) act();
+}
+
+void LoadHeadImage::WhenKept(const ActionDefault& act) { m_isSending ? static_cast<void>(m_whenKept = act) : act(); }
 
 }  // namespace game

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "core/Callbacks.h"
 #include "engine/object.h"
 
 namespace game {
@@ -17,6 +18,7 @@ class LoadHeadImage : public Component {
 
   Ref<Picture> mRectPortrait;  // where the player sees his own
   bool iszdy = false;          // the player has made a new one
+  void WhenKept(const ActionDefault& act);  // once the server has it, and never when it doesn't get it
 
   // The picture of an avatar's text: a built-in one, or the player's own.
   static void ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar);
@@ -56,9 +58,12 @@ class LoadHeadImage : public Component {
   void OnHead(const std::string& file, const std::string& json);
   void Fulfil(const std::string& file, const Ptr<Texture>& texture);
   Routine _RectTexture(std::string address, float scale);
+  void OnSent(bool isKept);
 
   std::vector<Wish> m_wishes;
   bool m_isAsking = false;
+  bool m_isSending = false;  // the player's own
+  ActionDefault m_whenKept;
   FIELDS(LoadHeadImage, mRectPortrait)
   OPERATIONS(LoadHeadImage, TakeRectClipPhoto, TakeRectClipPotolFromAlbum, PickHeadImgSucc, UploadImage)
 };

@@ -18,6 +18,24 @@ namespace game {
 
 REGISTER(UI_HeadChoice, IView_Tiny)
 
+namespace {
+
+void Choose(const std::string& avatar) {
+  Ask<proto::ReqSetting, SettingInfo>({{"avatar", avatar}}, [](const SettingInfo& answer) {
+    zq_UserInfo::SetData->m_strAvatar(zq_SettingData::AvatarOf(answer.Head));
+  });
+}
+
+// Each picture of the player's own gets a new number, so that nobody keeps showing the one before.
+void ChooseOwn() {
+  constexpr int first = 100;
+  zq_SettingData& settings = *zq_UserInfo::SetData;
+  settings.m_strAvatar(std::to_string(std::max(first, Text::Int(settings.m_strAvatar()) + 1)));
+  Choose(settings.m_strAvatar());
+}
+
+}  // namespace
+
 void UI_HeadChoice::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnClose->onClick = {this, [this] { Close(); }};
@@ -46,7 +64,7 @@ void UI_HeadChoice::AddHead(int number) {
 }
 
 void UI_HeadChoice::Select(const Ref<Node>& cell, const std::string& id) {
-  constexpr float seconds = 0.3F, larger = 1.2F;
+  constexpr float seconds = 0.3F, larger = 1.2F, swing = 5;
   if (LoadHeadImage::_instan) LoadHeadImage::_instan->iszdy = false;
   m_selected = id;
   if (m_goSelect && m_goSelect != cell) {
@@ -56,21 +74,20 @@ void UI_HeadChoice::Select(const Ref<Node>& cell, const std::string& id) {
   m_goSelect = cell;
   cell->FindDeep("Press")->active(true);
   Tween::Scale(cell, larger, seconds);
+  Tween::PunchRotation(cell, {0, 0, cell->localRotation().z < 0 ? swing : -swing}, 1);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::HeadIcon);
 }
 
-// Each picture of the player's own gets a new number, so that nobody keeps showing the one before.
 void UI_HeadChoice::ChangeAvatarIdx() {
-  constexpr int firstOwn = 100;
-  zq_SettingData& settings = *zq_UserInfo::SetData;
-  if (LoadHeadImage::_instan && std::exchange(LoadHeadImage::_instan->iszdy, false)) {
-    m_selected = std::to_string(std::max(firstOwn, Text::Int(settings.m_strAvatar()) + 1));
-    settings.m_strAvatar(m_selected);
-  }
-  if (m_selected.empty()) return;
-  Ask<proto::ReqSetting, SettingInfo>({{"avatar", m_selected}}, [](const SettingInfo& answer) {
-    zq_UserInfo::SetData->m_strAvatar(zq_SettingData::AvatarOf(answer.Head));
-  });
+  const Ref<LoadHeadImage> own = LoadHeadImage::_instan;
+  if (own && std::exchange(own->iszdy, false)) return own->WhenKept(&ChooseOwn);
+  if (!m_selected.empty()) Choose(m_selected);
+}
+
+// The windows below show a new photo already. From now on they show what the player has.
+void UI_HeadChoice::Out() {
+  zq_UserInfo::SetData->OnAvatarChange(zq_UserInfo::SetData->m_strAvatar());
+  IView_Tiny::Out();
 }
 
 }  // namespace game

@@ -13,6 +13,8 @@ class UI_HeadChoice : public IView_Tiny {
  public:
   static constexpr int HEAD_ICON_COUNT = 25;
 
+  void Out() override;
+
  protected:
   void OnCreated() override;
 

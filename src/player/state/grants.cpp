@@ -152,6 +152,7 @@ void zq_UserInfo::AddEquipment(const Ptr<Equip>& item, bool isReplace, std::stri
   if (isUpgradable && ViewInner_InGame::Instance) {
     const EquipOn& worn = _FishingUserInfo->m_EquipOn;
     ViewInner_InGame::Instance->RefreshUpgradeMarks(worn.RodID, worn.ReelID);
+    ViewInner_InGame::Instance->OneKeyCtrl();
   }
   IsEquipLvUp();
 }

@@ -21,7 +21,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "social/mails.h"
-#include "social/records.h"
+#include "social/ranks/Rank.h"
 #include "web/GoUtilS.h"
 #include "web/service/GiftRecords.h"
 

@@ -18,6 +18,7 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/BagDataTool.h"
+#include "items/ViewTiny_NewBag.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
@@ -28,6 +29,7 @@
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -282,6 +284,7 @@ void G::EndIndexGuideChange() {
   if (Preferences::Int(step) != changing) return;
   if (!BagDataTool::IsEquipAdaptWater(worn.RodID) || !BagDataTool::IsEquipAdaptWater(worn.ReelID)) return;
   Preferences::Set(step, over);
+  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->EndTheWaterGuide();
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->DestroyHandGuide();
 }
 

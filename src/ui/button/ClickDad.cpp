@@ -52,6 +52,10 @@ void ClickDad::OnCreated() {
   Text();
   GetSprite();
   if (m_strDefault.empty() && _spr) m_strDefault = _spr->sprite;
+  _tmShin = node()->Find("shine");
+  if (!_tmShin) return;
+  _Vec3Shin = _tmShin->localPosition();
+  _tmShin->localPosition(kAside);
 }
 
 Ref<Label> ClickDad::Text() {
@@ -159,14 +163,7 @@ void ClickDad::SetBtnMode(std::string_view text, ActiveState state) {
 
 void ClickDad::IsShin(bool shine) {
   if (shine == _bShin) return;
-  if (!_tmShin) {
-    _tmShin = node()->Find("shine");
-    if (!_tmShin) {
-      Debugger::LogError("tmShin == null");
-      return;
-    }
-    _Vec3Shin = _tmShin->localPosition();
-  }
+  if (!_tmShin) return Debugger::LogError("tmShin == null");
   _bShin = shine;
   _tmShin->localPosition(shine ? _Vec3Shin : kAside);  // moved, not switched off: its animation goes on
 }

@@ -53,11 +53,6 @@ void View_Masks::OnCreated() {
   Put(m_tmNetWait, kParked);
   Put(m_tmNetCollider, kParked);
   Put(m_tmNetHint, {0, 9000, 0});
-  SetText(m_lblNet, "_NetworkConnecting");
-  SetText(m_lblNetHint, "_NetworkException");
-  if (!m_lblNetHint || !LocalizationFishS::IsEnglish()) return;
-  m_lblNetHint->size({100, 35});
-  m_lblNetHint->node()->localPosition({42, 0, 0});
 }
 
 void View_Masks::ShowBlockers() {
@@ -129,7 +124,9 @@ void View_Masks::IsAddCollider(bool block) {
 
 bool View_Masks::IsShowWait() { return Instance && Instance->_isShowWait; }
 void View_Masks::IsShowWait(bool wanted) {
-  if (Instance) Instance->_isShowWait = wanted;
+  if (!Instance) return;
+  Instance->_isShowWait = wanted;
+  if (wanted) SetText(Instance->m_lblNet, Fallback("_NetworkConnecting", "Connecting…", "网络连接中…"));
 }
 
 void View_Masks::WaitExit() {
@@ -207,8 +204,8 @@ void View_Masks::NetReminder(bool shown) {
 void View_Masks::ShowNetState() {
   const NetState state = NetQAS::ENetState;
   const bool slow = state == NetState::SLOW, failed = state == NetState::Error || state == NetState::Err_Login;
-  SetText(m_lblNetHint, slow     ? LocalizationFishS::IsEnglish() ? "Poor network" : "网络不畅"
-                        : failed ? LocalizationFishS::IsEnglish() ? "Network exception" : "网络异常"
+  SetText(m_lblNetHint, slow     ? Fallback("_NetworkSlow", "Poor network", "网络不畅")
+                        : failed ? Fallback("_NetworkException", "Network exception", "网络异常")
                                  : "");
   if (m_tmWifiErr) m_tmWifiErr->node()->active(failed);
   if (!m_tmWifiOk) return;

@@ -238,7 +238,7 @@ TEST_F(Results, AnAdvertHooksTheFishForNothing) {
 
 TEST_F(Results, ARaceTakesItsFishAndEndsInTime) {
   Race::Type = RaceType::Weight;
-  Race::RaceID = 7, Race::SID = "7";
+  Race::ID(7);
   Cast();
   Race::Fish = fish().ID;
   Fish::m_bIsDropItem = false;

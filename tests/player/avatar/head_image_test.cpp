@@ -93,10 +93,24 @@ TEST_F(HeadPictures, OfThePlayerGoToTheServer) {
   Files::Write(photo, PictureOf(Red));
   heads->OnclickXiangce();
   EXPECT_TRUE(drive::Until([this] { return !server->last.empty(); }));
-  EXPECT_TRUE(heads->iszdy);
   EXPECT_TRUE(Shows(heads->mRectPortrait, Red));
   EXPECT_THAT(server->last, HasSubstr(Codec::ToBase64(PictureOf(Red))));
   EXPECT_EQ(PictureOf(Red), Files::Read(Resources::dataFolder() + "/head.png"));
+
+  // What waits for the picture begins once the server has it.
+  int kept = 0;
+  for (const int state : {0, 1}) {
+    server->Taken();
+    heads->OnclickXiangce();
+    drive::Frames(2);
+    heads->WhenKept([&kept] { ++kept; });
+    EXPECT_TRUE(drive::Until([this] { return !server->Taken().empty(); }));
+    EXPECT_EQ(0, kept);
+    server->Answer<proto::ResSetCustomHead>(1, R"({"state":)" + std::to_string(state) + "}");
+    drive::Frames(2);
+    EXPECT_EQ(state, kept);
+    EXPECT_EQ(state == 1, heads->iszdy);
+  }
 }
 
 }  // namespace

@@ -70,6 +70,7 @@ TEST_F(Masks, OverlayGoesWithTheReply) {
   View_Masks::IsShowWait(true);
   drive::Frames();
   EXPECT_EQ(Vec3(0, 77, 0), Part("m_tmNetWait")->localPosition());
+  EXPECT_EQ("网络连接中…", TextOf(Part("m_tmNetWait"), "m_lblNet"));
   View_Masks::WaitExit();
   drive::Frames();
   EXPECT_EQ(8000, Part("m_tmNetWait")->localPosition().y);

@@ -64,6 +64,7 @@ const std::vector<ReadyShape>& LandShapes();
 const std::vector<ReadyShape>& GlobeShapes();
 const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
+const std::vector<ReadyShape>& ChestShapes();
 const std::vector<ReadyShape>& FishingShapes();
 const std::vector<ReadyShape>& MonsterShapes();
 

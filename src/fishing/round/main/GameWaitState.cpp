@@ -25,6 +25,8 @@
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
@@ -102,7 +104,7 @@ Order RequestOfRound() {
   if (zq_ActHeroFishing::isActHero) return {DATA_TYPE::actHerofishing, Arguments::Values()};
   if (UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge) {
     return {DATA_TYPE::actChallengefishing,
-            {{"ChaType", TextOf(zq_EquipChallenge::m_ChallengeType)},
+            {{"ChaType", TextOf(+zq_EquipChallenge::m_ChallengeType)},
              {"DifType", TextOf(+zq_EquipChallenge::m_ChallengeDif)}}};
   }
   if (Race::Type != RaceType::Null) {
@@ -164,11 +166,13 @@ std::string ModelOf(const ResFishing& fish) {
   return scene == "ActHero_01" ? "HaiLong" : scene == "ActHero_02" ? "JiJuXie" : scene == "WorldBoss_01" ? "Kun" : "";
 }
 
-// The player has been told why; he may cast again.
+// The player has been told why; he may cast again, or leave.
 void OnFailure() {
   ProtocolCtrl::ClearDic();
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  if (round && round->State() == FSMEvent::GameWait_E) round->ChangeRule(FSMRule::GameReady_R);
+  if (!round || round->State() != FSMEvent::GameWait_E) return;
+  round->ChangeRule(FSMRule::GameReady_R);
+  if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnReady(true);
 }
 
 void OnAnswer(const std::vector<Any>& texts) {

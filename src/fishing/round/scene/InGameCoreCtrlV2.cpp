@@ -83,8 +83,8 @@ std::optional<std::int64_t> QuestNumber() {
 void WearChallengeLook(const Node& fish) {
   using Challenge = zq_EquipChallenge;
   if (UISceneManager::Instance->sceneType != InGameSceneType::EquipChallenge) return;
-  const std::string look = Text::Format("ScaleTexture/Fish/Challenge_0{0}_0{1}",
-                                        {Challenge::m_ChallengeType, +Challenge::m_ChallengeDif});
+  const std::string look =
+      Text::Format("ScaleTexture/Fish/Challenge_0{0}_0{1}", {+Challenge::m_ChallengeType, +Challenge::m_ChallengeDif});
   const Ref<SkinnedRenderer> body = fish.Below<SkinnedRenderer>(Node::Inactive);
   if (body && Resources::Exists(look)) body->material()->texture(Resources::Load<Texture>(look));
 }

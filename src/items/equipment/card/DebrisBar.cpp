@@ -1,5 +1,7 @@
 #include "items/equipment/card/DebrisBar.h"
 
+#include <memory>
+
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -40,6 +42,23 @@ void DebrisBar::CountOff(int held, int cost, ActionDefault done) {
   derisTween->Restart();
   ReduceDebrisNum();
   Every(kStep, {this, &DebrisBar::ReduceDebrisNum}, kCounting);
+}
+
+void DebrisBar::CountUp(int held, int total, std::optional<int> need, float seconds, ActionDefault done) {
+  const auto count = std::make_shared<float>(static_cast<float>(held));
+  const auto show = [this, need](float parts) {
+    Show(static_cast<int>(parts), need);
+    if (need && *need > 0) m_DebrisPro->fill(parts / static_cast<float>(*need));
+  };
+  Tween::Scale(m_DebrisNum->node(), 1.5F, 0.3F);
+  Tween::To(
+      this, [count] { return *count; }, [count, show](float parts) { show(*count = parts); },
+      static_cast<float>(total), seconds)
+      .Ease(Ease::Linear)
+      .OnEnd({this, [this, done] {
+                Tween::Scale(m_DebrisNum->node(), 1, 0.3F);
+                done();
+              }});
 }
 
 void DebrisBar::ReduceDebrisNum() {

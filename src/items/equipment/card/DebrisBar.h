@@ -15,6 +15,8 @@ class DebrisBar : public Component {
   void Show(int held, std::optional<int> need);
   // Counts the spent parts off; `done` runs at the end.
   void CountOff(int held, int cost, ActionDefault done = {});
+  // Counts new parts in, one after the other.
+  void CountUp(int held, int total, std::optional<int> need, float seconds, ActionDefault done = {});
 
  protected:
   void OnCreated() override;

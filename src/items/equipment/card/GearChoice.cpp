@@ -8,7 +8,6 @@
 #include "items/equipment/card/AttributeBars.h"
 #include "items/equipment/card/ItemHead.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/text/durations.h"
 #include "ui/widgets/SkinScaleCtr.h"
 
 namespace game {
@@ -39,7 +38,8 @@ void GearChoice::LateTick() {
   const TimeSpan left = end - ToolTime::SerTimeNewest;
   m_TrialTime->text(left.totalSeconds() <= 0               ? LocalizationFishS::Get("Mail_Expired")
                     : left.totalSeconds() < kInDays * 3600 ? ZqUtil::TimeDifference(end)
-                                                           : ZqUtil::TimeToString(left));
+                                                           : LocalizationFishS::Get("Mail_Day", {left.days()}) +
+                                                                 ZqUtil::TimeDifference(end.AddDays(-left.days())));
 }
 
 }  // namespace game

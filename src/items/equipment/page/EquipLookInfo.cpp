@@ -26,6 +26,17 @@ namespace game {
 
 REGISTER(EquipLookInfo, Component)
 
+namespace {
+
+void Take(ChangeEquipType change, const Ptr<Equip>& item) {
+  zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(change), item->ID);
+  zq_EquipInfo::ResetEquipAttrSet();
+  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
+  ZqUtil::UpdateEquipInGame(zq_PropCommon::TryType(item->ID));
+}
+
+}  // namespace
+
 void EquipLookInfo::OnCreated() { MBtnEquip->onClick = {this, &EquipLookInfo::Wear}; }
 
 // With the item's own look, number 1, which lasts for ever.
@@ -60,7 +71,8 @@ void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, c
   cards->Show(worn);
 }
 
-int EquipLookInfo::WornNumber() const { return std::max(1, (*mEquip).*m_kind->worn); }
+// What the player doesn't have wears none.
+int EquipLookInfo::WornNumber() const { return (*mEquip).*m_kind->worn; }
 
 void EquipLookInfo::Choose(const std::string& look) {
   m_chosen = look;
@@ -83,7 +95,12 @@ void EquipLookInfo::ShowValues() {
 }
 
 void EquipLookInfo::Wear() {
-  if (cards->isAtRest()) m_kind->wear(mEquip->ID, m_chosen, {this, &EquipLookInfo::Worn});
+  if (!cards->isAtRest()) return;
+  const auto answered = [kind = m_kind, page = Ref<EquipLookInfo>(this)](int state, const Ptr<Equip>& item) {
+    if (state == 1 && item) Take(kind->change, item);
+    if (page) page->Worn(state, item);
+  };
+  m_kind->wear(mEquip->ID, m_chosen, answered);
 }
 
 void EquipLookInfo::Worn(int state, const Ptr<Equip>& item) {
@@ -93,10 +110,6 @@ void EquipLookInfo::Worn(int state, const Ptr<Equip>& item) {
   if (state == kNotOwned) return CommUIRem::ShowCommonMark("_DontHave");
   if (state != 1 || !item) return;
   mEquip = item;
-  zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(m_kind->change), item->ID);
-  zq_EquipInfo::ResetEquipAttrSet();
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
-  ZqUtil::UpdateEquipInGame(zq_PropCommon::TryType(item->ID));
   ShowValues();
   Choose(m_chosen);
   ZqUtil::PlayAttributeChangeAnim(m_kind->change);

@@ -15,7 +15,7 @@
 #include "items/equipment/page/ViewTiny_NewLLComInfo.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -59,12 +59,16 @@ void UI_LureLineInfo::OnStarted() {
                                };
                                const Arguments what{{"EquipID", m_Equip->ID}};
                                if (m_ItemType == BagViewItemType::Lure) {
-                                 Ask<proto::ReqEquipLure, ResEquipItem>(what, answered);
+                                 AskSurely<proto::ReqEquipLure, ResEquipItem>(what, answered);
                                } else {
-                                 Ask<proto::ReqEquipLine, ResEquipItem>(what, answered);
+                                 AskSurely<proto::ReqEquipLine, ResEquipItem>(what, answered);
                                }
                              }};
-  BtnComEquip->onClick = {this, [this] { ViewTiny_NewLLComInfo::Instance()->Open(m_ItemData, false); }};
+  BtnComEquip->onClick = {this, [this] {
+                            const Ref<ViewTiny_NewLLComInfo> both = ViewTiny_NewLLComInfo::Instance();
+                            both->ActOut = {this, &UI_LureLineInfo::ReFreshItemInfo};
+                            both->Open(m_ItemData, false);
+                          }};
   m_BtnBuyItem->onClick = {this, &UI_LureLineInfo::ShowBuyUI};
   m_BtnGetChannel->onClick = [] { CommUIRem::ShowCommonMark("_OperationActivity"); };
 }
@@ -90,7 +94,7 @@ void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equ
   }
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   IsEquipItem = id == worn.LureID || id == worn.LineID;
-  BtnComEquip->node()->active(!IsEquipItem);
+  BtnComEquip->node()->active(!IsEquipItem && !ActOut);
 
   ZqUtil::SetTextShadow(m_EquipName, LocalizationFishS::Get(id));
   m_EquipBg->sprite = spr_BuyAnimBg->sprite = StoreInfoS::GetPropBg(id);
@@ -161,7 +165,7 @@ void UI_LureLineInfo::Buy() {
   const Arguments what{{"ID", m_ItemData->m_strPropID},
                        {"Type", std::to_string(kBuyLureLess + +m_ItemType)},
                        {"MoneyType", isGold ? "1" : "0"}};
-  Ask<proto::ReqBuyEquip, ResBuyEquip>(what, [page = Ref<UI_LureLineInfo>(this), isGold](const ResBuyEquip& reply) {
+  AskSurely<proto::ReqBuyEquip, ResBuyEquip>(what, [page = Ref<UI_LureLineInfo>(this), isGold](const ResBuyEquip& reply) {
     if (!reply.Base) return;
     constexpr int kGoldShort = -2;
     const int missing = reply.Base->State == kGoldShort ? reply.Base->GoldNeed : reply.Base->JewelNeed;

@@ -17,7 +17,7 @@ struct zq_PropData;
 
 class UI_LureLineInfo : public Component {
  public:
-  ActionDefault ActOut;  // after the item has been put on
+  ActionDefault ActOut;  // after the item has been put on; only where two are compared, so nothing more to compare
   // `equip` is the player's own, or none. Without an item nothing shows.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool refresh);
 

@@ -2,8 +2,6 @@
 // by level, worn, or tried out at a higher level for a time.
 #pragma once
 
-#include <memory>
-
 #include "core/Callbacks.h"
 #include "engine/object.h"
 #include "items/equipment/UpgradeToMax.h"
@@ -16,7 +14,6 @@ class AttributeBars;
 class BaseItemInfo;
 class Carousel;
 class ClickDad;
-class InputLock;
 class SkinScaleCtr;
 enum class BagViewItemType;
 struct Equip;
@@ -58,7 +55,8 @@ class UI_RodReelInfo : public Component {
   void ShowSteps();
   void ShowState();
   bool IsHeld() const;
-  void GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock);
+  bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
+  void GoItemUp(LvUpType UpType);
   void Made(const ResSynth& reply);
   void PutOn(const ResEquipItem& reply);
 

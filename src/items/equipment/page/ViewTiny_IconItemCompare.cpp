@@ -14,11 +14,13 @@ Ref<ViewTiny_IconItemCompare> ViewTiny_IconItemCompare::Instance() {
 }
 
 void ViewTiny_IconItemCompare::Open(const Ptr<Equip>& equip, ActionDefault actOut) {
-  IView_Tiny::Open();
   _actOut = std::move(actOut);
   const BagViewItemType kind = StoreItem::CreateStoreItemData(equip->ID)->m_viewItemType;
   m_CurrentEquip->OpenItemInfo(kind, equip);
-  m_CompareEquip->OpenItemInfo(kind, nullptr);
+  const bool isGear = kind == BagViewItemType::Rod || kind == BagViewItemType::Reel;
+  m_CompareEquip->node()->parent()->active(isGear);  // of other things he wears none
+  if (isGear) m_CompareEquip->OpenItemInfo(kind, nullptr);
+  IView_Tiny::Open();
 }
 
 void ViewTiny_IconItemCompare::Out() {

@@ -19,8 +19,8 @@ void ViewTiny_NewLLComInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
   const BagViewItemType kind = data->m_viewItemType;
   const std::string& other = kind == BagViewItemType::Lure ? worn.LureID : worn.LineID;
   const auto fill = [this](const Ref<UI_LureLineInfo>& page, const Ptr<StoreItem>& item, const std::string& id) {
-    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(id), false);
     page->ActOut = {this, [this] { Close(); }};
+    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(id), false);
   };
   fill(m_CurrentEquip, data, data->m_strPropID);
   fill(m_CompareEquip, other.empty() ? nullptr : BagDataTool::GetStoreBase(kind, other), other);

@@ -1,7 +1,5 @@
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
 
-#include <memory>
-
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "engine/widgets.h"
@@ -17,7 +15,6 @@
 #include "items/equipment/upgrades.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -66,9 +63,8 @@ void ViewTiny_UpgToMax::Out() {
 
 void ViewTiny_UpgToMax::Upgrade() {
   constexpr int kToMax = 1;
-  const auto lock = std::make_shared<InputLock>();  // goes with the answer
   Upgrading::Ask(kToMax, m_Data, m_ItemType, kVisit, {this, [this] { Upgrading::ShowLevelShort(mGo, m_Data->Lv + 1); }},
-                 {this, [this, lock] {
+                 {this, [this] {
                     Act();
                     Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
                     UpGradeItemAnim();

@@ -1,4 +1,6 @@
 // What the player does on the page of a rod or reel.
+#include <memory>
+
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
@@ -24,8 +26,9 @@
 #include "items/equipment/page/upgrading.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -45,18 +48,20 @@ void UI_RodReelInfo::Reopen() {
   OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true);
 }
 
+bool UI_RodReelInfo::IsGliding() const { return cards && !cards->isAtRest(); }
+
 // --- Wearing
 
 void UI_RodReelInfo::EquipItem() {
-  if (cards && !cards->isAtRest()) return;
+  if (IsGliding()) return;
   const bool isOver = _trial && !ToolTime::TimeIsExpired(_trial->EndT);
   if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
   const std::string index = _trial ? std::to_string(_trial->Index) : "-1";
-  Ask<proto::ReqEquipTrial, ResEquipItem>({{"ID", m_ItemData->m_strPropID}, {"IDX", index}},
-                                          [page = Ref<UI_RodReelInfo>(this)](const ResEquipItem& reply) {
-                                            Wearing::Tried(reply);
-                                            if (page) page->PutOn(reply);
-                                          });
+  AskSurely<proto::ReqEquipTrial, ResEquipItem>({{"ID", m_ItemData->m_strPropID}, {"IDX", index}},
+                                                [page = Ref<UI_RodReelInfo>(this)](const ResEquipItem& reply) {
+                                                  Wearing::Tried(reply);
+                                                  if (page) page->PutOn(reply);
+                                                });
 }
 
 void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
@@ -65,6 +70,7 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
     ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
   }
   const bool isTrialLesson = Tut_Switch::sm_bTutEquipTrial && (Tut_Switch::tutIndex == 5 || Tut_Switch::tutIndex == 10);
+  if (isTrialLesson) ZqUtil::TutTrial();
   Tut_Switch::GoOn(isTrialLesson, &Tut_Switch::TutEquipTrial);
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
@@ -72,16 +78,17 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
 // --- Making it from its parts
 
 void UI_RodReelInfo::Synthetic() {
+  if (IsGliding()) return;
   if (zq_UserInfo::UserData()->m_nLevel() < m_Data->Lv) {
     return CommUIRem::ShowCommonMark(LocalizationFishS::Get("_NeedLv", {m_Data->Lv}));
   }
   const SyntheticType what{std::to_string(+m_Data->m_ePropType), m_Data->m_strID, m_Data->NeedDebriName, 0};
-  Ask<proto::ReqSynthetic, ResSynth>(
+  AskSurely<proto::ReqSynthetic, ResSynth>(
       {{"main", U::convert(what)}}, [page = Ref<UI_RodReelInfo>(this)](const ResSynth& reply) {
         if (reply.State != 1) return CommUIRem::ShowCommonMark("Synthesis_failure");
         if (reply.Equip) zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, true, "Synthetic", reply.Equip->ID);
         VoiceCtrl_UIS::Play(zq_UI_SOUND::Fish_Ashore);
-        if (page) page->GoItemUp(LvUpType::Synthetic, std::make_shared<InputLock>());
+        if (page) page->GoItemUp(LvUpType::Synthetic);
         ZqUtil::RefreshADMCtrl(reply.ResADM, true);
       });
 }
@@ -89,16 +96,16 @@ void UI_RodReelInfo::Synthetic() {
 // --- Upgrading it
 
 void UI_RodReelInfo::Upgrade(int state) {
+  if (IsGliding()) return;
   if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
-  // The lock goes with the answer's callback when none comes.
-  const auto lock = std::make_shared<InputLock>();
   Upgrading::Ask(state, m_Data, m_ItemType, "EquipUpgrade", {this, &UI_RodReelInfo::PlayAnimForNotLv},
-                 {this, [this, lock] { GoItemUp(LvUpType::Upgrade, lock); }});
+                 {this, [this] { GoItemUp(LvUpType::Upgrade); }});
 }
 
 // The new level comes in: the parts are spent, the number jumps, the values grow.
-void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) {
+void UI_RodReelInfo::GoItemUp(LvUpType UpType) {
+  const auto lock = std::make_shared<InputLock>();
   const int strength = m_values.strength();
   card->act = {this, [this, lock] {
                  Reopen();
@@ -115,6 +122,7 @@ void UI_RodReelInfo::GoItemUp(LvUpType UpType, std::shared_ptr<InputLock> lock) 
 
 // As far as parts, gold and level go. The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
+  if (IsGliding()) return;
   const UpgradeToMax now = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
   if (ZqUtil::DoBuyError(now.state, upgToMax.needGold, ViewTiny_UpgToMax::kVisit,
                          {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
@@ -130,6 +138,7 @@ void UI_RodReelInfo::_UpgToMax() {
 }
 
 void UI_RodReelInfo::EquipGetRoad() {
+  if (IsGliding()) return;
   const auto lock = std::make_shared<InputLock>();
   CommUIRem::ShowCommonMark("NotEnoughEquipCard", "",
                             {this, [this, lock] { ShowWays({this, &UI_RodReelInfo::Reopen}); }});

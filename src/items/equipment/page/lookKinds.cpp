@@ -9,6 +9,7 @@
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/looks.h"
 #include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/window/UI_ViewPool.h"
@@ -32,7 +33,7 @@ std::string Picture(const Map<std::string, Ptr<Row>>& rows, const std::string& l
 
 template <class Request, class Reply>
 void Wear(const Arguments& what, const LookKind::Answered& answered) {
-  Ask<Request, Reply>(what, [answered](const Reply& reply) { answered(reply.State, reply.Equip); });
+  AskSurely<Request, Reply>(what, [answered](const Reply& reply) { answered(reply.State, reply.Equip); });
 }
 
 // `refresh` takes the item's looks as the server has them now.

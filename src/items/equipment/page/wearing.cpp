@@ -1,11 +1,10 @@
 #include "items/equipment/page/wearing.h"
 
+#include "core/Debugger.h"
 #include "data/Equip.h"
+#include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
-#include "engine/device.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/hud/ViewInner_InGame.h"
-#include "items/BagDataTool.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/upgrades.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -17,30 +16,20 @@
 
 namespace game {
 
-namespace {
-
-// The lesson on gear for other waters ends once both suit.
-void EndWaterGuide() {
-  constexpr int kLooksForGear = 4, kIsDone = -1;
-  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
-  if (Preferences::Int("Index_GuideChange") != kLooksForGear || !BagDataTool::IsEquipAdaptWater(worn.RodID) ||
-      !BagDataTool::IsEquipAdaptWater(worn.ReelID)) {
-    return;
-  }
-  Preferences::Int("Index_GuideChange", kIsDone);
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->EndTheWaterGuide();
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->DestroyHandGuide();
-}
-
-}  // namespace
-
 void Wearing::Follow(std::string_view id) {
   zq_EquipInfo::ResetEquipAttrSet();
   if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
   ZqUtil::UpdateEquipInGame(zq_PropCommon::TryType(id));
+  zq_GameData::EndIndexGuideChange();
 }
 
 void Wearing::PutOn(const ResEquipItem& reply) {
+  if (reply.State == Failed) return Debugger::LogError("装备失败");
+  if (reply.State == LookIsOver) {
+    CommUIRem::ShowCommonMark("_LookIsOver");
+    if (reply.equip) zq_UserInfo::Instance().AddItem_Enhance(reply.equip, true, "ChangeSkin", reply.equip->ID);
+    return;
+  }
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   zq_UserInfo::Instance().EquipItem_Net(reply.equip, reply.EquipOn, reply.IDLast);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
@@ -61,7 +50,6 @@ void Wearing::Tried(const ResEquipItem& reply) {
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   take(reply.equip);
   Follow(reply.equip ? reply.equip->ID : "");
-  EndWaterGuide();
 }
 
 }  // namespace game

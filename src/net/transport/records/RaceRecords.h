@@ -7,10 +7,18 @@
 
 namespace game {
 
+// A racer with his place, from 0, and what he has reached in the kind of race it is.
+struct UserRace {
+  int UID = 0, Lv = 0, Rank = 0, Avatar = 0;
+  std::string Name;
+  float Weight = 0;
+  FIELDS(UserRace, UID, Lv, Rank, Avatar, Name, Weight)
+};
+
 struct ResRaceRank {
   int State = 0;
   std::string EndTime;
-  std::vector<JsonText> Players;
+  std::vector<Ptr<UserRace>> Players;
   FIELDS(ResRaceRank, State, EndTime, Players)
 };
 

@@ -1,0 +1,115 @@
+// The robots of the race lesson. What they have reached is kept in the preferences.
+#include <algorithm>
+
+#include "core/Debugger.h"
+#include "core/ToolTime.h"
+#include "engine/device.h"
+#include "engine/math.h"
+#include "engine/text.h"
+#include "events/competitive/Race.h"
+#include "hub/zq_SettingData.h"
+#include "net/transport/records/RaceRecords.h"
+#include "player/zq_UserInfo.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char *kMyRank = "race1rank", *kMyScore = "race1score", *kScores = "racescores", *kNames = "racenames";
+constexpr int kLast = 9;  // of ten places, from 0
+constexpr int kRobotLevel = 7, kFirstRobot = 500000;
+
+// Each part has a star before it.
+std::vector<std::string> Parts(const char* key, const std::string& otherwise) {
+  const std::string text = Preferences::Text(key);
+  std::vector<std::string> parts = Text::Split(text.empty() ? otherwise : text, "*");
+  parts.erase(parts.begin());
+  return parts;
+}
+
+std::string Names() {
+  return LocalizationFishS::ELan() == Language::Lan_English ? "*Finn*Marina*Old Bob*Coral*Skipper*Wade*Pearl*Brooke*Gil"
+                                                            : "*小渔*阿海*老张头*珊珊*船长*浪花*大力*阿鲤*晚风";
+}
+
+auto Me() {
+  return std::ranges::find(Race::ListGuideRobots, zq_UserInfo::SetData->IPlayerID(),
+                           [](const Ptr<UserRace>& racer) { return racer->UID; });
+}
+
+}  // namespace
+
+DateTime Race::GetRaceTime() {
+  const std::string& start = zq_UserInfo::UserData()->m_nTutRace;
+  return start.empty() ? ToolTime::SerTimeNewest : ToolTime::StringToDate(start);
+}
+
+void Race::_CreateGuideRobot() {
+  zq_SettingData& player = *zq_UserInfo::SetData;
+  const auto score = static_cast<float>(Preferences::Int(kMyScore));
+  ListGuideRobots = {Ptr<UserRace>::New(UserRace{player.IPlayerID(), zq_UserInfo::UserData()->m_nLevel(),
+                                                 Preferences::Int(kMyRank, kLast), Text::Int(player.m_strAvatar()),
+                                                 player.m_strName(), score})};
+  const std::vector<std::string> scores = Parts(kScores, "*0*0*0*0*0*0*0*0*0"), names = Parts(kNames, Names());
+  for (std::size_t i = 0; i < scores.size(); ++i) {
+    const std::optional<std::int64_t> points = Text::ToInt(scores[i].substr(0, scores[i].find('.')));
+    if (!points || i >= names.size()) {
+      Debugger::LogError("race parse err :  weight : " + scores[i]);
+      continue;
+    }
+    const int place = static_cast<int>(i) + 1;
+    ListGuideRobots.push_back(Ptr<UserRace>::New(
+        UserRace{kFirstRobot + place, kRobotLevel, place, place + 1, names[i], static_cast<float>(*points)}));
+  }
+  GuideRobotsSort();
+}
+
+void Race::AddMyWeight(float weight) {
+  const auto me = Me();
+  if (me == ListGuideRobots.end()) return;
+  (*me)->Weight += weight;
+  Preferences::Set(kMyScore, static_cast<int>((*me)->Weight));
+}
+
+// They take their time at first.
+void Race::CalcRobotsWeight() {
+  constexpr double start = 30;
+  if ((ToolTime::SerTimeNewest - GetRaceTime()).totalSeconds() <= start) return;
+  for (const Ptr<UserRace>& racer : ListGuideRobots) {
+    if (racer->UID != zq_UserInfo::SetData->IPlayerID() && Random::Range(0, 10) <= 4) {
+      racer->Weight += static_cast<float>(Random::Range(100, 500));
+    }
+  }
+  GuideRobotsSort();
+}
+
+int Race::GuideRobotsSort() {
+  std::ranges::sort(ListGuideRobots, std::greater(),
+                    [](const Ptr<UserRace>& racer) { return std::pair(racer->Weight, racer->UID); });
+  std::string scores, names;
+  int mine = kLast;
+  for (int rank = 0; rank < std::ssize(ListGuideRobots); ++rank) {
+    UserRace& racer = *ListGuideRobots[static_cast<std::size_t>(rank)];
+    racer.Rank = rank;
+    if (racer.UID == zq_UserInfo::SetData->IPlayerID()) {
+      mine = rank;
+      continue;
+    }
+    scores += "*" + Text::Of(racer.Weight);
+    names += "*" + racer.Name;
+  }
+  Preferences::Set(kMyRank, mine);
+  Preferences::Set(kScores, scores);
+  Preferences::Set(kNames, names);
+  return mine;
+}
+
+std::vector<Ptr<UserRace>> Race::Select5Robot() {
+  constexpr int shown = 5;
+  const int all = static_cast<int>(std::ssize(ListGuideRobots));
+  const int first = std::clamp(GuideRobotsSort() - shown / 2, 0, std::max(all - shown, 0));
+  return {ListGuideRobots.begin() + first, ListGuideRobots.begin() + std::min(first + shown, all)};
+}
+
+}  // namespace game

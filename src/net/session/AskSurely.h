@@ -1,0 +1,42 @@
+// Ask for what changes what the player has. When no answer comes it asks a second time: a server that has done it
+// already tells its answer again, so that the game knows of it too.
+//
+//   AskSurely<proto::ReqEquipSkin, ResEquipSkin>({{"EID", item}, {"SID", look}}, answered);
+//
+// `failed` runs when there is no answer to the second one either, or a refusal.
+#pragma once
+
+#include "engine/json.h"
+#include "net/session/NetLogin.h"
+#include "net/transport/messages/Messages.h"
+
+namespace game {
+
+// With the texts of the reply.
+template <class Request>
+void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any>>& answered,
+                const ActionGeneric<int>& failed = {}) {
+  const auto send = [request, answered](ActionGeneric<int> failed) {
+    const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
+    reply->Act = answered;
+    reply->ActFail = std::move(failed);
+    NetLogin::Req(request, reply);
+  };
+  send([request, send, failed](int state) {
+    if (state != +StateUnit::NONE) return failed(state);  // that was an answer
+    request->RePack();
+    send(failed);
+  });
+}
+
+template <class Request, class Record>
+void AskSurely(const Arguments& what, const ActionGeneric<const Record&>& answered,
+               const ActionGeneric<int>& failed = {}) {
+  const auto read = [answered, failed](const std::vector<Any>& texts) {
+    const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>());
+    return record ? answered(*record) : failed(+StateUnit::NONE);
+  };
+  SendSurely(Ptr<Request>::New(what), read, failed);
+}
+
+}  // namespace game

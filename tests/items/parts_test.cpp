@@ -1,0 +1,73 @@
+// The ways to parts, and the places and the chest that they lead to.
+#include "data/zq_PropCommon.h"
+#include "engine/resources.h"
+#include "fishing/FishingScene.h"
+#include "items/StoreItem.h"
+#include "items/ViewTiny_DebrisGetChannel.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "server/played.h"
+#include "ui/button/ClickDad.h"
+#include "ui/window/OpenWindows.h"
+
+namespace game {
+namespace {
+
+using Popup = ViewTiny_DebrisGetChannel;
+
+TEST_F(PlayedWindows, PartsNameThePlacesThatHaveThem) {
+  Node::New("Language")->Add<LangS>();
+  LangS::eLan(Language::Lan_English);
+  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  const auto ways = [](int level, const char* parts) {
+    zq_UserInfo::UserData()->m_nLevel(level);
+    SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData(parts));
+    drive::Run(0.5F);
+    drive::Picture("ways to " + std::string(parts) + " at " + std::to_string(level));
+    std::vector<std::string> places;
+    const Ref<Node> list = SingleView<Popup>::Living()->node()->FindDeep("m_GridInfo");
+    for (const Ref<Node>& way : list->children()) places.push_back(way->Below<Sprite>(Node::WithoutSelf)->sprite);
+    drive::Back();
+    drive::Run(0.6F);
+    EXPECT_FALSE(IsOpen<Popup>());
+    return places;
+  };
+  using ::testing::ElementsAre;
+  EXPECT_THAT(ways(6, "D_Rod_0005_01"), ElementsAre("SelectLevel_Map01", "SelectLevel_Map02"));
+  std::vector<std::string> lakes{"SelectLevel_Map03", "SelectLevel_Map06", "SelectLevel_Map09"};
+  if (OpenWindows::IsThere("ViewTiny_RandomStore")) lakes.emplace_back("Fun_Chest");
+  EXPECT_EQ(lakes, ways(45, "D_Sr_0012_01"));
+
+  SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData("D_Rod_0005_01"));
+  const struct {
+    int from, to;
+    const char* text;
+  } changes[] = {{100, 240, "[68fe3f]14"}, {240, 100, "[fc1919]-14"}, {100, 104, ""}, {0, 12345, "[68fe3f]1,234"}};
+  for (const auto& change : changes) {
+    SingleView<Popup>::Living()->SetDamageAdd(change.from, change.to);
+    EXPECT_EQ(change.text, Text<Popup>("m_AddDamage"));
+  }
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(StartedGame, PartsLeadToTheirPlace) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Start());
+  const auto tapPlace = [](std::size_t place) {
+    SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData("D_Rod_0002_01"));
+    drive::Run(1);
+    drive::Picture("ways to parts");
+    EXPECT_TRUE(drive::Tap(SingleView<Popup>::Living()->node()->FindDeep("m_GridInfo")->Child(place)));
+  };
+  tapPlace(0);
+  ASSERT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
+  drive::Run(2);
+  tapPlace(0);  // he is there
+  drive::Run(1);
+  EXPECT_TRUE(FishingScene::IsReady());
+  EXPECT_FALSE(SingleView<Popup>::IsLifeOn(true));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
