@@ -21,6 +21,7 @@ const Names kWaiting = {
     // the house and its windows
     "BulletScreen",
     
+    "ViewX_QQQuest",
     // the bag, gear and the store
     
     "ViewTiny_HandMask",

@@ -144,7 +144,7 @@ void UI_InGame::ReelActive(bool active) {
 // From the fourth catch on, and then as the player wants it.
 void UI_InGame::BulletCtrl(bool isShow) {
   const int catches = zq_UserInfo::UserData()->m_nCatchCnt;
-  const bool isWanted = catches == 4 || (catches > 4 && Preferences::Int("Bullet") == 1);
+  const bool isWanted = catches == 4 || (catches > 4 && Preferences::Int("Bullet", 1) == 1);
   zq_SettingData::SetBullet(isShow && isWanted && !zq_ActHeroFishing::isActHero);
 }
 
