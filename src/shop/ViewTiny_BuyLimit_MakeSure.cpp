@@ -81,7 +81,7 @@ void ViewTiny_BuyLimit_MakeSure::OnAnswered(const StructBuyLimitProduct& reply) 
       break;
     case StoreResult::Pack: {
       constexpr int coins = 6;
-      ZqUtil::PlayCurrencyAnim(node(), coins, reply.equip->ID);
+      ZqUtil::PlayCurrencyAnim(mGo->parent(), coins, reply.equip->ID);  // which stays
       Out();
       break;
     }

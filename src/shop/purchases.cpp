@@ -57,11 +57,11 @@ void Take(const StructBuyLimitProduct& reply) {
 }  // namespace
 
 void ZqUtil::BuyLimitProduct(const std::string& shopID, ActionGeneric<const StructBuyLimitProduct&> then) {
-  AskSurely<proto::ReqBuyLimitProduct, StructBuyLimitProduct>({{"id", shopID}},
-                                                        [then = std::move(then)](const StructBuyLimitProduct& reply) {
-                                                          Take(reply);
-                                                          then(reply);
-                                                        });
+  AskSurely<proto::ReqBuyLimitProduct, StructBuyLimitProduct>(
+      {{"id", shopID}}, [then = std::move(then)](const StructBuyLimitProduct& reply) {
+        Take(reply);
+        then(reply);
+      });
 }
 
 void ZqUtil::BuyForMoney() { CommUIRem::ShowCommonMark("_MoneyShop_Closed"); }

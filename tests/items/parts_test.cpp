@@ -8,7 +8,6 @@
 #include "player/zq_UserInfo.h"
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 namespace {

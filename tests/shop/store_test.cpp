@@ -11,6 +11,8 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "items/ViewTiny_NewBag.h"
+#include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
 #include "server/features/Discounts.h"
@@ -374,11 +376,40 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Run(0.6F);
   ASSERT_TRUE(drive::Tap(SingleView<Question>::Living()->node()->FindDeep("btn_Buy")));
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 10000; }));
-  drive::Run(1);
+  drive::Run(0.3F);
+  drive::Picture("gold flies");
+  drive::Run(2);
+  drive::Picture("gold has come");
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(1);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(StartedGame, TheStoreOpensOverTheBag) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBag")));
+  const auto isBagThere = [] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); };
+  ASSERT_TRUE(drive::Until(isBagThere));
+  drive::Run(1);
+  ViewTiny_GetEquipRoad::Instance()->Show("Rod_0002_01");
+  drive::Run(1);
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_GetEquipRoad>::Living()->node()->FindDeep("m_gridListBtn")->Child(1)));
+  ASSERT_TRUE(drive::Until(&IsThere));
+  drive::Run(2);
+  drive::Picture("store over the bag");
+  EXPECT_FALSE(ViewInner_CommTops::Instance()->node()->FindDeep("m_BagAndStoreParent")->active());
+  Leave();
+  drive::Picture("bag after the store");
+  EXPECT_TRUE(isBagThere());
+  if (const auto ways = SingleView<ViewTiny_GetEquipRoad>::Living()) ways->Close();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(1);
   EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }

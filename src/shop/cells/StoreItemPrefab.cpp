@@ -35,8 +35,8 @@ constexpr std::array<ChargePoint, 6> kChargePoints{{{"ios_6_jewel", "Jewel_01_An
                                                     {"ios_328_jewel", "Jewel_05_Android", &ResCPBuyNum::C5},
                                                     {"ios_648_jewel", "Jewel_06_Android", &ResCPBuyNum::C6}}};
 
-constexpr std::size_t kFirstTime = 2,
-                      kAlways = 3;  // entries of a pack: what is bought, the first time's, what is added
+// Places in a pack of jewels: after what is bought comes what the first purchase adds, then what each one adds.
+constexpr std::size_t kFirstTime = 2, kAlways = 3;
 
 }  // namespace
 
