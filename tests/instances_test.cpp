@@ -19,15 +19,11 @@ const Names kWaiting = {
     // the session
     // the fishing scene
     // the house and its windows
-    "BulletScreen",
-    
     "ViewX_QQQuest",
     // the bag, gear and the store
-    
     "ViewTiny_HandMask",
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
-    
     "ViewTiny_RewardMainUImanager",
     "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
