@@ -19,7 +19,6 @@ const Names kWaiting = {
     // the session
     // the fishing scene
     // the house and its windows
-    "ViewX_QQQuest",
     // the bag, gear and the store
     "ViewTiny_HandMask",
     "ViewTiny_FishRankPromoted",

@@ -26,8 +26,9 @@ int ZqUtil::ReceiveLiveReward() {
     return record && record->LiveNum >= points && !record->Reward.contains(std::to_string(points));
   };
   return static_cast<int>(std::ranges::count_if(zq_GameData::m_listLiveRewData, [&](const auto& chest) {
-    return chest->Type == 1 ? isReady(player.m_LiveInfo, chest->LiveNum)
-                            : isReady(player.m_LiveWeekInfo, chest->LiveNum);
+    constexpr int week = 2;
+    return chest->Type == week ? isReady(player.m_LiveWeekInfo, chest->LiveNum)
+                               : isReady(player.m_LiveInfo, chest->LiveNum);
   }));
 }
 
