@@ -17,9 +17,16 @@ namespace {
 SaveData_User& Player() { return *zq_UserInfo::UserData(); }
 bool Talks() { return SingleView<ViewTiny_MainQuestTalk>::IsLifeOn(true); }
 
+// Within fifteen seconds, in which the server can answer.
+bool Soon(const std::function<bool()>& condition) {
+  int frames = 0;
+  drive::Until([&] { return condition() || ++frames > 900; });
+  return condition();
+}
+
 // Taps through a story, and saves a picture of each line.
 void Listen(const std::string& name) {
-  ASSERT_TRUE(drive::Until(&Talks)) << name;
+  ASSERT_TRUE(Soon(&Talks)) << name;
   for (int line = 1; Talks() && line < 30; ++line) {
     for (int i = 0; i < 20 && Talks(); ++i) drive::Run(0.1F);
     if (Talks()) drive::Picture(name + " " + std::to_string(line));
@@ -57,13 +64,12 @@ class MainQuestChain : public Angler {
   }
   // The step that is due comes, and nothing is left waiting.
   static bool Reaches(const char* quest, float progress) {
-    const bool isThere =
-        drive::Until([&] { return Player().CurrQuestID == quest && Player().CurrQuestProgress == progress; });
+    const bool isThere = Soon([&] { return Player().CurrQuestID == quest && Player().CurrQuestProgress == progress; });
     drive::Run(3);
     return isThere && !ViewQueue::IsQueue() && !PreStart::Instance->isPlot;
   }
   static void TakeReward(const std::string& picture) {
-    ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); })) << picture;
+    ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); })) << picture;
     drive::Run(1);
     drive::Picture(picture);
   }
@@ -98,6 +104,35 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
   EXPECT_TRUE(Cast());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
+
+TEST_F(MainQuestChain, GivesItsRewardOnce) {
+  Begin(R"({"PlayData": {"CastingCnt": 20, "CatchCnt": 6, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+            "Quest": {"ID": "Q01002", "Progress": -1}})");
+  ASSERT_TRUE(Enter());
+  const int gold = Player().m_nGold();
+  TakeReward("at once");
+  Destroy(SingleView<ViewTiny_MainQuestReward>::Living()->node());  // also when its popup goes too early
+  EXPECT_TRUE(Reaches("Q01003", 0));
+  EXPECT_EQ(gold + 120, Player().m_nGold());
+  EXPECT_TRUE(Cast());
+}
+
+// What isn't there yet must not hold the queue, nor the finger.
+class QuestLesson : public MainQuestChain, public testing::WithParamInterface<std::pair<const char*, float>> {};
+
+TEST_P(QuestLesson, LetsThePlayerGoOn) {
+  const auto& [quest, progress] = GetParam();
+  Begin(std::string(R"({"Base": {"Exp": 450}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
+        "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") + quest + "\"}}");
+  ASSERT_TRUE(Enter());
+  if (std::string(quest) == "Q03001") Listen("chapter 3");
+  EXPECT_TRUE(Reaches(quest, progress));
+  EXPECT_TRUE(Cast());
+}
+
+INSTANTIATE_TEST_SUITE_P(Each, QuestLesson,
+                         testing::Values(std::pair("Q01007", 1), std::pair("Q01015", 1), std::pair("Q02009", 0),
+                                         std::pair("Q03001", 0)));
 
 }  // namespace
 }  // namespace game

@@ -26,6 +26,8 @@ class ViewTiny_MainQuestTalk : public IView_Tiny {
  protected:
   void OnCreated() override;
   void OnShown() override;
+  // However it goes, what waits for its end must not wait for ever.
+  void OnDestroyed() override { std::exchange(act, {})(); }
 
  private:
   void StartPlay();
