@@ -4,6 +4,7 @@
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "server/Answers.h"
+#include "server/features/Mall.h"
 #include "server/players/Login.h"
 #include "server/players/Rules.h"
 
@@ -61,6 +62,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   SaveSoon();
 
   ResAccount reply = Welcome(player, arrival.state, time);
+  reply.Netres->PayMall = ToJson(Mall(m_tables));
   if (!board.empty()) {
     reply.Netres->Board = Files::ReadText(board + "/notices.json").value_or("");
     reply.Netres->Activity = Files::ReadText(board + "/activities.json").value_or("");
