@@ -11,6 +11,8 @@
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/framework/Commondata_Act.h"
 #include "fishing/FishingScene.h"
+#include "fishing/hud/BarrageSwitch.h"
+#include "fishing/hud/UI_InGame.h"
 #include "hub/BulletScreen.h"
 #include "hub/GoNot.h"
 #include "hub/HttpBor.h"
@@ -118,8 +120,33 @@ TEST_F(Notices, ChatterFloatsOverTheWaterUntilTheCast) {
   const auto lines = [] { return UISceneManager::IViewTiny()->AllBelow<BulletScreenItem>().size(); };
   EXPECT_GT(lines(), 1U);
   drive::Picture("barrage");
-  zq_SettingData::SetBullet(false);
+  // The player can switch it off, and that holds after the next cast too.
+  EXPECT_TRUE(drive::Tap(BarrageSwitch::Instance->node()->FindDeep("m_btnBullet")));
   EXPECT_EQ(0U, lines());
+  UI_InGame::BulletCtrl(true);
+  drive::Run(8);
+  EXPECT_EQ(0U, lines());
+}
+
+// --- The column of a wheel
+
+TEST_F(PlayedWindows, WheelsRollTheirOwnLines) {
+  const std::string file = Files::NewTemporaryFolder() + "/Wheel.xml";
+  Files::Write(file, std::string(R"(<node component="MermailBulletAnim" vecEndPos="0 60" fSpeed="5" iLabelHeight="30">
+    <label id="listBulletins"/><label id="listBulletins"/></node>)"));
+  const Ref<Node> wheel = Layouts::ReadTemplate(file)->Copy();
+  const Ref<Label> first = wheel->children()[0]->Get<Label>();
+  EXPECT_EQ(-30, wheel->children()[1]->localPosition().y);
+  GoNot::SendAllEvent("Somebody won", "", 3, 0, 1, +LineSource::MermaidWheel);
+  GoNot::SendAllEvent("Somebody caught", "", 3);
+  drive::Run(0.2F);
+  EXPECT_EQ("", first->text());
+  drive::Run(0.2F);
+  EXPECT_EQ("Somebody won", first->text());
+  Destroy(wheel);
+  drive::Frames(2);
+  GoNot::SendAllEvent("Somebody won", "", 3, 0, 1, +LineSource::KunWheel);
+  EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
 }
 
 // --- The lists

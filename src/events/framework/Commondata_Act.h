@@ -22,7 +22,7 @@ ENUM(CallBoardCSProtocal, Min, TextBtn_One, TextBtn_Two, ImageBtn_One, ImageBtn_
 struct ActivityItemData {
   int returnenum = 0;  // a CallBoardCSProtocal
   DateTime starttime, overtime;
-  int status = 0;  // which of its kind
+  int status = 0;  // the number by which its details are found
   int ShowLevel_Min = 0, ShowLevel_Max = 100, Participatelevel_Min = 0, Participatelevel_Max = 100;
   std::vector<std::string> apkVersions{};
   std::string texturename{}, title{}, content{}, WebUrl{};
