@@ -10,6 +10,7 @@ namespace game {
 REGISTER(PriceTag, Component)
 
 void PriceTag::Show(const std::string& price, int moneyType) {
+  SetFree(false);
   lbl_price->text(price);
   switch (static_cast<StoreMoney>(moneyType)) {
     case StoreMoney::Gold:
@@ -23,10 +24,10 @@ void PriceTag::Show(const std::string& price, int moneyType) {
   }
 }
 
-void PriceTag::ShowFree() {
-  lbl_PriceFree->node()->active(true);
-  lbl_price->node()->active(false);
-  spr_currency->node()->active(false);
+void PriceTag::SetFree(bool isFree) {
+  lbl_PriceFree->node()->active(isFree);
+  lbl_price->node()->active(!isFree);
+  spr_currency->node()->active(!isFree);
 }
 
 }  // namespace game

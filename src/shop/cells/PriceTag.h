@@ -11,9 +11,10 @@ using namespace engine;
 class PriceTag : public Component {
  public:
   void Show(const std::string& price, int moneyType);  // StoreMoney
-  void ShowFree();
+  void ShowFree() { SetFree(true); }
 
  private:
+  void SetFree(bool isFree);
   Ref<Label> lbl_price, lbl_PriceFree;
   Ref<Sprite> spr_currency;
   FIELDS(PriceTag, lbl_price, lbl_PriceFree, spr_currency)
