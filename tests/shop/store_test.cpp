@@ -366,7 +366,7 @@ TEST_F(Store, RandomVisitsLeaveBothSidesAlike) {
     }
     drive::Run(Random::Range(0.05F, 1.0F));
     if (step % 50 != 0) continue;
-    drive::Run(8);
+    drive::Run(24);  // an order of chests is repeated after ten seconds
     ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << "after " << step;
     ASSERT_FALSE(View_Masks::IsLock()) << "after " << step;
   }
