@@ -176,6 +176,7 @@ void ViewTiny_RandomStore::GetProducts() {
 
 void ViewTiny_RandomStore::AddProducts(const zq_ShopInfoData& feed) {
   LimitAdvertInfo = Ptr<AdvertInfos>::New(feed.LimitAdvertInfo);
+  list_HotProducts.clear();  // it may be opened twice
   for (const Ptr<zq_LimitProduct>& entry : feed.LimitShopInfo) {
     list_HotProducts.push_back(Ptr<zq_Product>::New(*entry));
     if (!entry->t13.empty()) _nextFreeTurnTime = ToolTime::StringToDate(entry->t13);
@@ -229,6 +230,7 @@ void ViewTiny_RandomStore::RefreshJewelProducts() {
 }
 
 void ViewTiny_RandomStore::AddPacks(const ProductList& products, const Ref<Grid>& grid) {
+  Empty(grid);
   for (const Ptr<zq_Product>& product : products) Add<StoreItemPrefab>(tpl_NormalProduct, grid)->Init(product);
   grid->Reposition();
 }

@@ -343,6 +343,36 @@ TEST_F(Store, BothSidesKeepTheSame) {
   ExpectTheSame();
 }
 
+// Taps on whatever there is, in the store and in what opens from it, on a line that loses answers.
+TEST_F(Store, RandomVisitsLeaveBothSidesAlike) {
+  Begin(60'000, 4000);
+  Random::Seed(7);
+  for (int step = 1; step <= 1500; ++step) {
+    peer().losesOneIn = step % 50 < 25 ? 4 : 0;
+    if (IView_Tiny::StackUI().empty()) {
+      ViewTiny_RandomStore::Instance()->Open();
+      drive::Run(0.8F);
+      SingleView<ViewTiny_RandomStore>::Living()->LocateStore(static_cast<StoreType>(Random::Range(0, 5)));
+    }
+    std::vector<Ref<Node>> buttons;
+    for (const Ref<ClickDad>& button : IView_Tiny::StackUI().back()->node()->AllBelow<ClickDad>()) {
+      if (button->node()->active()) buttons.push_back(button->node());
+    }
+    const int which = Random::Range(0, static_cast<int>(buttons.size()) + 1);
+    if (which < static_cast<int>(buttons.size())) {
+      drive::Tap(buttons[static_cast<std::size_t>(which)]);
+    } else {
+      drive::Drag({0, 200}, {0, -200});
+    }
+    drive::Run(Random::Range(0.05F, 1.0F));
+    if (step % 50 != 0) continue;
+    drive::Run(24);  // an order of chests is repeated after ten seconds
+    ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << "after " << step;
+    ASSERT_FALSE(View_Masks::IsLock()) << "after " << step;
+  }
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 // --- In the game itself
 
 void Leave() {
