@@ -30,7 +30,6 @@ const Names kWaiting = {
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
     
-    "ViewTiny_RandomStore",
     "ViewTiny_RewardMainUImanager",
     "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",

@@ -157,6 +157,7 @@ class Angler {
       }
       TakeGifts();
       BuyTackle();
+      OpenChests();
       Make<zq_PropData_Rod>("ItemRodData", Save().EquipOn.RodID);
       Make<zq_PropData_Reel>("ItemReelData", Save().EquipOn.ReelID);
     } while (EndQuest());
@@ -201,6 +202,16 @@ class Angler {
     if (m_known.insert(table).second) Tell("buys " + pack->m_strID + ", the first tackle");
     ++m_bought;
     return pack->m_strID;
+  }
+
+  // All jewels go into golden chests.
+  void OpenChests() {
+    if (!m_known.contains("feature: gacha")) return;
+    const int price = m_tables.Find("GachaData", &zq_GachaData::m_iType, 1)->m_iJewelPrice;
+    while (Save().Base.Jewel >= price) {
+      Ask<ResBuyChest>(requests::ReqBuyBoxKing, {{"ChestType", "1"}, {"Times", "1"}, {"Index", "-1"}});
+      if (++m_chests % 5 == 1) Tell("opens golden chest " + std::to_string(m_chests));
+    }
   }
 
   // Makes gear as soon as the parts are there, upgrades what suits the water and wears the strongest.
@@ -372,7 +383,7 @@ class Angler {
   std::set<std::string> m_known;
   std::size_t m_news = 0;
   int m_lastNews = 0, m_longestWait = 0;
-  int m_casts = 0, m_questBegan = 0;
+  int m_casts = 0, m_questBegan = 0, m_chests = 0;
   int m_counted = 0, m_upgrades = 0, m_bought = 0, m_wished = 0;  // for the present quest
 };
 

@@ -1,10 +1,11 @@
-// The store's chests: one gives ten pieces of an item, and a pack of ten one more item, of the grade for which the chest
-// stands. Free ones, coupons and the event make them cheaper.
+// The store's chests: one gives ten pieces of an item, and a pack of ten one more item, of the grade for which the
+// chest stands. Free ones, coupons and the event make them cheaper.
 #include "data/constants/zq_CommonValue.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/Adverts.h"
 #include "server/features/ChestPool.h"
 #include "server/features/Discounts.h"
 #include "shop/chests/ChestOffer.h"
@@ -100,6 +101,19 @@ ResBuyChest Buy(Request& request) {
   return reply;
 }
 
+// One chest of each kind a day.
+ResBuyChest GiveForAdvert(Request& request) {
+  constexpr const char* places[] = {"king", "silver", "copper"};
+  const ChestOffer offer = Asked(request);
+  if (offer.times != 1) throw Refused{StateUnit::ErrArg};
+  ResBuyChest reply;
+  reply.Advert = SeeAdvert(request, places[offer.kind - 1], 1, 0);
+  reply.Base = Ptr<ResBuy>::New();
+  reply.Base->State = Bought;
+  Open(request, offer, reply.GiveEquips);
+  return reply;
+}
+
 // The lesson on chests gives one of each kind that it shows, once.
 ResBuyTutChest GiveInLesson(Request& request) {
   struct Lesson {
@@ -128,7 +142,9 @@ ResBuyTutChest GiveInLesson(Request& request) {
   return reply;
 }
 
-const Answers answers = {{requests::ReqBuyBoxKing, Buy}, {requests::ReqTutBuyBoxKing, GiveInLesson}};
+const Answers answers = {{requests::ReqBuyBoxKing, Buy},
+                         {requests::ReqAdvertBoxKing, GiveForAdvert},
+                         {requests::ReqTutBuyBoxKing, GiveInLesson}};
 
 }  // namespace
 

@@ -1,8 +1,9 @@
-// Gifts that cost nothing: each has a level from which the player can take it, once.
+// Gifts that cost nothing and are taken once: most have a level from which the player can do so, the store has energy.
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/Answers.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -12,13 +13,16 @@ constexpr int Taken = 1;
 
 ResFreeGift Take(Request& request) {
   const auto gift = request.tables.Find("RewardsData", &zq_RewardsData::m_ID, request.Text("FreeGiftID"));
-  if (!gift || gift->m_NowPrice != 0 || gift->m_ReceiveCon != "lv") throw Refused{StateUnit::ErrArg};
+  const bool isForLevel = gift && gift->m_NowPrice == 0 && gift->m_ReceiveCon == "lv";
+  const bool isEnergy = gift && gift->m_ID.starts_with("tili_");  // in the store
+  if (!isForLevel && !isEnergy) throw Refused{StateUnit::ErrArg};
   if (request.save.Base.Level < gift->m_ReceiveConTar) throw Refused{StateUnit::LvNotEnough};
   if (!request.save.FreeGiftInfo) request.save.FreeGiftInfo.emplace();
   Ptr<FreeGift>& state = (*request.save.FreeGiftInfo)[gift->m_ID];
   if (state && state->State == Taken) throw Refused{StateUnit::Err_Rewarded};
   state = Ptr<FreeGift>::New(Taken);
 
+  RefillEnergy(request.save.Base, request.now);
   ResFreeGift reply;
   reply.Base = Ptr<ResBuy>::New();
   for (const zq_QuestItem& item : gift->m_arrItem) request.Give(item.ID, item.Cont);

@@ -3,6 +3,7 @@
 #include "engine/log.h"
 #include "engine/text.h"
 #include "server/Answers.h"
+#include "server/features/Mall.h"
 #include "server/players/Login.h"
 #include "server/players/Rules.h"
 
@@ -60,6 +61,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   SaveSoon();
 
   ResAccount reply = Welcome(player, arrival.state, time);
+  reply.Netres->PayMall = ToJson(Mall(m_tables));
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {
     state = trouble.number;

@@ -16,7 +16,9 @@ class ClickDad;
 class GofishingAniCtr;
 class IView_Tiny;
 class OpenFuncTip;
+class RaceIConCtr;
 enum class CurrUIView : int;
+enum class RaceSituation : int;
 
 ENUM(zq_GoSceneType, GoFishing, GoAquarium, HandBook, Achieve, Length, Bag, SeasonTheory)
 
@@ -49,6 +51,7 @@ class UI_HouseMenu : public Component {
   void DailyRedWarnCtrl();  // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
   void SetLiveRewardNum();  // the badge of the day's activity
   void SetNextOpenFunc();   // the hint at what opens next
+  void SetRaceTime(RaceSituation raceState, TimeSpan span);  // until the next race
 
   // --- The harbour
   void LoadRod(bool isLoading);  // as the player wears it now; or as the start has prepared it
@@ -125,6 +128,7 @@ class UI_HouseMenu : public Component {
       btn_WeekSign, m_btnMailBox;
   Ref<Label> m_ChatTitle, m_ChatText;
   Ref<OpenFuncTip> m_FuncOpen;
+  Ref<RaceIConCtr> m_RaceTime;
   // Offers; the parent shows and hides with them.
   Ref<ClickDad> m_btnAds, m_btnCheap01, m_fristPay, m_freeGift;
   std::vector<Ref<ClickDad>> m_btnGifts;
@@ -138,7 +142,7 @@ class UI_HouseMenu : public Component {
   FIELDS(UI_HouseMenu, m_tfHousePar, m_btnGoFishing1, m_MenuBar, m_twAlNew, m_bgPos, m_giftObj, grid_TopBg, grid_Top,
          grid_RightIcons, m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi,
          m_btnFriend, m_btnBook, m_btnBook1, m_btnAqua, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness,
-         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_ChatTitle, m_ChatText, m_FuncOpen, m_btnAds,
+         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_ChatTitle, m_ChatText, m_FuncOpen, m_RaceTime, m_btnAds,
          m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect, m_freeGiftTw, m_tfAqua,
          m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar, m_GofishignAniObj,
          m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)

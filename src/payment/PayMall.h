@@ -11,10 +11,9 @@ using namespace engine;
 
 struct Goods {
   std::string r1;  // item
-  std::string r2;
   int r3 = 0;  // count
   int r4 = 0;  // 1: what is bought, else an addition
-  FIELDS(Goods, r1, r2, r3, r4)
+  FIELDS(Goods, r1, r3, r4)
 };
 
 struct PayMallItemRes {

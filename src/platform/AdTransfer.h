@@ -14,6 +14,8 @@ struct AdTransfer {
   static bool isMount() { return !provider.empty(); }
   static bool IsReady() { return isMount(); }
   static void ShowRewardedVideo(std::string_view pos, const ActionDefault& doneAct) { provider(pos, doneAct); }
+  // What a button for one does: reports the tap, and says so when there is none just now.
+  static void Watch(std::string_view pos, const ActionDefault& doneAct = {});
 };
 
 }  // namespace game

@@ -18,12 +18,13 @@ struct zq_LimitProduct {
   std::string t4;      // item
   int t5 = 0;          // count
   int t6 = 0;          // price
-  int t7 = 0;          // probability
+  int t7 = 0;          // how likely it is among the hot products
   int t8 = 0, t9 = 0;  // kind and count of what is added for nothing
   int t10 = 0;
   int t11 = 0;      // place in its section, from 1; of a hot product also that of its discount
   int t12 = 0;      // how often it can still be bought
   std::string t13;  // when the hot products change
+  static constexpr const char* Row = "t1-t12";
   FIELDS(zq_LimitProduct, t1, t2, t3, t4, t5, t6, t7, t8, t9, t10, t11, t12, t13)
 };
 

@@ -1,11 +1,11 @@
 #include "shop/ViewTiny_NoBoxNum.h"
 
-#include "engine/log.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 REGISTER(ViewTiny_NoBoxNum, IView_Tiny)
 
-void ViewTiny_NoBoxNum::Show() { NOT_BUILT(); }
+void ViewTiny_NoBoxNum::Show() { SingleView<ViewTiny_NoBoxNum>::Instance()->Open(); }
 
 }  // namespace game

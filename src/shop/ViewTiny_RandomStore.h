@@ -1,7 +1,8 @@
 // The store: hot products, chests, jewels, month cards, gold and energy in one scrolling popup. Each visit asks the
-// server for its products anew.
+// server for its products anew, and ends when the hot products change.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/resources.h"
@@ -11,6 +12,7 @@
 namespace game {
 
 class BoxProduct;
+class MonthCardUICtr;
 
 ENUM(StoreType, HotStore, BoxStore, GoldStore, JewelStore, EnergyStore)
 
@@ -20,6 +22,9 @@ class ViewTiny_RandomStore : public IView_Tiny {
   static Ref<ViewTiny_RandomStore> Instance() { return SingleView<ViewTiny_RandomStore>::Instance(); }
   void Open(const ActionDefault& act = {});
   void Close(const ActionDefault& act);
+  void In() override;
+  void Out() override;
+  void OnTinyEscape() override;
   void LocateStore(StoreType section);
 
   void RefreshHotProducts();
@@ -30,6 +35,42 @@ class ViewTiny_RandomStore : public IView_Tiny {
   ProductList list_HotProducts;
   Ptr<AdvertInfos> LimitAdvertInfo;  // the cells of the chests share it; none until the server has answered
   std::vector<Ref<BoxProduct>> list_BoxProducts;
+
+ protected:
+  void OnCreated() override;
+  void Tick() override;
+
+ private:
+  void Show() { Open(); }  // for those who know only its name
+  void Exit(ActionDefault act) { Close(act); }
+  void TellHours();
+  void GetProducts();
+  void AddProducts(const zq_ShopInfoData& feed);
+  void InitProduct();
+  void AddPacks(const ProductList& products, const Ref<Grid>& grid);
+  void AddEnergyOffers();
+  void SortProduct(const Ref<Widget>& first);
+  float CalculateBgHeight(const ProductList& products) const;
+  void GoOnWithLessons();
+
+  std::optional<DateTime> _nextFreeTurnTime;  // when the hot products change
+  ProductList list_GoldProducts, list_EnergyProducts, list_JewelProducts;
+  std::vector<Ptr<PayMallItemRes>> listPay;  // to each of the jewels its entry of the mall
+  std::vector<Ref<Widget>> Item_Bgs;         // the sections after the hot products, from above
+  float BgIntervel = 110;                    // between them
+
+  Ref<ScrollView> scroll;
+  Ref<Grid> grid_HotProduct, grid_JewelProduct, grid_GoldProduct, grid_EnergyProduct;
+  Ref<Widget> widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG;
+  Ptr<Template> tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct;
+  Ref<MonthCardUICtr> monthCard;
+  Ref<Label> lbl_Time, lbl_LimitDesc;
+  Ref<Node> spr_LimitDisCount, go_ScreenApply;
+  FIELDS(ViewTiny_RandomStore, BgIntervel, scroll, grid_HotProduct, grid_JewelProduct, grid_GoldProduct,
+         grid_EnergyProduct, widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG,
+         tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct, list_BoxProducts, monthCard,
+         lbl_Time, lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
+  OPERATIONS(ViewTiny_RandomStore, Show, Exit)
 };
 
 }  // namespace game

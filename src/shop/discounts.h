@@ -5,11 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/fwd.h"
-#include "engine/values.h"
 
 namespace game {
-using namespace engine;
 
 // Without the part of a coin. The server charges by the same rule.
 constexpr int Discounted(int price, int percent) { return static_cast<int>(std::int64_t{price} * percent / 100); }
@@ -20,9 +17,8 @@ inline int DiscountAt(const std::vector<int>& discounts, int index) {
 
 namespace ZqUtil {
 
+int ShopDiscount(int groupID);  // of a hot product, while the event runs
 std::string DiscountNumber(int percent);  // of 80: "8" in Chinese, "20%" elsewhere
-// Larger when it is more than half; hidden when there is none.
-void ShowDiscount(const Ref<Sprite>& badge, const Ref<Label>& number, int percent);
 
 }  // namespace ZqUtil
 

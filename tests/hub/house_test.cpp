@@ -3,6 +3,7 @@
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
+#include "events/competitive/RaceIConCtr.h"
 #include "fishing/FishingScene.h"
 #include "hub/UI_House.h"
 #include "hub/UI_HouseMenu.h"
@@ -165,6 +166,27 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   zq_UserInfo::Instance().SetLevel(60);
   UI_HouseMenu::Instance->SetNextOpenFunc();
   EXPECT_FALSE(Tap("m_BtnFuncTip"));
+}
+
+TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
+  drive::ScreenSize(768, 1024);
+  ASSERT_TRUE(Arrive(14));
+  EXPECT_TRUE(Tap("btn_DecompositionEquip"));
+  drive::Run(3);
+  const Ref<IView> market = UI_ViewPool::Find("ViewTiny_DecompositionEquip");
+  ASSERT_TRUE(market);
+  EXPECT_TRUE(drive::Tap(market->node()->FindDeep("btn_BuyEquip")));
+}
+
+TEST_F(House, CountsDownToRacesFromTheirLevelOn) {
+  ASSERT_TRUE(Arrive(14));
+  const Ref<RaceIConCtr> races = Node::FindActive("Menu")->Below<RaceIConCtr>();
+  for (const int level : {14, 42}) {
+    zq_UserInfo::Instance().SetLevel(level);
+    UI_HouseMenu::Instance->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(125));
+    EXPECT_EQ(level == 42, races->IsShow);
+  }
+  EXPECT_EQ("02:05", races->node()->FindDeep("m_lblTime")->Get<Label>()->text());
 }
 
 TEST_F(House, ShowsThatFriendsHaveWritten) {

@@ -1,14 +1,18 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
+#include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -18,6 +22,7 @@
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -141,6 +146,24 @@ TEST_F(Bag, ComparesGearWithWhatIsWorn) {
   drive::Picture("offered rod");
   EXPECT_EQ("3", Text<ViewTiny_IconItemCompare>("m_UpgradeLv"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Bag, TheLessonUpgradesGearBeforeItIsWorn) {
+  Open(200);
+  Tap("Rod_0002_01");
+  Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
+  drive::Run(4);
+  const auto canWear = [](int target) {
+    Tut_Switch::sm_bTutUpgrade = true;
+    zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID)->m_iPerformTarget = static_cast<float>(target);
+    ViewTiny_NewCompareItem::Instance()->Open(BagDataTool::GetStoreBase(BagViewItemType::Rod, "Rod_0002_01"), false);
+    const bool can = SingleView<ViewTiny_NewCompareItem>::Living()->node()->FindDeep("m_BtnEquip")->active();
+    SingleView<ViewTiny_NewCompareItem>::Living()->Out();
+    drive::Run(1);
+    return can;
+  };
+  EXPECT_FALSE(canWear(2));
+  EXPECT_TRUE(canWear(1));
 }
 
 TEST_F(Bag, LendsGear) {
@@ -278,7 +301,7 @@ TEST_F(StartedGame, TheBagOpensFromTheHouse) {
 
 // Over a round, which goes on with what has been put on.
 TEST_F(FishingScene, TheBagOpensAtTheWater) {
-  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
   drive::Run(1);
   const Ref<Node> tackle = ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
@@ -286,10 +309,22 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
   drive::Run(2);
   drive::Picture("bag at the water");
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01")->FindDeep("btn")));
+  ASSERT_TRUE(
+      drive::Until([] { return SingleView<ViewTiny_NewBagItemInfo>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnEquip")));
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_EquipOn.RodID == "Rod_0002_01"; }));
+  drive::Run(1);
+  drive::Picture("another rod at the water");
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_ChangeEquipAttribute>::IsLifeOn(false); }));
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBagItemInfo>::IsLifeOn(false); }));
+  drive::Run(1);
   ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(3);
   drive::Picture("water after the bag");
+  EXPECT_THAT(GameRodCtrl::Instance->node()->name(), ::testing::HasSubstr("0002"));
   drive::Drag({0, -390}, {0, -90});
   EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

@@ -8,7 +8,6 @@
 #include "player/zq_UserInfo.h"
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 namespace {
@@ -33,10 +32,9 @@ TEST_F(PlayedWindows, PartsNameThePlacesThatHaveThem) {
     return places;
   };
   using ::testing::ElementsAre;
-  EXPECT_THAT(ways(6, "D_Rod_0005_01"), ElementsAre("SelectLevel_Map01", "SelectLevel_Map02"));
-  std::vector<std::string> lakes{"SelectLevel_Map03", "SelectLevel_Map06", "SelectLevel_Map09"};
-  if (OpenWindows::IsThere("ViewTiny_RandomStore")) lakes.emplace_back("Fun_Chest");
-  EXPECT_EQ(lakes, ways(45, "D_Sr_0012_01"));
+  EXPECT_THAT(ways(6, "D_Rod_0005_01"), ElementsAre("SelectLevel_Map01", "SelectLevel_Map02", "Fun_Chest"));
+  EXPECT_THAT(ways(45, "D_Sr_0012_01"),
+              ElementsAre("SelectLevel_Map03", "SelectLevel_Map06", "SelectLevel_Map09", "Fun_Chest"));
 
   SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData("D_Rod_0005_01"));
   const struct {

@@ -23,7 +23,7 @@ class ServedPeer : public ScriptedPeer {
   server::Players players{""};
   server::Player& player = players.Add();
   bool isSilent = false;
-  int losesOneIn = 0;  // answers, but not those to repeated requests
+  int losesOneIn = 0;  // answers, but not those to repeated requests; some come late after all
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
@@ -34,8 +34,11 @@ class ServedPeer : public ScriptedPeer {
     const std::string asked = msg.As<TextMessage>()->Data();
     const TextMessage reply(m_replies.For(player, *request, asked, ToolTime::SerTimeNewest));
     const bool isRepeated = asked.find("repack") != asked.npos;
-    if (losesOneIn > 0 && !isRepeated && Random::Range(0, losesOneIn) == 0) return;
-    PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
+    const auto answer = [this, request, reply] {
+      PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
+    };
+    if (losesOneIn == 0 || isRepeated || Random::Range(0, losesOneIn) != 0) return answer();
+    if (Random::Range(0, 2) == 0) After(Random::Range(0.5F, 7.0F), {this, answer});
   }
 
  private:

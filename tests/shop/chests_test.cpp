@@ -1,19 +1,34 @@
 // The store's chests, from the question whether to buy one to what the player has in the end.
+#include <algorithm>
+#include <map>
+
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "data/Equip.h"
+#include "engine/device.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
+#include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
+#include "server/Answers.h"
 #include "server/features/ChestPool.h"
 #include "server/features/Discounts.h"
 #include "server/played.h"
 #include "shop/DiscountData.h"
+#include "shop/ViewTiny_NoBoxNum.h"
 #include "shop/chests/BoxProduct.h"
+#include "shop/chests/FishingSResGacha.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
+#include "shop/chests/ViewTiny_FailBoxAnim.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "shop/chests/ViewTiny_OpenBoxTenAnim.h"
+#include "shop/events/IconLimitShop.h"
+#include "shop/events/discountPages.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -51,6 +66,11 @@ class Chests : public PlayedWindows {
     ActivityDataManager::boxDiacountData = event;
     server::Discounts::chests = event->GACHA;
   }
+  static Ref<Node> Shelf() {
+    const Ref<Node> shelf = Node::New("shelf", Popups());
+    shelf->Add<Panel>();
+    return shelf;
+  }
   // Nothing while it is hidden.
   static std::string Shown(const Ref<Node>& window, const char* label) {
     const Ref<Node> found = window->FindDeep(label);
@@ -65,6 +85,7 @@ class Chests : public PlayedWindows {
     }
     EXPECT_TRUE(MayTap<Window>());
   }
+  static void SpeedUp() { Click(SingleView<One>::Living()->node()->FindDeep("btn_SpeedUp")->Get<ClickDad>()); }
   template <class Window>
   static void Tap() {
     Press<Window>("btn_Click");
@@ -103,9 +124,9 @@ TEST_F(Chests, CouponEventAndFreeOnesLowerThePrice) {
       }
     });
     if (one.event != 100) RunEvent(one.event);
-    const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", Popups());
+    const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", Shelf());
     cell->Get<BoxProduct>()->Init(one.index, nullptr);
-    EXPECT_EQ(one.cell, Shown(cell, "lbl_BoxPrice"));
+    EXPECT_EQ(one.cell, Shown(cell, "lbl_price"));
     Question::Instance()->Show(one.index);
     drive::Run(1);
     EXPECT_EQ(one.question, Shown(SingleView<Question>::Living()->node(), "lbl_Price"));
@@ -118,6 +139,19 @@ TEST_F(Chests, CouponEventAndFreeOnesLowerThePrice) {
     offer.times == 1 ? SingleView<One>::TryKill() : SingleView<Ten>::TryKill();
     drive::Run(1);
   }
+}
+
+TEST_F(Chests, StandInTheStore) {
+  Begin([](SaveData& save) { save.OtherConst.BoxFree01 = 1; });
+  RunEvent(80);
+  const Ref<Node> shelf = Shelf();
+  for (int i = 0; i < 6; ++i) {
+    const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", shelf);
+    cell->localPosition({i % 2 == 0 ? -158 : 158, 212 - 212 * (i / 2), 0});
+    cell->Get<BoxProduct>()->Init(i, nullptr);
+  }
+  drive::Run(0.1F);
+  drive::Picture("cells");
 }
 
 TEST_F(Chests, OneOpensWithACard) {
@@ -142,6 +176,282 @@ TEST_F(Chests, TenOpenTogether) {
   Tap<Ten>();
   EXPECT_FALSE(IsOpen<Ten>());
   EXPECT_EQ(2000 - 540, save().Base.Jewel);
+}
+
+Ptr<Equip> Item(const char* id, int count = 10) {
+  const auto item = Ptr<Equip>::New();
+  item->ID = id;
+  item->Count = count;
+  return item;
+}
+
+// Whatever is in it, the player sees it all and gets out again.
+TEST_F(Chests, AllContentsCanBeSeenThrough) {
+  Begin([](SaveData& save) {
+    const Ptr<Equip> best = Item("Rod_0003_01", 4);
+    best->UpgLv = 45;
+    save.HaveItems.push_back(best);
+  });
+  const std::vector<Ptr<Equip>> many{Item("D_Rod_0003_01"), Item("Ie_gold_01", 500), Item("S_Rod_0005_02", 1),
+                                     Item("Bait_0002_01"),  Item("D_Sr_0011_01"),    Item("no such thing")};
+  SingleView<One>::Instance()->Show(ChestType::King, many);
+  for (const Ptr<Equip>& item : many) {
+    SpeedUp();
+    EXPECT_EQ(2, Time::scale());
+    drive::Back();
+    Watch<One>("card " + item->ID);
+    EXPECT_EQ(1, Time::scale()) << item->ID;
+    Click(SingleView<One>::Living()->node()->FindDeep("btn_Click")->Get<ClickDad>());
+    drive::Run(0.1F);
+  }
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<One>());
+
+  SingleView<One>::Instance()->Show(ChestType::Platina, many);
+  SpeedUp();
+  SingleView<One>::TryKill();  // as a change of scene does
+  drive::Run(0.1F);
+  EXPECT_EQ(1, Time::scale());
+
+  for (const std::vector<Ptr<Equip>>& won : {std::vector<Ptr<Equip>>(), {Item("Bait_0002_01"), Item("Bait_0001_01")}}) {
+    SingleView<Ten>::Instance()->Show(ChestType::GoldBox_Store, won);
+    Watch<Ten>("few " + std::to_string(won.size()));
+    Tap<Ten>();
+    EXPECT_FALSE(IsOpen<Ten>());
+  }
+}
+
+TEST_F(Chests, TheBestComesFirstAndTheBonusLast) {
+  Begin();
+  const char* const byGrade[] = {"D_Rod_0005_01", "D_Rod_0008_01", "D_Rod_0011_01"};
+  const auto ordered = [&](const std::vector<int>& grades, int bonus) {
+    std::vector<Ptr<Equip>> won;
+    for (const int grade : grades) won.push_back(Item(byGrade[grade - 3], static_cast<int>(won.size()) + 1));
+    std::vector<int> places;
+    for (const Ptr<Equip>& item : WonOrder(won, bonus).items) places.push_back(item->Count);
+    return places;
+  };
+  EXPECT_THAT(ordered({3, 5, 4, 3, 5, 4, 3, 3, 4, 5}, 5),
+              ::testing::ElementsAre(5, 10, ::testing::_, ::testing::_, ::testing::_, ::testing::_, ::testing::_,
+                                     ::testing::_, ::testing::_, 2));
+  EXPECT_THAT(ordered({3, 4, 3, 5, 3, 4}, 1), ::testing::ElementsAre(4, 2, 6, 1, 5, 3));
+}
+
+// What a chest showed is what it gave: by the hundred, with answers that are lost and asked for again.
+TEST_F(Chests, GiveWhatTheyShow) {
+  Begin([](SaveData& save) {
+    save.Base.Jewel = save.Base.Gold = 100'000'000;
+    save.OtherConst.BoxFree01 = save.OtherConst.BoxFree03 = 20;
+    save.Coupons.emplace();
+    for (int number = 0; number < 60; ++number) {
+      save.Coupons->push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{
+          number, "Coupons_" + ChestOffer::At(number % 6).name(), 13 * number % 100, 0, "2024-03-09 00:00:00"}));
+    }
+  });
+  const auto held = [](const auto& items) {
+    std::map<std::string, int> counts;
+    for (const Ptr<Equip>& item : items) {
+      if (item->Count != 0) counts[item->ID] = item->Count;
+    }
+    return counts;
+  };
+  Random::Seed(5);
+  constexpr int purchases = 300;
+  peer().losesOneIn = 10;
+  for (int i = 0; i < purchases; ++i) {
+    Question::Instance()->Show(Random::Range(0, 6));
+    drive::Run(0.05F);
+    Click(SingleView<Question>::Living()->node()->FindDeep("btn_Buy")->Get<ClickDad>());
+    for (int wait = 0; wait < 60 && !SingleView<One>::Living() && !SingleView<Ten>::Living(); ++wait) drive::Run(0.5F);
+    ASSERT_TRUE(SingleView<One>::TryKill() || SingleView<Ten>::TryKill()) << i;
+    drive::Run(0.3F);
+  }
+  EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_EQ(save().OtherConst.BoxFree01, zq_UserInfo::UserData()->m_BoxFree01Num);
+  EXPECT_EQ(ToJson(*save().Coupons), ToJson(zq_UserInfo::m_listCoupons));
+  EXPECT_EQ(60, std::ranges::count_if(*save().Coupons, [](const auto& coupon) { return coupon->State == 1; }));
+  EXPECT_EQ(held(save().HaveItems), held(zq_UserInfo::UserData()->m_listProp));
+}
+
+TEST_F(Chests, TheLessonGivesOneOfEachKindOnce) {
+  Begin([](SaveData& save) { save.Base.Jewel = 0; });
+  Tut_Switch::sm_bTutChest = true;
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  EXPECT_EQ("", Shown(SingleView<Question>::Living()->node(), "lbl_Price"));
+  Press<Question>("btn_Buy");
+  EXPECT_EQ(1, save().PlayData.TutHighBoxOpened);
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_nTutHighBoxOpened);
+  EXPECT_EQ(10, zq_UserInfo::Instance().GetProp("Sr_0002_01")->Count);
+  Watch<One>("lesson");
+  Tap<One>();
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  Press<Question>("btn_Buy");
+  EXPECT_FALSE(IsOpen<One>());
+  EXPECT_TRUE(IsOpen<ViewTiny_NoBoxNum>());
+  drive::Picture("none left");
+  Tut_Switch::sm_bTutChest = false;
+  EXPECT_EQ(10, save().HaveItems.back()->Count);
+}
+
+TEST_F(Chests, AnAdvertGivesOneADay) {
+  Begin([](SaveData& save) { save.Base.Jewel = 0; });
+  AdTransfer::provider = [](std::string_view, const ActionDefault& done) { done(); };
+  const auto adverts = Ptr<AdvertInfos>::New();
+  adverts->Set("silver", Ptr<AdvertInfo>::New(AdvertInfo{0, "2024-03-07 00:00:00"}));
+  const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", Shelf());
+  cell->Get<BoxProduct>()->Init(3, adverts);
+  drive::Run(0.1F);
+  EXPECT_NE("", Shown(cell, "lbl_Advert"));
+  Click(cell->FindDeep("btn_Advert")->Get<ClickDad>());
+  Watch<One>("advert");
+  EXPECT_EQ("", Shown(cell, "lbl_Time")) << "it rests until the player has seen what he got";
+  Tap<One>();
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 11 h 59 m"));
+  drive::Picture("advert");
+  EXPECT_EQ(0, zq_UserInfo::UserData()->m_nCash());
+  // A request all the same is refused, and the countdown goes on.
+  cell->Get<BoxProduct>()->AdvertBox();
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<One>());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(11);
+  drive::Run(0.1F);
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 59 m"));
+  AdTransfer::provider = nullptr;
+}
+
+// After a lost fish: the offer shows once the chest is open, and leads to the question.
+TEST_F(Chests, ComfortOffersThem) {
+  using Comfort = ViewTiny_FailBoxAnim;
+  Begin();
+  RunEvent(85);
+  SingleView<Comfort>::Instance()->Open();
+  drive::Run(1);
+  EXPECT_FALSE(SingleView<Comfort>::Living()->node()->FindDeep("go_Offer")->active());
+  drive::Run(2);
+  drive::Picture("comfort");
+  EXPECT_EQ("51", Text<Comfort>("lbl_BuyOnePrice"));
+  EXPECT_EQ("60", Text<Comfort>("lbl_DisCountOne"));
+  drive::Back();
+  drive::Run(1);
+  Press<Comfort>("btn_Buyten");
+  EXPECT_FALSE(IsOpen<Comfort>());
+  EXPECT_EQ("459", Text<Question>("lbl_Price"));
+}
+
+TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
+  Begin();
+  Preferences::DeleteAll();
+  ActivityItemData entry;
+  entry.returnenum = +CallBoardCSProtocal::BoxActivity;
+  entry.starttime = ToolTime::SerTimeNewest.AddDays(-1);
+  entry.overtime = ToolTime::SerTimeNewest.AddHours(50);
+  entry.status = 7;
+  ActivityDataManager::Dic_ActivityInfos = {
+      {3, {R"({"ActId":7,"Info":"{\"Discount1\":100,\"Discount2\":80,\"Discount3\":100,\"Discount4\":90}"})"}}};
+  ActivityDataManager::boxDiacountData = Ptr<BoxDiscountData>::New(BoxDiscountData(entry));
+  EXPECT_EQ(2, ActivityDataManager::boxDiacountData->ReceiveNum);
+  const Ref<Node> tab = Resources::Make("View/VTiny/events/GaChaIcon", Shelf());
+  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
+  EXPECT_TRUE(tab->FindDeep("m_CanReceiveObj")->active());
+  Click(tab->FindDeep("m_Btn")->Get<ClickDad>());
+  drive::Run(0.2F);
+  drive::Picture("event");
+  EXPECT_FALSE(tab->FindDeep("m_CanReceiveObj")->active());
+  EXPECT_EQ("[i]20%[/i]", TextOf(tab, "m_LblGaCha"));
+  EXPECT_THAT(TextOf(tab, "m_MapGifttime"), ::testing::StartsWith("02d 01h 59m 5"));
+  EXPECT_FALSE(BoxDiscountData(entry).IsNew());
+  entry.overtime = entry.overtime.AddDays(1);
+  EXPECT_TRUE(BoxDiscountData(entry).IsNew());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
+  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
+  EXPECT_FALSE(tab->active());
+}
+
+TEST_F(Chests, WrongRequestsTakeNothing) {
+  Begin([](SaveData& save) {
+    save.Base.Jewel = 59;
+    save.Coupons = {
+        {Ptr<DiscountCoupons>::New(DiscountCoupons{1, "Coupons_Shop_Box_A_1", 50, 1, "2024-03-09 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{2, "Coupons_Shop_Box_A_1", 50, 0, "2024-03-07 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{3, "Coupons_Shop_Box_B_1", 50, 0, "2024-03-09 00:00:00"})}};
+  });
+  constexpr int refused = -100;
+  const auto buy = [this](const char* kind, const char* times, const char* coupon) {
+    RequestM asked;
+    asked.SubArg = {{"ChestType", std::string(kind)}, {"Times", std::string(times)}, {"Index", std::string(coupon)}};
+    server::Request request{peer().player,           save(),        asked, "", peer().tables, peer().chance,
+                            ToolTime::SerTimeNewest, peer().players};
+    try {
+      return FromJson<ResBuyChest>(server::Answers::For(requests::ReqBuyBoxKing)->run(request))->Base->State;
+    } catch (const server::Refused&) {
+      return refused;
+    }
+  };
+  const std::string before = ToJson(save());
+  const std::tuple<const char*, const char*, const char*, int> cases[] = {
+      {"0", "1", "-1", refused},   {"9", "1", "-1", refused},
+      {"1", "-10", "-1", refused}, {"1", "2000000000", "-1", refused},
+      {"1", "10", "-1", -1},       {"1", "1", "-1", -1},
+      {"1", "1", "77", -13},       {"1", "1", "1", -13},
+      {"1", "1", "2", -12},        {"1", "1", "3", -13}};
+  for (const auto& [kind, times, coupon, state] : cases) {
+    EXPECT_EQ(state, buy(kind, times, coupon)) << kind << " " << times << " " << coupon;
+  }
+  EXPECT_EQ(before, ToJson(save()));
+}
+
+// `build/chest-rates` writes what the players are told.
+TEST_F(Chests, HoldWhatThePlayersAreTold) {
+  Map<int, std::string> told;
+  int chests = 0;
+  for (const Ptr<zq_GachaData>& row : peer().tables.Rows<zq_GachaData>("GachaData")) {
+    const ChestOffer pack{row->m_iType, 10};
+    if (!pack.isThere()) continue;
+    ++chests;
+    const server::ChestPool pool(peer().tables, row->m_strID);
+    const auto rates = [&](int bonus) {
+      const server::ChestPool::Percents percents = pool.Rates(bonus);
+      return std::vector(percents.begin(), percents.end());
+    };
+    EXPECT_EQ(rates(0), row->list_SimpleRate) << row->m_strID;
+    EXPECT_EQ(rates(pack.bonusGrade()), row->list_TenRate) << row->m_strID;
+    EXPECT_TRUE(pool.DrawOfGrade(peer().chance, pack.bonusGrade())) << row->m_strID;
+    // The store shows the first row of each kind to everybody.
+    const std::string shown = std::to_string(pack.PriceIn(*row)) + row->str_SimpleRate + row->str_TenRate;
+    if (!told.contains(pack.kind)) told.Set(pack.kind, shown);
+    EXPECT_EQ(told.value(pack.kind), shown) << row->m_strID;
+  }
+  EXPECT_EQ(15, chests);
+}
+
+TEST(DrawRecord, IsReadAndWritten) {
+  FishingSResGacha draw;
+  draw.DataSetFromJson(JSONObject(R"({"m1":-7,"m5":81985529216486895,"m6":"Rod_0002_01","m15":3})"));
+  EXPECT_TRUE(draw.IsCodeEqual(FishingSResGacha::ReturnCode_Fail_NotEnough_ChestNum));
+  const JSONObject json = JSONObject::obj();
+  draw.DataToJsonNew(json);
+  EXPECT_EQ(R"(-7 81985529216486895 Rod_0002_01 3 [])", json["m1"].str() + " " + json["m5"].str() + " " +
+                                                            json["m6"].str() + " " + json["m15"].str() + " " +
+                                                            json["m16"].ToString());
+}
+
+TEST(HotProducts, AreNewsAfterTheyHaveChanged) {
+  struct Case {
+    DateTime last, now;
+    bool isNews;
+  };
+  for (const Case& one : {Case{{2024, 1, 31, 0, 30}, {2024, 1, 31, 0, 59}, false},
+                          {{2024, 1, 31, 0, 30}, {2024, 1, 31, 1, 0}, true},
+                          {{2024, 1, 31, 12, 10}, {2024, 1, 31, 13, 0}, true},
+                          {{2024, 1, 31, 14, 0}, {2024, 1, 31, 23, 0}, false},
+                          {{2024, 1, 31, 14, 0}, {2024, 2, 1, 0, 30}, false},
+                          {{2024, 1, 31, 14, 0}, {2024, 2, 1, 1, 0}, true},
+                          {{2024, 1, 31, 14, 0}, {2024, 2, 2, 0, 30}, true}}) {
+    EXPECT_EQ(one.isNews, IconLimitShop::HasNews(one.last, one.now)) << one.now.Text();
+  }
 }
 
 }  // namespace

@@ -1,6 +1,8 @@
 // The timed events that the server announces.
 #pragma once
 
+#include <vector>
+
 #include "engine/values.h"
 
 namespace game {
@@ -22,6 +24,8 @@ struct ActivityDataManager {
   static void SetShowIcon();                 // the badges of the events on the house screen
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
+  // Of an event that lowers prices: three percentages for the shop, else six. 100 is the full price.
+  static std::vector<int> GetActivityDiscount(int actType, int actid);
   static void GetActivityData();  // sorts the server's list into the events
   // After jewels were spent.
   static void RefreshJewel();

@@ -21,6 +21,7 @@ ENUM(CallBoardCSProtocal, Min, TextBtn_One, TextBtn_Two, ImageBtn_One, ImageBtn_
 struct ActivityItemData {
   int returnenum = 0;  // a CallBoardCSProtocal
   DateTime starttime, overtime;
+  int status = 0;  // the number by which its details are found
 };
 
 struct Commondata_Act {

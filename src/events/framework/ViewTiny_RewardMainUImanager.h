@@ -10,6 +10,7 @@ class ViewTiny_RewardMainUImanager : public IView_Tiny {
  public:
   ActionDefault m_Act;  // runs when it closes
   void Show(WelfareRewardUIType tab);
+  void IsShowActivityBg(bool isActivity);  // its background for events, or the usual one
 };
 
 }  // namespace game

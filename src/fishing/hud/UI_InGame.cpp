@@ -25,6 +25,7 @@
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
+#include "shop/ViewTiny_RandomStore.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -171,6 +172,7 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
   } else {
     OpenWindows::Open(window);
   }
+  if (entry == InGameActionEntry::EntryBox) window.As<ViewTiny_RandomStore>()->LocateStore(StoreType::BoxStore);
 }
 
 void UI_InGame::UnitiveOut() {

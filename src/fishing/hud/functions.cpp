@@ -27,22 +27,22 @@ namespace game {
 
 namespace {
 
-using Panel_ = ViewInner_InGame;
+using Hud = ViewInner_InGame;
 
 // Where a button comes to rest, from where its row folds.
 struct Stand {
-  Ref<OnclickEnhance> Panel_::*button;
+  Ref<OnclickEnhance> Hud::*button;
   float x;
 };
-constexpr Stand kRow1[] = {{&Panel_::m_btnChest, 95},
-                           {&Panel_::btn_LimitShop, 185},
-                           {&Panel_::btn_Decomposition, 275},
-                           {&Panel_::btn_Frind, 365},
-                           {&Panel_::m_btnMailBox, 455}};
-constexpr Stand kRow2[] = {{&Panel_::btn_Setting, 340},
-                           {&Panel_::m_btnAqua, 250},
-                           {&Panel_::m_btnHandBook, 160},
-                           {&Panel_::m_btnAch, 70}};
+constexpr Stand kRow1[] = {{&Hud::m_btnChest, 95},
+                           {&Hud::btn_LimitShop, 185},
+                           {&Hud::btn_Decomposition, 275},
+                           {&Hud::btn_Frind, 365},
+                           {&Hud::m_btnMailBox, 455}};
+constexpr Stand kRow2[] = {{&Hud::btn_Setting, 340},
+                           {&Hud::m_btnAqua, 250},
+                           {&Hud::m_btnHandBook, 160},
+                           {&Hud::m_btnAch, 70}};
 constexpr float kUnfold = 0.5F;
 
 void MoveRow(const ViewInner_InGame& panel, std::span<const Stand> row, std::size_t fold, bool open) {

@@ -43,12 +43,7 @@ void ViewInGame_FailV2::AdvertShowCtrl() {
 }
 
 void ViewInGame_FailV2::WatchAdvert() {
-  EVT::ADClick(kAdvert);
-  if (!AdTransfer::IsReady()) {
-    EVT::ADFailClick(kAdvert);
-    return CommUIRem::ShowCommonMark("IsNotReadyShowAds");
-  }
-  AdTransfer::ShowRewardedVideo(kAdvert, {this, [this] { Retry(DATA_TYPE::AdvertFishRetry); }});
+  AdTransfer::Watch(kAdvert, {this, [this] { Retry(DATA_TYPE::AdvertFishRetry); }});
 }
 
 void ViewInGame_FailV2::_OnAgain() {

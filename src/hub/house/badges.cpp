@@ -4,6 +4,7 @@
 
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/competitive/RaceIConCtr.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "player/save/ProfileSave.h"
@@ -56,5 +57,7 @@ void UI_HouseMenu::SetLiveRewardNum() { ShowCount(btn_Liveness, ZqUtil::ReceiveL
 void UI_HouseMenu::SetNextOpenFunc() {
   if (m_FuncOpen) m_FuncOpen->Init(true);
 }
+
+void UI_HouseMenu::SetRaceTime(RaceSituation raceState, TimeSpan span) { m_RaceTime->Init(raceState, span); }
 
 }  // namespace game

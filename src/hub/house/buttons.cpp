@@ -39,12 +39,7 @@ void Mark(const Ref<ClickDad>& button, const char* mark, bool shown) {
   if (const Ref<Node> node = button->node()->Find(mark)) node->active(shown);
 }
 
-void ShowAdvert() {
-  EVT::ADClick(kAds);
-  if (AdTransfer::IsReady()) return AdTransfer::ShowRewardedVideo(kAds, {});
-  EVT::ADFailClick(kAds);
-  CommUIRem::ShowCommonMark("IsNotReadyShowAds");
-}
+void ShowAdvert() { AdTransfer::Watch(kAds); }
 
 }  // namespace
 

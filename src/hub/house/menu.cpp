@@ -4,6 +4,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
+#include "events/competitive/RaceIConCtr.h"
 #include "events/framework/JewelSignActivity.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/house/GofishingAniCtr.h"
@@ -13,7 +14,7 @@
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/FitMode.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -48,7 +49,8 @@ void UI_HouseMenu::OnShown() {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const bool hasHero = zq_GameData::CanOpenFun("acthero") && player.m_nAHTimeFree == 0;
   const bool hasChallenge = zq_GameData::CanOpenFun("equipchallenge") && player.m_nChaTime == 0;
-  m_btnChallenge->node()->Find("new")->active(hasHero || hasChallenge);
+  m_btnChallenge->node()->Find("new")->active(OpenWindows::IsThere("ViewTiny_ListChallenge") &&
+                                              (hasHero || hasChallenge));
 }
 
 void UI_HouseMenu::Tick() {

@@ -6,6 +6,9 @@
 // `failed` runs when there is no answer to the second one either, or a refusal.
 #pragma once
 
+#include <memory>
+#include <utility>
+
 #include "engine/json.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
@@ -16,9 +19,14 @@ namespace game {
 template <class Request>
 void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any>>& answered,
                 const ActionGeneric<int>& failed = {}) {
-  const auto send = [request, answered](ActionGeneric<int> failed) {
+  // The first answer may come after all, beside the second.
+  const auto once = [answered, told = std::make_shared<std::string>()](const std::vector<Any>& texts) {
+    const std::string text = texts.at(0).value<std::string>();
+    if (std::exchange(*told, text) != text) answered(texts);
+  };
+  const auto send = [request, once](ActionGeneric<int> failed) {
     const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
-    reply->Act = answered;
+    reply->Act = once;
     reply->ActFail = std::move(failed);
     NetLogin::Req(request, reply);
   };

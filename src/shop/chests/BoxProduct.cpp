@@ -6,10 +6,12 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "items/coupons.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "platform/AdTransfer.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "shop/cells/DiscountBadge.h"
+#include "shop/cells/PriceTag.h"
 #include "shop/chests/ChestModel.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "shop/chests/chests.h"
@@ -45,7 +47,6 @@ void BoxProduct::Init(int index, const Ptr<AdvertInfos>& limitAdvertInfo) {
   lbl_BoxName->text(name);
   lbl_Count->text("x" + std::to_string(offer.times == 1 ? 1 : offer.times + 1));
   chest->Show(ZqUtil::ChestTypeOf(offer));
-  spr_BoxCurrency->sprite = ZqUtil::ChestMoney(offer);
   ShowUI();
   btn_Advert->node()->active(AdTransfer::isMount() && offer.times == 1);
   btn_Advert->onClick = nullptr;
@@ -54,15 +55,14 @@ void BoxProduct::Init(int index, const Ptr<AdvertInfos>& limitAdvertInfo) {
 void BoxProduct::ShowUI() {
   const int coupon = FindCoupon(), event = FindBoxActivity();
   const int full = ZqUtil::ChestPrice(offer), percent = std::min(coupon, event);
-  const bool isLesson = offer.index() == 1 ? Tut_Switch::sm_bTutChest : offer.index() == 5 && Tut_Switch::sm_bTutNewChest;
-  const int price = ZqUtil::IsChestFree(offer) || isLesson ? 0 : Discounted(full, percent);
+  const bool isLesson =
+      offer.index() == 1 ? Tut_Switch::sm_bTutChest : offer.index() == 5 && Tut_Switch::sm_bTutNewChest;
+  const int cost = ZqUtil::IsChestFree(offer) || isLesson ? 0 : Discounted(full, percent);
   go_BoxOff->active(percent < 100 && !isLesson);
   lbl_OriginalPrice->text(ZqUtil::StoreFontChangeFomat(full));
-  lbl_BoxPrice->text(ZqUtil::StoreFontChangeFomat(price));
-  go_Price->active(price != 0);
-  lbl_FreeObj->active(price == 0);
-  go_ActivityDiscount->active(event != 100);
-  lbl_Off->text(ZqUtil::DiscountNumber(event));
+  go_ActivityDiscount->Show(event);
+  if (cost == 0) return price->ShowFree();
+  price->Show(ZqUtil::StoreFontChangeFomat(cost), +(offer.costsGold() ? StoreMoney::Gold : StoreMoney::Jewel));
 }
 
 int BoxProduct::FindCoupon() const {
@@ -105,7 +105,7 @@ void BoxProduct::AdvertCtrl() {
   } else if (!btn_Advert->onClick) {
     if (isStatTime) EVT::ADShow(place);
     isStatTime = false;
-    btn_Advert->onClick = {this, [this, place] { AdTransfer::ShowRewardedVideo(place, {this, &BoxProduct::AdvertBox}); }};
+    btn_Advert->onClick = {this, [this, place] { AdTransfer::Watch(place, {this, &BoxProduct::AdvertBox}); }};
   }
 }
 
@@ -115,7 +115,7 @@ void BoxProduct::AdvertBox() {
       {"ChestType", std::to_string(offer.kind)}, {"Times", std::to_string(offer.times)}, {"Index", "-1"}};
   const ActionDefault goOn = {this, [this] { isShowTime = true; }};
   const auto failed = [goOn](int) { goOn(); };
-  Ask<proto::ReqAdvertBoxKing, ResBuyChest>(
+  AskSurely<proto::ReqAdvertBoxKing, ResBuyChest>(
       what,
       [goOn, bought = offer, adverts = LimitAdvertInfo](const ResBuyChest& reply) {
         if (!reply.Base || !ZqUtil::TakeChest(bought, reply, "AdvertBox", false, goOn)) {

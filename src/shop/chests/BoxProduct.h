@@ -10,6 +10,8 @@ namespace game {
 
 class ChestModel;
 class ClickDad;
+class DiscountBadge;
+class PriceTag;
 
 class BoxProduct : public Component {
  public:
@@ -36,11 +38,12 @@ class BoxProduct : public Component {
 
   Ref<ClickDad> btn_Box, btn_Advert;
   Ref<ChestModel> chest;
-  Ref<Sprite> spr_BoxCurrency;
-  Ref<Label> lbl_BoxName, lbl_Count, lbl_BoxPrice, lbl_OriginalPrice, lbl_Off, lbl_Time, lbl_Advert;
-  Ref<Node> go_Price, go_BoxOff, go_ActivityDiscount, lbl_FreeObj;
-  FIELDS(BoxProduct, btn_Box, btn_Advert, chest, spr_BoxCurrency, lbl_BoxName, lbl_Count, lbl_BoxPrice,
-         lbl_OriginalPrice, lbl_Off, lbl_Time, lbl_Advert, go_Price, go_BoxOff, go_ActivityDiscount, lbl_FreeObj)
+  Ref<PriceTag> price;
+  Ref<DiscountBadge> go_ActivityDiscount;
+  Ref<Label> lbl_BoxName, lbl_Count, lbl_OriginalPrice, lbl_Time, lbl_Advert;
+  Ref<Node> go_BoxOff;
+  FIELDS(BoxProduct, btn_Box, btn_Advert, chest, price, go_ActivityDiscount, lbl_BoxName, lbl_Count, lbl_OriginalPrice,
+         lbl_Time, lbl_Advert, go_BoxOff)
 };
 
 }  // namespace game

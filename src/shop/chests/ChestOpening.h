@@ -1,5 +1,5 @@
-// What both windows share that open a chest. They only show: whoever opens them gives the player what he has won. Nothing
-// closes them before all has been seen; then a tap does.
+// What both windows share that open a chest. They only show: whoever opens them gives the player what he has won.
+// Nothing closes them before all has been seen; then a tap does.
 #pragma once
 
 #include <vector>

@@ -5,7 +5,7 @@
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "items/coupons.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -42,9 +42,10 @@ std::string CouponText(const Ptr<DiscountCoupons>& coupon) {
 
 void ChooseCoupon::SetCoupon(const Ptr<DiscountCoupons>& coupon) {
   m_lblCouponInfo->text(CouponText(coupon));
-  m_lblTime->text(coupon ? LocalizationFishS::Get("Expired_Time",
-                                                  {ToolTime::DoTime2LocalZone(coupon->EndT).Text("yyyy年MM月dd日 HH:mm:ss")})
-                         : "");
+  m_lblTime->text(coupon
+                      ? LocalizationFishS::Get(
+                            "Expired_Time", {ToolTime::DoTime2LocalZone(coupon->EndT).Text("yyyy年MM月dd日 HH:mm:ss")})
+                      : "");
 }
 
 void ViewTiny_BuyBox_MakeSure::SetCoupons() {
@@ -175,25 +176,25 @@ void ViewTiny_BuyBox_MakeSure::BuyBox() {
   const Arguments what{{"ChestType", std::to_string(offer.kind)},
                        {"Times", std::to_string(offer.times)},
                        {"Index", std::to_string(_chooseCoupon ? _chooseCoupon->Index : -1)}};
-  Ask<proto::ReqBuyBoxKing, ResBuyChest>(
-      what, [window = Ref<ViewTiny_BuyBox_MakeSure>(this), bought = offer, coupon = _chooseCoupon](const ResBuyChest& reply) {
-        if (!reply.Base) return;
-        const bool isWon = ZqUtil::TakeChest(bought, reply, "BuyBox");
-        const bool isCouponGone = coupon && (reply.Base->State == kCouponOver || reply.Base->State == kCouponUsed);
-        if (coupon && (isWon || isCouponGone)) zq_UserInfo::Instance().RefreshCoupons(coupon);
-        const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();
-        if (isWon && store) store->InitBox();
-        if (!isWon) View_Masks::Lock(false);
-        if (!window) return;
-        if (!isCouponGone) return window->Close();
-        window->SetCoupons();
-        window->ChooseUseActOrCoupon();
-      });
+  AskSurely<proto::ReqBuyBoxKing, ResBuyChest>(what, [window = Ref<ViewTiny_BuyBox_MakeSure>(this), bought = offer,
+                                                      coupon = _chooseCoupon](const ResBuyChest& reply) {
+    if (!reply.Base) return;
+    const bool isWon = ZqUtil::TakeChest(bought, reply, "BuyBox");
+    const bool isCouponGone = coupon && (reply.Base->State == kCouponOver || reply.Base->State == kCouponUsed);
+    if (coupon && (isWon || isCouponGone)) zq_UserInfo::Instance().RefreshCoupons(coupon);
+    const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();
+    if (isWon && store) store->InitBox();
+    if (!isWon) View_Masks::Lock(false);
+    if (!window) return;
+    if (!isCouponGone) return window->Close();
+    window->SetCoupons();
+    window->ChooseUseActOrCoupon();
+  });
 }
 
 void ViewTiny_BuyBox_MakeSure::TutOnClickTen() {
   const Arguments what{{"ChestType", std::to_string(offer.kind)}, {"Times", std::to_string(offer.times)}};
-  Ask<proto::ReqTutBuyBoxKing, ResBuyTutChest>(
+  AskSurely<proto::ReqTutBuyBoxKing, ResBuyTutChest>(
       what, [window = Ref<ViewTiny_BuyBox_MakeSure>(this), bought = offer](const ResBuyTutChest& reply) {
         if (!reply.Base) return;
         zq_UserInfo::UserData()->m_nTutLowBoxOpened = reply.TutLowBoxOpened;

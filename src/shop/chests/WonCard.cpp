@@ -127,9 +127,8 @@ float WonCard::Tell() {
   details->localPosition({kDetailsFrom, details->localPosition().y, 0});
   Tween::MoveX(details, kDetailsAt, kSlide);
   if (!m_isGear) return kSlide;
-  debris->CountUp(m_held, m_held + m_won, m_need, kCounting, {this, [this] {
-                    arrow->active(!m_need || m_held + m_won >= *m_need);
-                  }});
+  debris->CountUp(m_held, m_held + m_won, m_need, kCounting,
+                  {this, [this] { arrow->active(m_need && m_held + m_won >= *m_need); }});
   return kCounting;
 }
 

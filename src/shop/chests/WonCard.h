@@ -39,8 +39,8 @@ class WonCard : public Component {
   Ref<Label> lbl_Name, lbl_Count, lbl_DetailName, lbl_Water, lbl_Level, lbl_Stock;
   Ref<DebrisBar> debris;
   FIELDS(WonCard, clips, back, face, details, gear, stock, newSign, arrow, yellowLight, purpleLight, plainLight,
-         spr_Back, spr_Face, spr_Water, icon, lbl_Name, lbl_Count, lbl_DetailName, lbl_Water, lbl_Level,
-         lbl_Stock, debris)
+         spr_Back, spr_Face, spr_Water, icon, lbl_Name, lbl_Count, lbl_DetailName, lbl_Water, lbl_Level, lbl_Stock,
+         debris)
 };
 
 }  // namespace game

@@ -25,9 +25,8 @@ constexpr int kGoldShort = -2;
 constexpr int kTellsOthers = 5;  // grade
 
 void ShowContent(ChestType type, const std::vector<Ptr<Equip>>& won, const ActionDefault& closed) {
-  const Ref<ChestOpening> window = won.size() == 1
-                                                ? Ref<ChestOpening>(SingleView<ViewTiny_OpenBoxAnim>::Instance())
-                                                : SingleView<ViewTiny_OpenBoxTenAnim>::Instance();
+  const Ref<ChestOpening> window = won.size() == 1 ? Ref<ChestOpening>(SingleView<ViewTiny_OpenBoxAnim>::Instance())
+                                                   : SingleView<ViewTiny_OpenBoxTenAnim>::Instance();
   window->act = closed;
   window->Show(type, won);
 }

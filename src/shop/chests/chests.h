@@ -15,7 +15,7 @@ namespace ZqUtil {
 
 // Its row, or none.
 Ptr<zq_GachaData> ChestRow(const ChestOffer& offer);
-int ChestPrice(const ChestOffer& offer);      // in full; 0 without a row
+int ChestPrice(const ChestOffer& offer);         // in full; 0 without a row
 int ChestEventPercent(const ChestOffer& offer);  // of the price that is to be paid during the event for chests
 bool IsChestFree(const ChestOffer& offer);
 ChestType ChestTypeOf(const ChestOffer& offer);

@@ -210,7 +210,7 @@ void View_Masks::ShowNetState() {
   if (m_tmWifiErr) m_tmWifiErr->node()->active(failed);
   if (!m_tmWifiOk) return;
   m_tmWifiOk->node()->active(slow || state == NetState::OK);
-  m_tmWifiOk->sprite = slow ? "wifi4" : "wifi3";
+  m_tmWifiOk->sprite = slow ? "wifi1" : "wifi3";
 }
 
 // --- Each frame

@@ -66,7 +66,9 @@ class GearPages : public PlayedWindows, public ::testing::WithParamInterface<Lan
   static Ptr<StoreItem> Item(const char* id) { return StoreItem::CreateStoreItemData(id); }
   static void Page(const char* id) {
     ViewTiny_NewBagItemInfo::Instance()->Open(Item(id), false, true);
-    drive::Run(0.6F);
+    drive::Run(0.3F);
+    EXPECT_FALSE(View_Masks::IsLock()) << "the player is kept waiting";
+    drive::Run(0.3F);
   }
   template <class T>
   static void Leave() {
@@ -169,6 +171,11 @@ TEST_P(GearPages, OfAnUpgradesResult) {
       texts += TextOf(row, "m_lblBaseData") + (gain->active() ? TextOf(row, "m_lblAddData") : "") + " ";
     }
     window->AttributeAnim();  // there is no fifth
+    window->lastDebrisNum = 9;
+    window->nowNum = 4;
+    window->Every(0.02F, {window, &ViewTiny_ItemUpg::UpdateDebrisNum}, "parts");
+    drive::Run(1);
+    EXPECT_THAT(TextOf(card, "m_DebrisNum"), ::testing::HasSubstr("4[FFFFFFFF]/"));
     window->Close();
     drive::Run(0.6F);
     return texts;

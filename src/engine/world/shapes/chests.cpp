@@ -33,7 +33,8 @@ void Body(Clay& clay, const Finish& finish) {
   clay.Blob({0, kHigh - 0.1F, 0}, {kWide - 0.08F, 0.17F, kDeep - 0.07F}, 0.16F, {0.9F, 0.6F, 0.15F, 1});
   clay.color = finish.metal;
   for (const float side : {-1.0F, 1.0F}) {
-    for (const float z : {-kDeep, kDeep}) clay.Box({side * (kWide - 0.03F), kHigh / 2, z}, {0.13F, kHigh + 0.02F, 0.07F});
+    for (const float z : {-kDeep, kDeep})
+      clay.Box({side * (kWide - 0.03F), kHigh / 2, z}, {0.13F, kHigh + 0.02F, 0.07F});
     clay.Box({side * (kWide + 0.005F), kHigh - 0.04F, 0}, {0.05F, 0.09F, 2 * kDeep});
     clay.Box({side * 0.27F, kHigh / 2, -kDeep - 0.01F}, {0.09F, kHigh, 0.03F});
   }
@@ -52,7 +53,7 @@ void Vault(Clay& clay, float from, float to, float grow) {
   };
   for (int i = 0; i < steps; ++i) {
     if (grow > 0) {
-      clay.Quad(at(from, i + 1), at(to, i + 1), at(to, i), at(from, i));
+      clay.Quad(at(from, i), at(to, i), at(to, i + 1), at(from, i + 1));
       continue;
     }
     clay.Leaf(at(from, i), at(to, i), at(to, i + 1), at(from, i + 1));

@@ -48,6 +48,12 @@ std::string BaseItemAddAttribute::ChangeText(float skin) const {
 void BaseItemAddAttribute::PlayAttributeAddAnim(ActionDefault done) {
   act = std::move(done);
   if (_type == LvUpType::Synthetic) m_tweenScale->Restart();
+  Grow();
+}
+
+void BaseItemAddAttribute::PlayTween() { After(0.05F, {this, &BaseItemAddAttribute::Grow}); }
+
+void BaseItemAddAttribute::Grow() {
   m_tweenFill->from = curFl;
   m_tweenFill->to = nextFl;
   m_tweenFill->Restart();

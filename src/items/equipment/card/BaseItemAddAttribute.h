@@ -15,13 +15,15 @@ class BaseItemAddAttribute : public Component {
   void Init(float cur, float nextAdd, float max, float skin, const std::string& name, float curMax, LvUpType type);
   // Lets the gain grow; `act` runs at its end.
   void PlayAttributeAddAnim(ActionDefault act);
-  void PlayNext();  // the end of that
+  void PlayTween();  // the same a moment later, and nothing follows
+  void PlayNext();   // the end of that
 
  protected:
   void OnCreated() override;
 
  private:
   std::string ChangeText(float skin) const;
+  void Grow();
 
   LvUpType _type = LvUpType::Upgrade;
   float curValue = 0, nextAddValue = 0;

@@ -1,6 +1,10 @@
 #include "items/equipment/page/UI_EquipInfo.h"
 
+#include "boot/PreStart.h"
 #include "core/MessageCenter.h"
+#include "data/Equip.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "items/StoreItem.h"
 #include "items/equipment/ChangeEquipAttribute.h"
@@ -10,9 +14,14 @@
 #include "items/equipment/upgrades.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/widgets/Carousel.h"
 #include "ui/widgets/SkinScaleCtr.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -21,6 +30,20 @@ REGISTER(UI_EquipInfo, UI_RodReelInfo)
 void UI_EquipInfo::OnStarted() {
   UI_RodReelInfo::OnStarted();
   m_BtnGetItemMethod->onClick = {this, [this] { ShowWays(RoadOut); }};
+}
+
+// In the lesson on upgrades the player takes it as far as his quest asks before he puts it on.
+void UI_EquipInfo::ShowState() {
+  UI_RodReelInfo::ShowState();
+  if (!Tut_Switch::sm_bTutUpgrade) return;
+  const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
+  const bool isReached = !quest || static_cast<float>(m_Equip->UpgLv) >= quest->m_iPerformTarget;
+  if (!isReached) m_BtnEquip->node()->active(false);
+  if (PreStart::Instance->commonMask) return;
+  if (const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance()) {
+    PreStart::Instance->commonMask = hand;
+    hand->ThreeSecondHand(m_BtnLvUp->GetSprite(), m_BtnLvUp->node(), Vec3(0));
+  }
 }
 
 void UI_EquipInfo::EquipItem() {

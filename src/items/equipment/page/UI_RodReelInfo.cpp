@@ -39,7 +39,8 @@ void UI_RodReelInfo::OnStarted() {
                               both->Open(m_ItemData, false);
                             }};
   }
-  PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
+  // Only then: the wait holds all touches.
+  if (Tut_Switch::sm_bTutUpgrade) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
 }
 
 void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::game::Equip>& equip, bool isRefresh) {

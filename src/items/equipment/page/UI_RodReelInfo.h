@@ -48,19 +48,19 @@ class UI_RodReelInfo : public Component {
   void Tick() override;
   void Reopen();
   void ShowWays(const ActionDefault& closed);  // where to get it
+  virtual void ShowState();
   Ptr<StoreItem> m_ItemData;
+  Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
 
  private:
   void CreateTrialUI();  // trialCards.cpp
   void ShowSteps();
-  void ShowState();
   bool IsHeld() const;
   bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
   void GoItemUp(LvUpType UpType);
   void Made(const ResSynth& reply);
   void PutOn(const ResEquipItem& reply);
 
-  Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
   BagViewItemType m_ItemType{};
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
   GearValues m_values;

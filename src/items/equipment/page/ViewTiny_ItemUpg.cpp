@@ -26,16 +26,16 @@ void ViewTiny_ItemUpg::OnCreated() {
 
 void ViewTiny_ItemUpg::Open(const StoreItem& itemData, const Equip& equip, const Ptr<zq_PropData>& data,
                             const Ptr<zq_PropData>& nextLvData, LvUpType upLvType, std::vector<Value> values) {
-  const int need = nextLvData->NeedDebrisCnt;
+  m_need = nextLvData->NeedDebrisCnt;
   m_upLvType = upLvType;
   m_values = std::move(values);
   attributeList = BagDataTool::GetAttributeNames(itemData.m_viewItemType);
   card->head->Show(*data);
   card->head->Held(upLvType != LvUpType::Synthetic);
-  card->debris->Show(equip.Count, need);
+  card->debris->Show(equip.Count, m_need);
   IView_Tiny::Open();
   card->act = {this, &ViewTiny_ItemUpg::AttributeAnim};
-  card->InitData(upLvType, equip.Count, need, nextLvData->Lv, 0);
+  card->InitData(upLvType, equip.Count, m_need, nextLvData->Lv, 0);
 }
 
 void ViewTiny_ItemUpg::AttributeAnim() {
@@ -47,6 +47,11 @@ void ViewTiny_ItemUpg::AttributeAnim() {
   row->node()->active(true);
   row->NextAttributeAnim = {this, &ViewTiny_ItemUpg::AttributeAnim};
   row->InitData(value.last, value.cur, value.allMax, value.max, value.lastFill, value.fill, name, m_upLvType);
+}
+
+void ViewTiny_ItemUpg::UpdateDebrisNum() {
+  card->debris->Show(--lastDebrisNum, m_need);
+  if (lastDebrisNum == nowNum) CancelCalls();
 }
 
 void ViewTiny_ItemUpg::Out() {

@@ -30,6 +30,9 @@ class ViewTiny_ItemUpg : public IView_Tiny {
   void Open(const StoreItem& itemData, const Equip& equip, const Ptr<zq_PropData>& data,
             const Ptr<zq_PropData>& nextLvData, LvUpType upLvType, std::vector<Value> values);
   void AttributeAnim();  // the next value; each one calls it when it begins to grow
+  // For who counts parts off himself: each call takes one, and the last one ends the calls.
+  void UpdateDebrisNum();
+  int lastDebrisNum = 0, nowNum = 0;
   void Out() override;
 
  protected:
@@ -40,6 +43,7 @@ class ViewTiny_ItemUpg : public IView_Tiny {
   std::vector<Value> m_values;
   std::vector<std::string> attributeList;  // their names
   std::size_t AttributeIndex = 0;
+  int m_need = 0;  // parts for the level that is reached
   Ref<BaseItemInfo> card;
   std::vector<Ref<BaseBagAttributeItem>> Attributes;
   FIELDS(ViewTiny_ItemUpg, card, Attributes)

@@ -1,5 +1,4 @@
 // Replies of the shops and of purchases with money.
-// Members of type JsonText are records that their own feature defines.
 #pragma once
 
 #include "net/transport/records/ProgressRecords.h"
@@ -65,9 +64,15 @@ struct ResBuyGold {
   FIELDS(ResBuyGold, Crite, Crite3, Gold, GoldAdd, Jewel, JewelNeed, BC, ResADM)
 };
 
+// What a purchase did to the player's jewels.
+struct JewTrade {
+  int Cur = 0, Pri = 0, Need = 0;  // what he has now, the price, what was missing
+  FIELDS(JewTrade, Cur, Pri, Need)
+};
+
 struct ResBuyMap {
   int State = 0;
-  JsonText Jew;
+  Ptr<JewTrade> Jew;
   std::string MapID;
   std::vector<Ptr<::game::AchvInfo>> AchvInfo;
   FIELDS(ResBuyMap, State, Jew, MapID, AchvInfo)

@@ -1,0 +1,33 @@
+#include "shop/cells/PriceTag.h"
+
+#include "data/constants/zq_CommonValue.h"
+#include "engine/widgets.h"
+#include "platform/AndroidPGoogle.h"
+#include "shop/StoreRecords.h"
+
+namespace game {
+
+REGISTER(PriceTag, Component)
+
+void PriceTag::Show(const std::string& price, int moneyType) {
+  SetFree(false);
+  lbl_price->text(price);
+  switch (static_cast<StoreMoney>(moneyType)) {
+    case StoreMoney::Gold:
+      spr_currency->sprite = zq_CommonValue::GOLD_ID;
+      break;
+    case StoreMoney::Jewel:
+      spr_currency->sprite = zq_CommonValue::JEWEL_ID;
+      break;
+    case StoreMoney::RealMoney:
+      spr_currency->sprite = AndroidPGoogle::IsGoogle() ? "dollar" : "yuan";
+  }
+}
+
+void PriceTag::SetFree(bool isFree) {
+  lbl_PriceFree->node()->active(isFree);
+  lbl_price->node()->active(!isFree);
+  spr_currency->node()->active(!isFree);
+}
+
+}  // namespace game
