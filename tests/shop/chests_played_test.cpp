@@ -1,11 +1,15 @@
-// Chests at the water: from the comfort for a lost fish to the next cast, over the real server.
+// Chests with the finger, over the real server: at the water and in the store.
 #include "data/Equip.h"
 #include "engine/time.h"
 #include "fishing/FishingScene.h"
+#include "hub/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
+#include "shop/ViewTiny_RandomStore.h"
+#include "shop/chests/BoxProduct.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "shop/chests/ViewTiny_FailBoxAnim.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
+#include "shop/chests/ViewTiny_OpenBoxTenAnim.h"
 
 namespace game {
 namespace {
@@ -21,6 +25,45 @@ void Tap(const char* button) {
   drive::Run(0.5F);
 }
 
+template <class Window>
+bool HasBeenSeen() {
+  const Ref<Window> chest = SingleView<Window>::Living();
+  return chest && chest->node()->FindDeep("tapHint")->active();
+}
+
+TEST_F(StartedGame, APackOfChestsIsBoughtInTheStore) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
+  ASSERT_TRUE(drive::Until([] {
+    const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();
+    return store && store->LimitAdvertInfo;
+  }));
+  drive::Run(2);
+  drive::Picture("house 1");
+  constexpr std::size_t tenAmethysts = 2;
+  ASSERT_TRUE(drive::Tap(
+      SingleView<ViewTiny_RandomStore>::Living()->list_BoxProducts.at(tenAmethysts)->node()->FindDeep("btn_Box")));
+  drive::Run(1);
+  drive::Picture("house 2");
+  Tap<ViewTiny_BuyBox_MakeSure>("btn_Buy");
+  for (int i = 0; i < 40 && !HasBeenSeen<ViewTiny_OpenBoxTenAnim>(); ++i) {
+    drive::Run(0.2F);
+    drive::Picture("house 3 " + std::to_string(10 + i));
+  }
+  drive::Back();
+  Tap<ViewTiny_OpenBoxTenAnim>("btn_Click");
+  drive::Run(1);
+  drive::Picture("house 4");
+  EXPECT_FALSE(IsOpen<ViewTiny_OpenBoxTenAnim>());
+  EXPECT_TRUE(IsOpen<ViewTiny_RandomStore>());
+  EXPECT_EQ(jewels - 270, zq_UserInfo::UserData()->m_nCash());
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return !IsOpen<ViewTiny_RandomStore>(); }));
+}
+
 TEST_F(FishingScene, AChestComfortsAfterALostFish) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/trader.json");
   ASSERT_TRUE(Enter());
@@ -34,10 +77,7 @@ TEST_F(FishingScene, AChestComfortsAfterALostFish) {
   drive::Run(0.5F);
   drive::Picture("water 3");
   Tap<ViewTiny_BuyBox_MakeSure>("btn_Buy");
-  EXPECT_TRUE(drive::Until([] {
-    const Ref<ViewTiny_OpenBoxAnim> chest = SingleView<ViewTiny_OpenBoxAnim>::Living();
-    return chest && chest->node()->FindDeep("tapHint")->active();
-  }));
+  EXPECT_TRUE(drive::Until(&HasBeenSeen<ViewTiny_OpenBoxAnim>));
   Tap<ViewTiny_OpenBoxAnim>("btn_Click");
   drive::Run(1);
   drive::Picture("water 5");

@@ -1,4 +1,5 @@
 // The store's chests, from the question whether to buy one to what the player has in the end.
+#include <algorithm>
 #include <map>
 
 #include "core/MessageCenter.h"
@@ -9,9 +10,11 @@
 #include "engine/time.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
+#include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
+#include "server/Answers.h"
 #include "server/features/ChestPool.h"
 #include "server/features/Discounts.h"
 #include "server/played.h"
@@ -240,6 +243,10 @@ TEST_F(Chests, GiveWhatTheyShow) {
     save.Base.Jewel = save.Base.Gold = 100'000'000;
     save.OtherConst.BoxFree01 = save.OtherConst.BoxFree03 = 20;
     save.Coupons.emplace();
+    for (int number = 0; number < 60; ++number) {
+      save.Coupons->push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{
+          number, "Coupons_" + ChestOffer::At(number % 6).name(), 13 * number % 100, 0, "2024-03-09 00:00:00"}));
+    }
   });
   const auto held = [](const auto& items) {
     std::map<std::string, int> counts;
@@ -262,6 +269,8 @@ TEST_F(Chests, GiveWhatTheyShow) {
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(save().OtherConst.BoxFree01, zq_UserInfo::UserData()->m_BoxFree01Num);
+  EXPECT_EQ(ToJson(*save().Coupons), ToJson(zq_UserInfo::m_listCoupons));
+  EXPECT_EQ(60, std::ranges::count_if(*save().Coupons, [](const auto& coupon) { return coupon->State == 1; }));
   EXPECT_EQ(held(save().HaveItems), held(zq_UserInfo::UserData()->m_listProp));
 }
 
@@ -359,6 +368,63 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_FALSE(tab->active());
+}
+
+TEST_F(Chests, WrongRequestsTakeNothing) {
+  Begin([](SaveData& save) {
+    save.Base.Jewel = 59;
+    save.Coupons = {
+        {Ptr<DiscountCoupons>::New(DiscountCoupons{1, "Coupons_Shop_Box_A_1", 50, 1, "2024-03-09 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{2, "Coupons_Shop_Box_A_1", 50, 0, "2024-03-07 00:00:00"}),
+         Ptr<DiscountCoupons>::New(DiscountCoupons{3, "Coupons_Shop_Box_B_1", 50, 0, "2024-03-09 00:00:00"})}};
+  });
+  constexpr int refused = -100;
+  const auto buy = [this](const char* kind, const char* times, const char* coupon) {
+    RequestM asked;
+    asked.SubArg = {{"ChestType", std::string(kind)}, {"Times", std::string(times)}, {"Index", std::string(coupon)}};
+    server::Request request{peer().player,           save(),        asked, "", peer().tables, peer().chance,
+                            ToolTime::SerTimeNewest, peer().players};
+    try {
+      return FromJson<ResBuyChest>(server::Answers::For(requests::ReqBuyBoxKing)->run(request))->Base->State;
+    } catch (const server::Refused&) {
+      return refused;
+    }
+  };
+  const std::string before = ToJson(save());
+  const std::tuple<const char*, const char*, const char*, int> cases[] = {
+      {"0", "1", "-1", refused},   {"9", "1", "-1", refused},
+      {"1", "-10", "-1", refused}, {"1", "2000000000", "-1", refused},
+      {"1", "10", "-1", -1},       {"1", "1", "-1", -1},
+      {"1", "1", "77", -13},       {"1", "1", "1", -13},
+      {"1", "1", "2", -12},        {"1", "1", "3", -13}};
+  for (const auto& [kind, times, coupon, state] : cases) {
+    EXPECT_EQ(state, buy(kind, times, coupon)) << kind << " " << times << " " << coupon;
+  }
+  EXPECT_EQ(before, ToJson(save()));
+}
+
+// `build/chest-rates` writes what the players are told.
+TEST_F(Chests, HoldWhatThePlayersAreTold) {
+  Map<int, std::string> told;
+  int chests = 0;
+  for (const Ptr<zq_GachaData>& row : peer().tables.Rows<zq_GachaData>("GachaData")) {
+    const ChestOffer pack{row->m_iType, 10};
+    if (!pack.isThere()) continue;
+    ++chests;
+    const server::ChestPool pool(peer().tables, row->m_strID);
+    const auto rates = [&](int bonus) {
+      const server::ChestPool::Percents percents = pool.Rates(bonus);
+      return std::vector(percents.begin(), percents.end());
+    };
+    EXPECT_EQ(rates(0), row->list_SimpleRate) << row->m_strID;
+    EXPECT_EQ(rates(pack.bonusGrade()), row->list_TenRate) << row->m_strID;
+    EXPECT_TRUE(pool.DrawOfGrade(peer().chance, pack.bonusGrade())) << row->m_strID;
+    // The store shows the first row of each kind to everybody.
+    const std::string shown = std::to_string(pack.PriceIn(*row)) + row->str_SimpleRate + row->str_TenRate;
+    if (!told.contains(pack.kind)) told.Set(pack.kind, shown);
+    EXPECT_EQ(told.value(pack.kind), shown) << row->m_strID;
+  }
+  EXPECT_EQ(15, chests);
 }
 
 TEST(DrawRecord, IsReadAndWritten) {
