@@ -326,6 +326,7 @@ TEST_F(Store, AdvertsGiveEnergyThreeTimesADay) {
 // Whatever is asked for, however often it comes, and whichever answers are lost.
 TEST_F(Store, BothSidesKeepTheSame) {
   Begin(100'000, 30'000);
+  Random::Seed(5);
   std::vector<std::string> ids{"", "nothing", "-1", "Hot_01' OR 1", "999999999999"};
   for (const auto& row : peer().tables.Rows<zq_LimitProduct>("StoreData")) ids.push_back(row->t1);
   std::map<int, int> answers;
@@ -334,7 +335,9 @@ TEST_F(Store, BothSidesKeepTheSame) {
     int state = 0;
     ZqUtil::BuyLimitProduct(ids[static_cast<std::size_t>(Random::Range(0, static_cast<int>(ids.size())))],
                             [&state](const StructBuyLimitProduct& reply) { state = reply.state; });
-    for (int frame = 0; state == 0 && frame < 1200; ++frame) drive::Frames();
+    int frames = 0;
+    for (; state == 0 && frames < 1200; ++frames) drive::Frames();
+    if (frames > 60) drive::Run(8);  // the first answer may still come, beside that to the second request
     ASSERT_NE(0, state) << i;
     ++answers[state];
     if (i % 50 == 0) ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(6);
