@@ -2,16 +2,26 @@
 
 namespace game::server {
 
+namespace {
+
+// What the players read lies beside the tables.
+std::string TextsBeside(const std::string& tables) { return tables.substr(0, tables.rfind('/') + 1) + "fontIn.json"; }
+
+}  // namespace
+
 GameServer::GameServer(const Options& options)
     : m_tables(options.tables.empty() ? Tables() : Tables::Load(options.tables)),
       m_players(options.players),
       m_game(m_sockets, m_timers, m_troubles, m_players, m_tables, m_chance),
       m_route(m_sockets, m_timers, m_troubles),
       m_control(m_sockets, m_troubles, m_game, m_players),
+      m_notices(m_sockets, m_tables, TextsBeside(options.tables)),
       m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),
-      m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)) {
+      m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)),
+      m_noticePort(m_sockets.Listen(m_notices, 0, options.address)) {
   if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);
   m_players.givesOneOfEach = options.oneOfEach;
+  m_game.board = options.board;
   m_route.address = options.address;
   m_route.port = m_gamePort;
 }

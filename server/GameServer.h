@@ -2,6 +2,7 @@
 #pragma once
 
 #include "server/ports/ControlPort.h"
+#include "server/ports/NoticePort.h"
 #include "server/ports/RoutePort.h"
 
 namespace game::server {
@@ -13,6 +14,7 @@ struct Options {
   int gamePort = 0, routePort = 0;  // 0: a free one
   int controlPort = -1;             // -1: none
   bool oneOfEach = false;           // players get everything that there is to try
+  std::string board{};              // the folder with notices.json and activities.json
 };
 
 class GameServer {
@@ -22,6 +24,7 @@ class GameServer {
   int gamePort() const { return m_gamePort; }
   int routePort() const { return m_routePort; }
   int controlPort() const { return m_controlPort; }
+  int noticePort() const { return m_noticePort; }
 
   // Until Stop, which any thread may call. Saves the players at the end.
   void Run();
@@ -37,7 +40,8 @@ class GameServer {
   GamePort m_game;
   RoutePort m_route;
   ControlPort m_control;
-  int m_gamePort = 0, m_routePort = 0, m_controlPort = -1;
+  NoticePort m_notices;
+  int m_gamePort = 0, m_routePort = 0, m_controlPort = -1, m_noticePort = 0;
   std::atomic<bool> m_stopped{false};
 };
 

@@ -32,6 +32,7 @@ constexpr const char* Usage = R"(fishing-server [options] [-- game arguments]
   --throw-away       keeps players and the game's own data in a new folder that goes when the server ends
   --one-of-each      gives players all gear, skins, effects, loans and coupons to try, at their first login
   --tables FILE      the data tables
+  --board FOLDER     notices.json and activities.json, which are read at each login
   --address ADDRESS  where to listen (default: 127.0.0.1)
   --port PORT        of the game server; 0, the default, takes a free one
   --route PORT       the game asks a route server at this port first
@@ -48,7 +49,7 @@ std::optional<Arguments> Read(std::vector<std::string> words) {
   Arguments read;
   game::server::Options& server = read.server;
   const Map<std::string, std::string*> texts = {
-      {"--players", &server.players}, {"--tables", &server.tables}, {"--address", &server.address}};
+      {"--players", &server.players}, {"--tables", &server.tables}, {"--board", &server.board}, {"--address", &server.address}};
   const Map<std::string, int*> ports = {
       {"--port", &server.gamePort}, {"--route", &server.routePort}, {"--control", &server.controlPort}};
   for (std::size_t i = 0; i < words.size(); ++i) {
@@ -136,6 +137,7 @@ int Serve(const Arguments& arguments, Environment environment) {
   } else {
     environment.Set("FISHING_SERVER", at(running->gamePort()));
   }
+  environment.Set("FISHING_NOTICE", at(running->noticePort()));
   if (running->controlPort() > 0) {
     environment.Set("FISHING_CONTROL", "127.0.0.1:" + std::to_string(running->controlPort()));
   }

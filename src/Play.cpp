@@ -40,6 +40,7 @@ void ChooseServer() {
     const char* address = std::getenv(name);
     if (address && !URL::Use(mode, address)) Log::Error(std::string(name) + " is no address: " + address);
   }
+  if (const char* notices = std::getenv("FISHING_NOTICE")) URL::UseNotices(notices);
 }
 
 // --- Without a window

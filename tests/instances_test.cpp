@@ -19,8 +19,6 @@ const Names kWaiting = {
     // the session
     // the fishing scene
     // the house and its windows
-    "BulletScreen",
-    
     "ViewX_QQQuest",
     // the bag, gear and the store
     "ViewTiny_BuyofAqua",

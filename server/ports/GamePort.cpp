@@ -1,6 +1,7 @@
 #include "server/ports/GamePort.h"
 
 #include "engine/log.h"
+#include "engine/system/files.h"
 #include "engine/text.h"
 #include "server/Answers.h"
 #include "server/features/Mall.h"
@@ -62,6 +63,10 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
 
   ResAccount reply = Welcome(player, arrival.state, time);
   reply.Netres->PayMall = ToJson(Mall(m_tables));
+  if (!board.empty()) {
+    reply.Netres->Board = Files::ReadText(board + "/notices.json").value_or("");
+    reply.Netres->Activity = Files::ReadText(board + "/activities.json").value_or("");
+  }
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {
     state = trouble.number;

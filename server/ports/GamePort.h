@@ -18,6 +18,8 @@ class GamePort : public MessagePort {
         m_chance(chance),
         m_replies(players, tables, chance) {}
 
+  std::string board;  // the folder of what the login tells: notices.json, activities.json
+
   void Left(int client) override;
   // Sends everybody what nobody asked for; `handler` is the client's class for it.
   void Push(const std::string& handler, const std::string& content);

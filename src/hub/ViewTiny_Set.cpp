@@ -2,9 +2,10 @@
 
 #include "boot/BuildManagerS.h"
 #include "engine/widgets.h"
+#include "hub/AccountButtons.h"
+#include "hub/notices/CallBorad_QueueData.h"
+#include "hub/notices/ViewTiny_CallSBoard.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/login/ViewTiny_LoginTips.h"
-#include "platform/StoreChannel.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/zq_UserInfo.h"
@@ -24,12 +25,6 @@ void OpenIfThere(const char* name) {
   window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
 }
 
-void ShowBoundAccount() {
-  constexpr int boundBefore = 20;
-  const std::string& nickname = StoreChannel::Nickname;
-  SingleView<ViewTiny_LoginTips>::Instance()->Show(boundBefore, nickname.empty() ? StoreChannel::Account : nickname);
-}
-
 }  // namespace
 
 void ViewTiny_Set::OnCreated() {
@@ -38,10 +33,8 @@ void ViewTiny_Set::OnCreated() {
   m_btnChangeAvatar->onClick = [] { OpenIfThere("HeadChoiceField"); };
   m_btnCDK->onClick = [] { SingleView<ViewTiny_GetCDK>::Instance()->Show(); };
   m_btnFeedback->onClick = [] { OpenIfThere("ViewTiny_FeedBackItem"); };
-  m_btnAnnouncement->onClick = [] { OpenIfThere("ViewTiny_CallSBoard"); };
+  m_btnAnnouncement->onClick = {this, &ViewTiny_Set::ShowNotices};
   btnSelectLanguage->onClick = [] { OpenIfThere("ViewTiny_Language"); };
-  m_btnBindAccountGray->onClick = &ShowBoundAccount;
-  m_btnBindAccountGray->node()->active(zq_UserInfo::Instance().AccountLogin() != 0);
 
   zq_SettingData& settings = *zq_UserInfo::SetData;
   settings.OnAvatarChange += {this, &ViewTiny_Set::_ShowAvatar};
@@ -78,6 +71,18 @@ void ViewTiny_Set::ShowPackage() {
   m_tmTel->active(isChinese && phone != "0");
 }
 
-void ViewTiny_Set::HadBind() { m_btnBindAccountGray->node()->active(true); }
+void ViewTiny_Set::ShowNotices() {
+  using Board = CallBorad_QueueData;
+  if (Board::CanUseBoardDatas.empty()) {
+    return CommUIRem::ShowCommonMark(Board::CallBoardDatas.empty() ? "_Server_ConnectFailed" : "_IsNotActivity");
+  }
+  for (std::size_t i = 0; i < Board::CanUseBoardDatas.size(); ++i) {
+    if (Board::CanUseBoardDatas[i]->Is(NoticeLayout::Announcement)) {
+      ViewTiny_CallSBoard::Instance()->Show(static_cast<int>(i));
+    }
+  }
+}
+
+void ViewTiny_Set::HadBind() { m_account->HadBind(); }
 
 }  // namespace game

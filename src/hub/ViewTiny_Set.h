@@ -5,6 +5,7 @@
 
 namespace game {
 
+class AccountButtons;
 class ClickDad;
 
 class ViewTiny_Set : public IView_Tiny {
@@ -27,11 +28,10 @@ class ViewTiny_Set : public IView_Tiny {
 
   Ref<Label> m_lblName, m_lblID, m_lblChannelId, m_lblVersion, m_lblCSPhone;
   Ref<Node> m_tmTel;
-  Ref<ClickDad> m_btnChangeAvatar, m_btnNameChange, m_btnBindAccountGray, m_btnCDK, m_btnFeedback, m_btnAnnouncement,
-      btnSelectLanguage;
+  Ref<ClickDad> m_btnChangeAvatar, m_btnNameChange, m_btnCDK, m_btnFeedback, m_btnAnnouncement, btnSelectLanguage;
+  Ref<AccountButtons> m_account;
   FIELDS(ViewTiny_Set, m_texAvatar, m_lblName, m_lblID, m_lblChannelId, m_lblVersion, m_lblCSPhone, m_tmTel,
-         m_btnChangeAvatar, m_btnNameChange, m_btnBindAccountGray, m_btnCDK, m_btnFeedback, m_btnAnnouncement,
-         btnSelectLanguage)
+         m_btnChangeAvatar, m_btnNameChange, m_btnCDK, m_btnFeedback, m_btnAnnouncement, btnSelectLanguage, m_account)
   OPERATIONS(ViewTiny_Set, Show)
 };
 

@@ -57,6 +57,7 @@ bool TakeAnswer(int state, const std::string& message) {
   }
   StoreChannel::Account = parts[0];
   StoreChannel::Nickname = parts.size() > 1 ? parts[1] : "";
+  StoreChannel::ChannelAccount = parts.size() > 2 ? parts[2] : StoreChannel::Nickname;
   return true;
 }
 

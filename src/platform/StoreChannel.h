@@ -12,7 +12,7 @@
 namespace game {
 
 struct StoreChannel {
-  // A state, 0 for success, and "account&nickname" or the SDK's words.
+  // A state, 0 for success, and "account&nickname&name" or the SDK's words.
   using Answer = ActionGeneric<int, std::string>;
 
   // False when this package's channel has no login; the action then never runs.
@@ -21,11 +21,15 @@ struct StoreChannel {
   // why.
   static void Login(ActionGeneric<bool> act);
 
+  // The same with the SDK's choice of another account.
+  static void SwitchAccount(ActionGeneric<bool> act) { Login(std::move(act)); }
+
   // The player wants to leave the game. Some stores have a dialog for that, here none does.
   static void Exit() { exitDialog(); }
   static inline ActionDefault exitDialog;
 
-  static inline std::string Account, Nickname;  // of the last successful login
+  // Of the last successful login; the last one is how the channel itself calls the account.
+  static inline std::string Account, Nickname, ChannelAccount;
 
   // What the SDK does when it is asked to log in. It answers from any thread, at once or later.
   static ActionGeneric<Answer> host;

@@ -4,8 +4,11 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
 #include "hub/icons/IBaseIcon.h"
 #include "hub/icons/zq_IconGrid.h"
+#include "server/played.h"
+#include "shop/store.h"
 
 namespace game {
 namespace {
@@ -33,6 +36,27 @@ TEST(IconBar, ClosesItsGaps) {
   icon("b")->Show();
   EXPECT_EQ(at("b"), -100);
   EXPECT_EQ(at("c"), -200);
+}
+
+struct HubIcons : PlayedWindows {};
+
+TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
+  const std::string file = Files::NewTemporaryFolder() + "/Icons.xml";
+  const auto icon = [](const std::string& kind) {
+    return "<node name=\"" + kind + "\" component=\"" + kind +
+           R"("><button id="btn_FirstPay"/><node id="m_RedDot"/></node>)";
+  };
+  Files::Write(file, "<node component=\"zq_IconGrid\" without=\"spr_BG\">" + icon("IconActivity") + icon("IconWellfare") + "</node>");
+  const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();
+  const auto isShown = [&](const char* name) { return bar->Find(name)->Get<IBaseIcon>()->IsShow; };
+  EXPECT_TRUE(isShown("IconWellfare"));
+  for (const bool runs : {true, false}) {
+    ActivityDataManager::isHaveActOpen = runs;
+    drive::Frames(2);
+    EXPECT_EQ(runs, isShown("IconActivity"));
+  }
+  Click(bar->Find("IconWellfare")->Find("btn_FirstPay")->Get<ClickDad>());
+  EXPECT_EQ("WelfareIcon", ZqUtil::RewardEvtEnterName);
 }
 
 }  // namespace

@@ -29,6 +29,8 @@ class RunningServer {
   int port() const { return m_server.gamePort(); }
   int route() const { return m_server.routePort(); }
   int control() const { return m_server.controlPort(); }
+  int notices() const { return m_server.noticePort(); }
+  const std::string board;  // a folder for notices.json and activities.json, read at each login
 
  private:
   GameServer m_server;
@@ -99,7 +101,9 @@ inline void Order(const RunningServer& server, const std::string& line) {
 }
 
 inline RunningServer::RunningServer(std::string folder, std::string tables, Newcomers newcomers)
-    : m_server({folder, tables, "127.0.0.1", 0, 0, 0}), m_thread([this] { m_server.Run(); }) {
+    : board(folder + "/board"),
+      m_server({.players = folder, .tables = tables, .controlPort = 0, .board = board}),
+      m_thread([this] { m_server.Run(); }) {
   if (newcomers == Newcomers::HaveFished) Order(*this, "player " SOURCE_DIR "/tests/server/angler.json");
 }
 

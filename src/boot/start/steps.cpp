@@ -17,7 +17,8 @@
 #include "engine/time.h"
 #include "events/competitive/Race.h"
 #include "events/framework/zq_DailyVitReward.h"
-#include "hub/NetRec.h"
+#include "hub/BulletScreen.h"
+#include "hub/notices/NetRec.h"
 #include "net/session/AccountX.h"
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
@@ -222,6 +223,7 @@ void PreStart::_Load_Font() {
   SCRIPT_HOOK(PreStart, _Load_Font, this);
   Enter(&PreStart::_Load_Font);
   LocalizationFishS::LoadFont(std::exchange(LoadConfig::Instance->Config().Font, ""));
+  if (BulletScreen::Instance) BulletScreen::Instance->AddTips();
   m_actDone();
 }
 

@@ -35,6 +35,7 @@ std::vector<int> ActivityDataManager::GetActivityDiscount(int actType, int actid
 
 void ActivityDataManager::GetActivityData() { NOT_BUILT(); }
 void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
+bool ActivityDataManager::WelfareAndRewardRodDot(MainUIType) { return NOT_BUILT(); }
 void ActivityDataManager::SetShowIcon() { NOT_BUILT(); }
 void ActivityDataManager::SetSeasonShowIcon() { NOT_BUILT(); }
 void ActivityDataManager::RefreshFirstPay() { NOT_BUILT(); }

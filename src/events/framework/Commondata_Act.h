@@ -1,6 +1,7 @@
 // The list of events that the server has announced.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/fields.h"
@@ -22,6 +23,10 @@ struct ActivityItemData {
   int returnenum = 0;  // a CallBoardCSProtocal
   DateTime starttime, overtime;
   int status = 0;  // the number by which its details are found
+  int ShowLevel_Min = 0, ShowLevel_Max = 100, Participatelevel_Min = 0, Participatelevel_Max = 100;
+  std::vector<std::string> apkVersions{};
+  std::string texturename{}, title{}, content{}, WebUrl{};
+  int isShow = 0, mainArg = 0, subArg = 0;
 };
 
 struct Commondata_Act {

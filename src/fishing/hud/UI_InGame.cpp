@@ -9,6 +9,7 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/BaitWindowCtr.h"
+#include "fishing/hud/BarrageSwitch.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
 #include "fishing/hud/ViewInGame_CountDown.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -144,8 +145,9 @@ void UI_InGame::ReelActive(bool active) {
 // From the fourth catch on, and then as the player wants it.
 void UI_InGame::BulletCtrl(bool isShow) {
   const int catches = zq_UserInfo::UserData()->m_nCatchCnt;
-  const bool isWanted = catches == 4 || (catches > 4 && Preferences::Int("Bullet") == 1);
-  zq_SettingData::SetBullet(isShow && isWanted && !zq_ActHeroFishing::isActHero);
+  const bool isOffered = isShow && catches >= 4 && !zq_ActHeroFishing::isActHero;
+  zq_SettingData::SetBullet(isOffered && (catches == 4 || Preferences::Int("Bullet", 1) == 1));
+  if (BarrageSwitch::Instance) BarrageSwitch::Instance->Show(isOffered);
 }
 
 // --- Features

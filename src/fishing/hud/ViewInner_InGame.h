@@ -156,7 +156,8 @@ class ViewInner_InGame : public IViewInner {
   Ref<OpenFuncTip> m_FuncOpen;
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, tran_TopGift,
          m_giftPa, icon_FreeGift, icon_Live, icon_MapGift, icon_Surprise, wBicon, m_RaceTime, m_PsFishNew,
-         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
+         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind,
+         m_btnMailBox,
          btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
          lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr, OneKeyChangeEquip,
          m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,

@@ -19,7 +19,10 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/BulletScreen.h"
 #include "hub/ViewInner_CommTops.h"
+#include "hub/zq_SettingData.h"
+#include "player/zq_UserInfo.h"
 #include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
 
@@ -65,7 +68,8 @@ bool FSMManager::IsGetGameSate(FSMRule rule) const { return gameMainCtrl && game
 void FSMManager::Tick() {
   const bool isLesson = Tut_Switch::sm_bTutorialDrag;
   const Ref<CtrlManager> round = isLesson ? Ref<CtrlManager>(tutDragCtrl) : Ref<CtrlManager>(gameMainCtrl);
-  Step(round);
+  const bool showsTips = zq_UserInfo::SetData && zq_UserInfo::SetData->m_bBullet();
+  if (Step(round) && showsTips && BulletScreen::Instance) BulletScreen::Instance->TimerBulletScreen();
   Step(gameLureCtrl);
   if (Step(gameRodCtrl)) gameRodCtrl->fAddTime += Time::delta();
   Step(gameLineCtrl);

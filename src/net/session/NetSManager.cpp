@@ -1,8 +1,8 @@
 #include "net/session/NetSManager.h"
 
 #include "core/Debugger.h"
-#include "core/zq_EventManager.h"
 #include "engine/json.h"
+#include "hub/notices/NetRec.h"
 #include "web/GiftCodes.h"
 #include "web/service/ProtocolMessage.h"
 
@@ -17,8 +17,8 @@ void NetSManager::OnPacket(const std::string& text) {
       message._transcode == "ERROR" ? FromJson<ErrorBeans>(message._content) : Ptr<ErrorBeans>();
   const std::string code = error ? error->transcode : message._transcode;
   if (code != "CEP0001") return;
-  if (error) return zq_EventManager::Notify(code, {false, error});
-  if (const auto answer = FromJson<exchangeResponse>(message._content)) zq_EventManager::Notify(code, {true, answer});
+  const Ptr<exchangeResponse> answer = error ? nullptr : FromJson<exchangeResponse>(message._content);
+  if (error || answer) NetRec::DogReceive_CDKFind(code, answer, error);
 }
 
 }  // namespace game

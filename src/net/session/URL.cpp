@@ -17,13 +17,21 @@ REGISTER(URL, Component)
 namespace {
 
 constexpr std::array kPorts{7668, 7668, 8001, 7780};  // by mode
-constexpr int kNoticePort = 8206;
+constexpr int kNoticePort = 8206, kPicturePort = 2227;
 
 struct Given {
   ServerMode mode;
   Endpoint first;
 };
 std::optional<Given> given;
+std::string givenNotices;
+
+// Of "host:port"; 0 when it is no address.
+int PortOf(const std::string& address) {
+  const std::size_t colon = address.rfind(':');
+  const int port = colon == address.npos ? 0 : Text::Int(address.substr(colon + 1));
+  return colon == 0 || port < 1 || port > 65535 ? 0 : port;
+}
 
 }  // namespace
 
@@ -33,13 +41,18 @@ void URL::OnCreated() {
 }
 
 bool URL::Use(ServerMode mode, const std::string& address) {
-  const std::size_t colon = address.rfind(':');
-  const int port = colon == address.npos ? 0 : Text::Int(address.substr(colon + 1));
-  if (colon == 0 || port < 1 || port > 65535) return false;
-  const std::string host = address.substr(0, colon);
+  const int port = PortOf(address);
+  if (port == 0) return false;
+  const std::string host = address.substr(0, address.rfind(':'));
   const bool isNumeric = Address::Parse(host).has_value();
   given = Given{mode, {isNumeric ? host : "", port, isNumeric ? "" : host}};
   Init();
+  return true;
+}
+
+bool URL::UseNotices(const std::string& address) {
+  if (PortOf(address) == 0) return false;
+  givenNotices = address;
   return true;
 }
 
@@ -80,11 +93,19 @@ std::string URL::GetLocalIp() {
 }
 
 std::string URL::NoticeUrl(const char* path) {
+  if (!givenNotices.empty()) return "http://" + givenNotices + path;
   if (!Instance) return "";
   const std::string& host = Mode() == ServerMode::Local          ? Instance->LOCAL_NOTICE_IP
                             : Mode() == ServerMode::OnlineGoogle ? Instance->GOOGLE_IP
                                                                  : Instance->NOTICE_IP;
   return host.empty() ? "" : "http://" + host + ":" + std::to_string(kNoticePort) + path;
 }
+
+std::string URL::GetPictureUrl() {
+  if (!Instance || Instance->PICTURE_IP.empty()) return "";
+  return "https://" + Instance->PICTURE_IP + ":" + std::to_string(kPicturePort) + "/downloadimage";
+}
+
+const std::string& URL::PicturePassword() { return Instance->picturePassword; }
 
 }  // namespace game

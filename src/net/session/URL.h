@@ -31,6 +31,9 @@ class URL : public Component {
   // text is no address.
   static bool Use(ServerMode mode, const std::string& address);
 
+  // The notice service in the same way.
+  static bool UseNotices(const std::string& address);
+
   static ServerMode Mode();
   static bool IsOL() { return Mode() == ServerMode::OnlineRealease || Mode() == ServerMode::OnlineGoogle; }
   static bool IsOLRealease() { return Mode() == ServerMode::OnlineRealease; }
@@ -46,9 +49,12 @@ class URL : public Component {
   // The device's own, by its name; empty when it has none. May take long.
   static std::string GetLocalIp();
 
-  // The notice service of this mode.
+  // The notice service of this mode; empty when there is none.
   static std::string GetNoticeRecvUrl() { return NoticeUrl("/recvNotice"); }
   static std::string GetNoticeSendUrl() { return NoticeUrl("/sendNotice"); }
+  // Where the board's pictures come from; empty when nobody has named a host.
+  static std::string GetPictureUrl();
+  static const std::string& PicturePassword();  // of the client's certificate
 
  protected:
   void OnCreated() override;
@@ -58,8 +64,9 @@ class URL : public Component {
 
   ServerMode _serverMode = ServerMode::Local;
   std::string LOCAL_IP, TEST_IP, ROUTE_IP, GOOGLE_IP;  // GOOGLE_IP serves the notices of its mode too
-  std::string LOCAL_NOTICE_IP, NOTICE_IP;
-  FIELDS(URL, _serverMode, LOCAL_IP, TEST_IP, ROUTE_IP, GOOGLE_IP, LOCAL_NOTICE_IP, NOTICE_IP)
+  std::string LOCAL_NOTICE_IP, NOTICE_IP, PICTURE_IP, picturePassword;
+  FIELDS(URL, _serverMode, LOCAL_IP, TEST_IP, ROUTE_IP, GOOGLE_IP, LOCAL_NOTICE_IP, NOTICE_IP, PICTURE_IP,
+         picturePassword)
 };
 
 }  // namespace game

@@ -42,6 +42,11 @@ struct Activity {
          content, mainArg, subArg, isShow, startTime, endTime)
 };
 
+struct ActivityRes {
+  std::vector<Activity> activitys;
+  FIELDS(ActivityRes, activitys)
+};
+
 struct ActivityListEntity {
   int status = 0, sort = 0;
   std::string showLevel, joinLevel, versionLimit, channelLimit, icon, title, content;

@@ -32,6 +32,7 @@
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "fishing/round/scene/TwinkleObject.h"
+#include "hub/GoNot.h"
 #include "hub/ViewInner_CommTops.h"
 #include "platform/VibratorCtrl.h"
 #include "player/profile/SaveData_User.h"
@@ -105,6 +106,7 @@ Routine CastByItself() {
 void GameReadyState::Entering() {
   const FSMManager& scene = *FSMManager::Instance;
   UI_InGame::BulletCtrl(true);
+  GoNot::FadeStrip(true);
   InGameCoreCtrlV2::QuestTryShow = true;
   WithScene([](InGameCoreCtrlV2& core) { core.ActiveEquipment(true); });
   View_Masks::LockSecond(0.2F);
@@ -171,6 +173,7 @@ void GameLoadState::Entering() {
 void GameHookState::Entering() {
   const FSMManager& scene = *FSMManager::Instance;
   EquipUtilInfo::SetEquipInfo();
+  GoNot::FadeStrip(false);
   AskFish(FishHook_R, ActFishHook_R);
   Ask(scene.gameLineCtrl, LineCurveStraight_R);
   Ask(scene.gameRodCtrl, RodHook_R);

@@ -1,0 +1,107 @@
+#include "server/ports/NoticePort.h"
+
+#include <algorithm>
+
+#include "engine/json.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+
+namespace game::server {
+
+namespace {
+
+constexpr std::size_t KeptLines = 20, LongestLine = 200;
+constexpr int OthersCatches = 4;  // with each answer
+
+constexpr const char* Anglers[] = {"Mira",   "Old Tom", "小鱼儿", "Budi",  "Captain", "阿海",   "Sari", "Lin",
+                                   "Kasper", "晴天",    "Dewi",   "Jonas", "Pelican", "老船长", "Rina", "Otter"};
+
+struct Species {
+  std::string id;
+  int rarity = 0, group = 0;
+  static constexpr const char* Row = "t2 t6 TypeGroup";
+  FIELDS(Species, id, rarity, group)
+};
+
+struct TextRow {
+  std::string t1, t2, t3, t5;
+  FIELDS(TextRow, t1, t2, t3, t5)
+};
+struct TextTable {
+  std::vector<TextRow> StringData;
+  FIELDS(TextTable, StringData)
+};
+
+}  // namespace
+
+NoticePort::NoticePort(SocketServer& sockets, const Tables& tables, std::string texts)
+    : HttpService(sockets, [this](const HttpCall& call) { return Reply(call); }),
+      m_tables(tables),
+      m_textFile(std::move(texts)) {}
+
+std::optional<HttpReply> NoticePort::Reply(const HttpCall& call) {
+  if (call.path == "/sendNotice") {
+    const auto line = FromJson<DBBulletinData>(call.text());
+    if (!line || line->N.empty() || line->N.size() > LongestLine) return HttpReply{.status = 400};
+    Keep(*line);
+    return HttpReply{.body = "1"};
+  }
+  if (call.path != "/recvNotice") return HttpReply{.status = 404};
+  const auto asked = FromJson<HttpReqBulletin>(call.text());
+  if (!asked) return HttpReply{.status = 400};
+  return HttpReply{.body = Tell(*asked, call.headers.value("accept-language"))};
+}
+
+void NoticePort::Keep(DBBulletinData line) {
+  if (line.BulletinType < +LineSource::Marquee || line.BulletinType > +LineSource::KunWheel) return;
+  std::deque<DBBulletinData>& lines = m_lines[line.BulletinType];
+  lines.push_back(std::move(line));
+  if (lines.size() > KeptLines) lines.pop_front();
+}
+
+// The latest ones, the newest first.
+std::string NoticePort::Tell(const HttpReqBulletin& asked, std::string_view language) {
+  const std::deque<DBBulletinData>& lines = m_lines[asked.BulletinType];
+  std::vector<DBBulletinData> told(lines.rbegin(), lines.rend());
+  for (int i = 0; i < OthersCatches && asked.BulletinType == +LineSource::Marquee; ++i) {
+    if (auto line = Catch(language)) told.push_back(std::move(*line));
+  }
+  const auto most = static_cast<std::size_t>(std::max(0, asked.BUlletinCount));
+  if (told.size() > most) told.resize(most);
+  return ToJson(told);
+}
+
+std::optional<DBBulletinData> NoticePort::Catch(std::string_view language) {
+  constexpr int rare = 4, ordinaryFish = 1;
+  std::vector<const Species*> caught;
+  for (const Ptr<Species>& fish : m_tables.Rows<Species>("FishData")) {
+    if (fish->rarity >= rare && fish->group == ordinaryFish) caught.push_back(fish.get());
+  }
+  constexpr const char* keys[] = {"_Play_Bulletin04", "_Play_Bulletin05", "_Play_Bulletin06"};
+  const std::string& sentence = TextOf(keys[m_chance.Range(0, 2)], language);
+  if (caught.empty() || sentence.empty()) return {};
+  const auto any = [this](const auto& list) {
+    return list[static_cast<std::size_t>(m_chance.Range(0, static_cast<int>(std::size(list)) - 1))];
+  };
+  constexpr int somebody = 1;
+  DBBulletinData line;
+  line.UID = somebody;
+  line.N = Text::Format(sentence, {" " + std::string(any(Anglers)) + " ", TextOf(any(caught)->id, language)});
+  return line;
+}
+
+const std::string& NoticePort::TextOf(const std::string& key, std::string_view language) {
+  if (m_texts.empty()) {
+    const auto table = FromJson<TextTable>(Files::ReadText(m_textFile).value_or(""));
+    for (const TextRow& row : table ? table->StringData : std::vector<TextRow>()) {
+      m_texts.Set(row.t1, {{"zh", row.t2}, {"en", row.t3}, {"id", row.t5}});
+    }
+  }
+  static const std::string none;
+  const Map<std::string, std::string>* const texts = m_texts.get(key);
+  if (!texts) return none;
+  const std::string* const text = texts->get(language);
+  return text ? *text : texts->at("zh");
+}
+
+}  // namespace game::server

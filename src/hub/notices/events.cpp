@@ -1,0 +1,115 @@
+// The list of events that the login tells.
+#include "core/ToolTime.h"
+#include "engine/json.h"
+#include "engine/log.h"
+#include "engine/text.h"
+#include "events/festival/ViewTiny_DoubleGolds.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/ViewTiny_SignJewels.h"
+#include "events/framework/invitations.h"
+#include "events/season/ViewTiny_AccRecharges.h"
+#include "events/season/ViewTiny_ContinueRec.h"
+#include "events/season/ViewTiny_JewelExpend.h"
+#include "hub/notices/NetRec.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "web/GoUtilS.h"
+#include "web/service/ActivityRecords.h"
+
+namespace game {
+
+namespace {
+
+using com::qx::networking::Activity;
+using com::qx::networking::ActivityData;
+using enum CallBoardCSProtocal;
+
+// Some windows know when their event runs.
+void TellWindow(const ActivityItemData& event) {
+  constexpr int firstSignLevel = 6;
+  const auto tell = [&event](int& status, DateTime& start, DateTime& end) {
+    status = event.status;
+    start = event.starttime;
+    end = event.overtime;
+  };
+  using Gold = ViewTiny_DoubleGolds;
+  using Jewels = ViewTiny_JewelExpend;
+  using Days = ViewTiny_ContinueRec;
+  if (event.returnenum == +MGoldDouble) tell(Gold::Status, Gold::startTime, Gold::endTime);
+  if (event.returnenum == +JewelExpend) tell(Jewels::status, Jewels::startTime, Jewels::endTime);
+  if (event.returnenum == +ContinueReChaege) tell(Days::Status, Days::StartTime, Days::EndTime);
+  if (event.returnenum != +DailyReward30) return;
+  ViewTiny_SignJewels::m_bShowInActivity = true;
+  ViewTiny_SignJewels::startTime = event.starttime;
+  ViewTiny_SignJewels::endTime = event.overtime;
+  ViewTiny_SignJewels::startLv = firstSignLevel;
+}
+
+Ptr<ActivityItemData> Made(const ActivityData& told) {
+  const auto event = Ptr<ActivityItemData>::New();
+  event->texturename = told.Name;
+  event->status = told.ActId;
+  event->returnenum = told.ActType;
+  event->isShow = told.IsShow;
+  event->starttime = ToolTime::StringToDate(told.StartTime);
+  event->overtime = ToolTime::StringToDate(told.EndTime);
+  return event;
+}
+
+Ptr<ActivityItemData> Made(const Activity& told) {
+  const auto event = Ptr<ActivityItemData>::New();
+  event->Participatelevel_Min = told.joinLevel.minLevel;
+  event->Participatelevel_Max = told.joinLevel.maxLevel;
+  event->ShowLevel_Min = told.showLevel.minLevel;
+  event->ShowLevel_Max = told.showLevel.maxLevel;
+  event->apkVersions = Text::Split(told.versionLimit.apkVersion, ",");
+  event->texturename = told.icon;
+  event->status = told.status;
+  event->returnenum = told.nextFunction;
+  event->WebUrl = told.nextNet;
+  event->title = told.title;
+  event->content = told.content;
+  event->mainArg = told.mainArg;
+  event->subArg = told.subArg;
+  event->isShow = told.isShow;
+  event->starttime = ToolTime::StringToDate(told.startTime);
+  event->overtime = ToolTime::StringToDate(told.endTime);
+  return event;
+}
+
+// Whoever comes home from the water is invited to the event for single purchases, but not in his first days.
+bool IsInvitedToPurchases() {
+  constexpr int lessonCatches = 17, lessonLevel = 2;
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  return !zq_UserInfo::IsNewUserSevenDay() && !player.CatchCnt_EqualCtrl(lessonCatches) &&
+         (player.m_nLevel() > lessonLevel || GoUtilS::IsSkipTut()) && !Tut_Switch::sm_bTutLimitTheShop;
+}
+
+}  // namespace
+
+void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networking::ActivityRes>& ar, int type) {
+  constexpr int firstInvitedLevel = 3;
+  auto& events = Commondata_Act::NewActivityData;
+  events.clear();
+  m_CurrTime = ToolTime::SerTimeNewest;
+  for (const auto& [id, text] : zq_UserInfo::DicNewPlayerActs) {
+    const Ptr<ActivityData> told = FromJson<ActivityData>(text.text);
+    if (!told) continue;
+    const Ptr<ActivityItemData> event = events.emplace_back(Made(*told));
+    if (event->returnenum == +AccReCharge || event->returnenum == +AccReChargeSP) {
+      ViewTiny_AccRecharges::Status = event->status;
+      ViewTiny_AccRecharges::StartTime = event->starttime;
+      ViewTiny_AccRecharges::EndTime = event->overtime;
+    }
+    if (event->returnenum == +SigReCharge && type == BackFromFishing && IsInvitedToPurchases()) ZqUtil::SigShowCtrl();
+  }
+  for (const Activity& told : ar ? ar->activitys : std::vector<Activity>()) {
+    const Ptr<ActivityItemData> event = Made(told);
+    if (event->starttime >= m_CurrTime || m_CurrTime >= event->overtime) continue;
+    events.push_back(event);
+    TellWindow(*event);
+  }
+  if (type == AtStart && zq_UserInfo::UserData()->m_nLevel() >= firstInvitedLevel) ZqUtil::ShowActivityCtrl();
+}
+
+}  // namespace game
