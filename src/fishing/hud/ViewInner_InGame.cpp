@@ -90,11 +90,15 @@ void ViewInner_InGame::OnShown() {
   BtnClickCtrl();
   LoadMailTips();
   IsXianshiIsNew();
-  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
+  AquaUISceneManager::instance()->EventRipe += {this, &ViewInner_InGame::SetRipe};
   if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
 }
 
-void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
+void ViewInner_InGame::OnHidden() {
+  if (const Ref<AquaUISceneManager> tanks = AquaUISceneManager::instance()) {
+    tanks->EventRipe -= {this, &ViewInner_InGame::SetRipe};
+  }
+}
 
 // --- In and out
 
