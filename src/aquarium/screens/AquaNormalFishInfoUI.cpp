@@ -125,6 +125,7 @@ void AquaNormalFishInfoUI::InitHit() {
   }
   Hint->Text()->text(tip.empty() ? "" : LocalizationFishS::Get(tip));
   Hint->GetSprite()->alpha(tip.empty() ? 0 : 1);
+  Hint->isEnabled(!tip.empty());
 }
 
 }  // namespace game
