@@ -71,6 +71,7 @@ std::optional<float> RefreshFishReward::FindFishTime() {
 
 int RefreshFishReward::CalculationPsFishGrow() {
   int full = 0;
+  if (!zq_UserInfo::AquaData()) return full;
   for (const std::string& tank : zq_UserInfo::AquaData()->m_ListUser) {
     EachIn(tank, [&full](PsionicFishInfo& fish, const PsionicFishData& row) {
       if (row.Type != kAssists) return;

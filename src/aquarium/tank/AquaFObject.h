@@ -20,7 +20,7 @@ class AquaFObject : public SwimmingFish {
   void CenterPos(Vec3 center) override;
   void SetRandomPlacement() override;
   void _SetTargetFishPos(Vec3 target);  // the middle of its waters from now on; it hurries there
-  bool CheckOutOfCamera() const;  // despite its name true while it is in view
+  bool CheckOutOfCamera() const;        // despite its name true while it is in view
 
   // It bolts when the ray meets it.
   bool EscAction(Vec3 from, Vec3 direction);
