@@ -16,6 +16,7 @@
 #include "payment/gifts.h"
 #include "platform/AdTransfer.h"
 #include "quests/liveness.h"
+#include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/cells/AdvertEnergyItem.h"
 #include "shop/cells/EnergyGiftItem.h"
 #include "shop/cells/PackCard.h"
@@ -164,8 +165,8 @@ void ViewTiny_RandomStore::Tick() {
   const int seconds = std::max(0, static_cast<int>(left.totalSeconds()));
   lbl_Time->text(LocalizationFishS::Get("_Store_Countdown", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
   if (left > TimeSpan()) return;
-  _nextFreeTurnTime.reset();
-  ViewInner_CommTops::TryExit();
+  if (const auto question = SingleView<ViewTiny_BuyLimit_MakeSure>::Living()) return question->Close();  // it is gone
+  if (StackUI().back() == this) ViewInner_CommTops::TryExit();  // as soon as nothing else holds the player
 }
 
 // --- What it sells

@@ -413,9 +413,12 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Picture("gold flies");
   drive::Run(2);
   drive::Picture("gold has come");
+  ASSERT_TRUE(drive::Tap(pack->FindDeep("btn_Buy")));
+  drive::Run(0.6F);
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(1);
+  EXPECT_FALSE(SingleView<Question>::IsLifeOn(false));
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
