@@ -128,6 +128,7 @@ TEST_F(Aquarium, SellsMovesAndWidens) {
   drive::Run(1.5F);
   EXPECT_EQ(NormalFishInfoUI, screens().CurrUI());
   drive::Picture("aquarium_fish");
+  EXPECT_EQ("3.31 lb", Part(NormalFishInfoUI, "Lable_Weight")->Get<Label>()->text());
   EXPECT_FALSE(Part(NormalFishInfoUI, "Hint")->Get<BoxCollider>()->enabled());  // there is no tip
   Press(NormalFishInfoUI, "Btn_Sell");
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 400; }));
