@@ -19,10 +19,15 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
+
+// It has brought all that it can.
+constexpr const char* kFullSpirit = R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,
+    "PutInTime":"2024-03-01 00:00:00"}}})";
 
 struct Aquarium : StartedGame {
   ~Aquarium() override { Device::tilt({0, -1, 0}); }
@@ -74,7 +79,7 @@ struct Aquarium : StartedGame {
 using enum AquaUIInterface;
 
 TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
-  ASSERT_TRUE(Arrive());
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
   drive::Run(3);
   drive::Picture("aquarium");
   // A touch makes a fish bolt.
@@ -100,6 +105,7 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   EXPECT_EQ(AquaMainUI, screens().CurrUI());
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
+  EXPECT_TRUE(Node::FindActive("m_btnAqua")->Find("new")->active());
 }
 
 TEST_F(Aquarium, SaysThatItIsFull) {
@@ -122,6 +128,8 @@ TEST_F(Aquarium, SellsMovesAndWidens) {
   drive::Run(1.5F);
   EXPECT_EQ(NormalFishInfoUI, screens().CurrUI());
   drive::Picture("aquarium_fish");
+  EXPECT_EQ("3.31 lb", Part(NormalFishInfoUI, "Lable_Weight")->Get<Label>()->text());
+  EXPECT_FALSE(Part(NormalFishInfoUI, "Hint")->Get<BoxCollider>()->enabled());  // there is no tip
   Press(NormalFishInfoUI, "Btn_Sell");
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 400; }));
   EXPECT_EQ(4, tanks().GetAquaCurrSize("Aqua_01_01"));
@@ -167,6 +175,46 @@ TEST_F(Aquarium, SellsMovesAndWidens) {
   Press(AquariuListUI, "MBthReturn");
   drive::Picture("aquarium_at_the_end");
   EXPECT_EQ(AquaMainUI, screens().CurrUI());
+}
+
+// The player may close a window before the server answers.
+TEST_F(Aquarium, LateAnswersCount) {
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
+  const auto pressAndClose = [](const Ref<IView>& window, const char* button) {
+    window->node()->FindDeep(button)->Get<ClickDad>()->CallClick();
+    Destroy(window->node());
+  };
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  Press(AquaMainUI, "GoSylphlikeFish");
+  const Ref<Node> spirit = Part(PsionicFishMainUI, "MGruid")->Child(0);
+  spirit->FindDeep("m_BtnReceive")->Get<ClickDad>()->CallClick();
+  Destroy(spirit);
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() > gold; }));
+  Press(PsionicFishMainUI, "MBthReturn");
+
+  Press(AquaMainUI, "GoNorFish");
+  // The list stays where the player has moved it.
+  const Ref<ScrollView> list = IAquaUI::Instance(NormalFishMainUI)->node()->Below<ScrollView>();
+  list->MoveBy({0, 30});
+  const Vec3 place = list->node()->localPosition();
+  screens().UpdatSell();
+  EXPECT_EQ(place, list->node()->localPosition());
+
+  list->Reset();
+  EXPECT_TRUE(drive::Tap(Cell(1)));
+  drive::Run(1);
+  Press(NormalFishInfoUI, "Btn_Move");
+  const Ref<ViewTiny_MoveGoOther> move = SingleView<ViewTiny_MoveGoOther>::Living();
+  move->_SetClick(1);
+  pressAndClose(move, "m_btnSure");
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_02_01") == 1; }));
+  EXPECT_EQ(4, tanks().GetAquaCurrSize("Aqua_01_01"));
+  EXPECT_EQ(4U, AquaCore::Instance->loaded().size());
+
+  ViewTiny_BuyofAqua::Offer("Aqua_01_01", AquariuListUI);
+  drive::Run(1);
+  pressAndClose(SingleView<ViewTiny_BuyofAqua>::Living(), "btnYes");
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
 }
 
 TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {

@@ -29,10 +29,16 @@ void AquaListUI::Exit() {
 
 void AquaListUI::In() {
   ComeInAtOnce();
+  Refill();
+  MuIscrollView->Reset();
+}
+
+void AquaListUI::Refill() {
+  const std::size_t cells = MGruid->node()->childCount();
   MWidValue->Show();
   SpriteFullTitleMin->alpha(AreTanksFull() ? 1 : 0);
   UpdateUi();
-  MuIscrollView->Reset();
+  if (MGruid->node()->childCount() != cells) MuIscrollView->Reset();
 }
 
 void AquaListUI::ToggleChange(bool isOut) {

@@ -18,6 +18,7 @@ class AquaListUI : public IAquaUI {
  protected:
   void OnCreated() override;
   virtual void UpdateUi() = 0;
+  void Refill();  // shown or not; the player still sees the same part of it
   // So many copies of a cell below the list's grid, or another one.
   std::vector<Ref<Node>> Cells(std::size_t count) const { return Cells(MGruid, MItem, count); }
   static std::vector<Ref<Node>> Cells(const Ref<Grid>& grid, const Ref<Node>& cell, std::size_t count);

@@ -51,6 +51,11 @@ void AquaMainUI::OnCreated() {
 // It is white when the player comes.
 void AquaMainUI::OnStarted() { Tween::Alpha(splashEffect::Instance->mSprWrite, 0, 0.3F); }
 
+void AquaMainUI::Arrange(bool isCrosswise) {
+  IAquaUI::Arrange(isCrosswise);
+  hitRotatiaon->node()->active(!isCrosswise);
+}
+
 void AquaMainUI::In() {
   IAquaUI::In();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutOpenPsFish, &Tut_Switch::TutOpenPsFish);

@@ -21,6 +21,7 @@ class AquaMainUI : public IAquaUI {
  protected:
   void OnCreated() override;
   void OnStarted() override;
+  void Arrange(bool isCrosswise) override;
 
  private:
   void ExplainIcons();

@@ -87,7 +87,7 @@ void AquaNormalFishInfoUI::SetInfo() {
   for (std::size_t i = 0; i < m_Star.size(); ++i) {
     m_Star[i]->sprite = static_cast<int>(i) <= fish.m_iGradeFish ? "Icon_Star_02" : "Icon_Star_01";
   }
-  Lable_Weight->text(Text::Fixed(fish.m_fFishWeight, 2) + LocalizationFishS::Get("_kilo"));
+  Lable_Weight->text(LocalizationFishS::GetFishWeight(fish.m_fFishWeight, true));
   M_currGlod->text(std::to_string(fish.m_iGoldFish));
   M_MaxGlod->text(std::to_string(m_DateOfFeed->RipeGold()));
   GrowthValue(m_DateOfFeed->GrowthValue());
@@ -125,6 +125,7 @@ void AquaNormalFishInfoUI::InitHit() {
   }
   Hint->Text()->text(tip.empty() ? "" : LocalizationFishS::Get(tip));
   Hint->GetSprite()->alpha(tip.empty() ? 0 : 1);
+  Hint->isEnabled(!tip.empty());
 }
 
 }  // namespace game

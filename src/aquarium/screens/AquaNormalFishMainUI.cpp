@@ -32,7 +32,7 @@ void AquaNormalFishMainUI::OnDestroyed() {
 
 void AquaNormalFishMainUI::Refresh() {
   if (const Ref<Component> screen = UI_ViewPool::Living("ViewInner_NormalFishMainUI")) {
-    screen.As<AquaNormalFishMainUI>()->In();
+    screen.As<AquaNormalFishMainUI>()->Refill();
   }
 }
 

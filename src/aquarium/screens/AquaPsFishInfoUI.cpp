@@ -17,6 +17,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -44,7 +45,8 @@ PsionicFishMap& FishOf(const std::string& tank) {
 }
 
 void RefreshList() {
-  if (const Ref<AquaPsFishMainUI> list = IAquaUI::Of<AquaPsFishMainUI>()) list->UpdateUi();
+  const Ref<Component> list = UI_ViewPool::Living("ViewInner_PsFishMainUI");
+  if (list) list.As<AquaPsFishMainUI>()->UpdateUi();
 }
 
 Ref<AquaPsFishAniManager> Model() {
@@ -143,21 +145,23 @@ void AquaPsFishInfoUI::SetUpStarBtn() {
   }
   if (s_fish->Debris < next->StarItem) return CommUIRem::ShowCommonMark("DebrisNotEnough");
   Ask<proto::ReqStarUpPFish, ResPFishCData>({{"AquaID", s_fish->AquaId}, {"FishID", s_fish->FId}},
-                                            {this, &AquaPsFishInfoUI::OnStarUp});
+                                            &AquaPsFishInfoUI::OnStarUp);
 }
 
+// It counts, whichever fish is shown by now.
 void AquaPsFishInfoUI::OnStarUp(const ResPFishCData& reply) {
   if (reply.State == 3) return CommUIRem::ShowCommonMark("MaxStar");
   if (reply.State == 4) return CommUIRem::ShowCommonMark("DebrisNotEnough");
   const Ptr<PsionicFishInfo>& fish = reply.PFishInfo;
-  if (!fish || !s_fish || fish->FId != s_fish->FId || (reply.State != 1 && reply.State != 2)) return;
-  const bool isNewStar = fish->Star > s_fish->Star;
+  if (!fish || (reply.State != 1 && reply.State != 2)) return;
   FishOf(fish->AquaId).Set(fish->FId, fish);
+  if (!s_fish || fish->FId != s_fish->FId) return RefreshList();
+  const bool isNewStar = fish->Star > s_fish->Star;
   s_fish = fish;
   if (reply.State == 1) PlayModel("UpStar", isNewStar);
   if (reply.State == 2) CommUIRem::ShowCommonMark("_LvNotEnough");
   if (isNewStar) RefreshList();
-  PlayEXPAni(isNewStar);
+  Of<AquaPsFishInfoUI>()->PlayEXPAni(isNewStar);
 }
 
 void AquaPsFishInfoUI::ShowExp(float share) {
@@ -194,18 +198,18 @@ void AquaPsFishInfoUI::PutInOrOut() {
   }
   Ask<proto::ReqMovePFish, ResPFishCData>(
       {{"AquaID", tank}, {"FishID", s_fish->FId}, {"Action", putsIn ? "PUT" : "DRAW"}},
-      {this, &AquaPsFishInfoUI::OnMoved});
+      [tank = tank](const ResPFishCData& reply) { OnMoved(tank, reply); });
 }
 
-void AquaPsFishInfoUI::OnMoved(const ResPFishCData& reply) {
+void AquaPsFishInfoUI::OnMoved(const std::string& tank, const ResPFishCData& reply) {
   if ((reply.State != 1 && reply.State != 2) || !reply.PFishInfo) return;
-  const std::string tank = Data_AquaCurS::m_strCurAquaID();
   const bool isIn = reply.State == 1;
   FishOf(RefreshFishReward::Idle) = (isIn ? reply.OAqua : reply.NAqua).value_or(PsionicFishMap());
   FishOf(tank) = (isIn ? reply.NAqua : reply.OAqua).value_or(PsionicFishMap());
-  if (s_fish) s_fish = reply.PFishInfo;
   RefreshList();
-  if (s_fish) Refresh();
+  if (!s_fish || s_fish->FId != reply.PFishInfo->FId) return;
+  s_fish = reply.PFishInfo;
+  Of<AquaPsFishInfoUI>()->Refresh();
 }
 
 }  // namespace game

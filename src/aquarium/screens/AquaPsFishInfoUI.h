@@ -28,9 +28,9 @@ class AquaPsFishInfoUI : public IAquaUI {
   void Init();
   void Refresh();
   void SetUpStarBtn();
-  void OnStarUp(const ResPFishCData& reply);
+  static void OnStarUp(const ResPFishCData& reply);
   void PutInOrOut();
-  void OnMoved(const ResPFishCData& reply);
+  static void OnMoved(const std::string& tank, const ResPFishCData& reply);
   void PlayEXPAni(bool isNewStar);
   void ShowExp(float share);
   static void PsFishModel();  // back to what it did before

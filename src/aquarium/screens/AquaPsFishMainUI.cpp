@@ -52,6 +52,21 @@ void Open(const Ptr<PsionicFishInfo>& fish) {
   AquaUISceneManager::instance()->ShowUI(AquaUIInterface::PsionicFishInfoUI);
 }
 
+// The server has paid, whether or not the fish is still shown.
+void Take(const ResPFishCData& reply) {
+  if (reply.State == 2) return CommUIRem::ShowCommonMark("ReceiveFailed");
+  const Ptr<PsionicFishInfo>& fish = reply.PFishInfo;
+  if (reply.State != 1 || !fish) return;
+  const Ptr<PsionicFish> tank = zq_UserInfo::m_dicPsionicFish.value(fish->AquaId);
+  if (tank) tank->_PsionicFishInfo.Set(fish->FId, fish);
+  if (reply.RwdCnt < 1) return CommUIRem::ShowCommonMark("Btn_Got");
+  using V = zq_CommonValue;
+  const Map<std::string, std::string> items{{"1", V::GOLD_ID}, {"2", V::JEWEL_ID}, {"3", V::ENERGY_ID}};
+  const std::string* item = items.get(reply.RwdType);
+  if (item) zq_UserInfo::Instance().Give(*item, reply.RwdCnt, "PsFishReward");
+  IAquaUI::ShowValues();
+}
+
 }  // namespace
 
 PsFishGift PsFishGift::Of(const PsionicFishInfo& fish) {
@@ -127,23 +142,12 @@ void UI_AquaPsFish::Show() {
 }
 
 void UI_AquaPsFish::Collect() {
+  const Ref<UI_AquaPsFish> cell = this;
   Ask<proto::ReqRewardPFish, ResPFishCData>({{"AquaID", psFishInfo->AquaId}, {"FishID", psFishInfo->FId}},
-                                            {this, &UI_AquaPsFish::OnCollected});
-}
-
-void UI_AquaPsFish::OnCollected(const ResPFishCData& reply) {
-  if (reply.State == 2) return CommUIRem::ShowCommonMark("ReceiveFailed");
-  if (reply.State != 1 || !reply.PFishInfo) return;
-  psFishInfo = reply.PFishInfo;
-  const Ptr<PsionicFish> tank = zq_UserInfo::m_dicPsionicFish.value(psFishInfo->AquaId);
-  if (tank) tank->_PsionicFishInfo.Set(psFishInfo->FId, psFishInfo);
-  Show();
-  if (reply.RwdCnt < 1) return CommUIRem::ShowCommonMark("Btn_Got");
-  using V = zq_CommonValue;
-  const Map<std::string, std::string> items{{"1", V::GOLD_ID}, {"2", V::JEWEL_ID}, {"3", V::ENERGY_ID}};
-  if (const std::string* item = items.get(reply.RwdType))
-    zq_UserInfo::Instance().Give(*item, reply.RwdCnt, "PsFishReward");
-  IAquaUI::ShowValues();
+                                            [cell](const ResPFishCData& reply) {
+                                              Take(reply);
+                                              if (cell) cell->Show();
+                                            });
 }
 
 void UI_IdlePsFish::Init(const Ptr<PsionicFishInfo>& fish) {

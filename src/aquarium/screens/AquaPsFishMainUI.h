@@ -6,7 +6,6 @@
 namespace game {
 
 struct PsionicFishInfo;
-struct ResPFishCData;
 
 class AquaPsFishMainUI : public AquaListUI {
  public:
@@ -36,7 +35,6 @@ class UI_AquaPsFish : public Component {
  private:
   void Show();
   void Collect();
-  void OnCollected(const ResPFishCData& reply);
 
   Ptr<PsionicFishInfo> psFishInfo;
   Ref<Label> m_LblName, m_LblReward, m_LblRewardNum, m_LblAddAttri;

@@ -83,6 +83,7 @@ void AquaUISceneManager::OnCreated() {
   MonoSingleton::OnCreated();
   s_isThere = true;
   UpdateDic();
+  if (PreStart::Instance) PreStart::Instance->RefreshPsFishInfo();
   Every(kSecond, {this, &AquaUISceneManager::Count});
 }
 

@@ -1,6 +1,7 @@
 #include "aquarium/screens/Manager_AquaUIS.h"
 
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "engine/widgets.h"
 #include "hub/ViewInner_CommTops.h"
 #include "tutorial/Tut_Switch.h"
@@ -19,6 +20,9 @@ Routine Manager_AquaUIS::TakeBar() {
 void Manager_AquaUIS::OnSceneEscape() {
   if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
+
+// What the psionic fish have brought is marked here too.
+void AquaIcon::OnStarted() { RefreshFishReward::RefreshReward(); }
 
 void AquaIcon::OnShown() {
   SetRipe(AquaUISceneManager::instance()->Ripe());

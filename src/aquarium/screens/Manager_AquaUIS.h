@@ -22,6 +22,7 @@ class AquaIcon : public Component {
   void SetRipe(int Num);
 
  protected:
+  void OnStarted() override;
   void OnShown() override;
   void OnHidden() override;
 

@@ -41,6 +41,20 @@ void ShowRound(bool isShown) {
 
 bool IsInJewels(const zq_Data_Aquarium& row) { return row.m_iGoldCount < 1; }
 
+void Pay(const BuyAquaRes& reply, const zq_Data_Aquarium& price) {
+  const bool isCash = IsInJewels(price);
+  const auto balance = Ptr<Equip>::New();
+  balance->ID = isCash ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID;
+  balance->Count = isCash ? reply.t4 : reply.t3;
+  zq_UserInfo::Instance().AddItem_Enhance(balance, true, "ExtendAqua", reply.t2);
+}
+
+void Expand(const std::string& old, const std::string& bought) {
+  const std::string tank = zq_UserInfo::AquaData()->IncreaseAquaSize(old, bought);
+  if (zq_UserInfo::m_dicPsionicFish.contains(old)) zq_UserInfo::Instance().ChangePsFishAqua(old, tank);
+  if (Data_AquaCurS::m_strCurAquaID() == old) Data_AquaCurS::m_strCurAquaID(tank);
+}
+
 }  // namespace
 
 void ViewTiny_BuyofAqua::OnCreated() {
@@ -106,56 +120,35 @@ void ViewTiny_BuyofAqua::Out() {
   IView_Tiny::Out();
 }
 
-// --- Buying
+// --- Buying. What the server has sold counts, whether or not the window is still there.
 
 void ViewTiny_BuyofAqua::YesButtonClick() {
   if (!m_price) return;
+  const std::string tank = isExpansion ? m_strAquaID : UAquaData::FirstSizeOf(m_strAquaID);
+  const Ref<ViewTiny_BuyofAqua> window = this;
+  const auto answered = [window, tank, price = m_price, isExpansion = isExpansion](const BuyAquaRes& reply) {
+    if (isExpansion) AquaLessons::EndExpansion();
+    if (reply.t1 == 1) {
+      isExpansion ? Expand(tank, reply.t2) : zq_UserInfo::AquaData()->BuyAqua(tank, reply.t2);
+      Pay(reply, *price);
+      CommUIRem::ShowCommonMark(isExpansion ? "_Aqua_ExpandSuc" : "_Aqua_BuySuc");
+      ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+    }
+    if (window) window->OnAnswered(reply.t1);
+  };
   if (isExpansion) {
-    const std::string next = UAquaData::NextSizeOf(m_strAquaID)->m_strAquaID;
-    Ask<proto::ReqIncreaseAqua, BuyAquaRes>({{"id", m_strAquaID}, {"newid", next}},
-                                            {this, &ViewTiny_BuyofAqua::OnExpanded});
+    const std::string next = UAquaData::NextSizeOf(tank)->m_strAquaID;
+    Ask<proto::ReqIncreaseAqua, BuyAquaRes>({{"id", tank}, {"newid", next}}, answered);
   } else {
-    const std::string tank = UAquaData::FirstSizeOf(m_strAquaID);
-    Ask<proto::ReqBuyAqua, BuyAquaRes>({{"id", tank}, {"newid", tank}}, {this, &ViewTiny_BuyofAqua::OnBought});
+    Ask<proto::ReqBuyAqua, BuyAquaRes>({{"id", tank}, {"newid", tank}}, answered);
   }
 }
 
-bool ViewTiny_BuyofAqua::IsPaid(const BuyAquaRes& reply, const char* what) {
-  if (reply.t1 == -2) {
-    ZqUtil::Zarn_GoldMark(false);
-  } else if (reply.t1 == 0) {
-    ViewTiny_CommonPrompt::FastType_NotEnoughCash(m_price->m_iCashCount, what);
-  } else if (reply.t1 != 1) {
-    Close();
-  }
-  if (reply.t1 != 1) return false;
-  const bool isCash = IsInJewels(*m_price);
-  const auto balance = Ptr<Equip>::New();
-  balance->ID = isCash ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID;
-  balance->Count = isCash ? reply.t4 : reply.t3;
-  zq_UserInfo::Instance().AddItem_Enhance(balance, true, "ExtendAqua", reply.t2);
-  return true;
-}
-
-void ViewTiny_BuyofAqua::OnExpanded(const BuyAquaRes& reply) {
-  AquaLessons::EndExpansion();
-  if (!IsPaid(reply, "AquaExpansion")) return;
-  const std::string tank = zq_UserInfo::AquaData()->IncreaseAquaSize(m_strAquaID, reply.t2);
-  if (zq_UserInfo::m_dicPsionicFish.contains(m_strAquaID)) {
-    zq_UserInfo::Instance().ChangePsFishAqua(m_strAquaID, tank);
-  }
-  if (Data_AquaCurS::m_strCurAquaID() == m_strAquaID) Data_AquaCurS::m_strCurAquaID(tank);
-  CommUIRem::ShowCommonMark("_Aqua_ExpandSuc");
-  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  Close();
-}
-
-void ViewTiny_BuyofAqua::OnBought(const BuyAquaRes& reply) {
-  if (!IsPaid(reply, "BuyAqua")) return;
-  zq_UserInfo::AquaData()->BuyAqua(UAquaData::FirstSizeOf(m_strAquaID), reply.t2);
-  CommUIRem::ShowCommonMark("_Aqua_BuySuc");
-  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  Close();
+// The player may fetch what is missing and try again.
+void ViewTiny_BuyofAqua::OnAnswered(int result) {
+  if (result == -2) return ZqUtil::Zarn_GoldMark(false);
+  if (result != 0) return Close();
+  ViewTiny_CommonPrompt::FastType_NotEnoughCash(m_price->m_iCashCount, isExpansion ? "AquaExpansion" : "BuyAqua");
 }
 
 }  // namespace game

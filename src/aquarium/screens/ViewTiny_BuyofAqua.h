@@ -9,7 +9,6 @@
 namespace game {
 
 class ClickDad;
-struct BuyAquaRes;
 struct zq_Data_Aquarium;
 
 ENUM(UPDATE_WAY, UPDATE1_EXPAND, UPDATE2_OTHER, UPDATE3_MOVE, UPDATE4_SET_MAIN, UPDATE5_SALE)
@@ -28,10 +27,7 @@ class ViewTiny_BuyofAqua : public IView_Tiny {
 
  private:
   void YesButtonClick();
-  void OnExpanded(const BuyAquaRes& reply);
-  void OnBought(const BuyAquaRes& reply);
-  // Whether it has been paid. What is missing is told.
-  bool IsPaid(const BuyAquaRes& reply, const char* what);
+  void OnAnswered(int result);
 
   std::string m_strAquaID;
   bool isExpansion = false;

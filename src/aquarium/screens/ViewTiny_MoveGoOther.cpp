@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "aquarium/sim/UAquaData.h"
@@ -36,6 +37,18 @@ Ptr<FishingAqua> Moving() {
   return fishes->at(static_cast<std::size_t>(Data_AquaCurS::m_nCurSel));
 }
 
+bool IsTank(const std::string& reply) { return reply.starts_with("Aqua"); }
+
+// The server has moved it, whether or not the window is still there.
+void Apply(const Ptr<FishingAqua>& fish, const std::string& from, const std::string& to) {
+  GoUtilS::Evt("AquaMoveFish", fish->m_strFishID);
+  zq_UserInfo::AquaData()->RemoveFish(from, fish);
+  zq_UserInfo::AquaData()->AddFish(to, fish);
+  if (AquaFishCamera::Instance) AquaFishCamera::Instance->Reset();
+  if (AquaCore::Instance) AquaCore::Instance->UnloadFish(fish->m_strStartDate);
+  AquaUISceneManager::instance()->UpdatSell();
+}
+
 }  // namespace
 
 // --- A tank
@@ -57,7 +70,7 @@ void MoveToItem::Init(int idx, const FishAquarium& tank) {
 
 void MoveToItem::Choose(bool isChosen) {
   m_objChoose->active(isChosen);
-  Tween::Scale(node(), isChosen ? 1 : 0.9F, 0.2F);
+  Tween::Scale(node(), isChosen ? 1 : 0.8F, 0.2F);
 }
 
 // --- The window
@@ -111,30 +124,29 @@ void ViewTiny_MoveGoOther::_SureClick() {
   if (_ChooseIndex < 0 || _ChooseIndex >= std::ssize(tanks.m_ListData)) {
     return CommUIRem::ShowCommonMark("_ChooseAqua");
   }
-  m_target = tanks.m_ListData[static_cast<std::size_t>(_ChooseIndex)]->m_strAquaID;
-  if (m_target == from) return CommUIRem::ShowCommonMark("_NotMoveAqua");
-  if (tanks.GetAquaMaxSize(m_target) == kLargest && tanks.IsFullCurAqua(m_target)) {
+  const std::string target = tanks.m_ListData[static_cast<std::size_t>(_ChooseIndex)]->m_strAquaID;
+  if (target == from) return CommUIRem::ShowCommonMark("_NotMoveAqua");
+  if (tanks.GetAquaMaxSize(target) == kLargest && tanks.IsFullCurAqua(target)) {
     return CommUIRem::ShowCommonMark("_Aqua_HaveMax");
   }
-  Ask<proto::ReqMoveAquaFish, std::string>({{"id", from}, {"newid", m_target}, {"date", Moving()->m_strStartDate}},
-                                           {this, &ViewTiny_MoveGoOther::OnMoved});
+  const Ref<ViewTiny_MoveGoOther> window = this;
+  const auto answered = [window, fish = Moving(), from = from, target](const std::string& reply) {
+    if (IsTank(reply)) Apply(fish, from, reply);
+    if (window) window->OnAnswered(reply, target);
+  };
+  Ask<proto::ReqMoveAquaFish, std::string>({{"id", from}, {"newid", target}, {"date", Moving()->m_strStartDate}},
+                                           answered);
 }
 
-void ViewTiny_MoveGoOther::OnMoved(const std::string& reply) {
-  UAquaData& tanks = *zq_UserInfo::AquaData();
-  if (reply.starts_with("Aqua")) {
-    const Ptr<FishingAqua> fish = Moving();
-    GoUtilS::Evt("AquaMoveFish", fish->m_strFishID);
-    tanks.RemoveFish(Data_AquaCurS::m_strCurAquaID(), fish);
-    tanks.AddFish(reply, fish);
-    if (AquaFishCamera::Instance) AquaFishCamera::Instance->Reset();
-    if (AquaCore::Instance) AquaCore::Instance->ChangeAquarium(m_target, {}, false);
+void ViewTiny_MoveGoOther::OnAnswered(const std::string& reply, const std::string& target) {
+  if (IsTank(reply)) {
+    if (AquaCore::Instance) AquaCore::Instance->ChangeAquarium(target, {}, false);
     CommUIRem::ShowCommonMark("_MoveSuccess");
     Close();
   } else if (reply == kFull) {
     m_outAct = {};
     Out();
-    ViewTiny_BuyofAqua::Offer(m_target, AquaUIInterface::NormalFishMainUI);
+    ViewTiny_BuyofAqua::Offer(target, AquaUIInterface::NormalFishMainUI);
   } else if (reply == kFullForGood) {
     ViewTiny_CommonPrompt::InstantiateSimple("_SpaceLack");
   }

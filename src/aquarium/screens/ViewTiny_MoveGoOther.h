@@ -40,10 +40,9 @@ class ViewTiny_MoveGoOther : public IView_Tiny {
  private:
   void _SetFishInfo();
   void _SureClick();
-  void OnMoved(const std::string& reply);
+  void OnAnswered(const std::string& reply, const std::string& target);
 
   int _ChooseIndex = -1;
-  std::string m_target;
   std::vector<Ref<MoveToItem>> m_tfAquaList;
   std::vector<Ref<Sprite>> m_listStar;
   Ref<Label> m_lblFishName;

@@ -9,7 +9,7 @@
 #include "engine/widgets.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -33,6 +33,14 @@ void Grow(PsionicFishInfo& fish, const PSFishEveryStar& star) {
   const double passed = (ToolTime::SerTimeNewest - *since).totalSeconds();
   fish.Matured = passed >= star.StarMaxTime;
   fish.Growth = fish.Matured ? star.StarMaxEffect : star.StarEffect * static_cast<int>(passed / star.StarTime);
+}
+
+// On the button that leads to them, at home or beside the water.
+Ref<Node> Mark() {
+  const Ref<Component> screen = UI_ViewPool::Living("ViewInner_InGame");
+  if (screen) return screen->node()->FindDeep("m_PsFishNew");
+  const Ref<Node> button = Node::FindActive("m_btnAqua");
+  return button ? button->Find("new") : nullptr;
 }
 
 }  // namespace
@@ -63,6 +71,7 @@ std::optional<float> RefreshFishReward::FindFishTime() {
 
 int RefreshFishReward::CalculationPsFishGrow() {
   int full = 0;
+  if (!zq_UserInfo::AquaData()) return full;
   for (const std::string& tank : zq_UserInfo::AquaData()->m_ListUser) {
     EachIn(tank, [&full](PsionicFishInfo& fish, const PsionicFishData& row) {
       if (row.Type != kAssists) return;
@@ -75,9 +84,7 @@ int RefreshFishReward::CalculationPsFishGrow() {
 
 void RefreshFishReward::RefreshReward() {
   num = CalculationPsFishGrow();
-  const Ref<Node> button =
-      UISceneManager::IsInMain() || UISceneManager::IsInGame() ? Node::FindActive("m_btnAqua") : nullptr;
-  if (const Ref<Node> mark = button ? button->Find("new") : nullptr) mark->active(num > 0);
+  if (const Ref<Node> mark = Mark()) mark->active(num > 0);
 }
 
 void RefreshFishReward::PsFishBattleAttribute() {

@@ -201,7 +201,7 @@ void AquaCore::React(Vec2 pixels) {
   constexpr float depth = 1.3F;
   m_SoundObject->PlayAQUAEffectSound(zq_AQUA_EFFECT_SOUND::TouchFish);
   m_particlePaoMo->position(Camera::Main()->ScreenToWorld({pixels.x, pixels.y, depth}));
-  m_particlePaoMo->Below<Particles>()->Play();
+  for (const Ref<Particles>& part : m_particlePaoMo->AllBelow<Particles>()) part->Play();
 }
 
 void AquaCore::MoveGetActivityCoin(Vec3 from, Vec3 direction) {

@@ -38,6 +38,11 @@ void AquaFObject::SetRandomPlacement() {
   node()->localPosition(m_PosCenter);
 }
 
+void AquaFObject::_SetTargetFishPos(Vec3 target) {
+  m_PosCenter = target;
+  TurnToCenter(false);
+}
+
 void AquaFObject::Tick() {
   if (m_enFishState != AquaFishState::MoveFree) return;
   if (+rotState() >= 0) Turn();

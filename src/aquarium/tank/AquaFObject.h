@@ -19,7 +19,8 @@ class AquaFObject : public SwimmingFish {
   void Init();  // once the above are set
   void CenterPos(Vec3 center) override;
   void SetRandomPlacement() override;
-  bool CheckOutOfCamera() const;  // despite its name true while it is in view
+  void _SetTargetFishPos(Vec3 target);  // the middle of its waters from now on; it hurries there
+  bool CheckOutOfCamera() const;        // despite its name true while it is in view
 
   // It bolts when the ray meets it.
   bool EscAction(Vec3 from, Vec3 direction);

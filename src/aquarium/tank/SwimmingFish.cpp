@@ -22,6 +22,7 @@ float SwimmingFish::Part::Draw() const { return Random::Range(min, max); }
 
 void SwimmingFish::Begin() {
   m_tmAniFish = node()->Child(0);
+  m_fVelocity = DefaultVel;
   SetFishRotState(FISH_ROTATE::Go);
   SetFishSpeedState(FISH_SPEED::Down);
 }

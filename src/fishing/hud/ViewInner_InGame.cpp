@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "boot/PreStart.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
@@ -110,6 +111,7 @@ void ViewInner_InGame::In() {
   TryTweenIn(true);
   m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
   icon_MapGift->RefreshICON();
+  RefreshFishReward::RefreshReward();
 }
 
 void ViewInner_InGame::Out() {

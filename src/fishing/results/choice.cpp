@@ -1,4 +1,5 @@
 // A landed fish is sold or kept.
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/sim/UAquaData.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/json.h"
@@ -162,6 +163,7 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     actSuc();
     kept->t6 = put->D;
     if (const Ptr<FishingAqua> fish = FishingAqua::From(*kept)) zq_UserInfo::AquaData()->AddFish(kept->t3, fish);
+    AquaUISceneManager::instance()->UpdateDic();
     ZqUtil::RefreshADMCtrl(put->ResADM, true);
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
