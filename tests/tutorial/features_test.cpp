@@ -18,7 +18,7 @@ class FeatureLesson : public FishingScene, protected Guided {
     server::Order(server, "player " + file);
   }
   static void EndsWell() {
-    EXPECT_FALSE(Tut_Switch::IsTutMode());
+    EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
     EXPECT_EQ(0, Tut_Switch::tutIndex);
     EXPECT_FALSE(PreStart::Instance->commonMask);
     EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
