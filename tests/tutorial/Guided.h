@@ -19,17 +19,21 @@ struct Guided {
     const Ref<Node> holder = hand ? hand->node()->FindDeep("currParent") : nullptr;
     return holder && !View_Masks::IsLock() ? holder->Child(0) : nullptr;
   }
+  // No faster than the server, which has to answer some of it.
+  static void Wait(int frames) {
+    drive::Until([&frames] { return frames-- <= 0; });
+  }
   static bool Talks() { return SingleView<ViewTiny_StoryMode>::IsLifeOn(true); }
   // Does what he is told until nobody tells him anything for some seconds, and says what that was.
   static Steps Obey(const std::string& picture) {
     Steps steps;
     Ref<Node> last;
-    constexpr int patience = 16, most = 40;
+    constexpr int patience = 12, most = 40;
     for (int idle = 0, taps = 0; idle < patience && taps < most; ++idle) {
-      drive::Run(0.5F);
+      Wait(30);
       const Ref<Node> target = Target();
       if (!Talks() && !target) continue;
-      drive::Run(0.3F);
+      Wait(18);
       const bool talks = Talks();
       if (!talks && Target() != target) continue;
       if (talks || last != target) {  // else the first tap came too early

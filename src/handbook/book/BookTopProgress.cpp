@@ -10,7 +10,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "handbook/HandBookSInfo.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
@@ -129,7 +129,7 @@ void BookTopProgress::BtnGiftOnClick() {
   m_btnGiftDisable->isEnabled(false);
   m_goBgBlack->alpha(0.5F);
   const Ref<BookTopProgress> head = this;
-  Ask<proto::ReqGetHandbookStarReward, ResHandbookStarReward>(
+  AskSurely<proto::ReqGetHandbookStarReward, ResHandbookStarReward>(
       {{"Level", std::to_string(level)}},
       [head](const ResHandbookStarReward& reply) {
         // The player has it at once, whatever becomes of the page.

@@ -14,7 +14,7 @@
 #include "handbook/ViewTiny_HandBookFish.h"
 #include "hub/flyingRewards.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -113,18 +113,18 @@ void ViewItem_BookSub::Collect() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::BookGetItem);
   const std::string fish = _fishingRecord->ID;
   const Ref<ViewItem_BookSub> cell = this;
-  Ask<proto::ReqRewardFishBook, ResFishBookReward>({{"FishBookID", fish}},
-                                                   [fish, cell](const ResFishBookReward& reply) {
-                                                     Take(fish, reply);
-                                                     if (!cell) return;
-                                                     cell->m_isAsking = false;
-                                                     const bool isJewel = reply.JewelAdd > 0;
-                                                     ZqUtil::PlayCurrencyAnim(
-                                                         cell->m_sprFishIcon->node(), 6,
-                                                         isJewel ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID);
-                                                     cell->Refresh();
-                                                   },
-                                                   {this, [this](int) { m_isAsking = false; }});
+  AskSurely<proto::ReqRewardFishBook, ResFishBookReward>(
+      {{"FishBookID", fish}},
+      [fish, cell](const ResFishBookReward& reply) {
+        Take(fish, reply);
+        if (!cell) return;
+        cell->m_isAsking = false;
+        const bool isJewel = reply.JewelAdd > 0;
+        ZqUtil::PlayCurrencyAnim(cell->m_sprFishIcon->node(), 6,
+                                 isJewel ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID);
+        cell->Refresh();
+      },
+      {this, [this](int) { m_isAsking = false; }});
 }
 
 // The player has it, whether the book is still open or not.

@@ -37,14 +37,14 @@ void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any
   });
 }
 
-template <class Request, class Record>
-void AskSurely(const Arguments& what, const ActionGeneric<const Record&>& answered,
+template <class Request, class Record, class What = Arguments>
+void AskSurely(const What& what, const ActionGeneric<const Record&>& answered,
                const ActionGeneric<int>& failed = {}) {
   const auto read = [answered, failed](const std::vector<Any>& texts) {
     const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>());
     return record ? answered(*record) : failed(+StateUnit::NONE);
   };
-  if constexpr (std::is_constructible_v<Request, const Arguments&>) {
+  if constexpr (std::is_constructible_v<Request, const What&>) {
     SendSurely(Ptr<Request>::New(what), read, failed);
   } else {
     SendSurely(Ptr<Request>::New(), read, failed);

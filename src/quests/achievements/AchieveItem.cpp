@@ -6,7 +6,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/flyingRewards.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/achievements/MyAchievementData.h"
@@ -60,15 +60,16 @@ void AchieveItem::_RewardButtonClick(const std::string& id) {
   const Ref<AchieveItem> cell = this;
   m_btnReward->isEnabled(false);
   const auto enable = [this](int) { m_btnReward->isEnabled(true); };
-  Ask<proto::ReqAchvReward, ResAchvReward>(id,
-                                           [row = own->AchvData, cell](const ResAchvReward& reply) {
-                                             if (cell) ZqUtil::PlayCurrencyAnim(cell->node(), 6, row->m_strRewardId);
-                                             Take(*row, reply);
-                                             if (cell) cell->m_btnReward->isEnabled(true);
-                                             const auto window = SingleView<ViewTiny_Accomplishment>::Living();
-                                             if (window) window->PlayAchieveMove(cell);
-                                           },
-                                           {this, enable});
+  AskSurely<proto::ReqAchvReward, ResAchvReward>(id,
+                                                 [row = own->AchvData, cell](const ResAchvReward& reply) {
+                                                   if (cell)
+                                                     ZqUtil::PlayCurrencyAnim(cell->node(), 6, row->m_strRewardId);
+                                                   Take(*row, reply);
+                                                   if (cell) cell->m_btnReward->isEnabled(true);
+                                                   const auto window = SingleView<ViewTiny_Accomplishment>::Living();
+                                                   if (window) window->PlayAchieveMove(cell);
+                                                 },
+                                                 {this, enable});
 }
 
 }  // namespace game

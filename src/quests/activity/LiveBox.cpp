@@ -5,7 +5,7 @@
 #include "data/tables/EventTables.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
@@ -64,7 +64,7 @@ void LiveBox::SetBtn() {
 
 void LiveBox::GetLiveReward() {
   const Ref<LiveBox> chest = this;
-  Ask<proto::ReqGetLiveReward, ResLiveReward>(
+  AskSurely<proto::ReqGetLiveReward, ResLiveReward>(
       {{"Live", std::to_string(m_row->LiveNum)}, {"Type", std::to_string(m_row->Type)}},
       [chest, row = m_row](const ResLiveReward& reply) {
         if (reply.State == -1) return CommUIRem::ShowCommonMark("live_NotEnoughLive");

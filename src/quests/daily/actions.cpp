@@ -5,7 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
@@ -64,12 +64,12 @@ void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
 void NewDailyItem::RequestQuestComplete() {
   btnReward->isEnabled(false);
   const std::string quest = CurrData->m_param->m_strQuestID;
-  Ask<proto::ReqRewardDaily, ResRewardDaily>(quest,
-                                             [quest](const ResRewardDaily& reply) {
-                                               if (reply.S != 1) return TellFailure(reply.S);
-                                               TakeReward(quest, reply);
-                                             },
-                                             {this, [this](int) { btnReward->isEnabled(true); }});
+  AskSurely<proto::ReqRewardDaily, ResRewardDaily>(quest,
+                                                   [quest](const ResRewardDaily& reply) {
+                                                     if (reply.S != 1) return TellFailure(reply.S);
+                                                     TakeReward(quest, reply);
+                                                   },
+                                                   {this, [this](int) { btnReward->isEnabled(true); }});
 }
 
 void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& reply) {
@@ -102,7 +102,7 @@ void NewDailyItem::RefreshDailyQuest(bool isOwn, const Callback<void(bool)>& end
     if (card) card->btnRefresh->isEnabled(true);
     ended(worked);
   };
-  Ask<proto::ReqRefreshDaily, ResRefreshDaily>(
+  AskSurely<proto::ReqRefreshDaily, ResRefreshDaily>(
       quest, [=](const ResRefreshDaily& reply) { end(TakeRefresh(quest, reply, isOwn, left)); },
       [end](int) { end(false); });
 }
@@ -127,7 +127,7 @@ bool NewDailyItem::TakeRefresh(const std::string& quest, const ResRefreshDaily& 
 
 void NewDailyItem::GiveUpDailyQuest() {
   const std::string quest = CurrData->m_param->m_strQuestID;
-  Ask<proto::ReqGiveUpDaily, ResGiveUpDaily>(quest, [quest](const ResGiveUpDaily& reply) {
+  AskSurely<proto::ReqGiveUpDaily, ResGiveUpDaily>(quest, [quest](const ResGiveUpDaily& reply) {
     if (reply.S != 1 || !reply.D) return TellFailure(reply.S);
     GoUtilS::DailyQuestEvent({.ID = quest, .State = 3});
     Replace(quest, *reply.D);
