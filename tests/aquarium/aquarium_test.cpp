@@ -99,6 +99,8 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   drive::Tap(drive::Place(Screen::ToUnits({seen.x, seen.y})));
   drive::Frames(2);
   EXPECT_EQ(FISH_SPEED::Escape, fish->speedState());
+  drive::Run(0.25F);
+  drive::Picture("aquarium_touch");
 
   const std::uint32_t water = Water();
   EXPECT_GT(water & 0xFF, 0x40U);  // the picture is light there; haze would hide it
