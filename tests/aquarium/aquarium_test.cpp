@@ -15,6 +15,7 @@
 #include "core/ToolTime.h"
 #include "engine/camera.h"
 #include "engine/device.h"
+#include "engine/picture.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
@@ -71,6 +72,13 @@ struct Aquarium : StartedGame {
     EXPECT_TRUE(drive::Tap(Part(screen, button))) << button;
     drive::Run(1.5F);
   }
+  // What stands behind the tank, high above the ground.
+  static std::uint32_t Water() {
+    Canvas canvas;
+    canvas.Resize(64, 114);
+    WorldPicture::behind(canvas);
+    return canvas.pixels.at(64 * 30 + 2);
+  }
   static Ref<Node> Cell(std::size_t index) {
     return Part(screens().CurrUI(), "MGruid")->Child(index)->FindDeep("m_sBg");
   }
@@ -91,6 +99,15 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   drive::Tap(drive::Place(Screen::ToUnits({seen.x, seen.y})));
   drive::Frames(2);
   EXPECT_EQ(FISH_SPEED::Escape, fish->speedState());
+  drive::Run(0.25F);
+  drive::Picture("aquarium_touch");
+
+  const std::uint32_t water = Water();
+  EXPECT_GT(water & 0xFF, 0x40U);  // the picture is light there; haze would hide it
+  Press(AquaMainUI, "GoNextAqua");
+  EXPECT_NE(water, Water());
+  Press(AquaMainUI, "GoLastAqua");
+  EXPECT_EQ(water, Water());
 
   Device::tilt({-1, 0, 0});
   drive::Run(2);

@@ -11,7 +11,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -144,8 +144,8 @@ void AquaPsFishInfoUI::SetUpStarBtn() {
     return CommUIRem::ShowCommonMark("UpStarNeedLvTip", "", {}, 1.3F, {s_fish->Star + 1, next->StarLv});
   }
   if (s_fish->Debris < next->StarItem) return CommUIRem::ShowCommonMark("DebrisNotEnough");
-  Ask<proto::ReqStarUpPFish, ResPFishCData>({{"AquaID", s_fish->AquaId}, {"FishID", s_fish->FId}},
-                                            &AquaPsFishInfoUI::OnStarUp);
+  AskSurely<proto::ReqStarUpPFish, ResPFishCData>({{"AquaID", s_fish->AquaId}, {"FishID", s_fish->FId}},
+                                                  &AquaPsFishInfoUI::OnStarUp);
 }
 
 // It counts, whichever fish is shown by now.
@@ -196,7 +196,7 @@ void AquaPsFishInfoUI::PutInOrOut() {
   if (putsIn && RefreshFishReward::CountIn(tank) >= RefreshFishReward::MostInATank) {
     return CommUIRem::ShowCommonMark("MaxPsFishNum");
   }
-  Ask<proto::ReqMovePFish, ResPFishCData>(
+  AskSurely<proto::ReqMovePFish, ResPFishCData>(
       {{"AquaID", tank}, {"FishID", s_fish->FId}, {"Action", putsIn ? "PUT" : "DRAW"}},
       [tank = tank](const ResPFishCData& reply) { OnMoved(tank, reply); });
 }

@@ -14,7 +14,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -143,11 +143,11 @@ void UI_AquaPsFish::Show() {
 
 void UI_AquaPsFish::Collect() {
   const Ref<UI_AquaPsFish> cell = this;
-  Ask<proto::ReqRewardPFish, ResPFishCData>({{"AquaID", psFishInfo->AquaId}, {"FishID", psFishInfo->FId}},
-                                            [cell](const ResPFishCData& reply) {
-                                              Take(reply);
-                                              if (cell) cell->Show();
-                                            });
+  AskSurely<proto::ReqRewardPFish, ResPFishCData>({{"AquaID", psFishInfo->AquaId}, {"FishID", psFishInfo->FId}},
+                                                  [cell](const ResPFishCData& reply) {
+                                                    Take(reply);
+                                                    if (cell) cell->Show();
+                                                  });
 }
 
 void UI_IdlePsFish::Init(const Ptr<PsionicFishInfo>& fish) {

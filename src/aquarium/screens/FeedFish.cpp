@@ -7,7 +7,7 @@
 #include "core/ToolTime.h"
 #include "data/tables/FishTables.h"
 #include "engine/text.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 
 namespace game {
@@ -45,10 +45,10 @@ void FeedFish::Lover() {
     self->m_FishingAquaFish->m_fishlove = reply.FishLove;
     Set(self->isLove, reply.FishLove > 0, self->EventIsLoveChange);
   };
-  Ask<proto::Reqcollectfish, Rescollectfish>({{"StartDate", m_FishingAquaFish->m_strStartDate},
-                                              {"love", isLove ? "0" : "1"},
-                                              {"aquaId", Data_AquaCurS::m_strCurAquaID()}},
-                                             answered);
+  AskSurely<proto::Reqcollectfish, Rescollectfish>({{"StartDate", m_FishingAquaFish->m_strStartDate},
+                                                    {"love", isLove ? "0" : "1"},
+                                                    {"aquaId", Data_AquaCurS::m_strCurAquaID()}},
+                                                   answered);
 }
 
 }  // namespace game

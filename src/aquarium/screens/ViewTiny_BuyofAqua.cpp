@@ -10,7 +10,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/AquariumRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -138,9 +138,9 @@ void ViewTiny_BuyofAqua::YesButtonClick() {
   };
   if (isExpansion) {
     const std::string next = UAquaData::NextSizeOf(tank)->m_strAquaID;
-    Ask<proto::ReqIncreaseAqua, BuyAquaRes>({{"id", tank}, {"newid", next}}, answered);
+    AskSurely<proto::ReqIncreaseAqua, BuyAquaRes>({{"id", tank}, {"newid", next}}, answered);
   } else {
-    Ask<proto::ReqBuyAqua, BuyAquaRes>({{"id", tank}, {"newid", tank}}, answered);
+    AskSurely<proto::ReqBuyAqua, BuyAquaRes>({{"id", tank}, {"newid", tank}}, answered);
   }
 }
 

@@ -11,7 +11,7 @@
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -130,12 +130,13 @@ void ViewTiny_MoveGoOther::_SureClick() {
     return CommUIRem::ShowCommonMark("_Aqua_HaveMax");
   }
   const Ref<ViewTiny_MoveGoOther> window = this;
-  const auto answered = [window, fish = Moving(), from = from, target](const std::string& reply) {
+  const auto answered = [window, fish = Moving(), from = from, target](const std::vector<Any>& texts) {
+    const std::string reply = texts.at(0).value<std::string>();
     if (IsTank(reply)) Apply(fish, from, reply);
     if (window) window->OnAnswered(reply, target);
   };
-  Ask<proto::ReqMoveAquaFish, std::string>({{"id", from}, {"newid", target}, {"date", Moving()->m_strStartDate}},
-                                           answered);
+  const Arguments what{{"id", from}, {"newid", target}, {"date", Moving()->m_strStartDate}};
+  SendSurely(Ptr<proto::ReqMoveAquaFish>::New(what), {answered});
 }
 
 void ViewTiny_MoveGoOther::OnAnswered(const std::string& reply, const std::string& target) {

@@ -16,7 +16,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/AquariumRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -79,11 +79,11 @@ void AquaSale::Ask(ActionGeneric<int> sold) const {
   const Arguments what{{"aquaId", tank}, {"isFull", isFull}, {"date", date}};
   switch (kind) {
     case AquaSaleKind::One:
-      return game::Ask<proto::ReqSaleAquaFish, BuyAquaRes>(what, answered);
+      return AskSurely<proto::ReqSaleAquaFish, BuyAquaRes>(what, answered);
     case AquaSaleKind::Tank:
-      return game::Ask<proto::ReqSaleAquaAllFish, BuyAquaRes>(what, answered);
+      return AskSurely<proto::ReqSaleAquaAllFish, BuyAquaRes>(what, answered);
     case AquaSaleKind::Grown:
-      return game::Ask<proto::ReqSaleAllMatureFish, BuyAquaRes>(what, answered);
+      return AskSurely<proto::ReqSaleAllMatureFish, BuyAquaRes>(what, answered);
   }
 }
 
