@@ -16,6 +16,7 @@
 #include "payment/gifts.h"
 #include "platform/AdTransfer.h"
 #include "quests/liveness.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/cells/AdvertEnergyItem.h"
 #include "shop/cells/EnergyGiftItem.h"
@@ -25,11 +26,11 @@
 #include "shop/chests/BoxProduct.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/chests.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/FitMode.h"
 #include "ui/window/OpenWindows.h"
-#include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
 
@@ -112,6 +113,7 @@ void ViewTiny_RandomStore::Open(const ActionDefault&) {
 
 void ViewTiny_RandomStore::In() {
   IView_Tiny::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   scroll->panel()->depth(mPanel->depth() + 1);
   start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::LimitStore));
 }
@@ -126,6 +128,7 @@ void ViewTiny_RandomStore::Close(const ActionDefault& act) {
 
 void ViewTiny_RandomStore::Out() {
   constexpr int lastStep = 4;
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   ZqUtil::RewardEvtName.clear();
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
   if (Tut_Switch::sm_bTutLimitTheShop && Tut_Switch::tutIndex == lastStep) {
@@ -279,15 +282,14 @@ void ViewTiny_RandomStore::GoOnWithLessons() {
     if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
     PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutLimitTheShop, pause));
   }
-  if (!Tut_Switch::sm_bTutChest && !Tut_Switch::sm_bTutNewChest) return;
+  if (!ZqUtil::IsChestLesson()) return;
   act_OutChest = [] {
     constexpr int done = 70;
     ViewQueue::End_ChangeExecute();
     EVT::TutEvent_Operate("fish", done, true);
     GoUtilS::TutEvent_Operate("fish", done, true);
   };
-  if (UISceneManager::IsInGame()) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutChest_InGame, pause));
-  if (UISceneManager::IsInMain()) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutChest_InMain, pause));
+  ZqUtil::GoOnWithChestLesson();
 }
 
 }  // namespace game
