@@ -26,11 +26,11 @@
 #include "shop/chests/BoxProduct.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
-#include "tutorial/chests.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/FitMode.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
 
@@ -282,14 +282,15 @@ void ViewTiny_RandomStore::GoOnWithLessons() {
     if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
     PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutLimitTheShop, pause));
   }
-  if (!ZqUtil::IsChestLesson()) return;
+  if (!Tut_Switch::sm_bTutChest && !Tut_Switch::sm_bTutNewChest) return;
   act_OutChest = [] {
     constexpr int done = 70;
     ViewQueue::End_ChangeExecute();
     EVT::TutEvent_Operate("fish", done, true);
     GoUtilS::TutEvent_Operate("fish", done, true);
   };
-  ZqUtil::GoOnWithChestLesson();
+  if (UISceneManager::IsInGame()) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutChest_InGame, pause));
+  if (UISceneManager::IsInMain()) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutChest_InMain, pause));
 }
 
 }  // namespace game
