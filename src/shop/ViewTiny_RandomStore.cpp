@@ -16,6 +16,7 @@
 #include "payment/gifts.h"
 #include "platform/AdTransfer.h"
 #include "quests/liveness.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/cells/AdvertEnergyItem.h"
 #include "shop/cells/EnergyGiftItem.h"
@@ -112,6 +113,7 @@ void ViewTiny_RandomStore::Open(const ActionDefault&) {
 
 void ViewTiny_RandomStore::In() {
   IView_Tiny::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   scroll->panel()->depth(mPanel->depth() + 1);
   start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::LimitStore));
 }
@@ -126,6 +128,7 @@ void ViewTiny_RandomStore::Close(const ActionDefault& act) {
 
 void ViewTiny_RandomStore::Out() {
   constexpr int lastStep = 4;
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   ZqUtil::RewardEvtName.clear();
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
   if (Tut_Switch::sm_bTutLimitTheShop && Tut_Switch::tutIndex == lastStep) {

@@ -4,10 +4,12 @@
 #include "data/constants/zq_CommonValue.h"
 #include "engine/device.h"
 #include "net/session/AskSurely.h"
+#include "net/transport/records/ShopRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "shop/store.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {
@@ -42,7 +44,6 @@ void EndLesson(const StructBuyLimitProduct& reply) {
 
 void Take(const StructBuyLimitProduct& reply) {
   const bool isHot = reply.state == +StoreResult::HotProduct;
-  if (!reply.equip || !(isHot || reply.state == +StoreResult::Pack)) return;
   PayWith(reply);
   if (isHot && reply.times < 1) MarkSold(reply.equip->ID);
   if (isHot) EndLesson(reply);
@@ -59,9 +60,16 @@ void Take(const StructBuyLimitProduct& reply) {
 void ZqUtil::BuyLimitProduct(const std::string& shopID, ActionGeneric<const StructBuyLimitProduct&> then) {
   AskSurely<proto::ReqBuyLimitProduct, StructBuyLimitProduct>(
       {{"id", shopID}}, [then = std::move(then)](const StructBuyLimitProduct& reply) {
-        Take(reply);
+        const bool isBought = reply.state == +StoreResult::HotProduct || reply.state == +StoreResult::Pack;
+        if (isBought && !reply.equip) return;  // half an answer changes nothing
+        if (isBought) Take(reply);
         then(reply);
       });
+}
+
+bool ZqUtil::IsRefused(const ResBuy& reply, std::string_view name, ActionDefault act) {
+  constexpr int goldShort = -2;
+  return DoBuyError(reply.State, reply.State == goldShort ? reply.GoldNeed : reply.JewelNeed, name, std::move(act));
 }
 
 void ZqUtil::BuyForMoney() { CommUIRem::ShowCommonMark("_MoneyShop_Closed"); }

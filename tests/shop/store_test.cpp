@@ -15,6 +15,8 @@
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/daily/NewDailyItem.h"
+#include "quests/daily/ViewTiny_QuestStatus.h"
 #include "server/features/Discounts.h"
 #include "server/played.h"
 #include "shop/DiscountData.h"
@@ -246,6 +248,38 @@ TEST_F(Store, SellsPacksAndGivesEnergyAway) {
   EXPECT_EQ("3280", Text<Shortfall>("lbl_Count"));
   ExpectTheSame();
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// One of the day's quests asks for energy, and the player tops up over their list.
+TEST_F(Store, TheQuestsBelowKnowWhatWasBought) {
+  Play([](SaveData& save) {
+    save.Base.Exp = 10400;
+    save.Base.Level = 16;
+    save.Base.Jewel = 100;
+    save.DailyQuest = {"2024-03-07 08:00:00", 0, {Ptr<DailyItem>::New(DailyItem{"EvdQ0028", 1, 0, "", 0})}};
+  });
+  const Ref<ViewTiny_QuestStatus> quests = SingleView<ViewTiny_QuestStatus>::Instance();
+  quests->Show();
+  drive::Run(1);
+  const Ref<Node> reward = quests->node()->AllBelow<NewDailyItem>().at(0)->btnReward->node();
+  EXPECT_FALSE(reward->active());
+  Visit();
+  Buy(Part("grid_EnergyProduct")->Child(0));
+  Press<Question>("btn_Buy");
+  SingleView<ViewTiny_RandomStore>::Living()->Close({});
+  EXPECT_TRUE(reward->active());
+}
+
+TEST_F(Store, HalfAnAnswerBuysNothing) {
+  Begin(100, 250);
+  Visit();
+  Buy(Part("grid_GoldProduct")->Child(0));
+  peer().isSilent = true;
+  Press<Question>("btn_Buy");
+  server->Answer<proto::ResBuyLimitProduct>(1, R"({"state":4,"moneyType":2,"property":5})");
+  drive::Run(0.6F);
+  EXPECT_TRUE(IsOpen<Question>());
+  ExpectTheSame();
 }
 
 TEST_F(Store, AnEventLowersThePrices) {

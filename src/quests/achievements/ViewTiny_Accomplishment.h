@@ -29,7 +29,7 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   Ref<Slider> m_allPercent;
   Ref<Label> m_lblAll;
   FIELDS(ViewTiny_Accomplishment, m_scroll, m_grid, m_goItem, m_allPercent, m_lblAll)
-  OPERATIONS(ViewTiny_Accomplishment, Show, Exit)
+  OPERATIONS(ViewTiny_Accomplishment, Show, Exit, ShowItem)
 };
 
 }  // namespace game

@@ -26,7 +26,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   int m_nextPause = 5;
   bool m_isAsking = false;
   FIELDS(ViewTiny_QuestStatus, m_listDailyItem, m_lblResidueNum)
-  OPERATIONS(ViewTiny_QuestStatus, Show)
+  OPERATIONS(ViewTiny_QuestStatus, Show, m_RefreshDailyItems)
 };
 
 }  // namespace game

@@ -7,7 +7,7 @@
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
 #include "player/zq_UserInfo.h"
-#include "shop/store.h"
+#include "shop/purchases.h"
 #include "ui/button/ClickDad.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
@@ -53,7 +53,7 @@ void AdvertEnergyItem::Watch() { AdTransfer::Watch(kPlace, {this, &AdvertEnergyI
 
 void AdvertEnergyItem::AdverEnergy() {
   AskSurely<proto::ReqAdvertEnergy, ResFreeGift>({}, [cell = Ref<AdvertEnergyItem>(this)](const ResFreeGift& reply) {
-    if (!reply.Base || ZqUtil::DoBuyError(reply.Base->State, reply.Base->GoldNeed, "BuyEnergyGift")) return;
+    if (!reply.Base || ZqUtil::IsRefused(*reply.Base, "BuyEnergyGift")) return;
     if (cell) cell->Show(reply.Advert);
     if (!reply.Base->Equip) return;
     zq_UserInfo::Instance().AddItem_Enhance(reply.Base->Equip, false, "AdverEnergy", "");

@@ -8,7 +8,7 @@
 #include "payment/GiftSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
-#include "shop/store.h"
+#include "shop/purchases.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
 
@@ -54,8 +54,7 @@ void EnergyGiftItem::ReceiveRewards(int state) {
   AskSurely<proto::ReqFreeSpecialGift, ResFreeGift>(
       {{"FreeGiftID", m_giftInfo->m_ID}, {"GiftState", std::to_string(state)}},
       [cell = Ref<EnergyGiftItem>(this), gift = m_giftInfo->m_ID](const ResFreeGift& reply) {
-        if (!reply.Base) return;
-        if (ZqUtil::DoBuyError(reply.Base->State, reply.Base->GoldNeed, "BuyEnergyGift")) return;
+        if (!reply.Base || ZqUtil::IsRefused(*reply.Base, "BuyEnergyGift")) return;
         Take(reply, gift);
         if (cell) Destroy(cell->node());
       });

@@ -15,13 +15,13 @@
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "shop/chests/ViewTiny_OpenBoxTenAnim.h"
 #include "shop/discounts.h"
+#include "shop/purchases.h"
 #include "shop/store.h"
 
 namespace game {
 
 namespace {
 
-constexpr int kGoldShort = -2;
 constexpr int kTellsOthers = 5;  // grade
 
 void ShowContent(ChestType type, const std::vector<Ptr<Equip>>& won, const ActionDefault& closed) {
@@ -68,7 +68,7 @@ const char* ZqUtil::ChestMoney(const ChestOffer& offer) {
 bool ZqUtil::TakeChest(const ChestOffer& offer, const ResBuyChest& reply, std::string_view reason, bool areTotals,
                        ActionDefault closed) {
   const ResBuy& base = *reply.Base;
-  if (DoBuyError(base.State, base.State == kGoldShort ? base.GoldNeed : base.JewelNeed, "BuyBox")) return false;
+  if (IsRefused(base, "BuyBox")) return false;
   zq_UserInfo& player = zq_UserInfo::Instance();
   if (reply.BoxNum && !reply.BoxNum->RewardID.empty()) {
     player.AddBoxFreeNum(reply.BoxNum->RewardID, reply.BoxNum->RewardCnt);

@@ -22,7 +22,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "shop/ViewTiny_BuyEquip.h"
-#include "shop/store.h"
+#include "shop/purchases.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 #include "ui/mask/View_Masks.h"
@@ -167,9 +167,7 @@ void UI_LureLineInfo::Buy() {
                        {"MoneyType", isGold ? "1" : "0"}};
   AskSurely<proto::ReqBuyEquip, ResBuyEquip>(what, [page = Ref<UI_LureLineInfo>(this), isGold](const ResBuyEquip& reply) {
     if (!reply.Base) return;
-    constexpr int kGoldShort = -2;
-    const int missing = reply.Base->State == kGoldShort ? reply.Base->GoldNeed : reply.Base->JewelNeed;
-    if (ZqUtil::DoBuyError(reply.Base->State, missing, "BuyLineLure", page ? page->ActOut : ActionDefault())) return;
+    if (ZqUtil::IsRefused(*reply.Base, "BuyLineLure", page ? page->ActOut : ActionDefault())) return;
     TakeBought(reply, isGold);
     if (page) page->Bought(reply);
   });
