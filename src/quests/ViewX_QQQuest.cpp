@@ -47,8 +47,31 @@ void ViewX_QQQuest::OnShown() {
 void ViewX_QQQuest::RedWarnCtrl() {
   const int waiting = ZqUtil::inotGetRewardNum;
   m_sprRedDotOut->active(waiting > 0);
+  m_light->active(waiting > 0);
   m_lblRedDotOut->text(std::to_string(waiting));
   m_tpRedDotOut->enabled(waiting > 0);
+}
+
+Routine ViewX_QQQuest::Unfold(Ref<Widget> target, Ref<Widget> button) {
+  co_await Tween::MoveX(button->node(), -127, 0.15F).ending();
+  Tween::MoveX(button->node(), -145, 0.05F);
+  button->alpha(0.01F);
+  button->node()->active(false);
+  target->node()->active(true);
+  co_await Tween::MoveX(target->node(), -10, 0.15F).ending();
+  Tween::MoveX(target->node(), 0, 0.1F);
+  target->alpha(1);
+}
+
+Routine ViewX_QQQuest::Fold(Ref<Widget> target, Ref<Widget> button) {
+  co_await Tween::MoveX(target->node(), -40, 0.15F).ending();
+  Tween::MoveX(target->node(), -55, 0.1F);
+  target->alpha(0.01F);
+  target->node()->active(false);
+  button->node()->active(true);
+  co_await Tween::MoveX(button->node(), -118, 0.15F).ending();
+  button->alpha(1);
+  Tween::MoveX(button->node(), -87, 0.05F);
 }
 
 }  // namespace game

@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/lessons.h"
 #include "hub/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
@@ -13,6 +15,7 @@
 #include "quests/daily/NewDailyItem.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "scene/CameraSubst.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
@@ -58,9 +61,18 @@ void ViewTiny_QuestStatus::Count() {
                                     }});
 }
 
+// The reel makes room, and the water blurs.
+void ViewTiny_QuestStatus::CoverRound(bool isCovered) {
+  ZqUtil::PressToCastCtrl(!isCovered);
+  if (!UISceneManager::IsInGame() || !GameReelUICtrl::Instance) return;
+  constexpr float away = -725, home = -390;
+  CameraSubst::SetFailedBlur(isCovered);
+  Tween::MoveY(GameReelUICtrl::Instance->m_goReelParent, isCovered ? away : home, 0.5F);
+}
+
 void ViewTiny_QuestStatus::In() {
   IView_Tiny::In();
-  ZqUtil::PressToCastCtrl(false);
+  CoverRound(true);
   ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
   ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
 }
@@ -73,7 +85,7 @@ void ViewTiny_QuestStatus::Out() {
   bar->INCtrlBySceneType(below);
   ViewInner_CommTops::SetCurrUI(below);
   if (!isInGame) bar->ResetTopBar(true);
-  ZqUtil::PressToCastCtrl(true);
+  CoverRound(false);
   ZqUtil::DailyQuestCompleteNum();
   IView_Tiny::Out();
 }

@@ -17,8 +17,8 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   void Out() override;
 
  private:
-  void ResidueNumCtrl();
   void Count();
+  static void CoverRound(bool isCovered);
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;
   Ref<Label> m_lblResidueNum;

@@ -52,9 +52,8 @@ void EachOf(const std::string& quest, Change change) {
 }  // namespace
 
 void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
-  EachOf(quest, [&by](FishQuestParam& own) {
-    own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog == RenwuSItem::Daily_Complete};
-  });
+  EachOf(quest,
+         [&by](FishQuestParam& own) { own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog < 0}; });
   RefreshWindow();
 }
 
@@ -81,12 +80,14 @@ void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& re
   GoUtilS::DailyQuestEvent({.ID = quest, .State = 1});
   ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  RefreshWindow();
+  if (reply.ArrEquips.empty()) return;
+  // The sure reward is among the cards of the chest.
   ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
     const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
     opening->act = &ViewQueue::End_ChangeExecute;
     opening->Show(chest, items);
   });
-  RefreshWindow();
 }
 
 // --- Another quest
