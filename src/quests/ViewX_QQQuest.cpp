@@ -4,10 +4,13 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
+#include "scene/CameraSubst.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -50,6 +53,13 @@ void ViewX_QQQuest::RedWarnCtrl() {
   m_light->active(waiting > 0);
   m_lblRedDotOut->text(std::to_string(waiting));
   m_tpRedDotOut->enabled(waiting > 0);
+}
+
+void ViewX_QQQuest::CoverRound(bool isCovered) {
+  if (!UISceneManager::IsInGame() || !GameReelUICtrl::Instance) return;
+  constexpr float away = -725, home = -390;
+  CameraSubst::SetFailedBlur(isCovered);
+  Tween::MoveY(GameReelUICtrl::Instance->m_goReelParent, isCovered ? away : home, 0.5F);
 }
 
 Routine ViewX_QQQuest::Unfold(Ref<Widget> target, Ref<Widget> button) {

@@ -26,6 +26,8 @@ class ViewX_QQQuest : public Component {
   static inline Ref<ViewX_QQQuest> Instance;
   // After a change of ZqUtil::inotGetRewardNum.
   void RedWarnCtrl();
+  // While the list of quests is open the reel makes room for it, and the water blurs.
+  static void CoverRound(bool isCovered);
   // A button folds away to the side, and something slides out in its place; and back.
   void DisplayIn(const Ref<Widget>& target, const Ref<Widget>& btnIn) { start(Unfold(target, btnIn)); }
   void DisplayOut(const Ref<Widget>& target, const Ref<Widget>& btnIn) { start(Fold(target, btnIn)); }

@@ -3,19 +3,17 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/round/lessons.h"
 #include "hub/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestSave.h"
+#include "quests/ViewX_QQQuest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
-#include "scene/CameraSubst.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
@@ -61,20 +59,12 @@ void ViewTiny_QuestStatus::Count() {
                                     }});
 }
 
-// The reel makes room, and the water blurs.
-void ViewTiny_QuestStatus::CoverRound(bool isCovered) {
-  ZqUtil::PressToCastCtrl(!isCovered);
-  if (!UISceneManager::IsInGame() || !GameReelUICtrl::Instance) return;
-  constexpr float away = -725, home = -390;
-  CameraSubst::SetFailedBlur(isCovered);
-  Tween::MoveY(GameReelUICtrl::Instance->m_goReelParent, isCovered ? away : home, 0.5F);
-}
-
 void ViewTiny_QuestStatus::In() {
   IView_Tiny::In();
-  CoverRound(true);
+  ZqUtil::PressToCastCtrl(false);
   ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
   ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
+  ViewX_QQQuest::CoverRound(true);
 }
 
 void ViewTiny_QuestStatus::Out() {
@@ -85,7 +75,8 @@ void ViewTiny_QuestStatus::Out() {
   bar->INCtrlBySceneType(below);
   ViewInner_CommTops::SetCurrUI(below);
   if (!isInGame) bar->ResetTopBar(true);
-  CoverRound(false);
+  ViewX_QQQuest::CoverRound(false);
+  ZqUtil::PressToCastCtrl(true);
   ZqUtil::DailyQuestCompleteNum();
   IView_Tiny::Out();
 }

@@ -18,7 +18,6 @@ class ViewTiny_QuestStatus : public IView_Tiny {
 
  private:
   void Count();
-  static void CoverRound(bool isCovered);
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;
   Ref<Label> m_lblResidueNum;

@@ -80,14 +80,14 @@ void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& re
   GoUtilS::DailyQuestEvent({.ID = quest, .State = 1});
   ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  RefreshWindow();
-  if (reply.ArrEquips.empty()) return;
-  // The sure reward is among the cards of the chest.
   ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
+    if (items.empty()) return ViewQueue::End_ChangeExecute();
+    // The sure reward is among the cards.
     const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
     opening->act = &ViewQueue::End_ChangeExecute;
     opening->Show(chest, items);
   });
+  RefreshWindow();
 }
 
 // --- Another quest
