@@ -37,6 +37,18 @@ HandBookSInfo& HandBookSInfo::Instance() {
   return *instance;
 }
 
+void HandBookSInfo::Init() {
+  Count();
+  m_dicCurrMapFishGradeInfo.clear();
+  m_dicHBParamInfo.clear();
+  for (const Ptr<zq_HandBookMainData>& chapter : zq_GameData::ListHandBook) {
+    for (const Ptr<zq_HandBookSubData>& entry : chapter->m_subDataList) {
+      entry->m_strHandBookID = chapter->m_strHandBookID;
+      _UpdateSubFishData(*entry);
+    }
+  }
+}
+
 void HandBookSInfo::Count() {
   m_dicPlacesGradeInfo = {};
   for (const char* place : kPlaces) m_dicPlacesGradeInfo.Set(place, Grades{});
@@ -105,6 +117,18 @@ int HandBookSInfo::GetFishGradeInSub(const zq_HandBookSubData& entry) {
     if (Text::SameWithoutCase(record->ID, entry.m_strSubBookFishID)) return record->Grade;
   }
   return -1;
+}
+
+void HandBookSInfo::_UpdateSubFishData(const zq_HandBookSubData& entry) {
+  const int grade = GetFishGradeInSub(entry);
+  const HandBookData* const known = GetHBInfoParam(entry.m_strSubBookFishID);
+  if (known && grade <= known->m_iGrade) return;
+  m_dicHBParamInfo.Set(entry.m_strSubBookFishID, {entry.m_strHandBookID, grade, grade >= 0});
+}
+
+int HandBookSInfo::GetCurrMapHBInfo(const zq_HandBookSubData& entry, int& grade) const {
+  grade = m_dicCurrMapFishGradeInfo.value(entry.m_strSubBookFishID);
+  return grade >= 1 ? 1 : 0;
 }
 
 int HandBookSInfo::GetPlaceCurGradeComplete(std::string_view chapterId, int& grade) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 
 #include "engine/values.h"
@@ -14,6 +15,13 @@ struct zq_BookReward;
 struct zq_HandBookMainData;
 struct zq_HandBookSubData;
 
+// How the player stands with an entry.
+struct HandBookData {
+  std::string m_strMainBookID;  // its chapter
+  int m_iGrade = -1;            // the best catch; -1 before the first
+  bool m_bHBComplete = false;   // it has been caught
+};
+
 struct HandBookSInfo {
   static constexpr int FISH_GRADE_MAX = 5;  // grades of a fish, and stars of a chapter
 
@@ -21,7 +29,7 @@ struct HandBookSInfo {
   static inline int CompleteNum = 0, TotalNum = 0, StarCurrent = 0;
 
   static HandBookSInfo& Instance();
-  void Init() { Count(); }
+  void Init();                                            // when the player's data has been loaded
   void UpdateAchvHandbook(std::string_view) { Count(); }  // after a catch
 
   // How many grades, from the lowest, every fish of the place has reached; by the size of the selected place's chapter.
@@ -38,6 +46,11 @@ struct HandBookSInfo {
   // --- Single entries
   static Ptr<zq_HandBookMainData> GetHandBookMainData(std::string_view chapterId);
   static int GetFishGradeInSub(const zq_HandBookSubData& entry);  // the best; -1 before the first catch
+  // As it was when the data was loaded, or taken in since; none for an unknown fish.
+  const HandBookData* GetHBInfoParam(std::string_view fishId) const { return m_dicHBParamInfo.get(fishId); }
+  void _UpdateSubFishData(const zq_HandBookSubData& entry);
+  // 1 when it lives in the present place and has been caught there better than at the lowest grade.
+  int GetCurrMapHBInfo(const zq_HandBookSubData& entry, int& grade) const;
   // How many of a place's fish have reached the first grade that not all have; `grade` counts from 1. 0 when all have.
   int GetPlaceCurGradeComplete(std::string_view chapterId, int& grade);
   // What the n-th catch at a better grade pays, from 1; nothing beyond the last.
@@ -47,6 +60,7 @@ struct HandBookSInfo {
   using Grades = std::array<int, FISH_GRADE_MAX>;
   void Count();
   Map<std::string, Grades> m_dicPlacesGradeInfo;
+  Map<std::string, HandBookData> m_dicHBParamInfo;
 };
 
 namespace ZqUtil {

@@ -1,6 +1,7 @@
 #include "handbook/ViewTiny_HandBookFish.h"
 
 #include "boot/PreStart.h"
+#include "core/zq_EventManager.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
 #include "engine/showcase.h"
@@ -24,6 +25,7 @@ REGISTER(ViewTiny_HandBookFish, IView_Tiny)
 Ref<ViewTiny_HandBookFish> ViewTiny_HandBookFish::Instance() { return SingleView<ViewTiny_HandBookFish>::Instance(); }
 
 void ViewTiny_HandBookFish::Show(const std::string& fishId) {
+  zq_EventManager::Notify("bookfishopen", {fishId});
   m_strFishId = fishId;
   const Ptr<FishingRec> record = zq_UserInfo::GetFishRecord(fishId);
   const bool isCaught = record && record->Weight > 0;

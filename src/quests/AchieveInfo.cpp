@@ -60,8 +60,9 @@ void AchieveInfo::PopAchv(const Ptr<::game::AchvInfo>& entry) {
 
 bool AchieveInfo::IsShowPoint() {
   return std::ranges::any_of(zq_GameData::m_listAchivData, [](const Ptr<zq_AchvData>& row) {
+    const bool isListed = row->m_iTitleShow != 0 || row->m_iDescShow != 0;
     const Ptr<::game::AchvInfo> own = AchvInfo.value(row->m_strCjId);
-    return own && own->Prog > 0 && own->Prog >= row->m_nGoalNum;
+    return isListed && own && own->Prog > 0 && own->Prog >= row->m_nGoalNum;
   });
 }
 

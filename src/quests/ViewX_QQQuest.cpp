@@ -4,10 +4,13 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
+#include "scene/CameraSubst.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -47,8 +50,38 @@ void ViewX_QQQuest::OnShown() {
 void ViewX_QQQuest::RedWarnCtrl() {
   const int waiting = ZqUtil::inotGetRewardNum;
   m_sprRedDotOut->active(waiting > 0);
+  m_light->active(waiting > 0);
   m_lblRedDotOut->text(std::to_string(waiting));
   m_tpRedDotOut->enabled(waiting > 0);
+}
+
+void ViewX_QQQuest::CoverRound(bool isCovered) {
+  if (!UISceneManager::IsInGame() || !GameReelUICtrl::Instance) return;
+  constexpr float away = -725, home = -390;
+  CameraSubst::SetFailedBlur(isCovered);
+  Tween::MoveY(GameReelUICtrl::Instance->m_goReelParent, isCovered ? away : home, 0.5F);
+}
+
+Routine ViewX_QQQuest::Unfold(Ref<Widget> target, Ref<Widget> button) {
+  co_await Tween::MoveX(button->node(), -127, 0.15F).ending();
+  Tween::MoveX(button->node(), -145, 0.05F);
+  button->alpha(0.01F);
+  button->node()->active(false);
+  target->node()->active(true);
+  co_await Tween::MoveX(target->node(), -10, 0.15F).ending();
+  Tween::MoveX(target->node(), 0, 0.1F);
+  target->alpha(1);
+}
+
+Routine ViewX_QQQuest::Fold(Ref<Widget> target, Ref<Widget> button) {
+  co_await Tween::MoveX(target->node(), -40, 0.15F).ending();
+  Tween::MoveX(target->node(), -55, 0.1F);
+  target->alpha(0.01F);
+  target->node()->active(false);
+  button->node()->active(true);
+  co_await Tween::MoveX(button->node(), -118, 0.15F).ending();
+  button->alpha(1);
+  Tween::MoveX(button->node(), -87, 0.05F);
 }
 
 }  // namespace game

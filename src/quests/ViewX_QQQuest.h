@@ -26,6 +26,11 @@ class ViewX_QQQuest : public Component {
   static inline Ref<ViewX_QQQuest> Instance;
   // After a change of ZqUtil::inotGetRewardNum.
   void RedWarnCtrl();
+  // While the list of quests is open the reel makes room for it, and the water blurs.
+  static void CoverRound(bool isCovered);
+  // A button folds away to the side, and something slides out in its place; and back.
+  void DisplayIn(const Ref<Widget>& target, const Ref<Widget>& btnIn) { start(Unfold(target, btnIn)); }
+  void DisplayOut(const Ref<Widget>& target, const Ref<Widget>& btnIn) { start(Fold(target, btnIn)); }
 
  protected:
   void OnCreated() override;
@@ -33,11 +38,14 @@ class ViewX_QQQuest : public Component {
   void OnDestroyed() override;
 
  private:
+  static Routine Unfold(Ref<Widget> target, Ref<Widget> button);
+  static Routine Fold(Ref<Widget> target, Ref<Widget> button);
+
   Ptr<Subscriber> subRefresh;
-  Ref<Node> m_sprRedDotOut;
+  Ref<Node> m_sprRedDotOut, m_light;
   Ref<Label> m_lblRedDotOut;
   Ref<TweenPosition> m_tpRedDotOut;
-  FIELDS(ViewX_QQQuest, m_sprRedDotOut, m_lblRedDotOut, m_tpRedDotOut)
+  FIELDS(ViewX_QQQuest, m_sprRedDotOut, m_light, m_lblRedDotOut, m_tpRedDotOut)
 };
 
 }  // namespace game

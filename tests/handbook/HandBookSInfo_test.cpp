@@ -45,6 +45,16 @@ TEST(HandBook, CountsWhatIsReadyForTheNextStar) {
   EXPECT_EQ(0, book.GetCurGrade("10_01"));
   EXPECT_EQ(2, book.GetPlaceDGradeComplete("HandBook01_02"));
   EXPECT_EQ(2, book.GetPlacesTotalCompleteNum());
+
+  const auto entry = Ptr<zq_HandBookSubData>::New();
+  entry->m_strSubBookFishID = "Fish_01_02_02";
+  zq_GameData::ListHandBook[1]->m_subDataList = {entry};
+  book.Init();
+  EXPECT_EQ(1, book.GetHBInfoParam("Fish_01_02_02")->m_iGrade);
+  zq_UserInfo::UserData()->m_listRecord.back()->Grade = 3;
+  book._UpdateSubFishData(*entry);
+  EXPECT_EQ(3, book.GetHBInfoParam("Fish_01_02_02")->m_iGrade);
+  EXPECT_FALSE(book.GetHBInfoParam("Fish_01_02_03"));
 }
 
 }  // namespace

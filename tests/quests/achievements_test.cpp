@@ -46,12 +46,19 @@ TEST_F(StartedGame, AnAchievementIsToldAndRewarded) {
   server::Order(server, "player " + file);
   ASSERT_TRUE(Start());
   drive::Run(3);
+  const Ref<Node> mark = UI_HouseMenu::Instance->node()->FindDeep("m_btnAchi")->Find("new");
+  const Ptr<AchvInfo> waiting = AchieveInfo::AchvInfo.value("Achv_Catch_1");
+  AchieveInfo::AchvInfo.clear();
+  UI_HouseMenu::Instance->BtnClickCtrl();
+  EXPECT_FALSE(mark->active());
   AchieveInfo::ChangeAchvInfo({Ptr<AchvInfo>::New(AchvInfo{"Achv_Rare3_1", 1, ""}),
                                Ptr<AchvInfo>::New(AchvInfo{"Achv_Rare4_1", 2, ""})});  // already told
   ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Node::FindType<UI_PopupAch>()); }));
   drive::Run(1);
   drive::Picture("achievement_told");
   ASSERT_TRUE(drive::Until([] { return !Node::FindType<UI_PopupAch>() && !View_Masks::IsLock(); }));
+  EXPECT_TRUE(mark->active());
+  AchieveInfo::ChangeAchvProg(waiting);
 
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnAchi")));
   ASSERT_TRUE(drive::Until([] { return SingleView<All>::IsLifeOn(true) && !View_Masks::IsLock(); }));

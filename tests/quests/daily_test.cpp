@@ -1,9 +1,13 @@
 // The day's quests, with a server in this process.
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "items/ViewTiny_NewBag.h"
 #include "quests/FishQuestParam.h"
+#include "quests/ViewInner_QuestAnim.h"
+#include "quests/ViewX_QQQuest.h"
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
@@ -36,23 +40,30 @@ TEST(DailyQuests, CostMoreWithEachRefresh) {
   }
 }
 
-TEST_F(StartedGame, DailyQuestsPayGiveWayAndComeAnew) {
-  const std::string_view save =
-      R"({"Base":{"Level":14,"Exp":9000,"Gold":5000},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+struct DailyQuestWindow : FishingScene {
+  void Known() {
+    const std::string_view save =
+        R"({"Base":{"Level":14,"Exp":9000,"Gold":5000},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "CatchCntSTwo":9,"IsSkipTut":1,"MaxPlaceIdx":3},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
     "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":-1},{"ID":"EvdQ0030","MapIdx":1,"Prog":1},
     {"ID":"EvdQ0027","MapIdx":1,"Prog":0},{"ID":"EvdQ0032","MapIdx":1,"Prog":-2,"Date":"2024-03-07 13:00:00","Sec":-3600}]}})";
-  const std::string file = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(file, Bytes(save.begin(), save.end()));
-  server::Order(server, "player " + file);
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    server::Order(server, "player " + file);
+  }
+  static Ref<ViewTiny_QuestStatus> Window() { return SingleView<ViewTiny_QuestStatus>::Living(); }
+  static bool IsOpen() { return Window() && Window()->Running() && !View_Masks::IsLock(); }
+};
+
+TEST_F(DailyQuestWindow, PaysAndGivesWay) {
+  Known();
   ASSERT_TRUE(Start());
   drive::Run(3);
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnDaily")));
-  const auto window = SingleView<ViewTiny_QuestStatus>::Living;
-  ASSERT_TRUE(drive::Until([&] { return window() && window()->Running() && !View_Masks::IsLock(); }));
+  ASSERT_TRUE(drive::Until(&IsOpen));
   drive::Run(1);
   drive::Picture("daily");
-  const auto cards = window()->node()->AllBelow<NewDailyItem>();
+  const auto cards = Window()->node()->AllBelow<NewDailyItem>();
   const auto& own = zq_UserInfo::UserData()->m_listQuestDailyParam;
   ASSERT_EQ(4U, cards.size());
 
@@ -73,10 +84,60 @@ TEST_F(StartedGame, DailyQuestsPayGiveWayAndComeAnew) {
     drive::Tap(Vec2(0, 0));
     drive::Run(1);
   }
+  // To the bag and back.
+  EXPECT_TRUE(drive::Tap(cards[2]->m_btnGoTO->node()));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
   drive::Back();
-  ASSERT_TRUE(drive::Until([&] { return !window() && ViewInner_CommTops::IsInMain(); }));
+  ASSERT_TRUE(drive::Until(&IsOpen));
+  drive::Run(1);
+  drive::Picture("daily_after_the_bag");
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !Window() && ViewInner_CommTops::IsInMain(); }));
   drive::Run(1);
   drive::Picture("house_after_daily");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(DailyQuestWindow, CoversTheRound) {
+  Known();
+  ASSERT_TRUE(Enter());
+  drive::Run(2);
+  const Ref<ViewX_QQQuest> sign = ViewX_QQQuest::Instance;
+  const Ref<Node> reel = GameReelUICtrl::Instance->m_goReelParent, light = sign->node()->FindDeep("m_light");
+  const float home = reel->localPosition().y;
+  EXPECT_TRUE(light->active());  // one waits
+  drive::Picture("daily_sign");
+  ASSERT_TRUE(drive::Tap(sign->node()->FindDeep("m_btnDailyIn")));
+  ASSERT_TRUE(drive::Until(&IsOpen));
+  drive::Run(1);
+  drive::Picture("daily_at_the_water");
+  EXPECT_LT(reel->localPosition().y, home - 300);
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !Window() && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  EXPECT_FLOAT_EQ(home, reel->localPosition().y);
+
+  const auto button = Node::New("button", sign->node())->Add<Widget>();
+  const auto list = Node::New("list", sign->node())->Add<Widget>();
+  sign->DisplayIn(list, button);
+  drive::Run(1);
+  EXPECT_TRUE(list->node()->active() && !button->node()->active());
+  sign->DisplayOut(list, button);
+  drive::Run(1);
+  EXPECT_TRUE(!list->node()->active() && button->node()->active());
+  EXPECT_FLOAT_EQ(-87, button->node()->localPosition().x);
+
+  InGameCoreCtrlV2::QuestTryShow = true;
+  bool hasEnded = false;
+  const auto banner = SingleView<ViewInner_QuestAnim>::Living;
+  SingleView<ViewInner_QuestAnim>::Instance()->Go(true, "Finn", [&hasEnded] { hasEnded = true; });
+  EXPECT_FALSE(InGameCoreCtrlV2::QuestTryShow);
+  drive::Run(1.1F);
+  drive::Picture("quest_banner");
+  EXPECT_TRUE(banner() && !hasEnded);
+  drive::Run(1.5F);
+  EXPECT_TRUE(!banner() && hasEnded);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -88,9 +88,14 @@ void BookTopProgress::ShowInfo(int starCurrent, int completeNum, int totalNum) {
 // Counts up one after the other, with a tick for each.
 Routine BookTopProgress::Count(int completeNum, int totalNum) {
   constexpr float step = 0.018F;  // a frame
+  constexpr float much = 0.3F, large = 3;
+  const Ref<Node> number = m_lblProgressNum->node();
   const float all = std::max(1.0F, static_cast<float>(totalNum));
   const float end = Math::Clamp01(static_cast<float>(completeNum) / all);
   int told = -1;
+  Tween::KillAll(number);
+  number->localScale(1);
+  if (end >= much) Tween::Scale(number, large, 0.3F);
   for (float value = 0;; value += step) {
     value = std::min(value, end);
     m_sprForeground->value(value);
@@ -103,6 +108,7 @@ Routine BookTopProgress::Count(int completeNum, int totalNum) {
     if (value >= end) break;
     co_await NextFrame();
   }
+  if (end >= much) Tween::Scale(number, 1, 0.3F);
   if (completeNum >= totalNum) co_await StartAni();
 }
 

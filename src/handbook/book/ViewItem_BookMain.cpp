@@ -1,5 +1,6 @@
 #include "handbook/book/ViewItem_BookMain.h"
 
+#include <algorithm>
 #include <array>
 
 #include "data/tables/FishTables.h"
@@ -38,12 +39,11 @@ void ViewItem_BookMain::SetProgressText(int done, int all) {
 }
 
 void ViewItem_BookMain::SetGrade(int stars) {
-  constexpr std::array letters{"", "D", "C", "B", "A", "S"};
+  constexpr std::array letters{"D", "C", "B", "A", "S", "SS"};  // what the next star asks for
   for (std::size_t i = 0; i < m_stars.size(); ++i) {
     m_stars[i]->sprite = static_cast<int>(i) < stars ? "icon/star_gold" : "icon/star_empty";
   }
-  m_sprGrade->node()->active(stars > 0);
-  if (stars > 0) m_sprGrade->sprite = "icon/grade_" + std::string(letters.at(static_cast<std::size_t>(stars)));
+  m_sprGrade->sprite = "icon/grade_" + std::string(letters.at(static_cast<std::size_t>(std::clamp(stars, 0, 5))));
 }
 
 void ViewItem_BookMain::SetNewActive(bool isNew) { m_sprNew->node()->active(isNew); }

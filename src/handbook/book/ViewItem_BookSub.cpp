@@ -65,7 +65,8 @@ void ViewItem_BookSub::Refresh() {
   ShimmerPhoto(isCaught);
   if (!isCaught) return;
   constexpr std::string_view letters[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
-  const int grade = std::clamp(_fishingRecord->Grade, 0, static_cast<int>(std::size(letters)) - 1);
+  const int paid = std::min(_fishingRecord->Grade, _fishingRecord->RewardGrade);  // it rises with each reward
+  const int grade = std::clamp(paid, 0, static_cast<int>(std::size(letters)) - 1);
   m_sprGrade->sprite = "icon/grade_" + std::string(letters[grade]);
   if (!hasReward) return;
   m_texRewardIcon->spriteName(_data->GetRewardId(_fishingRecord->RewardGrade));

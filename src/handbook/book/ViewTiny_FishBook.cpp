@@ -81,6 +81,7 @@ void ViewTiny_FishBook::In() {
 
 void ViewTiny_FishBook::Exit(ActionDefault act) {
   if (_iCurPage > 0) {
+    VoiceCtrl_UIS::Play(zq_UI_SOUND::BookPageUp);
     start(TurnPage(0));
     return;
   }

@@ -38,8 +38,8 @@ Routine UI_PopupAch::WaitingToPop() {
   co_await Tween::ScaleY(m_ribbon, 1, 0.3F).ending();
   m_light->active(true);
   Tween::Alpha(m_words, 1, 0.2F);
-  co_await Seconds(1.6F);
-  if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->OpenFunc();
+  co_await Seconds(1);
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->BtnClickCtrl();  // and its marks
   co_await Tween::Alpha(mPanel, 0, 0.3F).ending();
   Out();
 }

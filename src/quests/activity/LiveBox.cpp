@@ -68,7 +68,8 @@ void LiveBox::GetLiveReward() {
       {{"Live", std::to_string(m_row->LiveNum)}, {"Type", std::to_string(m_row->Type)}},
       [chest, row = m_row](const ResLiveReward& reply) {
         if (reply.State == -1) return CommUIRem::ShowCommonMark("live_NotEnoughLive");
-        if (reply.State < 0) return CommUIRem::ShowCommonMark("Btn_Got");
+        if (reply.State == -2) return CommUIRem::ShowCommonMark("Btn_Got");
+        if (reply.State < 0) return;
         Take(*row, reply);
         if (chest) chest->SetBtn();
       });
@@ -81,7 +82,7 @@ void LiveBox::Take(const LivenessRewardsData& row, const ResLiveReward& reply) {
   for (const Ptr<Equip>& item : reply.Equip) {
     zq_UserInfo::Instance().AddItem_Enhance(item, !isDay, "Liveness", isDay ? "" : item->ID);
   }
-  ViewTiny_MainQuestReward::Instance()->Show(reply.GiveEquips, 2);
+  ViewTiny_MainQuestReward::Instance()->Show(reply.GiveEquips, isDay ? 2 : 0);
 }
 
 }  // namespace game

@@ -17,6 +17,8 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -25,8 +27,14 @@ REGISTER(LiveTerm, Component)
 namespace {
 
 void ToTheWater() {
-  const int furthest = zq_UserInfo::UserData()->MaxPlaceIdx;
-  if (furthest != ScenePlace::LastEnterStageIdx) ZqUtil::GoFishing(std::max(1, furthest), false, true, "");
+  const int furthest = std::max(1, zq_UserInfo::UserData()->MaxPlaceIdx);
+  const bool isThere = UISceneManager::IsInGame() && furthest == ScenePlace::LastEnterStageIdx;
+  if (!isThere) ZqUtil::GoFishing(furthest, false, true, "");
+}
+
+void Visit() {
+  ZqUtil::RewardEvtEnterName = "Liveness";
+  GoUtilS::RewardEvt("RandomStore", "10-Show");
 }
 
 struct Kind {
@@ -49,11 +57,16 @@ constexpr Kind kKinds[] = {
     {52, &Liveness::Kun, "live_WorldBoss_Kun", "icon/monster_whale", "ViewTiny_WorldBoss", "Boss", &G::WorldBossLv},
     {53, &Liveness::Daily, "_Btn_DailyQuest", "icon/quest", "ViewTiny_QuestStatus", "daily", &G::DailyOpenLv},
     {54, &Liveness::Box, "_Treasure", "icon/chest_gold", "ViewTiny_RandomStore", "gacha", &G::GachaOpenLv,
-     [] { ZqUtil::Zarn_BoxMark(); }},
+     [] { ZqUtil::Zarn_BoxMark(&Visit); }},
     {55, &Liveness::BuyEnergy, "_Energy_Buy", "icon/energy", "ViewTiny_RandomStore", nullptr, nullptr,
-     [] { ZqUtil::Zarn_EnergyMark(); }},
-    {56, &Liveness::BuyGold, "_BtnGetMoreGold", "icon/gold", "ViewTiny_RandomStore", nullptr, nullptr,
-     [] { ZqUtil::Zarn_GoldMark(); }}};
+     [] {
+       Visit();
+       ZqUtil::Zarn_EnergyMark();
+     }},
+    {56, &Liveness::BuyGold, "_BtnGetMoreGold", "icon/gold", "ViewTiny_RandomStore", nullptr, nullptr, [] {
+       Visit();
+       ZqUtil::Zarn_GoldMark();
+     }}};
 
 const Kind* KindOf(int type) {
   const auto* const kind = std::ranges::find(kKinds, type, &Kind::type);
@@ -90,10 +103,12 @@ void LiveTerm::Init(const LivenessData& row, const Liveness& today) {
 // The window makes room for where it leads.
 void LiveTerm::Go(int type) {
   const Kind& kind = *KindOf(type);
+  const Ref<IView_Tiny> list = node()->Above<IView_Tiny>();
   if (kind.feature && !G::CanOpenFun(kind.feature)) {
-    return CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {*kind.level});
+    CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {*kind.level});
+    return kind.level == &G::WorldBossLv ? void() : list->Close();
   }
-  node()->Above<IView_Tiny>()->Close([&kind] {
+  list->Close([&kind] {
     if (kind.go) return kind.go();
     if (const Ref<IView_Tiny> window = OpenWindows::Ready(kind.window)) OpenWindows::Open(window);
   });

@@ -57,6 +57,7 @@ void NewDailyItem::Init(const Ptr<RenwuSItem>& daily) {
   m_goComplete->active(isDone);
   btnReward->node()->active(isDone);
   btnGiveUp->node()->active(daily->IsGoAhead());
+  btnReward->isEnabled(true);
   btnReward->onClick = {this, &NewDailyItem::RequestQuestComplete};
   btnGiveUp->onClick = {this, &NewDailyItem::GiveUpDailyQuest};
   btnRefresh->onClick = {this, [this] { RefreshDailyQuest(true, {}); }};
@@ -128,7 +129,8 @@ void NewDailyItem::WireGoTo() {
   if (type == QuestType::goldbuy) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
   if (type == QuestType::energybuy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
   if (type == QuestType::equipupg) {
-    return GoTo([] { ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod); });
+    const auto comeBack = [] { SingleView<ViewTiny_QuestStatus>::Instance()->Show(); };
+    return GoTo([comeBack] { ViewTiny_NewBag::Instance()->Open(comeBack, BagViewItemType::Rod); });
   }
   if (!IsAtAPlace(type) || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
   m_lblWarn->text(Words::Get("Fishingtask_please", {Words::Get(ZqUtil::IdxGetCurrName(place))}));

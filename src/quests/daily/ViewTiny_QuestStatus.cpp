@@ -10,6 +10,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestSave.h"
+#include "quests/ViewX_QQQuest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
@@ -65,6 +66,7 @@ void ViewTiny_QuestStatus::In() {
   ZqUtil::PressToCastCtrl(false);
   ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
   ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
+  ViewX_QQQuest::CoverRound(true);
 }
 
 void ViewTiny_QuestStatus::Out() {
@@ -75,6 +77,7 @@ void ViewTiny_QuestStatus::Out() {
   bar->INCtrlBySceneType(below);
   ViewInner_CommTops::SetCurrUI(below);
   if (!isInGame) bar->ResetTopBar(true);
+  ViewX_QQQuest::CoverRound(false);
   ZqUtil::PressToCastCtrl(true);
   ZqUtil::DailyQuestCompleteNum();
   Tut_Switch::EndDaily();

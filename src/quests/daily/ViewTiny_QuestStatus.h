@@ -17,7 +17,6 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   void Out() override;
 
  private:
-  void ResidueNumCtrl();
   void Count();
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;

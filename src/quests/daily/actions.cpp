@@ -53,9 +53,8 @@ void EachOf(const std::string& quest, Change change) {
 }  // namespace
 
 void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
-  EachOf(quest, [&by](FishQuestParam& own) {
-    own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog == RenwuSItem::Daily_Complete};
-  });
+  EachOf(quest,
+         [&by](FishQuestParam& own) { own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog < 0}; });
   RefreshWindow();
 }
 
@@ -84,6 +83,8 @@ void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& re
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Tut_Switch::EndDaily();
   ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
+    if (items.empty()) return ViewQueue::End_ChangeExecute();
+    // The sure reward is among the cards.
     const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
     opening->act = &ViewQueue::End_ChangeExecute;
     opening->Show(chest, items);
