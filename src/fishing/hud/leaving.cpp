@@ -17,6 +17,7 @@
 #include "fishing/round/lessons.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/GoNot.h"
 #include "hub/HttpBor.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
@@ -61,6 +62,7 @@ void GoTo(SCENEType screen, ESceneType scene) {
 }
 
 void Leave() {
+  GoNot::FadeStrip(true);
   const ActionDefault event = EventWindow();
   UISceneManager::listActionDefault.push_back(&OpenHouse);
   UISceneManager::listActionDefault.push_back(event);
