@@ -109,17 +109,16 @@ ResQuestRewardCtrl Reward(Request& request) {
 
   using V = zq_CommonValue;
   const Ptr<zq_QuestData> quest = Present(request);
-  const std::pair<std::string, int> rewards[] = {{V::EXP_ID, quest->m_iRewardExp},
-                                                 {V::GOLD_ID, quest->m_iRewardGold},
+  // Experience comes last: what a new level brings is not for this reply to tell.
+  const std::pair<std::string, int> rewards[] = {{V::GOLD_ID, quest->m_iRewardGold},
                                                  {V::JEWEL_ID, quest->m_iRewardJewel},
                                                  {quest->m_strRewardItem1, quest->m_strRewardItemCont1},
-                                                 {quest->m_strRewardItem2, quest->m_strRewardItemCont2}};
-  const auto isGiven = [](const auto& reward) { return reward.second > 0 && reward.first != "Empty"; };
-  for (const auto& reward : rewards) {
-    if (isGiven(reward)) request.Give(reward.first, reward.second);
-  }
-  for (const auto& reward : rewards) {
-    if (isGiven(reward)) reply.ArrEquips.push_back(request.Told(reward.first, reward.second));
+                                                 {quest->m_strRewardItem2, quest->m_strRewardItemCont2},
+                                                 {V::EXP_ID, quest->m_iRewardExp}};
+  for (const auto& [id, count] : rewards) {
+    if (count <= 0 || id == "Empty") continue;
+    request.Give(id, count);
+    reply.ArrEquips.push_back(request.Told(id, count));
   }
   reply.state = 1;
   if (const std::string next = NextOf(request, *quest); next != "Empty") {

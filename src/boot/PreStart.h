@@ -195,7 +195,6 @@ class PreStart : public Component {
   // --- The free gift
   void FreeGiftStart();
   void FreeGiftEnd();
-  void UpgradeLesson();
 
   // --- Timers
   void CountDaily();

@@ -38,6 +38,7 @@ struct StoreInfoS {
   static std::string GradeColorOnBrightStrNew(int grade);
   static Color GradeColorNew(int grade);  // of the light behind what comes out of a chest
   static Color GradeColorOutline(int grade);
+  static int EquipGradeColorOutline(int grade) { return grade >= GradeRare && grade <= GradeLegend ? grade - 1 : 0; }
 
   // The frame of a small cell, by item or by grade. At festivals the frames have a name of their own before theirs:
   // "cng" national day, "qixi" the lovers' one, "midautumn".

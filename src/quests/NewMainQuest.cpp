@@ -1,20 +1,27 @@
 #include "quests/NewMainQuest.h"
 
 #include "boot/PreStart.h"
+#include "core/Debugger.h"
+#include "core/ToolTime.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "net/session/Ask.h"
-#include "net/transport/records/QuestRecords.h"
+#include "payment/GiftSave.h"
+#include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
-#include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/ViewTiny_QuestLure.h"
+#include "scene/place/ScenePlace.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/Typewriter.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
@@ -24,110 +31,255 @@ REGISTER(NewMainQuest, Component)
 
 namespace {
 
+using Words = LocalizationFishS;
+
+constexpr int kRunningWidth = 340, kCompleteWidth = 270;
+constexpr float kHidden = -440, kSlide = 0.3F, kTurn = 0.15F;
+constexpr const char *kOrange = "[FF9600]", *kGreen = "[53FF00]";
+
 Ptr<zq_QuestData> Present() { return zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID); }
 
-void Tell(int state) { GoUtilS::MainQuestEvent(zq_UserInfo::UserData()->CurrQuestID, state); }
-
-void Apply(const Ptr<MQuestInfo>& quest, bool reward, bool isRead) {
-  if (quest) MainQuestSystem::RefreshMainQuest(quest->Quest, quest->Prog, quest->NextID, reward, isRead, isRead);
+bool IsKnown(int kind) {
+  return (kind >= 6 && kind <= 24) || kind == 27 || (kind >= 41 && kind <= 47) || (kind >= 55 && kind <= 57);
 }
 
-void ApplyOthers(const Ptr<ResADMInfo>& progress) {
-  if (!progress) return;
-  AchieveInfo::ChangeAchvInfo(progress->A);
-  MainQuestSystem::RefreshDailyQuest(progress->D);
-}
-
-// The player may cast again, and the next popup may come.
-void GoOn(int = 0) {
+// The chain has come to its end.
+void Finish() {
+  PreStart::Instance->DestroyMainQuest();
+  const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
+  if (UISceneManager::IsInGame() && screen) screen->ActiveOnReady(true);
+  if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
   PreStart::Instance->isPlot = false;
-  PreStart::isReward = false;
   ViewQueue::End_ChangeExecute();
 }
 
-// --- Accepting a quest
-
-void OnRead(const ResQuestRewardCtrl& reply) {
-  constexpr int accepted = 1;
-  ApplyOthers(reply.ResADM);
-  GoOn();
-  Apply(reply.Q, false, true);
-  Tell(accepted);
+void QueueLesson(bool& flag, int step, void (*lesson)(), QueueType kind = QueueType::Tutorial) {
+  flag = true;
+  ViewQueue::Begin_Add(kind, [step, lesson] {
+    Tut_Switch::tutIndex = step;
+    lesson();
+  });
 }
-
-void Read() { Ask<proto::ReqMainQuestRead, ResQuestRewardCtrl>({}, &OnRead, &GoOn); }
-
-// --- Its reward
-
-void Grant(const ResQuestRewardCtrl& reply) {
-  ViewQueue::End_ChangeExecute();
-  const std::string quest = zq_UserInfo::UserData()->CurrQuestID;
-  for (const Ptr<Equip>& item : reply.ArrEquips) {
-    zq_UserInfo::Instance().AddItem_Enhance(item, true, "MainQuest", quest);
-  }
-  // No cast until the next one has been accepted.
-  PreStart::Instance->isPlot = reply.Q && !reply.Q->NextID.empty();
-  Apply(reply.Q, true, false);
-}
-
-void OnReward(const ResQuestRewardCtrl& reply) {
-  const Ptr<zq_QuestData> quest = Present();
-  if (reply.state != 1 || !quest) {
-    GoOn();
-    return Apply(reply.Q, false, false);
-  }
-  PreStart::isReward = true;
-  ApplyOthers(reply.ResADM);
-  std::vector<Ptr<zq_QuestItem>> items;
-  for (const zq_QuestItem& item : quest->m_arrQuestItem) items.push_back(Ptr<zq_QuestItem>::New(item));
-  ViewTiny_MainQuestReward::Instance()->Show(items, 0, true, false, false, [reply] { Grant(reply); });
-}
-
-void GetReward() { Ask<proto::ReqRewardMainQuest, ResQuestRewardCtrl>({}, &OnReward, &GoOn); }
 
 }  // namespace
 
-void NewMainQuest::RefreshQuestInfo(bool) {
-  const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
-  if (screen) screen->ShowQuest();
+void NewMainQuest::OnCreated() { m_BtnUICtr->onClick = {this, &NewMainQuest::BtnOpenCloseUI}; }
+
+// --- The quest as it stands
+
+void NewMainQuest::RefreshQuestInfo(bool isNewQuest) {
   const Ptr<zq_QuestData> quest = Present();
   if (!quest) return;
-  if (quest->m_strNextQuestID == "Empty") {
-    PreStart::Instance->DestroyMainQuest();
-    if (UISceneManager::IsInGame() && screen) screen->ActiveOnReady(true);
-    if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = true;
-    return GoOn();
-  }
+  if (quest->m_strNextQuestID == "Empty") return Finish();
   if (MainQuestSystem::MainQuestDontRead()) {
-    ViewQueue::Begin_Add(QueueType::MainQuestRead, &Read);
-  } else if (IsOpen && MainQuestSystem::MainQuestIsComplete()) {
-    GetRewardCtrl();
+    isPending = IsComplete = false;
+    // The way to the second place is shown first.
+    if (quest->m_strID == "Q02001" && ScenePlace::LastEnterStageIdx != 2) return ShowNextPlace();
+    return ViewQueue::Begin_Add(QueueType::MainQuestRead, {this, &NewMainQuest::MainQuestRead});
   }
+  if (MainQuestSystem::MainQuestIsComplete()) {
+    ShowComplete(*quest);
+  } else {
+    ShowRunning(*quest, isNewQuest);
+  }
+  StartLessons(*quest);
 }
 
-void NewMainQuest::GetRewardCtrl() { ViewQueue::Begin_Add(QueueType::MainQuestReward, &GetReward); }
-
-void NewMainQuest::MainQuestUICtr(MainQuest command, bool EndQueue) {
-  IsOpen = command == MainQuest::BtnOpen || command == MainQuest::ConditionOpen;
-  if (!IsOpen) return;
-  if (MainQuestSystem::MainQuestIsComplete()) GetRewardCtrl();
-  if (EndQueue) ViewQueue::End_ChangeExecute();
+void NewMainQuest::ShowNextPlace() {
+  targetTitle = kOrange + Words::Get("guide_MainQuest_changeMap_title");
+  target = Words::Get("guide_MainQuest_changeMap_desc");
+  m_QuestTip->node()->active(true);
+  m_QuestCompleteTip->node()->active(false);
+  mainBG->width(kRunningWidth);
+  OnTap(&NewMainQuest::Guide);
+  UIlableWriter();
+  // Until the player is there he may fish on.
+  PreStart::Instance->isPlot = false;
+  PreStart::Instance->OpenMainQuest();
+  constexpr int opensAt = 6, fromTheHouse = 3;
+  if (!UISceneManager::IsInMain() || zq_UserInfo::UserData()->m_nLevel() < opensAt || Tut_Switch::sm_bTutToNextScene)
+    return;
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutToNextScene = true;
+    Tut_Switch::tutIndex = fromTheHouse;
+    Tut_Switch::TutToNextScene();
+  });
 }
 
-bool NewMainQuest::IsReceiveReward() {
-  if (!MainQuestSystem::MainQuestIsComplete()) return false;
-  GetRewardCtrl();
-  return true;
+void NewMainQuest::ShowRunning(const zq_QuestData& quest, bool isNewQuest) {
+  m_brightBG->fill(0);
+  LastQuestId = quest.m_strID;
+  IsComplete = false;
+  targetTitle = kOrange + Words::Get(quest.m_strID + "_Title");
+  m_QuestTip->node()->active(true);
+  m_QuestCompleteTip->node()->active(false);
+  MainQuestDescribe(quest);
+  OnTap(&NewMainQuest::Guide);
+  if (isPlay) return;  // it ends with these texts
+  if (isNewQuest) {
+    PreStart::GoCoroutine(PlayNewQuest());
+    return;
+  }
+  mainBG->sprite = MainBgName;
+  mainBG->width(kRunningWidth);
+  UIlableWriter();
 }
 
-void NewMainQuest::PanelAlphaCtrl(bool) {
-  node()->active(true);
-  Tween::Alpha(mPanel, 1, 0.5F);
+void NewMainQuest::ShowComplete(const zq_QuestData& quest) {
+  OnTap(&NewMainQuest::GetRewardCtrl);
+  if (isPlay) return;
+  if (LastQuestId.empty()) {  // so it was when the game began
+    LastQuestId = quest.m_strID;
+    IsComplete = true;
+    return ShowCompleteNow(quest);
+  }
+  if (!std::exchange(IsComplete, true)) isPending = true;
+  if (!isPending) ShowCompleteNow(quest);
+  if (IsOpen) return IsPlayMainBgAni();
+  if (!isPending) return;
+  MainQuestDescribe(quest);
+  mainBG->sprite = MainBgName;
+  targetTitle = kOrange + Words::Get(quest.m_strID + "_Title");
+  UIlableWriter();
+}
+
+void NewMainQuest::ShowCompleteNow(const zq_QuestData& quest) {
+  MainQuestDescribe(quest);
+  targetTitle = kGreen + Words::Get(quest.m_strID + "_Title");
+  target = kGreen + Words::Get(quest.m_strID + "_Complete");
+  m_QuestTip->node()->active(false);
+  m_QuestCompleteTip->node()->active(true);
+  m_QuestCompleteTip->fill(1);
+  m_brightBG->fill(0);
+  mainBG->sprite = MainBgName;
+  mainBG->width(kCompleteWidth);
+  UIlableWriter();
+}
+
+void NewMainQuest::MainQuestDescribe(const zq_QuestData& quest) {
+  const bool isDone = MainQuestSystem::MainQuestIsComplete();
+  const float progress = isDone ? quest.m_iPerformParam : zq_UserInfo::UserData()->CurrQuestProgress;
+  const QuestContent content =
+      MainQuestSystem::UserTargetDescCtrl(MainQuestSystem::TargetOf(quest, progress), true, false);
+  target = content.target;
+  MainBgName = content.bgName;
+  if (!IsKnown(quest.m_iCategory)) Debugger::LogError("未知的任务类型");
+}
+
+void NewMainQuest::UIlableWriter() {
+  questTitle->text(targetTitle);
+  questTarget->text(target);
+  m_ConditionWriter->Restart();
+}
+
+void NewMainQuest::OnTap(void (NewMainQuest::*act)()) { mainBtn->onClick = {this, act}; }
+
+void NewMainQuest::Guide() {
+  if (const Ptr<zq_QuestData> quest = Present()) SingleView<ViewTiny_QuestLure>::Instance()->Show(quest, false);
 }
 
 std::string NewMainQuest::GetFishID() const {
   const Ptr<zq_QuestData> quest = Present();
   return quest ? quest->m_strPerformCondition : "";
+}
+
+// --- In and out
+
+void NewMainQuest::MainQuestUICtr(MainQuest command, bool EndQueue) {
+  const bool isOpen = command == MainQuest::BtnOpen || command == MainQuest::ConditionOpen;
+  if (command == MainQuest::BtnOpen || command == MainQuest::BtnClose) {
+    IsBtnOpen = isOpen;
+    m_BtnUICtr->node()->localScale({isOpen ? 1 : -1, 1, 1});
+  }
+  // While something else has the screen, the arrow would only be in the way.
+  m_BtnUICtr->node()->active(command != MainQuest::ConditionClose);
+  if (std::exchange(IsOpen, isOpen) != isOpen) Slide(isOpen);
+  if (isOpen && EndQueue) ViewQueue::End_ChangeExecute();
+  const Ptr<zq_QuestData> quest = isOpen && isPending ? Present() : nullptr;
+  if (quest) IsPlayMainBgAni();
+}
+
+void NewMainQuest::Slide(bool isOpen) {
+  Tween::KillAll(m_TwPos);
+  m_TwPos->localPosition({kHidden, 0, 0});
+  if (isOpen) Tween::MoveX(m_TwPos, 0, kSlide);
+}
+
+void NewMainQuest::BtnOpenCloseUI() { MainQuestUICtr(IsBtnOpen ? MainQuest::BtnClose : MainQuest::BtnOpen, true); }
+
+void NewMainQuest::PanelAlphaCtrl(bool) {
+  Tween::Alpha(mPanel, 1, 0.5F);
+  node()->active(true);
+}
+
+// --- What celebrates it
+
+void NewMainQuest::IsPlayMainBgAni() {
+  if (!node()->active() || !MainQuestSystem::MainQuestIsComplete()) return;
+  ViewQueue::Begin_Add(QueueType::MainQuestAnim, {this, [this] {
+                                                    constexpr int complete = 2;
+                                                    if (!std::exchange(isPending, false)) {
+                                                      PreStart::GoCoroutine(PlayTip());
+                                                      return;
+                                                    }
+                                                    GoUtilS::MainQuestEvent(zq_UserInfo::UserData()->CurrQuestID,
+                                                                            complete);
+                                                    PreStart::GoCoroutine(PlayCompletion());
+                                                  }});
+}
+
+Routine NewMainQuest::PlayNewQuest() {
+  isPlay = true;
+  const Ref<Node> card = mainBG->node();
+  mainBG->sprite = MainBgName;
+  co_await Tween::ScaleY(card, 0, kTurn);
+  mainBG->width(kRunningWidth);
+  questTitle->text("");
+  questTarget->text("");
+  co_await Tween::ScaleY(card, 1, kTurn);
+  isPlay = false;
+  UIlableWriter();
+}
+
+Routine NewMainQuest::PlayCompletion() {
+  isPlay = true;
+  m_QuestTip->node()->active(false);
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::AchieveComplete, 0.3F);
+  m_brightBG->fill(0);
+  co_await Tween::Fill(m_brightBG, 1, 0.4F).Ease(Ease::Linear);
+  isPlay = false;
+  if (const Ptr<zq_QuestData> quest = Present()) ShowCompleteNow(*quest);
+  co_await PlayTip();
+}
+
+Routine NewMainQuest::PlayTip() {
+  ViewQueue::End_ChangeExecute();
+  co_await Seconds(0.5F);
+  m_QuestCompleteTip->node()->active(true);
+  m_QuestCompleteTip->fill(0);
+  GetRewardCtrl();
+  co_await Tween::Fill(m_QuestCompleteTip, 1, 0.3F).Ease(Ease::Linear);
+}
+
+// --- Lessons that hang on it
+
+void NewMainQuest::StartLessons(const zq_QuestData& quest) {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  if (UISceneManager::IsInMain()) {
+    const Ptr<TrialGiftSave>& trial = player.TrialGiftSave;
+    const bool isLent = trial && trial->TutTrial <= 1 && ToolTime::TimeIsExpired(trial->LastestTime, 2);
+    if (isLent && !zq_UserInfo::BoolAorBTutTrial() && ZqUtil::TrialGiftData()) {
+      QueueLesson(Tut_Switch::sm_bTutEquipTrial, 1, &Tut_Switch::TutEquipTrial);
+    }
+    if (zq_GameData::CanOpenFun("competitive") && zq_UserInfo::BoolAorBTutRace() && player.m_nTutRace.empty() &&
+        player.DicRaceRecord.empty()) {
+      QueueLesson(Tut_Switch::sm_bTutRaceOpen, 0, &Tut_Switch::TutOpenRace, QueueType::TutRace);
+    }
+  }
+  if (quest.m_strID != "Q02009" || player.m_nTutLimitShop != 0) return;
+  if (!UISceneManager::IsInMain() && !UISceneManager::IsInGame()) return;
+  PreStart::Instance->MainQuestUICtr(MainQuest::ConditionOpen, false);
+  QueueLesson(Tut_Switch::sm_bTutLimitTheShop, UISceneManager::IsInMain() ? 1 : 0, &Tut_Switch::TutLimitTheShop);
 }
 
 }  // namespace game

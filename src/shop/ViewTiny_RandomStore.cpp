@@ -16,6 +16,7 @@
 #include "payment/gifts.h"
 #include "platform/AdTransfer.h"
 #include "quests/liveness.h"
+#include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/cells/AdvertEnergyItem.h"
 #include "shop/cells/EnergyGiftItem.h"
 #include "shop/cells/PackCard.h"
@@ -164,8 +165,8 @@ void ViewTiny_RandomStore::Tick() {
   const int seconds = std::max(0, static_cast<int>(left.totalSeconds()));
   lbl_Time->text(LocalizationFishS::Get("_Store_Countdown", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
   if (left > TimeSpan()) return;
-  _nextFreeTurnTime.reset();
-  ViewInner_CommTops::TryExit();
+  if (const auto question = SingleView<ViewTiny_BuyLimit_MakeSure>::Living()) return question->Close();  // it is gone
+  if (StackUI().back() == this) ViewInner_CommTops::TryExit();  // as soon as nothing else holds the player
 }
 
 // --- What it sells
@@ -176,6 +177,7 @@ void ViewTiny_RandomStore::GetProducts() {
 
 void ViewTiny_RandomStore::AddProducts(const zq_ShopInfoData& feed) {
   LimitAdvertInfo = Ptr<AdvertInfos>::New(feed.LimitAdvertInfo);
+  list_HotProducts.clear();  // it may be opened twice
   for (const Ptr<zq_LimitProduct>& entry : feed.LimitShopInfo) {
     list_HotProducts.push_back(Ptr<zq_Product>::New(*entry));
     if (!entry->t13.empty()) _nextFreeTurnTime = ToolTime::StringToDate(entry->t13);
@@ -229,6 +231,7 @@ void ViewTiny_RandomStore::RefreshJewelProducts() {
 }
 
 void ViewTiny_RandomStore::AddPacks(const ProductList& products, const Ref<Grid>& grid) {
+  Empty(grid);
   for (const Ptr<zq_Product>& product : products) Add<StoreItemPrefab>(tpl_NormalProduct, grid)->Init(product);
   grid->Reposition();
 }

@@ -8,6 +8,17 @@
 
 namespace game {
 
+namespace {
+
+// Of a lesson that isn't there yet: the popup queue goes on, if it waits for one.
+void PassOver(bool& flag) {
+  flag = false;
+  const QueueType shown = ViewQueue::CurrentQueueType();
+  if (shown == QueueType::Tutorial || shown == QueueType::TutRace) ViewQueue::End_ChangeExecute();
+}
+
+}  // namespace
+
 bool Tut_Switch::IsTutMode() {
   return sm_bTutOpenAqua || sm_bTutAquaExtend || sm_bTutBook || sm_bTutNewChest || sm_bTutChest || sm_bTutDaily ||
          sm_bTutEquipLure || sm_bTutToNextScene || sm_bTutUpgrade || sm_bTutFreeGift || sm_bTutGetAllBook ||
@@ -36,32 +47,37 @@ void Tut_Switch::TutEquipLure() {
 
 void Tut_Switch::TutEquipTrial() {
   NOT_BUILT();
-  sm_bTutEquipTrial = false;
+  PassOver(sm_bTutEquipTrial);
 }
 
 void Tut_Switch::TutUpgrade() {
   NOT_BUILT();
-  sm_bTutUpgrade = false;
-  ViewQueue::End_ChangeExecute();
+  PassOver(sm_bTutUpgrade);
 }
 
-void Tut_Switch::TutOpenRace() { NOT_BUILT(); }
+void Tut_Switch::TutOpenRace() {
+  NOT_BUILT();
+  PassOver(sm_bTutRaceOpen);
+}
+
+void Tut_Switch::TutLimitTheShop() {
+  NOT_BUILT();
+  PassOver(sm_bTutLimitTheShop);
+}
+
 void Tut_Switch::TutBook() { NOT_BUILT(); }
 void Tut_Switch::TutOpenAqua() { NOT_BUILT(); }
-void Tut_Switch::TutLimitTheShop() { NOT_BUILT(); }
 void Tut_Switch::TutChest_InGame() { NOT_BUILT(); }
 void Tut_Switch::TutChest_InMain() { NOT_BUILT(); }
 
 void Tut_Switch::TutToNextScene() {
   NOT_BUILT();
-  sm_bTutToNextScene = false;
-  ViewQueue::End_ChangeExecute();
+  PassOver(sm_bTutToNextScene);
 }
 
 void Tut_Switch::TutToName() {
   NOT_BUILT();
-  sm_bTutToName = false;
-  ViewQueue::End_ChangeExecute();
+  PassOver(sm_bTutToName);
 }
 
 }  // namespace game

@@ -12,11 +12,12 @@ namespace {
 class StartServices : public UiScene {
  protected:
   StartServices() {
+    Resources::assets(SOURCE_DIR "/assets");
     const std::string file = Files::NewTemporaryFolder() + "/Start.xml";
     Files::Write(file,
                  R"(<node component="PreStart" without="UIRoot UI_camera3D m_UILoading m_texMain m_texLogo
                                                              m_LoginUI _goEvt m_Plugins m_PluginsR lbl_Debug">
-                            <node id="NewMainQuest" component="NewMainQuest"><panel id="mPanel"/></node>
+                            <copy id="NewMainQuest" of="View/NewMainQuest"/>
                           </node>)");
     const Ref<Node> made = Layouts::ReadTemplate(file)->Copy();
     start = made->Get<PreStart>();

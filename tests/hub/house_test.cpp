@@ -16,6 +16,7 @@
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "social/FriendList.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -62,8 +63,11 @@ TEST_F(House, FliesThePlayerToTheWaterAndIsThereAgain) {
   EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
   EXPECT_FALSE(menu);
   drive::Run(1);
+  SingleView<ViewTiny_StoryMode>::Instance()->StoryShow("Take another rod.", {}, 2, true);
+  drive::Run(0.5F);
   ViewInner_CommTops::TryExit();
   ASSERT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
+  EXPECT_FALSE(SingleView<ViewTiny_StoryMode>::IsLifeOn(true));
   drive::Run(1);
   EXPECT_FALSE(View_Masks::IsLock());
   EXPECT_EQ(Vec3(0), UI_HouseMenu::Instance->m_tfHousePar->localPosition());

@@ -6,6 +6,8 @@
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/QuickRound.h"
+#include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
@@ -326,6 +328,29 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
   drive::Drag({0, -390}, {0, -90});
   EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Above what the game says to a lost fish.
+TEST_F(QuickRound, TheBagOpensAfterALoss) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(Lose());
+  const Ref<Node> loss = ViewInGame_FailV2::Instance()->node();
+  const auto shows = [&](const char* button) { return loss->active() && loss->FindDeep(button)->active(); };
+  ASSERT_TRUE(drive::Until([&] { return shows("m_btnMoveToBag") && !View_Masks::IsLock(); }));
+  drive::Run(2);
+  drive::Picture("lost");
+  ASSERT_TRUE(drive::Tap(loss->FindDeep("m_btnMoveToBag")));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  EXPECT_FALSE(loss->active());
+  drive::Run(1);
+  drive::Picture("bag after a loss");
+  ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBag>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("lost again");
+  EXPECT_TRUE(shows("m_btnMoveToBag"));
+  EXPECT_EQ(FSMRule::GameDefeat_R, Round());
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "data/Equip.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/hud/UI_InGame.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
@@ -76,6 +77,24 @@ TEST_F(MarketOnABadLine, EverythingCountsOnce) {
   drive::Run(3);
   EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
   ASSERT_TRUE(drive::Until([] { return !SingleView<Market>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+}
+
+// Above a round, which goes on after it.
+TEST_F(FishingScene, TheMarketOpensAtTheWater) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/trader.json");
+  ASSERT_TRUE(Enter());
+  drive::Run(2);
+  UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryDecomposition);
+  ASSERT_TRUE(drive::Until([] { return SingleView<Market>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("market at the water");
+  ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<Market>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(3);
+  drive::Picture("water after the market");
+  drive::Drag({0, -390}, {0, -90});
+  EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameHook_R; }));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

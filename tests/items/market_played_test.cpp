@@ -90,6 +90,37 @@ TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(MarketPlayed, ListsWhatIsWanted) {
+  Open(false);
+  const Ref<Node> panel = SingleView<Market>::Living()->SellPanel->node();
+  const auto listed = [&panel] {
+    std::vector<std::string> items;
+    for (const Ref<Node>& cell : panel->FindDeep("grid_Items")->children()) {
+      if (cell->active()) items.push_back(cell->name());
+    }
+    return items;
+  };
+  const auto choose = [&panel](const char* list, int entry) {
+    const Ref<Node> popup = panel->FindDeep(list);
+    EXPECT_TRUE(drive::Tap(popup));
+    drive::Run(0.3F);
+    drive::Picture("market " + std::string(list));
+    popup->Get<PopupList>()->value(popup->Get<PopupList>()->items.at(static_cast<std::size_t>(entry)));
+    drive::Run(0.3F);
+  };
+  using ::testing::ElementsAre;
+  EXPECT_EQ(26U, listed().size());
+  choose("uiPopup_Grade", 2);
+  choose("uiPopup_Water", 2);
+  EXPECT_THAT(listed(), ElementsAre("Rod_0009_01", "Sr_0009_01"));  // purple, for lakes
+  EXPECT_TRUE(drive::Tap(panel->FindDeep("uiToggle_Rod")));
+  EXPECT_THAT(listed(), ElementsAre("Rod_0009_01"));
+  EXPECT_TRUE(drive::Tap(panel->FindDeep("uiToggle_Reel")));
+  EXPECT_THAT(listed(), ElementsAre("Sr_0009_01"));
+  drive::Run(0.3F);
+  drive::Picture("market reels");
+}
+
 TEST_F(MarketPlayed, MakesWhatIsOrdered) {
   Open(true);
   drive::Picture("make");

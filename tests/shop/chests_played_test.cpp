@@ -49,10 +49,8 @@ TEST_F(StartedGame, APackOfChestsIsBoughtInTheStore) {
   drive::Run(1);
   drive::Picture("house 2");
   Tap<ViewTiny_BuyBox_MakeSure>("btn_Buy");
-  for (int i = 0; i < 40 && !HasBeenSeen<ViewTiny_OpenBoxTenAnim>(); ++i) {
-    drive::Run(0.2F);
-    drive::Picture("house 3 " + std::to_string(10 + i));
-  }
+  ASSERT_TRUE(drive::Until(&HasBeenSeen<ViewTiny_OpenBoxTenAnim>));
+  drive::Picture("house 3");
   drive::Back();
   Tap<ViewTiny_OpenBoxTenAnim>("btn_Click");
   drive::Run(1);
@@ -77,7 +75,7 @@ TEST_F(FishingScene, AChestComfortsAfterALostFish) {
   drive::Run(0.5F);
   drive::Picture("water 3");
   Tap<ViewTiny_BuyBox_MakeSure>("btn_Buy");
-  EXPECT_TRUE(drive::Until(&HasBeenSeen<ViewTiny_OpenBoxAnim>));
+  ASSERT_TRUE(drive::Until(&HasBeenSeen<ViewTiny_OpenBoxAnim>));
   Tap<ViewTiny_OpenBoxAnim>("btn_Click");
   drive::Run(1);
   drive::Picture("water 5");

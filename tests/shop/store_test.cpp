@@ -326,6 +326,7 @@ TEST_F(Store, AdvertsGiveEnergyThreeTimesADay) {
 // Whatever is asked for, however often it comes, and whichever answers are lost.
 TEST_F(Store, BothSidesKeepTheSame) {
   Begin(100'000, 30'000);
+  Random::Seed(5);
   std::vector<std::string> ids{"", "nothing", "-1", "Hot_01' OR 1", "999999999999"};
   for (const auto& row : peer().tables.Rows<zq_LimitProduct>("StoreData")) ids.push_back(row->t1);
   std::map<int, int> answers;
@@ -334,13 +335,45 @@ TEST_F(Store, BothSidesKeepTheSame) {
     int state = 0;
     ZqUtil::BuyLimitProduct(ids[static_cast<std::size_t>(Random::Range(0, static_cast<int>(ids.size())))],
                             [&state](const StructBuyLimitProduct& reply) { state = reply.state; });
-    for (int frame = 0; state == 0 && frame < 1200; ++frame) drive::Frames();
+    int frames = 0;
+    for (; state == 0 && frames < 1200; ++frames) drive::Frames();
+    if (frames > 60) drive::Run(8);  // the first answer may still come, beside that to the second request
     ASSERT_NE(0, state) << i;
     ++answers[state];
     if (i % 50 == 0) ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(6);
   }
   EXPECT_EQ(4U, answers.size());  // all of them came
   ExpectTheSame();
+}
+
+// Taps on whatever there is, in the store and in what opens from it, on a line that loses answers.
+TEST_F(Store, RandomVisitsLeaveBothSidesAlike) {
+  Begin(60'000, 4000);
+  Random::Seed(7);
+  for (int step = 1; step <= 1500; ++step) {
+    peer().losesOneIn = step % 50 < 25 ? 4 : 0;
+    if (IView_Tiny::StackUI().empty()) {
+      ViewTiny_RandomStore::Instance()->Open();
+      drive::Run(0.8F);
+      SingleView<ViewTiny_RandomStore>::Living()->LocateStore(static_cast<StoreType>(Random::Range(0, 5)));
+    }
+    std::vector<Ref<Node>> buttons;
+    for (const Ref<ClickDad>& button : IView_Tiny::StackUI().back()->node()->AllBelow<ClickDad>()) {
+      if (button->node()->active()) buttons.push_back(button->node());
+    }
+    const int which = Random::Range(0, static_cast<int>(buttons.size()) + 1);
+    if (which < static_cast<int>(buttons.size())) {
+      drive::Tap(buttons[static_cast<std::size_t>(which)]);
+    } else {
+      drive::Drag({0, 200}, {0, -200});
+    }
+    drive::Run(Random::Range(0.05F, 1.0F));
+    if (step % 50 != 0) continue;
+    drive::Run(24);  // an order of chests is repeated after ten seconds
+    ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << "after " << step;
+    ASSERT_FALSE(View_Masks::IsLock()) << "after " << step;
+  }
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 // --- In the game itself
@@ -380,9 +413,12 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Picture("gold flies");
   drive::Run(2);
   drive::Picture("gold has come");
+  ASSERT_TRUE(drive::Tap(pack->FindDeep("btn_Buy")));
+  drive::Run(0.6F);
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(1);
+  EXPECT_FALSE(SingleView<Question>::IsLifeOn(false));
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

@@ -18,6 +18,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
+#include "quests/lessons.h"
 #include "shop/ActivityInfo.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
@@ -172,21 +173,7 @@ void PreStart::FreeGiftStart() {
 void PreStart::FreeGiftEnd() {
   const auto quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   if (!quest || quest->m_strID != "Q01015") return;
-  ViewQueue::Begin_Add(QueueType::Tutorial, {this, &PreStart::UpgradeLesson});
-}
-
-void PreStart::UpgradeLesson() {
-  constexpr const char *candidates[] = {"Sr_0005_01", "Sr_0004_01", "Sr_0003_01"}, *otherwise = "Sr_0002_01";
-  constexpr int highestLevel = 4, leastDebris = 14;
-  const auto reel = std::ranges::find_if(candidates, [](const char* id) {
-    const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id);
-    return owned && owned->UpgLv >= 1 && owned->UpgLv <= highestLevel && zq_GameData::GetAllDebris(id) >= leastDebris;
-  });
-  Tut_Switch::equipID = reel == std::end(candidates) ? otherwise : *reel;
-  Tut_Switch::equipType = zq_PropType::PT_Reel;
-  Tut_Switch::sm_bTutUpgrade = true;
-  MainQuestUICtr(MainQuest::ConditionOpen, false);
-  GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.6F));
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] { ZqUtil::TeachUpgrade(zq_PropType::PT_Reel); });
 }
 
 }  // namespace game

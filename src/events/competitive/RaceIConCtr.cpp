@@ -43,7 +43,8 @@ void RaceIConCtr::Reset() {
   CancelCalls(kBlink);
   m_TimeSprObj->active(false);
   m_EffectObj->active(false);
-  IsInMain && zq_GameData::CanOpenFun("competitive") ? Show() : Hide();
+  const bool stays = IsInMain && zq_GameData::CanOpenFun("competitive");
+  stays ? Show() : Hide();
 }
 
 void RaceIConCtr::Init(RaceSituation raceState, TimeSpan span) {

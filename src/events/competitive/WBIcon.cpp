@@ -25,7 +25,8 @@ void WBIcon::OnStarted() {
 
 void WBIcon::Init() {
   CurrWorldBossActivity = WorldBossActivity::GetCurrWoldBoss();
-  CurrWorldBossActivity && zq_GameData::CanOpenFun("Boss") ? UpdateIcon() : Close();
+  const bool isNear = CurrWorldBossActivity && zq_GameData::CanOpenFun("Boss");
+  isNear ? UpdateIcon() : Close();
 }
 
 void WBIcon::UpdateIcon() {

@@ -37,6 +37,7 @@ void ActivityDataManager::GetActivityData() { NOT_BUILT(); }
 void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
 bool ActivityDataManager::WelfareAndRewardRodDot(MainUIType) { return NOT_BUILT(); }
 void ActivityDataManager::SetShowIcon() { NOT_BUILT(); }
+void ActivityDataManager::SetSeasonShowIcon() { NOT_BUILT(); }
 void ActivityDataManager::RefreshFirstPay() { NOT_BUILT(); }
 
 }  // namespace game

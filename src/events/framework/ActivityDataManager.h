@@ -35,6 +35,7 @@ struct ActivityDataManager {
   static inline ActionDefault RedDotCtr;     // the answers to the next one have changed
   static bool WelfareAndRewardRodDot(MainUIType hub);
   static void SetShowIcon();  // the badges of the events on the house screen
+  static void SetSeasonShowIcon();  // that of the season's quests
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
   // Of an event that lowers prices: three percentages for the shop, else six. 100 is the full price.

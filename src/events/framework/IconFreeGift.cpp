@@ -28,7 +28,8 @@ void IconFreeGift::OnShown() {
 }
 
 void IconFreeGift::SetFreeGift(const Ptr<zq_RewardsData>& gift, int lv) {
-  if (!gift || !zq_GameData::CanOpenFun("aqua") || !OpenWindows::IsThere("ViewTiny_WelfareMainUImanager")) return Hide();
+  const bool isOpen = zq_GameData::CanOpenFun("aqua") && OpenWindows::IsThere("ViewTiny_WelfareMainUImanager");
+  if (!gift || !isOpen) return Hide();
   const bool isReady = zq_UserInfo::UserData()->m_nLevel() >= lv;
   ZqUtil::SetText(m_freeGiftLbl, isReady ? "_CanReward" : "Grade_giftbag", true, {lv});
   m_giftEffect->active(isReady);

@@ -60,7 +60,6 @@ bool IsRace() { return Race::Type != RaceType::Null; }
 
 constexpr int kBoardStep = 3;  // of the lesson on races: it explains the board
 
-std::string Number(float value) { return Text::Of(value); }
 
 // Until it is over the player can't leave.
 void DailyLesson() {
@@ -104,7 +103,6 @@ void ViewInner_InGame::In() {
   CloseFunc(false);
   m_giftPa->active(!IsRace());
   UpdateEquipItem();
-  ShowQuest();
   ReEnter();
   TryTweenIn(true);
   m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
@@ -230,22 +228,7 @@ void ViewInner_InGame::AllInfo_GO_Show(bool show) {
 
 void ViewInner_InGame::QuestActionCtrl(bool show) {
   const bool isChallenge = UISceneManager::Instance->sceneType == InGameSceneType::EquipChallenge;
-  m_goQuest->active(show && !lbl_Quest->text().empty() && !zq_ActHeroFishing::isActHero && !isChallenge);
-}
-
-void ViewInner_InGame::ShowQuest() {
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(player.CurrQuestID);
-  lbl_Quest->text("");
-  if (quest) {
-    const bool isRarity = quest->m_iCategory == 11;
-    const std::string what = isRarity ? "Fish_RareRate_" + Number(quest->m_iPerformTarget) : quest->m_strPerformCondition;
-    const float done = MainQuestSystem::MainQuestIsComplete() ? quest->m_iPerformParam : player.CurrQuestProgress;
-    lbl_QuestTitle->text(LocalizationFishS::Get(quest->m_strID + "_Title"));
-    lbl_Quest->text(LocalizationFishS::Get(
-        quest->m_strID + "_On", {std::max(0.0F, done), quest->m_iPerformParam, LocalizationFishS::Get(what)}));
-  }
-  QuestActionCtrl(true);
+  m_goQuest->active(show && !zq_ActHeroFishing::isActHero && !isChallenge);
 }
 
 }  // namespace game

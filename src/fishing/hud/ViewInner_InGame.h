@@ -38,7 +38,6 @@ class ViewInner_InGame : public IViewInner {
   void PanelAlphaCtrl(bool isShow);
   void AllInfo_GO_Show(bool show);
   void QuestActionCtrl(bool show);
-  void ShowQuest();  // as it stands now
   void ReEnter();    // takes the top bar back
   // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
   // when no reward is on its way.
@@ -147,7 +146,7 @@ class ViewInner_InGame : public IViewInner {
   Ref<Widget> widget_Parent;    // what beginners don't see
   Ref<Widget> m_functionPlate;  // behind the unfolded buttons
   Ref<Node> m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew;
-  Ref<Label> lbl_Place, lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest;
+  Ref<Label> lbl_Place, lbl_Water, lbl_WaterEquipTip;
   Ref<Sprite> spr_Water;
   Ref<OnclickEnhance> OneKeyChangeEquip, m_btnTest;
   Ref<Picture> m_texOneKetLight;
@@ -157,9 +156,10 @@ class ViewInner_InGame : public IViewInner {
   Ref<OpenFuncTip> m_FuncOpen;
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, tran_TopGift,
          m_giftPa, icon_FreeGift, icon_Live, icon_MapGift, icon_Surprise, wBicon, m_RaceTime, m_PsFishNew,
-         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind, m_btnMailBox,
+         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind,
+         m_btnMailBox,
          btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
-         lbl_Water, lbl_WaterEquipTip, lbl_QuestTitle, lbl_Quest, spr_Water, m_equipArr, OneKeyChangeEquip,
+         lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr, OneKeyChangeEquip,
          m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,
          tran_HandBookPos, m_FuncOpen, m_btnTest)
 };

@@ -31,7 +31,7 @@ using Hud = ViewInner_InGame;
 
 // Where a button comes to rest, from where its row folds.
 struct Stand {
-  Ref<OnclickEnhance> Hud::*button;
+  Ref<OnclickEnhance> Hud::* button;
   float x;
 };
 constexpr Stand kRow1[] = {{&Hud::m_btnChest, 95},
@@ -39,10 +39,8 @@ constexpr Stand kRow1[] = {{&Hud::m_btnChest, 95},
                            {&Hud::btn_Decomposition, 275},
                            {&Hud::btn_Frind, 365},
                            {&Hud::m_btnMailBox, 455}};
-constexpr Stand kRow2[] = {{&Hud::btn_Setting, 340},
-                           {&Hud::m_btnAqua, 250},
-                           {&Hud::m_btnHandBook, 160},
-                           {&Hud::m_btnAch, 70}};
+constexpr Stand kRow2[] = {
+    {&Hud::btn_Setting, 340}, {&Hud::m_btnAqua, 250}, {&Hud::m_btnHandBook, 160}, {&Hud::m_btnAch, 70}};
 constexpr float kUnfold = 0.5F;
 
 void MoveRow(const ViewInner_InGame& panel, std::span<const Stand> row, std::size_t fold, bool open) {

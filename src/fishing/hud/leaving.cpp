@@ -24,6 +24,7 @@
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
@@ -63,6 +64,8 @@ void GoTo(SCENEType screen, ESceneType scene) {
 
 void Leave() {
   GoNot::FadeStrip(true);
+  // What somebody still says belongs to this place.
+  if (SingleView<ViewTiny_StoryMode>::IsLifeOn(true)) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
   const ActionDefault event = EventWindow();
   UISceneManager::listActionDefault.push_back(&OpenHouse);
   UISceneManager::listActionDefault.push_back(event);

@@ -79,7 +79,7 @@ void DecompositionEquipItem_Buy::JudgeMaking() {
 void DecompositionEquipItem_Buy::Tick() {
   const Ptr<ActivityItemData> event = _marketData->IsShow == kInEvent ? ZqUtil::DecomActivityData() : nullptr;
   if (event) lbl_ActivityTime->text(Clock(LeftUntil(event->overtime)));
-  if (!isMaking) return;
+  if (!isMaking || !MarketOrder::IsOpen()) return;
   const TimeSpan left = LeftUntil(ToolTime::StringToDate(zq_UserInfo::UserData()->DecomBuyEquip->EndTime));
   if (left.totalSeconds() > 0) {
     lbl_CoolingTime->text(Clock(left));

@@ -44,7 +44,11 @@ void AskSurely(const Arguments& what, const ActionGeneric<const Record&>& answer
     const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>());
     return record ? answered(*record) : failed(+StateUnit::NONE);
   };
-  SendSurely(Ptr<Request>::New(what), read, failed);
+  if constexpr (std::is_constructible_v<Request, const Arguments&>) {
+    SendSurely(Ptr<Request>::New(what), read, failed);
+  } else {
+    SendSurely(Ptr<Request>::New(), read, failed);
+  }
 }
 
 }  // namespace game

@@ -2,7 +2,7 @@
 
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
@@ -52,7 +52,7 @@ void AdvertEnergyItem::AdvertCtrl() {
 void AdvertEnergyItem::Watch() { AdTransfer::Watch(kPlace, {this, &AdvertEnergyItem::AdverEnergy}); }
 
 void AdvertEnergyItem::AdverEnergy() {
-  Ask<proto::ReqAdvertEnergy, ResFreeGift>({}, [cell = Ref<AdvertEnergyItem>(this)](const ResFreeGift& reply) {
+  AskSurely<proto::ReqAdvertEnergy, ResFreeGift>({}, [cell = Ref<AdvertEnergyItem>(this)](const ResFreeGift& reply) {
     if (!reply.Base || ZqUtil::DoBuyError(reply.Base->State, reply.Base->GoldNeed, "BuyEnergyGift")) return;
     if (cell) cell->Show(reply.Advert);
     if (!reply.Base->Equip) return;

@@ -3,7 +3,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "player/zq_UserInfo.h"
@@ -51,7 +51,7 @@ void EnergyGiftItem::Show(const Ptr<zq_RewardsData>& data) {
 }
 
 void EnergyGiftItem::ReceiveRewards(int state) {
-  Ask<proto::ReqFreeSpecialGift, ResFreeGift>(
+  AskSurely<proto::ReqFreeSpecialGift, ResFreeGift>(
       {{"FreeGiftID", m_giftInfo->m_ID}, {"GiftState", std::to_string(state)}},
       [cell = Ref<EnergyGiftItem>(this), gift = m_giftInfo->m_ID](const ResFreeGift& reply) {
         if (!reply.Base) return;

@@ -23,6 +23,7 @@ void ChestOpening::Show(ChestType type, const std::vector<Ptr<Equip>>& list) {
   WithScene([](InGameCoreCtrlV2& place) { place.StopEnvirSound(); });
   chestType = type;
   list_Item = list;
+  chest->Prepare(type);
   start(Reveal());
 }
 

@@ -1,6 +1,7 @@
 #include "shop/chests/OpeningChest.h"
 
 #include "engine/animator.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/chests/ChestModel.h"
@@ -26,6 +27,10 @@ Color LightOf(ChestType type) {
 
 }  // namespace
 
+void OpeningChest::Prepare(ChestType type) {
+  for (const Ref<Sprite>& light : lights) light->color(LightOf(type).withAlpha(light->alpha()));
+}
+
 float OpeningChest::Open(ChestType type, bool isFirst) {
   if (isFirst) {
     start(Noise());
@@ -33,12 +38,13 @@ float OpeningChest::Open(ChestType type, bool isFirst) {
     VoiceCtrl_UIS::Play(zq_UI_SOUND::LoseJewelGold);
   }
   if (!chest->Show(type)) return 0;
-  for (const Ref<Widget>& light : lights) light->color(LightOf(type).withAlpha(light->alpha()));
   const char* const clip = isFirst ? "1" : "2";
   clips->Stop();
   clips->Start(clip);
   return clips->Length(clip);
 }
+
+void OpeningChest::Dim() { Tween::Alpha(Ref<Widget>(lights.front()), 0, 0.3F); }
 
 Routine OpeningChest::Noise() {
   co_await Seconds(0.3F);

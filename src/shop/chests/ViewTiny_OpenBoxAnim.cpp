@@ -35,6 +35,7 @@ Routine ViewTiny_OpenBoxAnim::Reveal() {
   card->Fill(*item);
   co_await Seconds(chest->Open(chestType, isFirst));
   particle_OpenBox->active(true);
+  if (card->shines()) chest->Dim();
   co_await Seconds(card->Turn());
   VoiceCtrl_UIS::Play(zq_UI_SOUND::CloseUI_0);
   co_await Seconds(card->Tell());

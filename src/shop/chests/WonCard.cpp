@@ -78,6 +78,7 @@ void WonCard::ShowGrade(int grade) {
   const std::string look = std::to_string(m_grade - 1);
   spr_Back->sprite = "Cardback_" + look;
   spr_Face->sprite = "Cardface_" + look;
+  for (const Ref<Sprite>& side : {spr_Back, spr_Face}) side->picture();  // read now, not in its flight
   for (const Ref<Node>& light : {yellowLight, purpleLight, plainLight}) light->active(false);
 }
 

@@ -18,6 +18,7 @@ class WonCard : public Component {
  public:
   // Face down. The player has the item by now.
   void Fill(const Equip& item);
+  bool shines() const { return m_grade >= 4; }
   // Both give the seconds that they take.
   float Turn();
   float Tell();

@@ -43,6 +43,8 @@ class ViewTiny_MainQuestReward : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  // However it goes, what waits for its end must not wait for ever.
+  void OnDestroyed() override { std::exchange(_actOut, {})(); }
 
  private:
   template <class Item>

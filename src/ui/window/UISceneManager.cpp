@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/touch.h"
 #include "scene/SceneType.h"
+#include "quests/MainQuestSystem.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/TinyPanelMgr.h"
@@ -36,7 +37,7 @@ void UISceneManager::Tick() {
 }
 
 void UISceneManager::Escape() {
-  if (Tut_Switch::IsTutMode()) return;
+  if (Tut_Switch::IsTutMode() || MainQuestSystem::IsQuestTalkMode()) return;
   if (IsInAqua()) {
     if (Manager_AquaUIS::Instance) Manager_AquaUIS::Instance->OnSceneEscape();
     return;

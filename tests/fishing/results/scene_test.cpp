@@ -8,6 +8,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -16,6 +17,7 @@ namespace {
 
 TEST_F(FishingScene, ACatchHangsBeforeTheBlurredPlaceUntilItIsSold) {
   ASSERT_TRUE(Enter());
+  ZqUtil::MainQuestCloseCtr();  // as a cast does, so that the quest's reward waits
   zq_UserInfo::m_latestFishRes = nullptr;
   Ask<proto::ReqFishing, ResFishing>({{"placeName", "Map_0001_01_Name"}}, [](const ResFishing& fish) {
     zq_UserInfo::m_latestFishRes = Ptr<ResFishing>::New(fish);

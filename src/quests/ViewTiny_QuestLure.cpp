@@ -1,0 +1,159 @@
+#include "quests/ViewTiny_QuestLure.h"
+
+#include "core/Debugger.h"
+#include "data/tables/EventTables.h"
+#include "data/tables/WorldTables.h"
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "hub/UI_HouseMenu.h"
+#include "items/cells/ItemPrefab.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/QuestType.h"
+#include "scene/place/MapSInfo.h"
+#include "scene/place/ScenePlace.h"
+#include "scene/place/places.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(ViewTiny_QuestLure, IView_Tiny)
+
+namespace {
+
+using Words = LocalizationFishS;
+
+constexpr float kRowsLeft[] = {0, -45, -90, -155, -225};  // the first cell, by how many there are
+constexpr float kRowHeight = -114;
+
+}  // namespace
+
+void ViewTiny_QuestLure::OnCreated() {
+  IView_Tiny::OnCreated();
+  for (const Ref<ItemPrefab>& cell : arrMainQuestItem) cell->node()->active(false);
+}
+
+void ViewTiny_QuestLure::Show(const Ptr<zq_QuestData>& mainQuestData, bool isShowLureWarn) {
+  Open();
+  RefreshItem(*mainQuestData);
+  m_goLureWarn->active(isShowLureWarn);
+  BtnGoToCtrl(*mainQuestData);
+}
+
+void ViewTiny_QuestLure::RefreshItem(const zq_QuestData& quest) {
+  m_lblTitle->text(Words::Get(quest.m_strID + "_Title"));
+  const float progress = std::max(0.0F, zq_UserInfo::UserData()->CurrQuestProgress);
+  const QuestContent content =
+      MainQuestSystem::UserTargetDescCtrl(MainQuestSystem::TargetOf(quest, progress), false, false);
+  m_lblQuest->text(Text::Replace(content.target, "[u]", ""));
+  MainQuestRewardCtrl(quest);
+}
+
+void ViewTiny_QuestLure::MainQuestRewardCtrl(const zq_QuestData& quest) {
+  const std::vector<zq_QuestItem>& rewards = quest.m_arrQuestItem;
+  const bool isShown = !rewards.empty() && rewards.size() <= std::size(kRowsLeft);
+  if (!isShown) Debugger::LogError("该任务没配置奖励");
+  for (std::size_t i = 0; i < std::min(rewards.size(), arrMainQuestItem.size()); ++i) {
+    arrMainQuestItem[i]->node()->active(true);
+    arrMainQuestItem[i]->Init(rewards[i], false, true);
+  }
+  rewardParent->localPosition({isShown ? kRowsLeft[rewards.size() - 1] : 0, kRowHeight, 0});
+}
+
+// --- The way there
+
+void ViewTiny_QuestLure::BtnGoToCtrl(const zq_QuestData& quest) {
+  using enum QuestType;
+  switch (static_cast<QuestType>(quest.m_iCategory)) {
+    case goldbuy:
+      return Offer("获取金币", "", {});
+    case energybuy:
+      return Offer("体力", "", {});
+    case equipupg:
+    case equipchange:
+    case equipBuy:
+    case equipupglv:
+    case equipupgrod:
+    case equipupgreel:
+    case equipupgwatertype:
+      return Offer(Words::Get("_MenuBtn_Bag"), "Fun_Bag", {this, &ViewTiny_QuestLure::GoBag});
+    case aquasell:
+    case maturesell:
+    case allsell:
+    case allmaturesell:
+    case expandaqua:
+    case buyfromaqua:
+      return Offer(Words::Get("_MenuAquarium"), "Fun_Aqua", {this, &ViewTiny_QuestLure::GoAquarium});
+    case fishsize:
+    case aquaputin:
+    case fishstar:
+    case fishgrade:
+    case fishidgrade:
+    case staradd:
+    case fishmeet:
+    case fishall:
+    case fishid:
+    case fishsellweight:
+      return OfferPlace(quest.m_iMap);
+    case stunuse:
+    case energyuse:
+    case goldadded:
+    case userlevel:
+      return OfferPlace(MapSInfo::GetCurrMaxPlaceIndex());
+    case goscene:
+      return OfferPlace(static_cast<int>(quest.m_iPerformTarget));
+    default:
+      Debugger::LogError("未知的任务类型");
+      return Offer("", "", {});
+  }
+}
+
+void ViewTiny_QuestLure::Offer(const std::string& caption, const std::string& picture, ActionDefault go) {
+  lblGoToName->text(caption);
+  BtnGoTo->GetSprite()->sprite = picture;
+  BtnGoTo->onClick = nullptr;
+  if (go) BtnGoTo->onClick = {this, [go = std::move(go)] { go(); }};
+}
+
+void ViewTiny_QuestLure::OfferPlace(int place) {
+  Offer(Words::Get(ZqUtil::IdxGetCurrName(place)), "places/SelectLevel_Map0" + std::to_string(place),
+        {this, [this, place] { GoPlace(place); }});
+}
+
+void ViewTiny_QuestLure::GoPlace(int place) {
+  if (UISceneManager::IsInGame() && place == ScenePlace::LastEnterStageIdx) {
+    return CommUIRem::ShowCommonMark("_RenWuNowArea");
+  }
+  const Ptr<zq_MapData> row = ZqUtil::GetMapDataByIndex(place);
+  if (!row || zq_UserInfo::UserData()->m_nLevel() < row->m_iRequireLv) {
+    return CommUIRem::ShowCommonMark("_RenWuNowAreaNot");
+  }
+  ZqUtil::GoFishing(place, false, true, "");
+  Close();
+}
+
+void ViewTiny_QuestLure::GoBag() {
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
+    UI_HouseMenu::Instance->GoBag();
+  } else if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) {
+    ViewInner_InGame::Instance->GoToBag();
+  }
+  Close();
+}
+
+void ViewTiny_QuestLure::GoAquarium() {
+  if (UISceneManager::IsInAqua()) return CommUIRem::ShowCommonMark("_IsAtQuestScene");
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
+    UI_HouseMenu::Instance->m_btnAqua->CallClick();
+  } else if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) {
+    ViewInner_InGame::Instance->m_btnAqua->CallClick();
+  }
+  Close();
+}
+
+}  // namespace game

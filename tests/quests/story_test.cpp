@@ -1,0 +1,138 @@
+// The main quest as a player lives through it: from the game's real start on, with the local server.
+#include "boot/PreStart.h"
+#include "fishing/Angler.h"
+#include "fishing/results/QuickRound.h"
+#include "player/profile/SaveData_User.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/NewMainQuest.h"
+#include "quests/ViewTiny_QuestLure.h"
+#include "quests/talk/ViewTiny_MainQuestTalk.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+
+namespace game {
+namespace {
+
+SaveData_User& Player() { return *zq_UserInfo::UserData(); }
+bool Talks() { return SingleView<ViewTiny_MainQuestTalk>::IsLifeOn(true); }
+
+// Within fifteen seconds, in which the server can answer.
+bool Soon(const std::function<bool()>& condition) {
+  int frames = 0;
+  drive::Until([&] { return condition() || ++frames > 900; });
+  return condition();
+}
+
+// Taps through a story, and saves a picture of each line.
+void Listen(const std::string& name) {
+  ASSERT_TRUE(Soon(&Talks)) << name;
+  for (int line = 1; Talks() && line < 30; ++line) {
+    for (int i = 0; i < 20 && Talks(); ++i) drive::Run(0.1F);
+    if (Talks()) drive::Picture(name + " " + std::to_string(line));
+    if (Talks()) drive::Tap({0, -394});
+  }
+  EXPECT_FALSE(Talks()) << name;
+}
+
+TEST(FirstVisit, IsWelcomed) {
+  const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json",
+                                     server::Newcomers::AreNew);
+  Resources::assets(SOURCE_DIR "/assets");
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+  Scene::Load("Start");
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && FishingScene::IsReady(); }));
+  Listen("welcome");
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("starting gear");
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+  drive::Run(3);
+  drive::Picture("first quest");
+  EXPECT_FALSE(Tut_Switch::sm_bFirstInGame || PreStart::Instance->isPlot || ViewQueue::IsQueue());
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  EXPECT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+class MainQuestChain : public Angler {
+ protected:
+  void Begin(const std::string& save) const {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, save);
+    server::Order(server, "player " + file);
+  }
+  // The step that is due comes, and nothing is left waiting.
+  static bool Reaches(const char* quest, float progress) {
+    const bool isThere = Soon([&] { return Player().CurrQuestID == quest && Player().CurrQuestProgress == progress; });
+    drive::Run(3);
+    return isThere && !ViewQueue::IsQueue() && !PreStart::Instance->isPlot;
+  }
+  static void TakeReward(const std::string& picture) {
+    ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); })) << picture;
+    drive::Run(1);
+    drive::Picture(picture);
+  }
+};
+
+TEST_F(MainQuestChain, LeadsToTheNextPlace) {
+  Begin(R"({"Base": {"Exp": 740}, "PlayData": {"CastingCnt": 20, "CatchCnt": 17, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+            "Quest": {"ID": "Q01016", "Progress": -1}})");
+  ASSERT_TRUE(Start());
+  drive::Picture("complete at home");
+  ASSERT_TRUE(drive::Tap(Node::FindType<NewMainQuest>()->node()->FindDeep("mainBtn")));
+  const int gold = Player().m_nGold();
+  Listen("end of chapter 1");
+  TakeReward("reward of chapter 1");
+  ASSERT_TRUE(drive::Until([] { return Player().CurrQuestID == "Q02001"; }));
+  drive::Run(3);
+  drive::Picture("go to place 2");
+  EXPECT_EQ(gold + 600, Player().m_nGold());
+  EXPECT_EQ(MainQuestSystem::USERTARGETISREAD, Player().CurrQuestProgress);
+  EXPECT_FALSE(ViewQueue::IsQueue());
+
+  // The panel shows the way, and the guide leads there.
+  ASSERT_TRUE(drive::Tap(Node::FindType<NewMainQuest>()->node()->FindDeep("mainBtn")));
+  drive::Run(1);
+  drive::Picture("guide");
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_QuestLure>::Living()->node()->FindDeep("BtnGoTo")));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_2" && IsReady(); }));
+  Listen("chapter 2");
+  TakeReward("arrived");
+  EXPECT_TRUE(Reaches("Q02002", 0));
+  drive::Picture("chapter 2 goes on");
+  EXPECT_TRUE(Cast());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(MainQuestChain, GivesItsRewardOnce) {
+  Begin(R"({"PlayData": {"CastingCnt": 20, "CatchCnt": 6, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+            "Quest": {"ID": "Q01002", "Progress": -1}})");
+  ASSERT_TRUE(Enter());
+  const int gold = Player().m_nGold();
+  TakeReward("at once");
+  Destroy(SingleView<ViewTiny_MainQuestReward>::Living()->node());  // also when its popup goes too early
+  EXPECT_TRUE(Reaches("Q01003", 0));
+  EXPECT_EQ(gold + 120, Player().m_nGold());
+  EXPECT_TRUE(Cast());
+}
+
+// What isn't there yet must not hold the queue, nor the finger.
+class QuestLesson : public MainQuestChain, public testing::WithParamInterface<std::pair<const char*, float>> {};
+
+TEST_P(QuestLesson, LetsThePlayerGoOn) {
+  const auto& [quest, progress] = GetParam();
+  Begin(std::string(R"({"Base": {"Exp": 450}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
+        "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") + quest + "\"}}");
+  ASSERT_TRUE(Enter());
+  if (std::string(quest) == "Q03001") Listen("chapter 3");
+  EXPECT_TRUE(Reaches(quest, progress));
+  EXPECT_TRUE(Cast());
+}
+
+INSTANTIATE_TEST_SUITE_P(Each, QuestLesson,
+                         testing::Values(std::pair("Q01007", 1), std::pair("Q01015", 1), std::pair("Q02009", 0),
+                                         std::pair("Q03001", 0)));
+
+}  // namespace
+}  // namespace game
