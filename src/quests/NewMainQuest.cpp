@@ -33,7 +33,7 @@ namespace {
 
 using Words = LocalizationFishS;
 
-constexpr int kRunningWidth = 340, kCompleteWidth = 270;
+constexpr float kRunningWidth = 340, kCompleteWidth = 270;
 constexpr float kHidden = -440, kSlide = 0.3F, kTurn = 0.15F;
 constexpr const char *kOrange = "[FF9600]", *kGreen = "[53FF00]";
 
@@ -90,7 +90,7 @@ void NewMainQuest::ShowNextPlace() {
   target = Words::Get("guide_MainQuest_changeMap_desc");
   m_QuestTip->node()->active(true);
   m_QuestCompleteTip->node()->active(false);
-  mainBG->width(kRunningWidth);
+  Widen(kRunningWidth);
   OnTap(&NewMainQuest::Guide);
   UIlableWriter();
   // Until the player is there he may fish on.
@@ -121,7 +121,7 @@ void NewMainQuest::ShowRunning(const zq_QuestData& quest, bool isNewQuest) {
     return;
   }
   mainBG->sprite = MainBgName;
-  mainBG->width(kRunningWidth);
+  Widen(kRunningWidth);
   UIlableWriter();
 }
 
@@ -152,7 +152,7 @@ void NewMainQuest::ShowCompleteNow(const zq_QuestData& quest) {
   m_QuestCompleteTip->fill(1);
   m_brightBG->fill(0);
   mainBG->sprite = MainBgName;
-  mainBG->width(kCompleteWidth);
+  Widen(kCompleteWidth);
   UIlableWriter();
 }
 
@@ -164,6 +164,13 @@ void NewMainQuest::MainQuestDescribe(const zq_QuestData& quest) {
   target = content.target;
   MainBgName = content.bgName;
   if (!IsKnown(quest.m_iCategory)) Debugger::LogError("未知的任务类型");
+}
+
+void NewMainQuest::Widen(float width) {
+  constexpr float margins = 98;
+  mainBG->width(width);
+  questTitle->width(width - margins);
+  questTarget->width(width - margins);
 }
 
 void NewMainQuest::UIlableWriter() {
@@ -233,7 +240,7 @@ Routine NewMainQuest::PlayNewQuest() {
   const Ref<Node> card = mainBG->node();
   mainBG->sprite = MainBgName;
   co_await Tween::ScaleY(card, 0, kTurn);
-  mainBG->width(kRunningWidth);
+  Widen(kRunningWidth);
   questTitle->text("");
   questTarget->text("");
   co_await Tween::ScaleY(card, 1, kTurn);

@@ -40,6 +40,7 @@ class NewMainQuest : public Component {
   void ShowComplete(const zq_QuestData& quest);
   void ShowCompleteNow(const zq_QuestData& quest);
   void MainQuestDescribe(const zq_QuestData& quest);
+  void Widen(float width);
   void UIlableWriter();
   void OnTap(void (NewMainQuest::*act)());
   void Guide();

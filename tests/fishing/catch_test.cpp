@@ -1,5 +1,4 @@
 // Whole rounds, played with the finger.
-#include "boot/PreStart.h"
 #include "debug/AutoRobotCtrl.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -162,19 +161,6 @@ TEST_F(SharkCatch, EndsTheRoundWithoutAnAnswerToo) {
   drive::Run(1);
   drive::Tap({0, -141});  // what the server says to it
   ExpectNewRound();
-}
-
-TEST(FirstVisit, BeginsAtTheWater) {
-  const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json",
-                                     server::Newcomers::AreNew);
-  Resources::assets(SOURCE_DIR "/assets");
-  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
-  Scene::Load("Start");
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && FishingScene::IsReady(); }));
-  drive::Run(2);
-  drive::Picture("first");
-  EXPECT_TRUE(PreStart::FirstInGame);
-  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "quests/ViewTiny_QuestLure.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
@@ -35,13 +36,14 @@ void Listen(const std::string& name) {
   EXPECT_FALSE(Talks()) << name;
 }
 
-TEST(FirstVisit, IsWelcomed) {
+TEST(FirstVisit, BeginsAtTheWaterWithAWelcome) {
   const server::RunningServer server(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json",
                                      server::Newcomers::AreNew);
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
   Scene::Load("Start");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && FishingScene::IsReady(); }));
+  EXPECT_TRUE(PreStart::FirstInGame);
   Listen("welcome");
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   drive::Run(1);
@@ -117,13 +119,28 @@ TEST_F(MainQuestChain, GivesItsRewardOnce) {
   EXPECT_TRUE(Cast());
 }
 
+TEST_F(MainQuestChain, RemindsOfItselfAtACast) {
+  Begin(R"({"Base": {"Exp": 1500}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 2},
+            "Quest": {"ID": "Q02007", "Progress": 0}})");
+  ASSERT_TRUE(Enter());
+  drive::Run(2);
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_StoryMode>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("reminder");
+  drive::Tap({0, 0});
+  drive::Run(1);
+  EXPECT_TRUE(Cast());
+}
+
 // What isn't there yet must not hold the queue, nor the finger.
 class QuestLesson : public MainQuestChain, public testing::WithParamInterface<std::pair<const char*, float>> {};
 
 TEST_P(QuestLesson, LetsThePlayerGoOn) {
   const auto& [quest, progress] = GetParam();
   Begin(std::string(R"({"Base": {"Exp": 450}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
-        "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") + quest + "\"}}");
+        "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") +
+        quest + "\"}}");
   ASSERT_TRUE(Enter());
   if (std::string(quest) == "Q03001") Listen("chapter 3");
   EXPECT_TRUE(Reaches(quest, progress));
