@@ -73,6 +73,10 @@ void GoNot::FadeStrip(bool isSeen) {
   if (strip) isSeen ? strip->TweenIn() : strip->TweenOut();
 }
 
+void GoNot::TurnStrip(bool isCrosswise) {
+  if (Instance && Instance->m_ScrollNotice) Instance->m_ScrollNotice->Turn(isCrosswise);
+}
+
 int GoNot::UID() { return zq_GoDoor::V2 ? RegistOl::UID() : 0; }
 
 }  // namespace game

@@ -23,6 +23,7 @@ class GoNot : public Component {
 
   // The strip leaves during a fight, and comes again.
   static void FadeStrip(bool isSeen);
+  static void TurnStrip(bool isCrosswise);
 
   static int UID();
   static bool REGOK() { return UID() > 0; }

@@ -110,6 +110,16 @@ TEST_F(Notices, TellWhatOthersCatch) {
   ASSERT_TRUE(ReadJson(others->text(), told));
   EXPECT_EQ(line->text(), told.at(0).N);
   EXPECT_GT(told.size(), 1U);
+  const Ptr<WebRequest> nonsense = WebRequest::Post(URL::GetNoticeSendUrl(), "[]");
+  ASSERT_TRUE(drive::Until([&] { return nonsense->done(); }));
+  EXPECT_EQ(400, nonsense->status());
+
+  const Ref<Node> strip = GoNot::Instance->m_ScrollNotice->node();
+  const Vec3 home = strip->position();
+  GoNot::TurnStrip(true);
+  EXPECT_NEAR(257, strip->position().x, 1);
+  GoNot::TurnStrip(false);
+  EXPECT_EQ(home, strip->position());
 }
 
 TEST_F(Notices, ChatterFloatsOverTheWaterUntilTheCast) {

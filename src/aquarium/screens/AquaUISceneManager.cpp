@@ -18,6 +18,7 @@
 #include "engine/resources.h"
 #include "engine/tween.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "hub/GoNot.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -51,16 +52,8 @@ bool IsToSell() {
          !MainQuestSystem::MainQuestIsComplete();
 }
 
-// The line of news above all screens lies with them.
-void PlaceNews(bool isCrosswise) {
-  const Ref<IView> news = UI_ViewPool::Find("ViewTiny_ScrollNot");
-  if (!news) return;
-  news->node()->localPosition(isCrosswise ? Vec3(257, 0, 0) : Vec3(0, 460.75F, 0));
-  news->node()->localEuler({0, 0, isCrosswise ? -90.0F : 0.0F});
-}
-
 void ChangeScene() {
-  PlaceNews(false);
+  GoNot::TurnStrip(false);
   IAquaUI::DestroyAll();
   const bool isToRound = Data_AquaCurS::m_eLastType == SCENEType::UI_InGame;
   UISceneManager::Instance->CurrSceneTypeCtrlNew(isToRound ? SCENEType::UI_InGame : SCENEType::UI_Main);
@@ -161,7 +154,7 @@ void AquaUISceneManager::IsCrosswise(bool isCrosswise) {
   if (!UISceneManager::IsInAqua()) return;
   TweenCamer(isCrosswise);
   EventScreenTurn(isCrosswise);
-  PlaceNews(isCrosswise);
+  GoNot::TurnStrip(isCrosswise);
 }
 
 void AquaUISceneManager::ChangRocKRotation() {

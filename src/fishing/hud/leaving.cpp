@@ -17,6 +17,7 @@
 #include "fishing/round/lessons.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
+#include "hub/GoNot.h"
 #include "hub/HttpBor.h"
 #include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
@@ -62,6 +63,7 @@ void GoTo(SCENEType screen, ESceneType scene) {
 }
 
 void Leave() {
+  GoNot::FadeStrip(true);
   // What somebody still says belongs to this place.
   if (SingleView<ViewTiny_StoryMode>::IsLifeOn(true)) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
   const ActionDefault event = EventWindow();

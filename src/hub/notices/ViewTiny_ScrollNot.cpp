@@ -4,6 +4,7 @@
 
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -16,6 +17,7 @@ constexpr float kHidden = 0.01F, kFade = 1;
 }  // namespace
 
 void ViewTiny_ScrollNot::OnCreated() {
+  m_home = node()->localPosition();
   m_lblMain->alpha(kHidden);
   m_sprMain->alpha(kHidden);
   MessageCenter::AddMsgListener(MsgType::LoadEnd, {this, &ViewTiny_ScrollNot::OnLoadEnd});
@@ -76,6 +78,12 @@ void ViewTiny_ScrollNot::Enter(const std::string& line) {
   m_lblMain->text(line);
   Tween::Alpha(m_lblMain, 1, appearing);
   Tween::Alpha(m_sprMain, plateAlpha, appearing);
+}
+
+void ViewTiny_ScrollNot::Turn(bool isCrosswise) {
+  const Vec3 side = UISceneManager::IViewTiny()->ToWorld({257, 0, 0});
+  node()->localPosition(isCrosswise ? node()->parent()->ToLocal(side) : m_home);
+  node()->localEuler({0, 0, isCrosswise ? -90.0F : 0.0F});
 }
 
 void ViewTiny_ScrollNot::TweenIn() { Tween::Alpha(m_panelMain, 1, kFade); }

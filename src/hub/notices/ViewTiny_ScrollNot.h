@@ -11,6 +11,7 @@ class ViewTiny_ScrollNot : public Component {
  public:
   void TweenIn();
   void TweenOut();
+  void Turn(bool isCrosswise);  // for screens that lie on their side
 
  protected:
   void OnCreated() override;
@@ -29,6 +30,7 @@ class ViewTiny_ScrollNot : public Component {
   Ref<Panel> m_panelMain;
   float m_fScrollSpeed = 0.5F;  // seconds for each letter beyond those that fit
   bool m_runs = false;
+  Vec3 m_home{0};
   Tween anim;
   FIELDS(ViewTiny_ScrollNot, m_lblMain, m_sprMain, m_panelMain, m_fScrollSpeed)
 };
