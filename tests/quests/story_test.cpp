@@ -107,6 +107,20 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(MainQuestChain, EndsWithTheBell) {
+  Begin(R"({"Base": {"Exp": 130000}, "PlayData": {"CastingCnt": 999, "CatchCnt": 700, "IsSkipTut": 1, "MaxPlaceIdx": 9},
+            "Quest": {"ID": "Q09010", "Progress": -1}})");
+  ASSERT_TRUE(Enter(9));
+  Listen("the end");
+  TakeReward("last reward");
+  EXPECT_TRUE(Soon([] { return Player().CurrQuestID == "Q09011" && !Node::FindType<NewMainQuest>(); }));
+  drive::Run(3);
+  drive::Picture("after the end");
+  EXPECT_FALSE(ViewQueue::IsQueue() || PreStart::Instance->isPlot);
+  EXPECT_TRUE(Cast());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 TEST_F(MainQuestChain, GivesItsRewardOnce) {
   Begin(R"({"PlayData": {"CastingCnt": 20, "CatchCnt": 6, "IsSkipTut": 1, "MaxPlaceIdx": 1},
             "Quest": {"ID": "Q01002", "Progress": -1}})");
