@@ -175,6 +175,8 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
   drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Arrive(14));
+  EXPECT_TRUE(Tap("btn_WeekSign"));  // below it are the offers
+  drive::Run(2.5F);
   EXPECT_TRUE(Tap("btn_DecompositionEquip"));
   drive::Run(3);
   const Ref<IView> market = UI_ViewPool::Find("ViewTiny_DecompositionEquip");
