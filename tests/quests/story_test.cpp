@@ -3,8 +3,10 @@
 #include "fishing/Angler.h"
 #include "fishing/results/QuickRound.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
+#include "quests/UI_PopupAch.h"
 #include "quests/ViewTiny_QuestLure.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Tut_Switch.h"
@@ -145,6 +147,21 @@ TEST_F(MainQuestChain, RemindsOfItselfAtACast) {
   drive::Tap({0, 0});
   drive::Run(1);
   EXPECT_TRUE(Cast());
+}
+
+TEST_F(MainQuestChain, TellsOfEachAchievement) {
+  Begin(R"({"PlayData": {"CastingCnt": 9, "CatchCnt": 9, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+            "Quest": {"ID": "Q01004", "Progress": 0}})");
+  ASSERT_TRUE(Start());
+  const auto reached = [](const char* id, float goal) { return Ptr<AchvInfo>::New(AchvInfo{id, goal, ""}); };
+  AchieveInfo::ChangeAchvInfo({reached("Achv_Catch_1", 10), reached("Achv_Catch_2", 49), reached("Achv_Level_1", 10)});
+  for (const char* name : {"first achievement", "second achievement"}) {
+    ASSERT_TRUE(Soon([] { return SingleView<UI_PopupAch>::IsLifeOn(true); })) << name;
+    drive::Run(1);
+    drive::Picture(name);
+    ASSERT_TRUE(Soon([] { return !SingleView<UI_PopupAch>::IsLifeOn(false); })) << name;
+  }
+  EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
 }
 
 // What isn't there yet must not hold the queue, nor the finger.
