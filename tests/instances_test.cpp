@@ -19,21 +19,13 @@ const Names kWaiting = {
     // the session
     // the fishing scene
     // the house and its windows
-    "ViewX_QQQuest",
     // the bag, gear and the store
-    "ViewTiny_BuyofAqua",
-    
-    "ViewTiny_FishBook",
     "ViewTiny_HandMask",
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
-    
     "ViewTiny_RewardMainUImanager",
     "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
-    // the aquarium
-    "Manager_AquaUIS",
-    "ViewTiny_BuyofAqua",
     // events
     "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
@@ -88,6 +80,7 @@ Names Reached(const std::string& code) {
     reached.merge(After(line, "Ref<", ">"));
   }
   reached.erase("ISubCtrl_Tension");  // one of two bars
+  reached.erase("IAquaUI");           // one of several screens
   return reached;
 }
 

@@ -21,28 +21,6 @@ Ptr<zq_QuestData> Present(const Request& request) {
   return quest ? request.tables.Find("MainQuestData", &zq_QuestData::m_strID, quest->ID) : nullptr;
 }
 
-// As long as there is no aquarium, what is asked for there is passed over.
-bool IsPassedOver(const zq_QuestData& quest) {
-  const auto kind = static_cast<QuestType>(quest.m_iCategory);
-  return kind == QuestType::aquaputin || kind == QuestType::aquasell;
-}
-
-std::string NextOf(const Request& request, const zq_QuestData& quest) {
-  std::string next = quest.m_strNextQuestID;
-  for (auto row = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, next); row && IsPassedOver(*row);
-       row = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, next)) {
-    next = row->m_strNextQuestID;
-  }
-  return next;
-}
-
-void PassOver(Request& request) {
-  const Ptr<zq_QuestData> quest = Present(request);
-  if (!quest || !IsPassedOver(*quest)) return;
-  request.save.Quest->ID = NextOf(request, *quest);
-  request.save.Quest->Progress = Unread;
-}
-
 template <class Row>
 int GearLevel(const Request& request, const char* table, const std::string& water) {
   int level = 0;
@@ -88,7 +66,7 @@ Ptr<MQuestInfo> Tell(const Request& request) {
   const Ptr<zq_QuestData> quest = Present(request);
   if (!quest) return nullptr;
   const QuestInfo& state = *request.save.Quest;
-  return Ptr<MQuestInfo>::New(MQuestInfo{quest->m_strID, NextOf(request, *quest), state.Progress, state.Quest});
+  return Ptr<MQuestInfo>::New(MQuestInfo{quest->m_strID, quest->m_strNextQuestID, state.Progress, state.Quest});
 }
 
 // From now on it counts.
@@ -121,7 +99,7 @@ ResQuestRewardCtrl Reward(Request& request) {
     reply.ArrEquips.push_back(request.Told(id, count));
   }
   reply.state = 1;
-  if (const std::string next = NextOf(request, *quest); next != "Empty") {
+  if (const std::string& next = quest->m_strNextQuestID; next != "Empty") {
     request.save.Quest->ID = next;
     request.save.Quest->Progress = Unread;
   }
@@ -137,7 +115,6 @@ void Count(Request& request, const Deed& deed) {
 }
 
 const AtDeed counting(Count);
-const AtLogin passing(PassOver);
 const Answers answers = {{requests::ReqMainQuestRead, Read}, {requests::ReqRewardMainQuest, Reward}};
 
 }  // namespace

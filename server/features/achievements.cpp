@@ -1,8 +1,10 @@
 // How far the player is with each achievement.
 #include "data/tables/EventTables.h"
 #include "engine/text.h"
-#include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/QuestRecords.h"
+#include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -30,7 +32,24 @@ void Count(Request& request, const Deed& deed) {
   }
 }
 
+ResAchvReward Reward(Request& request) {
+  constexpr float rewarded = -1;
+  const std::string id = request.asked.MainArg.value<std::string>();
+  const auto row = request.tables.Find("AchvData", &zq_AchvData::m_strCjId, id);
+  const Ptr<AchvInfo> own = request.save.Achv.value(id);
+  if (!row || !own || own->Prog < row->m_nGoalNum) throw Refused{StateUnit::Err_Rewarded};
+  const auto state = Ptr<AchvInfo>::New(AchvInfo{id, rewarded, request.now.Text(TimeForm)});
+  request.save.Achv.Set(id, state);
+  News(request).A.push_back(state);
+  request.Give(row->m_strRewardId, row->m_nRewardNum);
+  ResAchvReward reply;
+  reply.RewardID = row->m_strRewardId;
+  reply.ArrEquips.push_back(request.Told(row->m_strRewardId, row->m_nRewardNum));
+  return reply;
+}
+
 const AtDeed counting(Count);
+const Answers answers = {{requests::ReqAchvReward, Reward}};
 
 }  // namespace
 

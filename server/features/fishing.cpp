@@ -279,11 +279,24 @@ ResRewardRaceFish SellInRace(Request& request) {
   return {state, request.save.Base.Gold};
 }
 
+// Fish are known by the second at which they came, so no two share one.
+std::string FreeStart(const AquaInfo& aquarium, std::int64_t second) {
+  const auto isTaken = [&aquarium](const std::string& start) {
+    return std::ranges::any_of(aquarium.p, [&start](const auto& tank) {
+      return std::ranges::any_of(tank.second, [&start](const auto& fish) { return fish && fish->t6 == start; });
+    });
+  };
+  while (isTaken(std::to_string(second))) ++second;
+  return std::to_string(second);
+}
+
 // The game names the tank. "0" is the answer when it has no room.
 std::string Keep(Request& request) {
-  const Ptr<AquaInfo::AquaFish> fish = FromJson<AquaInfo::AquaFish>(request.Text("main"));
-  if (!fish) throw Refused{StateUnit::ErrArg};
-  CurrentFish current = Current(request, Fate::Landed, std::to_string(fish->t9));
+  const Ptr<AquaInfo::AquaFish> asked = FromJson<AquaInfo::AquaFish>(request.Text("main"));
+  if (!asked) throw Refused{StateUnit::ErrArg};
+  CurrentFish current = Current(request, Fate::Landed, std::to_string(asked->t9));
+  const auto fish = Ptr<AquaInfo::AquaFish>::New();
+  fish->t3 = asked->t3;
   AquaInfo& aquarium = request.save.Aqua;
   const Ptr<zq_Data_Aquarium> tank = request.tables.Find("AquariumData", &zq_Data_Aquarium::m_strAquaID, fish->t3);
   if (!tank || std::ranges::find(aquarium.a, fish->t3) == aquarium.a.end()) return "0";
@@ -296,7 +309,7 @@ std::string Keep(Request& request) {
   fish->t2 = current.fish.Weight;
   fish->t4 = current.place;
   fish->t5 = current.fish.Grade;
-  fish->t6 = std::to_string(request.now.unix());
+  fish->t6 = FreeStart(aquarium, request.now.unix());
   fish->t8 = current.fish.RewardGold;
   kept.push_back(fish);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);

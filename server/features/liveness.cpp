@@ -57,9 +57,38 @@ ResRefreshAllLive Tell(Request& request) {
   return {request.save.Live, request.save.LiveWeek};
 }
 
+ResLiveReward Reward(Request& request) {
+  enum { TooFew = -1, Taken = -2, Day = 1 };
+  ResLiveReward reply;
+  const int points = request.Int("Live"), kind = request.Int("Type");
+  const auto& chests = request.tables.Rows<LivenessRewardsData>("LivenessRewardData");
+  const auto chest =
+      std::ranges::find_if(chests, [&](const auto& one) { return one->LiveNum == points && one->Type == kind; });
+  if (chest == chests.end()) throw Refused{StateUnit::ErrArg};
+  const auto open = [&](auto& record) {
+    const std::string key = std::to_string(points);
+    if (record->LiveNum < points) return +TooFew;
+    if (record->Reward.contains(key)) return +Taken;
+    record->Reward.Set(key, -1);
+    return 0;
+  };
+  Renew(request);
+  reply.State = kind == Day ? open(request.save.Live) : open(request.save.LiveWeek);
+  if (reply.State < 0) return reply;
+  for (const zq_QuestItem& item : (*chest)->ItemList) {
+    const auto given = Ptr<Equip>::New();
+    given->ID = item.ID;
+    given->Count = item.Cont;
+    request.Give(item.ID, item.Cont);
+    reply.GiveEquips.push_back(given);
+    reply.Equip.push_back(kind == Day ? given : request.Told(item.ID, item.Cont));
+  }
+  return reply;
+}
+
 const AtDeed counting(Count);
 const AtLogin renewal(Renew);
-const Answers answers = {{requests::ReqRefreshAllLive, Tell}};
+const Answers answers = {{requests::ReqRefreshAllLive, Tell}, {requests::ReqGetLiveReward, Reward}};
 
 }  // namespace
 

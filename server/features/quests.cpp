@@ -2,9 +2,12 @@
 #include <algorithm>
 
 #include "data/tables/EventTables.h"
-#include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/QuestRecords.h"
+#include "quests/QuestType.h"
+#include "quests/daily/DailyPrice.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/features/ChestPool.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -68,9 +71,119 @@ void Count(Request& request, const Deed& deed) {
   }
 }
 
+// --- What the player does with them
+
+constexpr float Complete = -1, Waits = -2;
+constexpr int UntilNext = 7200, AfterGivingUp = 3600;
+
+Ptr<DailyItem> Asked(Request& request) {
+  const std::string id = request.asked.MainArg.value<std::string>();
+  for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
+    if (item->ID == id) return item;
+  }
+  throw Refused{StateUnit::ErrArg};
+}
+
+// The moment from which the place is free is kept; what is told are the seconds until then.
+void Wait(const Request& request, DailyItem& item, int seconds) {
+  item.Prog = Waits;
+  item.Date = request.now.AddSeconds(seconds).Text(TimeForm);
+  item.Sec = static_cast<float>(-seconds);
+}
+
+int Left(const Request& request, const DailyItem& item) {
+  const auto end = DateTime::Parse(item.Date);
+  return item.Prog == Waits && end ? std::max(0, static_cast<int>((*end - request.now).totalSeconds())) : 0;
+}
+
+void TellTimes(Request& request) {
+  for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
+    if (item->Prog == Waits) item->Sec = static_cast<float>(-Left(request, *item));
+  }
+}
+
+ResRewardDaily Reward(Request& request) {
+  constexpr int silver = 3, king = 2;  // chests
+  const Ptr<DailyItem> item = Asked(request);
+  const auto quest = request.tables.Find("QuestData", &zq_DailyQuestData::m_strID, item->ID);
+  ResRewardDaily reply;
+  if (!quest || item->Prog != Complete) return reply;
+  reply.S = 1;
+  reply.T = UntilNext;
+  Wait(request, *item, UntilNext);
+  const auto give = [&](const std::string& id, int count) {
+    const auto given = Ptr<Equip>::New();
+    given->ID = id;
+    given->Count = count;
+    request.Give(id, count);
+    reply.ArrEquips.push_back(given);
+  };
+  give(quest->m_strR1, quest->m_iRC1);
+  const ChestPool pool = ChestPool::For(request.tables, quest->m_iQGrade < 3 ? silver : king, request.save.Base.Level);
+  for (int i = 0; i < (quest->m_iQGrade < 4 ? 1 : 2); ++i) {
+    const auto won = pool.Draw(request.chance);
+    if (won) give(won->m_strItemID, request.chance.Range(won->m_iMinCount, won->m_iMaxCount));
+  }
+  request.Count(QuestType::dailyquest);
+  return reply;
+}
+
+// One that no other place has.
+Ptr<Quest> Another(Request& request) {
+  const int furthest = std::max(1, request.save.PlayData.MaxPlaceIdx);
+  std::vector<Ptr<Quest>> quests = request.tables.Rows<Quest>("QuestData");
+  std::erase_if(quests, [&](const Ptr<Quest>& quest) {
+    const auto& there = request.save.DailyQuest.DailyItem;
+    return quest->place > furthest || quest->place < furthest - 1 ||
+           std::ranges::any_of(there, [&quest](const auto& item) { return item->ID == quest->id; });
+  });
+  if (quests.empty()) return nullptr;
+  return quests[static_cast<std::size_t>(request.chance.Range(0, static_cast<int>(quests.size()) - 1))];
+}
+
+ResRefreshDaily Refresh(Request& request) {
+  enum { Done = 1, NoJewels = -1, NoGold = -2 };
+  constexpr int nearly = 5;  // seconds
+  const Ptr<DailyItem> item = Asked(request);
+  const Ptr<Quest> next = Another(request);
+  ResRefreshDaily reply;
+  if (item->Prog != Waits || !next) return reply;
+  DailyInfo& daily = request.save.DailyQuest;
+  const int left = Left(request, *item);
+  const bool isOver = left <= nearly;
+  const DailyPrice price =
+      isOver ? DailyPrice() : DailyPrice::Of(static_cast<float>(left - 1), daily.RefreshTime, true);
+  int& purse = price.isJewels ? request.save.Base.Jewel : request.save.Base.Gold;
+  reply.M = price.isJewels ? 2 : 1;
+  if (purse < price.amount) {
+    reply.S = price.isJewels ? +NoJewels : +NoGold;
+    reply.G = price.amount;
+    return reply;
+  }
+  purse -= price.amount;
+  if (!isOver) ++daily.RefreshTime;
+  *item = DailyItem{next->id, next->place, 0, request.now.Text(TimeForm), 0};
+  reply.S = Done;
+  reply.R = daily.RefreshTime;
+  reply.G = purse;
+  reply.D = item;
+  return reply;
+}
+
+ResGiveUpDaily GiveUp(Request& request) {
+  const Ptr<DailyItem> item = Asked(request);
+  if (item->Prog < 0) return {};
+  Wait(request, *item, AfterGivingUp);
+  return {1, item};
+}
+
 const AtDeed counting(Count);
+const AtLogin times(TellTimes);
 const AtLogin renewal(Renew);
-const Answers answers = {{requests::ReqRefreshAllDaily, Tell}};
+const Answers answers = {{requests::ReqRefreshAllDaily, Tell},
+                         {requests::ReqRewardDaily, Reward},
+                         {requests::ReqRefreshDaily, Refresh},
+                         {requests::ReqGiveUpDaily, GiveUp}};
 
 }  // namespace
 

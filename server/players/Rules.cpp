@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "data/tables/FishTables.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
 #include "player/save/ProfileSave.h"
@@ -75,6 +76,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
     save.DailyQuest.DailyItem.push_back(Ptr<DailyItem>::New(DailyItem{quest->m_strID, quest->m_iMap, 0, time}));
   }
   save.Aqua = {"Aqua_01_01", {{"Aqua_01_01", {}}}, {"Aqua_01_01"}};
+  GiveTanks(save, tables);
   save.MapGiftInfo.emplace();
   for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
   EventCatches(save, now);
@@ -86,6 +88,18 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.SettingInfo->Vibration = save.SettingInfo->CameraShoot = 1;
   save.SettingInfo->Head = 1;
   return save;
+}
+
+void GiveTanks(SaveData& save, const Tables& tables) {
+  const auto baseOf = [&tables](const std::string& id) {
+    const Ptr<zq_Data_Aquarium> row = tables.Find("AquariumData", &zq_Data_Aquarium::m_strAquaID, id);
+    return row ? row->m_strAquaBaseID : "";
+  };
+  for (const Ptr<zq_Data_Aquarium>& tank : tables.Rows<zq_Data_Aquarium>("AquariumData")) {
+    const bool isThere = std::ranges::any_of(
+        save.Aqua.p, [&](const auto& one) { return baseOf(one.first) == tank->m_strAquaBaseID; });
+    if (tank->m_bCanBuy && !isThere) save.Aqua.p.Add(tank->m_strAquaID, {});
+  }
 }
 
 ActivityCanSave& EventCatches(SaveData& save, DateTime now) {

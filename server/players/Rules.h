@@ -26,6 +26,8 @@ Period MarketEvent(DateTime now);
 
 // The save with which a player begins.
 SaveData NewSave(const Tables& tables, DateTime now);
+// A place for every tank that the shop has.
+void GiveTanks(SaveData& save, const Tables& tables);
 // How many fish of events the player has caught today.
 ActivityCanSave& EventCatches(SaveData& save, DateTime now);
 

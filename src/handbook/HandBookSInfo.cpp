@@ -85,9 +85,44 @@ void HandBookSInfo::SetCurrMapFishLengthInfo() {
   m_dicCurrMapFishGradeInfo.clear();
   for (const Ptr<FishingRec>& record : zq_UserInfo::UserData()->m_listRecord) {
     for (const Ptr<zq_MapFishData>& fish : MapSInfo::CurPlace()->m_fishes) {
-      if (Text::Lower(fish->m_strFishID) == Text::Lower(record->ID)) m_dicCurrMapFishGradeInfo.Set(fish->m_strFishID, record->Grade);
+      if (Text::Lower(fish->m_strFishID) == Text::Lower(record->ID))
+        m_dicCurrMapFishGradeInfo.Set(fish->m_strFishID, record->Grade);
     }
   }
+}
+
+// --- Single entries
+
+Ptr<zq_HandBookMainData> HandBookSInfo::GetHandBookMainData(std::string_view chapterId) {
+  const auto& chapters = zq_GameData::ListHandBook;
+  const auto chapter = std::ranges::find_if(
+      chapters, [chapterId](const auto& one) { return Text::SameWithoutCase(one->m_strHandBookID, chapterId); });
+  return chapter == chapters.end() ? nullptr : *chapter;
+}
+
+int HandBookSInfo::GetFishGradeInSub(const zq_HandBookSubData& entry) {
+  for (const Ptr<FishingRec>& record : zq_UserInfo::UserData()->m_listRecord) {
+    if (Text::SameWithoutCase(record->ID, entry.m_strSubBookFishID)) return record->Grade;
+  }
+  return -1;
+}
+
+int HandBookSInfo::GetPlaceCurGradeComplete(std::string_view chapterId, int& grade) {
+  const Ptr<zq_HandBookMainData> chapter = GetHandBookMainData(chapterId);
+  const Grades* grades = m_dicPlacesGradeInfo.get(PlaceOf(chapterId, 8));
+  grade = 0;
+  if (!chapter || !grades) return 0;
+  const auto lacking =
+      std::ranges::find_if(*grades, [fish = chapter->m_iFishCount](int caught) { return caught < fish; });
+  if (lacking == grades->end()) return 0;
+  grade = static_cast<int>(lacking - grades->begin()) + 1;
+  return *lacking;
+}
+
+zq_BookReward HandBookSInfo::GetRewardItemInfo(std::string_view fishId, int rewardGrade) {
+  const Ptr<zq_HandBookSubData> entry = zq_GameData::GetHandBook(fishId);
+  if (!entry || rewardGrade < 1 || rewardGrade > std::ssize(entry->rewards)) return {};
+  return entry->rewards[static_cast<std::size_t>(rewardGrade - 1)];
 }
 
 int ZqUtil::PopBookNew() {

@@ -10,6 +10,10 @@
 namespace game {
 using namespace engine;
 
+struct zq_BookReward;
+struct zq_HandBookMainData;
+struct zq_HandBookSubData;
+
 struct HandBookSInfo {
   static constexpr int FISH_GRADE_MAX = 5;  // grades of a fish, and stars of a chapter
 
@@ -29,7 +33,15 @@ struct HandBookSInfo {
   // The grades of what the player has caught of the present place's fish; anew when a place has loaded.
   void SetCurrMapFishLengthInfo();
   Map<std::string, int> m_dicCurrMapFishGradeInfo;
-  int GetNewCompleteCount() { return 0; }                  // no page is marked as new
+  int GetNewCompleteCount() { return 0; }  // no page is marked as new
+
+  // --- Single entries
+  static Ptr<zq_HandBookMainData> GetHandBookMainData(std::string_view chapterId);
+  static int GetFishGradeInSub(const zq_HandBookSubData& entry);  // the best; -1 before the first catch
+  // How many of a place's fish have reached the first grade that not all have; `grade` counts from 1. 0 when all have.
+  int GetPlaceCurGradeComplete(std::string_view chapterId, int& grade);
+  // What the n-th catch at a better grade pays, from 1; nothing beyond the last.
+  static zq_BookReward GetRewardItemInfo(std::string_view fishId, int rewardGrade);
 
  private:
   using Grades = std::array<int, FISH_GRADE_MAX>;

@@ -6,7 +6,7 @@
 #include "core/Debugger.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
-#include "quests/UI_PopupAch.h"
+#include "quests/achievements/UI_PopupAch.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -28,7 +28,7 @@ void ShowNext() {
   }
   popup->Init(news.front().text, news.front().description);
   news.pop_front();
-  popup->ShowNew();
+  popup->In();
 }
 
 void QueueNext() {

@@ -8,6 +8,9 @@ namespace game {
 class IconLiveness : public IBaseIcon {
  public:
   void SetLiveReward(int count);
+
+ protected:
+  void OnStarted() override;
 };
 
 }  // namespace game

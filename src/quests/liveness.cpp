@@ -21,10 +21,14 @@
 namespace game {
 
 int ZqUtil::ReceiveLiveReward() {
-  const Ptr<Liveness>& today = zq_UserInfo::UserData()->m_LiveInfo;
-  if (!today) return 0;
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const auto isReady = [](const auto& record, int points) {
+    return record && record->LiveNum >= points && !record->Reward.contains(std::to_string(points));
+  };
   return static_cast<int>(std::ranges::count_if(zq_GameData::m_listLiveRewData, [&](const auto& chest) {
-    return today->LiveNum >= chest->LiveNum && !today->Reward.contains(std::to_string(chest->LiveNum));
+    constexpr int week = 2;
+    return chest->Type == week ? isReady(player.m_LiveWeekInfo, chest->LiveNum)
+                               : isReady(player.m_LiveInfo, chest->LiveNum);
   }));
 }
 

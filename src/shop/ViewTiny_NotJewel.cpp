@@ -60,7 +60,7 @@ void ViewTiny_NotJewel::Show(int Currency, int count) {
 
 void ViewTiny_NotJewel::In() {
   IView_Tiny::In();
-  if (!UISceneManager::IsInAqua() || !AquaUISceneManager::IsCrosswise) return;
+  if (!UISceneManager::IsInAqua() || !AquaUISceneManager::IsCrosswise()) return;
   const Ref<Node> panel = mPanel->node();
   panel->localEuler({0, 0, -90});
   panel->localScale(0.822F);

@@ -52,6 +52,7 @@ std::optional<bool> Resolves(std::string_view id) {
   if (begins({"Fish_"})) return G::IsFish(id);
   if (begins({"Map_"})) return G::IsPlace(id);
   if (begins({"Aqua_"})) return static_cast<bool>(G::GetAquarium(id));
+  if (G::m_DicPsionicFish.contains(id)) return true;
   if (begins({"Q0"})) return G::m_dicMainQuest.contains(id);
   if (begins({"King_", "Silver_", "Copper_", "Challenge_"})) return G::dicBoxData.contains(id);
   if (begins({"Rod_", "Sr_", "Line_", "Bait_", "D_", "Ie_", "Key_", "Drink_", "Coupon", "S_", "T_"})) return IsItem(id);

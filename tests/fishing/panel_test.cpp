@@ -1,4 +1,6 @@
 // The panel of the fishing screen between two casts.
+#include "aquarium/screens/IAquaUI.h"
+#include "aquarium/tank/AquaCore.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
@@ -47,7 +49,7 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   const Ref<Node> gear = panel.m_equipArr[0]->node()->parent();
   for (const auto& button :
        {panel.m_btnChest, panel.btn_LimitShop, panel.btn_Decomposition, panel.btn_Frind, panel.m_btnMailBox,
-        panel.btn_Setting, panel.m_btnAqua, panel.m_btnHandBook, panel.m_btnAch}) {
+        panel.btn_Setting, panel.m_btnHandBook, panel.m_btnAch}) {
     SCOPED_TRACE(button->node()->name());
     if (panel.eFunctionType == FunctionType::Close) {
       EXPECT_TRUE(drive::Tap(panel.m_btnShowFunctionList));
@@ -59,12 +61,21 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
     drive::Run(1);
     const bool says = static_cast<bool>(Node::FindType<Destroy_>()), opens = !IView_Tiny::StackUI().empty();
     EXPECT_NE(says, opens);
-    if (opens) drive::Back();
+    while (!IView_Tiny::StackUI().empty()) {  // the fish book goes back to its first page before
+      drive::Back();
+      drive::Run(1.5F);
+    }
     drive::Run(2.5F);
   }
   if (panel.eFunctionType == FunctionType::Open) drive::Tap(panel.m_btnShowFunctionList);
   drive::Run(1);
   EXPECT_EQ(0, gear->localPosition().x);
+
+  drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(panel.m_btnAqua));
+  EXPECT_TRUE(drive::Until([] { return AquaCore::Instance && IAquaUI::Instance(AquaUIInterface::AquaMainUI); }));
+  drive::Run(2);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

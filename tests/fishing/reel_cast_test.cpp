@@ -234,13 +234,15 @@ TEST_F(Drags, AFullAquariumIsToldWhatHelps) {
   };
   for (const Case& one : {Case{{}, "", false},
                           {{"Aqua_01_01"}, "", true},
-                          {{"Aqua_01_05"}, "", false},
-                          {{"Aqua_01_05", "Aqua_02_01"}, "", true},
-                          {{"Aqua_01_05"}, "Aqua_02_01", true},
-                          {{"Aqua_01_05"}, "Aqua", false}}) {
+                          {{"Aqua_01_06"}, "", false},
+                          {{"Aqua_01_06", "Aqua_02_01"}, "", true},
+                          {{"Aqua_01_06"}, "Aqua_02_01", true},
+                          {{"Aqua_01_06"}, "Aqua", false}}) {
     Begin([&one](SaveData& save) {
       save.Aqua = {one.owned.empty() ? "" : one.owned[0], {}, one.owned};
-      const std::vector<Ptr<AquaInfo::AquaFish>> full(30, Ptr<AquaInfo::AquaFish>::New());
+      const auto fish = Ptr<AquaInfo::AquaFish>::New();
+      fish->t1 = "Fish_01_01_01";
+      const std::vector<Ptr<AquaInfo::AquaFish>> full(30, fish);
       for (const std::string& tank : one.owned) save.Aqua.p.Set(tank, full);
       if (!one.bought.empty()) save.Aqua.p.Set(one.bought, {});
     });

@@ -6,7 +6,7 @@
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
-#include "quests/UI_PopupAch.h"
+#include "quests/achievements/UI_PopupAch.h"
 #include "quests/ViewTiny_QuestLure.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Tut_Switch.h"

@@ -19,6 +19,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "server/client.h"
 #include "tools/sounds/filter.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -194,6 +195,10 @@ TEST_F(GameSounds, AreHeardInTheHouseAsThePlayerWants) {
     drive::Run(3);
     EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_LevelUPError>::Living()->node()->FindDeep("m_btnYes")));
     drive::Run(3);
+    while (ViewQueue::IsQueue()) {  // what the level has opened
+      drive::Tap(Vec2(0, 0));
+      drive::Run(2);
+    }
     return TakeSounds();
   };
   EXPECT_THAT(gainLevel(), IsSupersetOf({"LevelUp 0.3", "GetJewelGold 0.3"}));

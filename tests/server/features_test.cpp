@@ -154,16 +154,6 @@ TEST_F(Features, LevelSixComesWithTheSeventeenthCatch) {
   }
 }
 
-TEST_F(Features, QuestsForTheAquariumArePassedOver) {
-  tables = Tables::Load("assets/Config/dataIn.json");
-  player.Data = NewSave(tables, now);
-  player.Data.Quest->ID = "Q01009";
-  player.Data.Quest->Progress = -1;
-  const auto reward = Ask<ResQuestRewardCtrl>(requests::ReqRewardMainQuest);
-  EXPECT_EQ("Q01011", reward.Q->NextID);
-  EXPECT_EQ("Q01011", player.Data.Quest->ID);
-}
-
 TEST_F(Features, ACatchBringsWhatHangsOnTheLine) {
   const ResFishing fish = Cast();
   ASSERT_EQ(1U, fish.DropEquip.size());

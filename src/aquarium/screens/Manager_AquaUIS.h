@@ -1,18 +1,36 @@
-// Stands in the aquarium's scene, where the back key reaches it.
+// Stands in the aquarium's scene: brings its top bar, and hands the back key on.
 #pragma once
 
-#include "engine/object.h"
+#include "core/Singletons.h"
 
 namespace game {
-using namespace engine;
 
-class Manager_AquaUIS : public Component {
+class Manager_AquaUIS : public Only<Manager_AquaUIS> {
  public:
-  static inline Ref<Manager_AquaUIS> Instance;  // none outside the aquarium
-  void OnSceneEscape();                         // back by one screen
+  void OnSceneEscape();  // back by one screen
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void OnStarted() override { start(TakeBar()); }
+
+ private:
+  Routine TakeBar();
+};
+
+// On the harbour's button: how many fish are ripe.
+class AquaIcon : public Component {
+ public:
+  void SetRipe(int Num);
+
+ protected:
+  void OnStarted() override;
+  void OnShown() override;
+  void OnHidden() override;
+
+ private:
+  int _ripeCot = -1;
+  Ref<Widget> Tipe;
+  Ref<Label> Lbl_ripeCot;
+  FIELDS(AquaIcon, Tipe, Lbl_ripeCot)
 };
 
 }  // namespace game

@@ -18,6 +18,7 @@ struct Data_AquaCurS {
   }
   static inline SCENEType m_eLastType{};           // the scene from which the player came
   static inline Ptr<zq_Data_Aquarium> m_CurrData;  // its row; none of an unknown one
+  static inline int m_nCurSel = 0;                 // the fish that moves to another tank
 
  private:
   static inline std::string m_id;

@@ -211,7 +211,8 @@ int G::GetGrowthGoldPerGrade(int iFishGrade, const Ptr<zq_FishData>& data) {
 
 int G::GetDicHandBookCount() {
   SCRIPT_HOOK(zq_GameData, GetDicHandBookCount);
-  return static_cast<int>(dicHandBook.size());
+  const auto isOfAChapter = [](const auto& entry) { return entry.second->m_iType == 1; };
+  return static_cast<int>(std::ranges::count_if(dicHandBook, isOfAChapter));
 }
 Ptr<zq_BookSubGradeData> G::GetSubGradeBook(std::string_view strPlaceId) {
   SCRIPT_HOOK(zq_GameData, GetSubGradeBook, strPlaceId);

@@ -130,11 +130,12 @@ bool IsReachable(GameReelUICtrl& reel) {
 
 bool CanGrow(const UAquaData& aquarium, const std::string& tank) {
   constexpr int large = 20;
-  return aquarium.GetAquaMaxSize(tank) < large && aquarium.GetAquaMaxSize(UAquaData::GetNextAquaID(tank)) > 0;
+  return aquarium.GetAquaMaxSize(tank) < large && UAquaData::NextSizeOf(tank);
 }
 
 std::string GetHaveNextAquaId(const UAquaData& aquarium) {
-  for (const std::string& tank : aquarium.AllTanks()) {
+  for (const Ptr<FishAquarium>& one : aquarium.m_ListData) {
+    const std::string& tank = one->m_strAquaID;
     if (aquarium.IsUserInclude(tank) && CanGrow(aquarium, tank)) return tank;
   }
   return "";
@@ -143,7 +144,8 @@ std::string GetHaveNextAquaId(const UAquaData& aquarium) {
 // "Aqua_02_01" is the second tank; the first five are for sale here.
 std::string GetNullAquaId(const UAquaData& aquarium) {
   constexpr std::size_t number = 6;
-  for (const std::string& tank : aquarium.AllTanks()) {
+  for (const Ptr<FishAquarium>& one : aquarium.m_ListData) {
+    const std::string& tank = one->m_strAquaID;
     const bool isForSale = tank.size() > number && tank[number] >= '0' && tank[number] <= '5';
     if (isForSale && !aquarium.IsUserInclude(tank)) return tank;
   }
@@ -158,7 +160,7 @@ struct Offer {
 Offer WhatToBuy() {
   const Ptr<UAquaData>& aquarium = zq_UserInfo::AquaData();
   if (!aquarium || aquarium->GetUserAqua().empty()) return {};
-  const std::string& main = aquarium->m_strMainAquaID();
+  const std::string& main = aquarium->m_strMainAquaID;
   Data_AquaCurS::m_strCurAquaID(main);
   if (const std::string tank = CanGrow(*aquarium, main) ? main : GetHaveNextAquaId(*aquarium); !tank.empty()) {
     return {tank, UPDATE_WAY::UPDATE1_EXPAND};
@@ -169,9 +171,8 @@ Offer WhatToBuy() {
 
 void AquaFastIns(const ViewTiny_CommonPrompt::Self& view, const Offer& offer) {
   With(SingleView<ViewTiny_BuyofAqua>::Instance(), [&offer](ViewTiny_BuyofAqua& shop) {
-    shop.bInAqua = false;
     shop.Init(offer.tank, offer.way, false);
-    shop.In();
+    shop.Open();
   });
   view->Hide(false);
 }

@@ -2,6 +2,14 @@
 
 namespace game {
 
+void zq_FishAni::SwimOn(const Ref<ClipPlayer>& fish) {
+  const char* const swim = TryAnimName(zq_FISH_ANI_TYPE::Swim);
+  if (!fish) return;
+  (*fish)[swim].wrap = Wrap::Loop;
+  (*fish)[swim].speed = 0.7F;
+  fish->Start(swim);
+}
+
 void zq_FishAni::PlayAnimatorClip(const Ref<StateAnimator>& animator, zq_FishAnim fishAnim) {
   if (!animator || fishAnim == currentStrBool) return;
   animator->speed = 1;

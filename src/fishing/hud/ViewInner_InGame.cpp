@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "boot/PreStart.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/WorldTables.h"
@@ -90,11 +91,15 @@ void ViewInner_InGame::OnShown() {
   BtnClickCtrl();
   LoadMailTips();
   IsXianshiIsNew();
-  AquaUISceneManager::EventRipe += {this, &ViewInner_InGame::SetRipe};
+  AquaUISceneManager::instance()->EventRipe += {this, &ViewInner_InGame::SetRipe};
   if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
 }
 
-void ViewInner_InGame::OnHidden() { AquaUISceneManager::EventRipe -= {this, &ViewInner_InGame::SetRipe}; }
+void ViewInner_InGame::OnHidden() {
+  if (const Ref<AquaUISceneManager> tanks = AquaUISceneManager::instance()) {
+    tanks->EventRipe -= {this, &ViewInner_InGame::SetRipe};
+  }
+}
 
 // --- In and out
 
@@ -107,6 +112,7 @@ void ViewInner_InGame::In() {
   TryTweenIn(true);
   m_btnTest->node()->active(PreStart::Instance->isOpenTestInfo);
   icon_MapGift->RefreshICON();
+  RefreshFishReward::RefreshReward();
 }
 
 void ViewInner_InGame::Out() {

@@ -180,7 +180,7 @@ void ViewInner_InGame::LoadMailTips() {
 }
 
 void ViewInner_InGame::IsXianshiIsNew() {
-  _ripeCot = AquaUISceneManager::Ripe();
+  _ripeCot = AquaUISceneManager::instance()->Ripe();
   const bool hasReward = AchieveInfo::IsShowPoint();
   m_goachNew->active(hasReward);
   m_gohandBookNew->active(zq_GameData::CanOpenFun("book") && zq_UserInfo::BookHaveNew());

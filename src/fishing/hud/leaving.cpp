@@ -109,13 +109,12 @@ void ViewInner_InGame::_Exit() {
 }
 
 void ViewInner_InGame::InGameToAqua(InGameActionEntry) {
-  if (!Resources::Exists("View/Aqua/View_AquariumTop")) return CommUIRem::ShowCommonMark("_NotThereYet");
   ZqUtil::PressToCastCtrl(false);
   PreStart::Instance->CommonMarkDestroy(false);
   InGameCoreCtrlV2::m_AquaOut_AnimClose = true;
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   Data_AquaCurS::m_eLastType = SCENEType::UI_InGame;
-  Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID());
+  Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
   CloseFunc(false);
   zq_SettingData::SetBullet(false);
   UI_InGame::Instance()->Out();

@@ -1,4 +1,5 @@
 // A landed fish is sold or kept.
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/sim/UAquaData.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/json.h"
@@ -161,7 +162,8 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     GoUtilS::TutEvent_Operate("fish", 50, true);
     actSuc();
     kept->t6 = put->D;
-    zq_UserInfo::AquaData()->AddFish(kept->t3, kept);
+    if (const Ptr<FishingAqua> fish = FishingAqua::From(*kept)) zq_UserInfo::AquaData()->AddFish(kept->t3, fish);
+    AquaUISceneManager::instance()->UpdateDic();
     ZqUtil::RefreshADMCtrl(put->ResADM, true);
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");

@@ -138,12 +138,12 @@ std::vector<int> UI_HouseMenu::_GetRandomPlacePosY(std::size_t count) const {
 }
 
 void UI_HouseMenu::FillTank() {
-  const std::vector<std::string> fishes = zq_UserInfo::AquaData()->MainFish();
+  const AquaFishes fishes = *zq_UserInfo::AquaData()->GetLatestFishInfoList();
   const std::vector<int> places = _GetRandomPlacePosY(fishes.size());
-  for (std::size_t i = 0; i < fishes.size() && zq_GameData::IsFish(fishes[i]); ++i) {
+  for (std::size_t i = 0; i < fishes.size(); ++i) {
     const Ref<Node> lane = m_tfFishPar->Child(static_cast<std::size_t>(places[i] - 1));
     PreStart::GoCoroutine(
-        CreateFishing::Instance->LoadFish(fishes[i], FishShaderMode::normal, [lane](const Ref<Node>& fish) {
+        CreateFishing::Instance->LoadFish(fishes[i]->m_strFishID, FishShaderMode::normal, [lane](const Ref<Node>& fish) {
           if (fish && lane) Put(fish, lane);
         }));
   }

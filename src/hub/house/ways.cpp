@@ -222,7 +222,6 @@ void UI_HouseMenu::SeasonTheoryCtrl(bool isShowFirst) {
 // --- To the aquarium
 
 void UI_HouseMenu::_Aqua() {
-  if (!Resources::Exists("View/Aqua/View_AquariumTop")) return CommUIRem::ShowCommonMark("_NotThereYet");
   if (!Depart()) return;
   GlobeBundle::ETargetScene = ESceneType::Aquarium;
   GoScene(zq_GoSceneType::GoAquarium, {this, &UI_HouseMenu::LeaveForAquarium});
@@ -234,7 +233,7 @@ void UI_HouseMenu::LeaveForAquarium() {
   splashEffect::Instance->PlayAnima([] {}, flash,
                                     {this, [this] {
                                        Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
-                                       Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID());
+                                       Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
                                        UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);
                                        View_Masks::Lock(false);
                                        OtherBundle::ClearOnLeaveScene();

@@ -103,7 +103,7 @@ void Bar::_Exit() {
       if (Race::Type == RaceType::Null || Race::IsMyTimeOut) return LeaveRound();
       return ViewTiny_CommonPrompt::RaceNotEndRemider({this, &Bar::LeaveRound});
     case UI::Aqua:
-      return AquaUISceneManager::Return(Data_AquaCurS::m_eLastType == SCENEType::UI_Main
+      return AquaUISceneManager::instance()->Return(Data_AquaCurS::m_eLastType == SCENEType::UI_Main
                                             ? ActionDefault{this, &Bar::_MainUISwtich}
                                             : ActionDefault());
     case UI::Bag:

@@ -25,9 +25,10 @@ REGISTER(ItemDoublePrefab, Component)
 
 namespace {
 
-constexpr std::string_view kPictured[] = {zq_CommonValue::EXP_ID,      zq_CommonValue::GOLD_ID,
-                                          zq_CommonValue::JEWEL_ID,    zq_CommonValue::ENERGY_ID,
-                                          zq_CommonValue::FishCoin_ID, "Ie_ActHero_01"};
+constexpr std::string_view kPictured[] = {
+    zq_CommonValue::EXP_ID,      zq_CommonValue::GOLD_ID, zq_CommonValue::JEWEL_ID, zq_CommonValue::ENERGY_ID,
+    zq_CommonValue::FishCoin_ID, "Ie_ActHero_01",         "Ie_Chest_Silver",        "Ie_Chest_King",
+    "Ie_Chest_Platina"};
 constexpr std::string_view kGlowing[] = {"Bait_0011_01", "Bait_0012_01"};
 
 std::string ShortCount(int count) {

@@ -10,7 +10,7 @@
 #include "engine/widgets.h"
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
-#include "handbook/ViewTiny_FishBook.h"
+#include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"

@@ -51,12 +51,7 @@ void CheckPointItem::TakeFish(const Ref<Node>& model) {
 
 void CheckPointItem::_PlayFishAnima(bool play) {
   const Ref<ClipPlayer> clips = m_objFishModel ? m_objFishModel->Below<ClipPlayer>(Node::Inactive) : nullptr;
-  if (!clips) return;
-  const char* const swim = zq_FishAni::TryAnimName(zq_FISH_ANI_TYPE::Swim);
-  if (!play) return clips->Stop();
-  (*clips)[swim].wrap = Wrap::Loop;
-  (*clips)[swim].speed = 0.7F;
-  clips->Start(swim);
+  if (clips) play ? zq_FishAni::SwimOn(clips) : clips->Stop();
 }
 
 void CheckPointItem::HideFish() {

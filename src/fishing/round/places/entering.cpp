@@ -9,7 +9,7 @@
 #include "engine/widgets.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
-#include "handbook/ViewTiny_FishBook.h"
+#include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/ViewInner_CommTops.h"
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
@@ -31,12 +31,10 @@ Routine OpenBook(int place) {
     ViewInner_CommTops::SetCurrUI(CurrUIView::Select);
     co_return;
   }
-  book->m_actDefultIn = {book, [book] { book->m_tmScrollViewMain->Reset(); }};
-  book->Show(true, [place] {
+  book->Show([place] {
     if (const auto choice = SingleView<ViewTiny_NewGoFishing>::Living()) choice->Close({}, true);
-    SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place, false, true, true);
+    SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place);
   });
-  ViewInner_CommTops::Instance()->SetPanelDepth(false, book->GetPanel()->depth());
 }
 
 }  // namespace

@@ -12,7 +12,7 @@
 #include "engine/widgets.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
-#include "handbook/ViewTiny_FishBook.h"
+#include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/ViewInner_CommTops.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
@@ -128,7 +128,7 @@ void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
       if (GoFishingScene == 0) return;
       return AddWay(type, "bthBook", "ViewTiny_FishBook", [place = GoFishingScene] {
         SingleView<ViewTiny_FishBook>::Instance()->Show(
-            false, [place] { SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place, false, true, false); });
+            [place] { SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place); });
       });
     case None:
       return;

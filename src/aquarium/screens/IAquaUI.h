@@ -1,0 +1,71 @@
+// A screen of the aquarium. It arranges itself anew when the device is laid on its side. Screens lie on each other in
+// AquaUISceneManager.
+#pragma once
+
+#include "ui/window/IView.h"
+
+namespace game {
+
+class ClickDad;
+class AquaValues;
+
+ENUM(AquaUIInterface, Null, AquaMainUI, NormalFishMainUI, NormalFishInfoUI, PsionicFishMainUI, PsionicFishInfoUI,
+     AquariuListUI, FriendMainUI)
+
+// Stands on what lies elsewhere, or is of another size, while the screen is on its side: seen with its left side down.
+class AquaPlace : public Component {
+ public:
+  Vec3 across{0};
+  Vec2 acrossSize{0};  // 0 0: the same
+  void Arrange(bool isCrosswise);
+
+ private:
+  void Resize(Vec2 size);
+  bool m_isKnown = false;
+  Vec3 m_upright{0};
+  Vec2 m_uprightSize{0};
+  FIELDS(AquaPlace, across, acrossSize)
+};
+
+class IAquaUI : public IViewInner {
+ public:
+  // Made when it is needed; none for a kind without a screen.
+  static Ref<IAquaUI> Instance(AquaUIInterface kind);
+  template <class T>
+  static Ref<T> Of() {
+    return Instance(T::Kind).template As<T>();
+  }
+  static void DestroyAll();
+  // A popup before the blurred tank, which lies as the device does.
+  static void FollowTurn(const Ref<IView>& popup);
+
+  virtual void Show();
+  virtual void Exit();
+  virtual AquaUIInterface AquaUiType() const = 0;
+  virtual bool IsNextUIClose() const { return true; }  // it goes while another one lies on it
+
+  // 0 while a popup lies in its place.
+  static float Alpha(AquaUIInterface kind);
+  static void Alpha(AquaUIInterface kind, float alpha);
+
+  // The player's gold, jewels and the event's coins, on the screen in front.
+  static void ShowValues();
+  static Ref<AquaValues> Values();
+
+ protected:
+  void OnCreated() override;
+  void OnDestroyed() override { Listen(false); }
+  void Tick() override;
+  void Listen(bool isOn);
+  void ComeInAtOnce();  // without the usual fade
+  virtual void Arrange(bool isCrosswise);
+  static bool AreTanksFull();
+
+  Ref<AquaValues> MWidValue;
+
+ private:
+  Ref<ClickDad> MBthReturn;
+  FIELDS(IAquaUI, MBthReturn, MWidValue)
+};
+
+}  // namespace game

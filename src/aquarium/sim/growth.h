@@ -1,0 +1,16 @@
+// How kept fish grow, and what they are worth: the one rule of the game and its server.
+#pragma once
+
+#include <string_view>
+
+namespace game {
+
+struct FishGrowth {
+  // Minutes until a fish is ripe. `bonus` is its tank's.
+  static int Minutes(int minutesAStep, int steps, float bonus);
+  // `start`: the second since 1970 at which it came into its tank, as text. One that can't be read never ripens.
+  static bool IsRipe(std::string_view start, int minutes, long long now);
+  static int Worth(int gold, bool isRipe) { return isRipe ? gold * 10 : gold; }
+};
+
+}  // namespace game

@@ -1,0 +1,104 @@
+#include "aquarium/tank/AquaFObject.h"
+
+#include "aquarium/tank/AquaCore.h"
+#include "core/pool/GameObjectPool.h"
+#include "engine/camera.h"
+#include "engine/time.h"
+
+namespace game {
+
+REGISTER(SwimmingFish, Component)
+REGISTER(AquaFObject, SwimmingFish)
+
+void AquaFObject::Init() {
+  Begin();
+  node()->localScale(m_fishModelSize);
+  m_bGoalUp = Random::Range(0, 2) == 0;
+}
+
+void AquaFObject::OnDestroyed() { GameObjectPool::instance()->Clear(fishStringID); }
+
+void AquaFObject::CenterPos(Vec3 center) {
+  SwimmingFish::CenterPos(center);
+  const Ref<Camera> camera = Camera::Main();
+  if (!camera) return;
+  // Height and width in this order: the waters are wide on an upright screen too.
+  const Vec3 corner = camera->WorldToScreen(camera->ViewToWorld({1, 1, center.z}));
+  m_vWorldPosMax = camera->ScreenToWorld({corner.y, corner.x, center.z});
+  const float range = 1.2F * m_vWorldPosMax.y, goal = Random::Range(0.6F * range, range);
+  m_fGoalPosY = m_bGoalUp ? goal : -goal;
+}
+
+void AquaFObject::SetRandomPlacement() {
+  node()->localEuler({0, Random::Range(0.0F, 360.0F), 0});
+  const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
+  const float y =
+      Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
+  m_PosCenter = {x, y, m_PosCenter.z};
+  node()->localPosition(m_PosCenter);
+}
+
+void AquaFObject::_SetTargetFishPos(Vec3 target) {
+  m_PosCenter = target;
+  TurnToCenter(false);
+}
+
+void AquaFObject::Tick() {
+  if (m_enFishState != AquaFishState::MoveFree) return;
+  if (+rotState() >= 0) Turn();
+  node()->localRotation(Math::Slerp(node()->localRotation(), Math::LookRotation(node()->forward()), 0.05F));
+  if (+speedState() >= 0) {
+    ChangeSpeed();
+    Move();
+  }
+  if (AquaCore::Instance && AquaCore::Instance->IsOpenActivity()) UpdateFishStar();
+}
+
+void AquaFObject::Move() {
+  const Vec3 way = m_PosCenter - node()->localPosition();
+  const Vec3 drawn{way.x, m_fGoalPosY * (1 - Math::Clamp01(Time::delta())), way.z};
+  const Vec3 pull = SwimType == FISH_SWIM::Big ? Vec3(0) : drawn * (DefaultVel / Range);
+  node()->localPosition(node()->localPosition() + (node()->forward() * velocity() + pull) * Time::delta());
+}
+
+// --- It turns back once it has left the picture
+
+bool AquaFObject::CheckOutOfCamera() const {
+  constexpr float edge = 0.1F, nearest = 1, farthest = 20;
+  const Ref<Camera> camera = Camera::Main();
+  if (!camera) return true;
+  const Vec3 at = camera->WorldToView(node()->position());
+  return at.x > -edge && at.x < 1 + edge && at.y > -edge && at.y < 1 + edge && at.z > nearest && at.z < farthest;
+}
+
+void AquaFObject::WhileGoing() {
+  if (!CheckOutOfCamera() && hasWaited()) SetFishRotState(FISH_ROTATE::U_turn_pre);
+}
+
+Vec3 AquaFObject::NextCenter() const {
+  const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
+  const bool isAbove = node()->localPosition().y > 0;
+  if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {
+    return {x, isAbove ? Random::Range(0.5F, 0.5F * corner) : Random::Range(0.25F, corner), m_PosCenter.z};
+  }
+  const float low = (isAbove ? -corner : -0.5F * corner) - 3, high = (isAbove ? 0.5F * corner : corner) - 7;
+  return {x, 1.2F * Random::Range(low, high), m_PosCenter.z};
+}
+
+// Its nose never points straight up or down.
+Quat AquaFObject::Limited(const Quat& rotation) const {
+  const Vec3 angles = Math::ToEuler(rotation);
+  if (angles.x >= 60 && angles.x <= 120) return Math::FromEuler({Random::Range(40.0F, 60.0F), angles.y, angles.z});
+  if (angles.x >= 240 && angles.x <= 300) return Math::FromEuler({Random::Range(-60.0F, -40.0F), angles.y, angles.z});
+  return rotation;
+}
+
+bool AquaFObject::EscAction(Vec3 from, Vec3 direction) {
+  if (m_enFishState != AquaFishState::MoveFree || !IsHit(from, direction)) return false;
+  if (HasCoin()) GetActivtyCoin();
+  SetFishSpeedState(FISH_SPEED::Escape);
+  if (Random::Range(0, 2) == 0) SetFishRotState(FISH_ROTATE::Short_turn);
+  return true;
+}
+
+}  // namespace game

@@ -1,0 +1,71 @@
+#include "handbook/ViewTiny_HandBookFish.h"
+
+#include "boot/PreStart.h"
+#include "data/tables/FishTables.h"
+#include "data/zq_GameData.h"
+#include "engine/showcase.h"
+#include "engine/system/files.h"
+#include "engine/text.h"
+#include "fishing/round/TargetFishing.h"
+#include "fishing/round/lessons.h"
+#include "handbook/fishModel.h"
+#include "handbook/photos/ViewTiny_FishPhoto.h"
+#include "hub/zq_SettingData.h"
+#include "player/zq_UserInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(ViewTiny_HandBookFish, IView_Tiny)
+
+Ref<ViewTiny_HandBookFish> ViewTiny_HandBookFish::Instance() { return SingleView<ViewTiny_HandBookFish>::Instance(); }
+
+void ViewTiny_HandBookFish::Show(const std::string& fishId) {
+  m_strFishId = fishId;
+  const Ptr<FishingRec> record = zq_UserInfo::GetFishRecord(fishId);
+  const bool isCaught = record && record->Weight > 0;
+  const Ptr<zq_FishData> fish = zq_GameData::GetFish(fishId);
+  ShowFish(m_tmFishModParent, fishId, isCaught);
+  m_lblTitle->text(isCaught ? LocalizationFishS::Get(fishId) : "? ? ?");
+  m_lblFishDesc->text(LocalizationFishS::Get(isCaught ? fishId + "_BookDesc" : "_BookNotCaught"));
+  m_lblMyGotFishDate->text(LocalizationFishS::Get("_Aqua_GotDate") + ": " +
+                           (isCaught ? LocalizationFishS::GetShortDate(record->Date) : "---"));
+  m_lblweight->text(LocalizationFishS::Get("_MaxKg") + ": " +
+                    (isCaught ? LocalizationFishS::GetFishWeight(record->Weight, true) : "---"));
+  m_lblCatches->text(LocalizationFishS::Get("_CatchesFish", {record ? record->Catches : 0}));
+  m_sprGrade->node()->active(isCaught && fish);
+  if (isCaught && fish) m_sprGrade->sprite = "FishRare_" + std::to_string(fish->m_iRareRate - 1);
+  if (isCaught) m_lblTitle->color(TargetFishing::FishNameColor(record->Grade));
+  for (std::size_t i = 0; i < m_StarGrade.size(); ++i) {
+    const bool isReached = isCaught && static_cast<int>(i) <= record->Grade;
+    m_StarGrade[i]->sprite = isReached ? "icon/star_gold" : "icon/star_empty";
+  }
+  CameraShootCtrl();
+  Open();
+}
+
+// The photo of its catch, or why there is none.
+void ViewTiny_HandBookFish::CameraShootCtrl() {
+  constexpr int little = 100;  // megabytes
+  const bool isOn = zq_UserInfo::SetData && zq_UserInfo::SetData->m_bCameraShoot;
+  const bool hasPhoto = Files::Exists(ZqUtil::FishPhotoPathCtrl(m_strFishId));
+  m_btnCameraShoot->node()->active(zq_UserInfo::BoolAorBCameraShoot());
+  m_btnCameraShoot->isEnabled(isOn);
+  m_btnCameraShoot->GetSprite()->alpha(hasPhoto ? 1 : 0.5F);
+  m_btnCameraShoot->onClick = {this, [this, hasPhoto] {
+                                 if (!hasPhoto) return CommUIRem::ShowCommonMark("_FishNotShoot");
+                                 const auto back = [this] { m_tmFishModParent->node()->active(true); };
+                                 m_tmFishModParent->node()->active(false);  // models lie above other windows
+                                 SingleView<ViewTiny_FishPhoto>::Instance()->Show(m_strFishId, {this, back});
+                               }};
+  const char* const warning = !zq_UserInfo::BoolAorBCameraShoot() ? ""
+                              : !isOn                             ? "_SetCameraShoot"
+                              : PreStart::UserFreeMb <= little    ? "_MemoryNot"
+                                                                  : "";
+  m_lblCameraShootWarn->text(*warning ? LocalizationFishS::Get(warning) : "");
+}
+
+}  // namespace game

@@ -1,0 +1,51 @@
+#include "handbook/book/ViewItem_BookMain.h"
+
+#include <array>
+
+#include "data/tables/FishTables.h"
+#include "engine/text.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
+#include "handbook/HandBookSInfo.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+REGISTER(ViewItem_BookMain, IViewItem)
+
+void ViewItem_BookMain::Init(int index, const zq_HandBookMainData& data, bool isOpen) {
+  m_sprIcon->sprite = Text::Format("SelectLevel_Aquarium{0:00}", {index + 1});
+  m_lblName->text(LocalizationFishS::Get(data.m_strHandBookID));
+  mainBG->alpha(isOpen ? 1 : 0.4F);
+  wanChengDu->active(isOpen);
+  m_lock->active(!isOpen);
+  m_btnEnter->isEnabled(isOpen);
+  HandBookSInfo::Instance().GetLevelFishGrade(index + 1);
+  SetGrade(HandBookSInfo::StarCurrent - 1);
+  SetProgressText(HandBookSInfo::CompleteNum, HandBookSInfo::TotalNum);
+  SetNewActive(false);
+}
+
+// The bar fills up from the left.
+void ViewItem_BookMain::SetProgressText(int done, int all) {
+  constexpr float speed = 1.66F;  // a second
+  const float end = all > 0 ? Math::Clamp01(static_cast<float>(done) / static_cast<float>(all)) : 0;
+  m_lblPerCent->text(Text::Format("{0}/{1}", {done, all}));
+  m_spSilderAmount->value(0);
+  const Ref<Slider> bar = m_spSilderAmount;
+  Tween::To(bar, [bar] { return bar->value(); }, [bar](float value) { bar->value(value); }, end, end / speed);
+}
+
+void ViewItem_BookMain::SetGrade(int stars) {
+  constexpr std::array letters{"", "D", "C", "B", "A", "S"};
+  for (std::size_t i = 0; i < m_stars.size(); ++i) {
+    m_stars[i]->sprite = static_cast<int>(i) < stars ? "icon/star_gold" : "icon/star_empty";
+  }
+  m_sprGrade->node()->active(stars > 0);
+  if (stars > 0) m_sprGrade->sprite = "icon/grade_" + std::string(letters.at(static_cast<std::size_t>(stars)));
+}
+
+void ViewItem_BookMain::SetNewActive(bool isNew) { m_sprNew->node()->active(isNew); }
+
+}  // namespace game

@@ -1,0 +1,155 @@
+#include "quests/daily/NewDailyItem.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "data/tables/EventTables.h"
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "items/ViewTiny_NewBag.h"
+#include "items/cells/ItemSmallPrefab.h"
+#include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/QuestType.h"
+#include "quests/RenwuSItem.h"
+#include "quests/daily/DailyPrice.h"
+#include "quests/daily/ViewTiny_QuestStatus.h"
+#include "scene/place/ScenePlace.h"
+#include "scene/place/places.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+REGISTER(NewDailyItem, Component)
+
+namespace {
+
+using Words = LocalizationFishS;
+
+struct Sign {
+  QuestType type;
+  const char* icon;
+};
+constexpr Sign kSigns[] = {{QuestType::goldbuy, "icon/gold"},       {QuestType::equipupg, "icon/rod_gold"},
+                           {QuestType::fishsize, "icon/fish_tuna"}, {QuestType::aquaputin, "icon/aquarium"},
+                           {QuestType::fishstar, "icon/star_gold"}, {QuestType::fishgrade, "icon/grade_A"},
+                           {QuestType::energyuse, "icon/energy"},   {QuestType::aquasell, "icon/aquarium"},
+                           {QuestType::energybuy, "icon/energy"},   {QuestType::goldadded, "icon/gold"}};
+
+bool IsAtAPlace(QuestType type) {
+  using enum QuestType;
+  constexpr QuestType fishing[] = {fishsize, aquaputin, fishstar, fishgrade, fishidgrade, fishall, fishid, fishmeet};
+  return std::ranges::find(fishing, type) != std::end(fishing);
+}
+
+}  // namespace
+
+void NewDailyItem::Init(const Ptr<RenwuSItem>& daily) {
+  CurrData = daily;
+  const bool waits = daily->IsComplete_AtFlag(), isDone = daily->IsComplete();
+  m_goNormal->active(!waits);
+  m_goRefresh->active(waits);
+  m_goComplete->active(isDone);
+  btnReward->node()->active(isDone);
+  btnGiveUp->node()->active(daily->IsGoAhead());
+  btnReward->onClick = {this, &NewDailyItem::RequestQuestComplete};
+  btnGiveUp->onClick = {this, &NewDailyItem::GiveUpDailyQuest};
+  btnRefresh->onClick = {this, [this] { RefreshDailyQuest(true, {}); }};
+  btnRefresh->isEnabled(true);
+  m_lblTitle->text(Words::Get("_Waiting"));
+  waits ? DailyRefresh() : SetDaily();
+}
+
+void NewDailyItem::SetDaily() {
+  const Ptr<zq_DailyQuestData> row = CurrData->Data();
+  if (!row) return;
+  const auto amount = static_cast<float>(row->m_iParam);
+  const auto word = [&](const char* end) {
+    return MainQuestSystem::UserTargetDescCtrl(
+               {.ID = row->m_strID,
+                .Condition = row->m_strCondition,
+                .Category = row->m_iCategory,
+                .Progress = CurrData->IsComplete() ? amount : CurrData->m_param->m_iParam,
+                .Target = static_cast<float>(row->m_iTarget),
+                .Param = amount,
+                .strChar = end},
+               true, false)
+        .target;
+  };
+  m_lblTitle->text(word(MainQuestSystem::DAILYTITLE));
+  m_lblNPCDesc->text(word(MainQuestSystem::DAILYPUBLISHER));
+  _dailyName->text(word(MainQuestSystem::DAILYDESC));
+  const auto type = static_cast<QuestType>(row->m_iCategory);
+  const auto* const sign = std::ranges::find(kSigns, type, &Sign::type);
+  const bool isFish = row->m_strCondition.starts_with("Fish_");
+  DailyItemIcon->sprite = isFish ? row->m_strCondition : sign == std::end(kSigns) ? "icon/fish_carp" : sign->icon;
+  for (std::size_t i = 0; i < m_isDailyGrade.size(); ++i) {
+    m_isDailyGrade[i]->node()->active(static_cast<int>(i) < row->m_iQGrade);
+  }
+  mSprBg->sprite = row->m_iQGrade >= 4 ? "card_light" : "card";
+  ShowRewards();
+  WireGoTo();
+}
+
+// The second one is a chest, better with more stars.
+void NewDailyItem::ShowRewards() {
+  constexpr const char* chests[] = {"Ie_Chest_Silver", "Ie_Chest_Silver", "Ie_Chest_King", "Ie_Chest_Platina"};
+  const zq_DailyQuestData& row = *CurrData->Data();
+  for (const Ref<Node>& old : m_rewards->node()->children()) Destroy(old);
+  for (const auto& [id, count] : {std::pair{row.m_strR1, row.m_iRC1}, {row.m_strR2, row.m_iRC2}}) {
+    const bool isChest = id.starts_with("DQ_");
+    const std::string shown = isChest ? chests[std::clamp(row.m_iQGrade, 1, 4) - 1] : id;
+    UI_ViewPool::GetCommonUI<ItemSmallPrefab>("ItemSmallPrefab", m_rewards->node())
+        ->Init(shown, count, true, 0, false, true);
+  }
+  m_rewards->Reposition();
+}
+
+// --- Where it can be done
+
+void NewDailyItem::GoTo(ActionDefault way) {
+  m_btnGoTO->node()->active(true);
+  m_btnGoTO->onClick = {this, [way] {
+                          if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->Close(way);
+                        }};
+}
+
+void NewDailyItem::WireGoTo() {
+  const auto type = static_cast<QuestType>(CurrData->Data()->m_iCategory);
+  const int place = CurrData->m_param->m_iMap;
+  m_btnGoTO->node()->active(false);
+  m_lblWarn->text("");
+  if (!CurrData->IsGoAhead()) return;
+  if (type == QuestType::goldbuy) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
+  if (type == QuestType::energybuy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
+  if (type == QuestType::equipupg) {
+    return GoTo([] { ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod); });
+  }
+  if (!IsAtAPlace(type) || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
+  m_lblWarn->text(Words::Get("Fishingtask_please", {Words::Get(ZqUtil::IdxGetCurrName(place))}));
+  GoTo([place] { ZqUtil::GoFishing(place, false, true, ""); });
+}
+
+// --- The next one
+
+bool NewDailyItem::IsDue() const {
+  return CurrData && node()->active() && CurrData->IsComplete_AtFlag() && CurrData->m_param->m_fSec <= 0;
+}
+
+void NewDailyItem::DailyRefresh() {
+  if (!CurrData || !CurrData->IsComplete_AtFlag()) return;
+  const float left = std::max(0.0F, CurrData->m_param->m_fSec);
+  const auto seconds = static_cast<int>(left);
+  const DailyPrice price =
+      DailyPrice::Of(left, zq_UserInfo::UserData()->m_iDailyRefreshTime, zq_UserInfo::BoolAorBDailyJewel());
+  m_lblCountDown->text(Text::Format("{0:00}:{1:00}:{2:00}", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
+  m_lblRefreshGold->text(price.amount > 0 ? std::to_string(price.amount) : Words::Get("_Free"));
+  m_texRefreshIcon->sprite = price.isJewels ? "icon/jewel" : "icon/gold";
+}
+
+}  // namespace game

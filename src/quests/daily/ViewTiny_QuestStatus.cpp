@@ -1,0 +1,81 @@
+#include "quests/daily/ViewTiny_QuestStatus.h"
+
+#include <algorithm>
+
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "fishing/round/lessons.h"
+#include "hub/ViewInner_CommTops.h"
+#include "net/session/Ask.h"
+#include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
+#include "quests/QuestSave.h"
+#include "quests/daily/NewDailyItem.h"
+#include "quests/liveness.h"
+#include "quests/quests.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(ViewTiny_QuestStatus, IView_Tiny)
+
+void ViewTiny_QuestStatus::Show() {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  m_RefreshDailyItems();
+  Every(1, {this, &ViewTiny_QuestStatus::Count});
+  Open();
+  if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(player.m_iDailyResetTime).date()) return;
+  ZqUtil::RefreshLiveness();
+  Ask<proto::ReqRefreshAllDaily, DailyInfo>({}, {this, [this, &player](const DailyInfo& reply) {
+                                                   player.ConverDailyInfo(reply.DailyItem);
+                                                   player.m_iDailyResetTime = reply.ResetDate;
+                                                   player.m_iDailyRefreshTime = reply.RefreshTime;
+                                                   m_RefreshDailyItems();
+                                                 }});
+}
+
+void ViewTiny_QuestStatus::m_RefreshDailyItems() {
+  const auto quests = MainQuestSystem::GetQuestList_CurrDaily();
+  for (std::size_t i = 0; i < m_listDailyItem.size(); ++i) {
+    m_listDailyItem[i]->node()->active(i < quests.size());
+    if (i < quests.size()) m_listDailyItem[i]->Init(quests[i]);
+  }
+  m_lblResidueNum->text(LocalizationFishS::Get("_ResidueNum", {zq_UserInfo::UserData()->m_iDailyRefreshTime}));
+}
+
+// One place after the other gets its next quest once its time is up. What fails is tried again later and later.
+void ViewTiny_QuestStatus::Count() {
+  for (const Ref<NewDailyItem>& card : m_listDailyItem) card->DailyRefresh();
+  if (m_isAsking || --m_pause > 0) return;
+  const auto due = std::ranges::find_if(m_listDailyItem, [](const auto& card) { return card->IsDue(); });
+  if (due == m_listDailyItem.end()) return;
+  m_isAsking = true;
+  (*due)->RefreshDailyQuest(false, {this, [this](bool worked) {
+                                      m_isAsking = false;
+                                      m_pause = worked ? 0 : m_nextPause;
+                                      m_nextPause = worked ? 5 : std::min(60, m_nextPause * 2);
+                                    }});
+}
+
+void ViewTiny_QuestStatus::In() {
+  IView_Tiny::In();
+  ZqUtil::PressToCastCtrl(false);
+  ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
+  ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
+}
+
+void ViewTiny_QuestStatus::Out() {
+  const bool isInGame = UISceneManager::IsInGame();
+  const CurrUIView below = isInGame ? CurrUIView::InGame : CurrUIView::Main;
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->ResetPanelDepth();
+  bar->INCtrlBySceneType(below);
+  ViewInner_CommTops::SetCurrUI(below);
+  if (!isInGame) bar->ResetTopBar(true);
+  ZqUtil::PressToCastCtrl(true);
+  ZqUtil::DailyQuestCompleteNum();
+  IView_Tiny::Out();
+}
+
+}  // namespace game

@@ -1,0 +1,135 @@
+// What the buttons of a daily quest's card ask of the server.
+#include <algorithm>
+#include <cmath>
+
+#include "data/constants/zq_CommonValue.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/QuestRecords.h"
+#include "player/zq_UserInfo.h"
+#include "quests/FishQuestParam.h"
+#include "quests/RenwuSItem.h"
+#include "quests/daily/NewDailyItem.h"
+#include "quests/daily/ViewTiny_QuestStatus.h"
+#include "quests/liveness.h"
+#include "quests/quests.h"
+#include "shop/chests/ViewTiny_OpenBoxAnim.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/UI_ViewPool.h"
+#include "web/GoRecords.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+void RefreshWindow() {
+  if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
+}
+
+void TellFailure(int state) {
+  ViewTiny_CommonPrompt::InstantiateSimple("领取日常奖励失败，错误码：" + std::to_string(state));
+}
+
+// Better with more stars.
+ChestType ChestOf(const std::string& quest) {
+  constexpr ChestType chests[] = {ChestType::Silver, ChestType::Silver, ChestType::King, ChestType::Platina};
+  const Ptr<zq_DailyQuestData> row = zq_GameData::GetQuest(quest);
+  return chests[std::clamp(row ? row->m_iQGrade : 1, 1, 4) - 1];
+}
+
+template <class Change>
+void EachOf(const std::string& quest, Change change) {
+  for (const Ptr<FishQuestParam>& own : zq_UserInfo::UserData()->m_listQuestDailyParam) {
+    if (own->m_strQuestID == quest) change(*own);
+  }
+}
+
+}  // namespace
+
+void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
+  EachOf(quest, [&by](FishQuestParam& own) {
+    own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog == RenwuSItem::Daily_Complete};
+  });
+  RefreshWindow();
+}
+
+// --- The reward
+
+void NewDailyItem::RequestQuestComplete() {
+  btnReward->isEnabled(false);
+  const std::string quest = CurrData->m_param->m_strQuestID;
+  Ask<proto::ReqRewardDaily, ResRewardDaily>(quest,
+                                             [quest](const ResRewardDaily& reply) {
+                                               if (reply.S != 1) return TellFailure(reply.S);
+                                               TakeReward(quest, reply);
+                                             },
+                                             {this, [this](int) { btnReward->isEnabled(true); }});
+}
+
+void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& reply) {
+  for (const Ptr<Equip>& item : reply.ArrEquips) zq_UserInfo::Instance().AddItem_Enhance(item, false, "Daily", "");
+  EachOf(quest, [&reply](FishQuestParam& own) {
+    own.m_iParam = RenwuSItem::Daily_Wait;
+    own.m_fSec = std::abs(reply.T);
+    own.m_bIsComplete = true;
+  });
+  GoUtilS::DailyQuestEvent({.ID = quest, .State = 1});
+  ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
+  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
+    const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
+    opening->act = &ViewQueue::End_ChangeExecute;
+    opening->Show(chest, items);
+  });
+  RefreshWindow();
+}
+
+// --- Another quest
+
+void NewDailyItem::RefreshDailyQuest(bool isOwn, const Callback<void(bool)>& ended) {
+  btnRefresh->isEnabled(false);
+  const std::string quest = CurrData->m_param->m_strQuestID;
+  const auto left = static_cast<int>(CurrData->m_param->m_fSec);
+  const Ref<NewDailyItem> card = this;
+  const auto end = [card, ended](bool worked) {
+    if (card) card->btnRefresh->isEnabled(true);
+    ended(worked);
+  };
+  Ask<proto::ReqRefreshDaily, ResRefreshDaily>(
+      quest, [=](const ResRefreshDaily& reply) { end(TakeRefresh(quest, reply, isOwn, left)); },
+      [end](int) { end(false); });
+}
+
+bool NewDailyItem::TakeRefresh(const std::string& quest, const ResRefreshDaily& reply, bool isOwn, int secondsLeft) {
+  if (reply.S != 1 || !reply.D) {
+    if (isOwn && !ZqUtil::DoBuyError(reply.S, reply.G, "DailyQuestRefresh")) TellFailure(reply.S);
+    return false;
+  }
+  constexpr int inGold = 1;
+  const auto balance = Ptr<Equip>::New();
+  balance->ID = reply.M == inGold ? zq_CommonValue::GOLD_ID : zq_CommonValue::JEWEL_ID;
+  balance->Count = reply.G;
+  zq_UserInfo::Instance().AddItem_Enhance(balance, true, "RefreshDaily", "", true);
+  zq_UserInfo::UserData()->m_iDailyRefreshTime = reply.R;
+  GoUtilS::DailyQuestEvent(isOwn ? DQEvent{quest, 4, 1, secondsLeft, reply.R, std::abs(reply.G)}
+                                 : DQEvent{.ID = quest, .State = 4});
+  Replace(quest, *reply.D);
+  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  return true;
+}
+
+void NewDailyItem::GiveUpDailyQuest() {
+  const std::string quest = CurrData->m_param->m_strQuestID;
+  Ask<proto::ReqGiveUpDaily, ResGiveUpDaily>(quest, [quest](const ResGiveUpDaily& reply) {
+    if (reply.S != 1 || !reply.D) return TellFailure(reply.S);
+    GoUtilS::DailyQuestEvent({.ID = quest, .State = 3});
+    Replace(quest, *reply.D);
+  });
+}
+
+}  // namespace game

@@ -1,0 +1,13 @@
+// The aquarium's part in the lessons on it.
+#pragma once
+
+namespace game {
+
+struct AquaLessons {
+  static void TutOpenAqua();     // on the aquarium itself, while its flag is up
+  static void TutOpenPsFish();   // on psionic fish
+  static void EndVisit();        // the player has left
+  static void EndExpansion();    // a tank has been widened
+};
+
+}  // namespace game

@@ -1,0 +1,265 @@
+// The aquarium itself, from the harbour on and with a server in this process.
+//   PICTURES=/tmp/pictures ./test Aquarium
+#include "aquarium/screens/AquaFullHint.h"
+#include "aquarium/screens/AquaListUI.h"
+#include "aquarium/screens/AquaPsFishInfoUI.h"
+#include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/screens/ViewTiny_BuyofAqua.h"
+#include "aquarium/screens/ViewTiny_MoveGoOther.h"
+#include "aquarium/screens/ViewTiny_SaleFishing.h"
+#include "aquarium/sim/Data_AquaCurS.h"
+#include "aquarium/sim/RefreshFishReward.h"
+#include "aquarium/sim/UAquaData.h"
+#include "aquarium/tank/AquaCore.h"
+#include "aquarium/tank/AquaFObject.h"
+#include "core/ToolTime.h"
+#include "engine/camera.h"
+#include "engine/device.h"
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "hub/UI_HouseMenu.h"
+#include "hub/ViewInner_CommTops.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+namespace {
+
+// It has brought all that it can.
+constexpr const char* kFullSpirit = R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,
+    "PutInTime":"2024-03-01 00:00:00"}}})";
+
+struct Aquarium : StartedGame {
+  ~Aquarium() override { Device::tilt({0, -1, 0}); }
+
+  // Fish in the first tank, one of them long grown up.
+  bool Arrive(int fishes = 5, const std::string& spirits = "{}") {
+    std::string tank;
+    const std::int64_t now = DateTime(2024, 3, 7, 12).unix();
+    const char* const kinds[] = {"Fish_01_01_01", "Fish_01_01_02", "Fish_01_01_07", "Fish_01_01_04", "Fish_01_01_03"};
+    for (int i = 0; i < fishes; ++i) {
+      const std::int64_t start = i == 0 ? now - 86400 : now - 600 - i;
+      tank += std::string(i ? "," : "") + R"({"t1":")" + kinds[i % 5] + R"(","t2":1.5,"t4":"Map_0001_01","t5":)" +
+              std::to_string(i % 7) + R"(,"t6":")" + std::to_string(start) + R"(","t8":)" + std::to_string(40 + i) +
+              "}";
+    }
+    const std::string save =
+        R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
+      "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01")" +
+        std::string(fishes < 6 ? R"(,"Aqua_02_01")" : "") + R"(],"p":{"Aqua_01_01":[)" + tank +
+        R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    server::Order(server, "player " + file);
+    if (!Start() || !drive::Until([] { return ViewInner_CommTops::IsInMain(); })) return false;
+    drive::Run(5);
+    if (!drive::Tap(Node::FindActive("Menu")->FindDeep("m_btnAqua"))) return false;
+    const bool isThere = drive::Until([fishes] {
+      return AquaCore::Instance && std::ssize(AquaCore::Instance->loaded()) == fishes &&
+             AquaUISceneManager::instance()->CurrUI() == AquaUIInterface::AquaMainUI;
+    });
+    drive::Run(1);
+    return isThere;
+  }
+
+  static AquaUISceneManager& screens() { return *AquaUISceneManager::instance(); }
+  static UAquaData& tanks() { return *zq_UserInfo::AquaData(); }
+  static Ref<Node> Part(AquaUIInterface screen, const char* name) {
+    return IAquaUI::Instance(screen)->node()->FindDeep(name);
+  }
+  static void Press(AquaUIInterface screen, const char* button) {
+    EXPECT_TRUE(drive::Tap(Part(screen, button))) << button;
+    drive::Run(1.5F);
+  }
+  static Ref<Node> Cell(std::size_t index) {
+    return Part(screens().CurrUI(), "MGruid")->Child(index)->FindDeep("m_sBg");
+  }
+};
+
+using enum AquaUIInterface;
+
+TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
+  drive::Run(3);
+  drive::Picture("aquarium");
+  // A touch makes a fish bolt.
+  const Ref<AquaFObject> fish = AquaCore::Instance->loaded().begin()->second->Get<AquaFObject>();
+  fish->SetFishSpeedState(FISH_SPEED::InvalidState);
+  fish->node()->localPosition({0, -5, 8});
+  drive::Frames();
+  const Vec3 seen = Camera::Main()->WorldToScreen(fish->node()->position());
+  drive::Tap(drive::Place(Screen::ToUnits({seen.x, seen.y})));
+  drive::Frames(2);
+  EXPECT_EQ(FISH_SPEED::Escape, fish->speedState());
+
+  Device::tilt({-1, 0, 0});
+  drive::Run(2);
+  EXPECT_TRUE(AquaUISceneManager::IsCrosswise());
+  drive::Picture("aquarium_across");
+  Press(AquaMainUI, "GoNorFish");
+  drive::Picture("aquarium_list_across");
+  Device::tilt({0, -1, 0});
+  drive::Run(2);
+  drive::Back();
+  drive::Run(1);
+  EXPECT_EQ(AquaMainUI, screens().CurrUI());
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
+  EXPECT_TRUE(Node::FindActive("m_btnAqua")->Find("new")->active());
+}
+
+TEST_F(Aquarium, SaysThatItIsFull) {
+  ASSERT_TRUE(Arrive(6));
+  drive::Run(4);
+  drive::Picture("aquarium_full");
+  const Ref<AquaFullHint> hint = Node::FindType<AquaFullHint>();
+  ASSERT_TRUE(hint);
+  EXPECT_EQ(LocalizationFishS::Get("aqua_full_tips_01"), hint->node()->FindDeep("text")->Get<Label>()->text());
+}
+
+TEST_F(Aquarium, SellsMovesAndWidens) {
+  ASSERT_TRUE(Arrive());
+  Press(AquaMainUI, "GoNorFish");
+  drive::Picture("aquarium_list");
+
+  // The grown one brings ten times its gold, at once.
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1.5F);
+  EXPECT_EQ(NormalFishInfoUI, screens().CurrUI());
+  drive::Picture("aquarium_fish");
+  EXPECT_EQ("3.31 lb", Part(NormalFishInfoUI, "Lable_Weight")->Get<Label>()->text());
+  EXPECT_FALSE(Part(NormalFishInfoUI, "Hint")->Get<BoxCollider>()->enabled());  // there is no tip
+  Press(NormalFishInfoUI, "Btn_Sell");
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 400; }));
+  EXPECT_EQ(4, tanks().GetAquaCurrSize("Aqua_01_01"));
+  EXPECT_EQ(4U, AquaCore::Instance->loaded().size());
+  drive::Run(2);
+
+  // A kept one stays when all are sold.
+  EXPECT_TRUE(drive::Tap(Part(NormalFishMainUI, "MGruid")->Child(1)->FindDeep("m_btn_lover")));
+  EXPECT_TRUE(drive::Until([] { return tanks().IsHaveLove(); }));
+  // Another one moves.
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1);
+  Press(NormalFishInfoUI, "Btn_Move");
+  drive::Picture("aquarium_move");
+  const Ref<ViewTiny_MoveGoOther> move = SingleView<ViewTiny_MoveGoOther>::Living();
+  ASSERT_TRUE(move);
+  move->_SetClick(1);
+  EXPECT_TRUE(drive::Tap(move->node()->FindDeep("m_btnSure")));
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_02_01") == 1; }));
+  EXPECT_EQ("Aqua_02_01", Data_AquaCurS::m_strCurAquaID());
+  drive::Run(2);
+  screens().GoLastAquaFun();
+  drive::Run(2);
+
+  IAquaUI::Instance(NormalFishMainUI)->In();
+  drive::Run(1);
+  Press(NormalFishMainUI, "MBtnSellAllFish");
+  drive::Picture("aquarium_sale");
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_SaleFishing>::Living()->node()->FindDeep("btnSale")));
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_01_01") == 1; }));
+  drive::Run(3);
+
+  // The tank grows and stays the one that is shown.
+  Press(NormalFishMainUI, "MBthReturn");
+  Press(AquaMainUI, "GoAquarium");
+  drive::Picture("aquarium_tanks");
+  EXPECT_TRUE(drive::Tap(Part(AquariuListUI, "MGruid")->Child(0)->FindDeep("m_btnExpand")));
+  drive::Run(1);
+  drive::Picture("aquarium_expand");
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_BuyofAqua>::Living()->node()->FindDeep("btnYes")));
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
+  drive::Run(3);
+  Press(AquariuListUI, "MBthReturn");
+  drive::Picture("aquarium_at_the_end");
+  EXPECT_EQ(AquaMainUI, screens().CurrUI());
+}
+
+// The player may close a window before the server answers.
+TEST_F(Aquarium, LateAnswersCount) {
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
+  const auto pressAndClose = [](const Ref<IView>& window, const char* button) {
+    window->node()->FindDeep(button)->Get<ClickDad>()->CallClick();
+    Destroy(window->node());
+  };
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  Press(AquaMainUI, "GoSylphlikeFish");
+  const Ref<Node> spirit = Part(PsionicFishMainUI, "MGruid")->Child(0);
+  spirit->FindDeep("m_BtnReceive")->Get<ClickDad>()->CallClick();
+  Destroy(spirit);
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() > gold; }));
+  Press(PsionicFishMainUI, "MBthReturn");
+
+  Press(AquaMainUI, "GoNorFish");
+  // The list stays where the player has moved it.
+  const Ref<ScrollView> list = IAquaUI::Instance(NormalFishMainUI)->node()->Below<ScrollView>();
+  list->MoveBy({0, 30});
+  const Vec3 place = list->node()->localPosition();
+  screens().UpdatSell();
+  EXPECT_EQ(place, list->node()->localPosition());
+
+  list->Reset();
+  EXPECT_TRUE(drive::Tap(Cell(1)));
+  drive::Run(1);
+  Press(NormalFishInfoUI, "Btn_Move");
+  const Ref<ViewTiny_MoveGoOther> move = SingleView<ViewTiny_MoveGoOther>::Living();
+  move->_SetClick(1);
+  pressAndClose(move, "m_btnSure");
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_02_01") == 1; }));
+  EXPECT_EQ(4, tanks().GetAquaCurrSize("Aqua_01_01"));
+  EXPECT_EQ(4U, AquaCore::Instance->loaded().size());
+
+  ViewTiny_BuyofAqua::Offer("Aqua_01_01", AquariuListUI);
+  drive::Run(1);
+  pressAndClose(SingleView<ViewTiny_BuyofAqua>::Living(), "btnYes");
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
+}
+
+TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
+  ASSERT_TRUE(
+      Arrive(2, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
+    "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
+  drive::Run(1);
+  Press(AquaMainUI, "GoSylphlikeFish");
+  ASSERT_EQ(PsionicFishMainUI, screens().CurrUI());
+  drive::Picture("spirits");
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnReceive")));
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 36; }));
+  drive::Run(1);
+
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  ASSERT_EQ(PsionicFishInfoUI, screens().CurrUI());
+  drive::Picture("spirit");
+  Press(PsionicFishInfoUI, "m_StarUp");
+  EXPECT_TRUE(drive::Until([] { return AquaPsFishInfoUI::PsFishInfo()->Star == 2; }));
+  drive::Run(2.5F);
+  drive::Picture("spirit_star");
+  const auto swimsThere = [](int count) {
+    return drive::Until([count] { return RefreshFishReward::CountIn("Aqua_01_01") == count; });
+  };
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_TRUE(swimsThere(0));
+  EXPECT_EQ(2, RefreshFishReward::CountIn(RefreshFishReward::Idle));
+  drive::Run(1);
+  drive::Picture("spirit_out");
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_TRUE(swimsThere(1));
+  drive::Run(1);
+  drive::Back();
+  drive::Run(1);
+  drive::Picture("spirits_after");
+  Device::tilt({-1, 0, 0});
+  drive::Run(2);
+  drive::Picture("spirits_across");
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  drive::Picture("spirit_across");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game

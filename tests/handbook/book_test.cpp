@@ -1,0 +1,144 @@
+// The fish book, from the harbour and from the water on.
+//   PICTURES=/tmp/pictures ./test FishBook
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "handbook/HandBookSInfo.h"
+#include "handbook/ViewTiny_HandBookFish.h"
+#include "handbook/ViewTiny_PassStart.h"
+#include "handbook/book/BookTopProgress.h"
+#include "handbook/book/ViewItem_BookSub.h"
+#include "handbook/book/ViewTiny_FishBook.h"
+#include "hub/UI_HouseMenu.h"
+#include "hub/ViewInner_CommTops.h"
+#include "net/transport/records/ProgressRecords.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+
+namespace game {
+namespace {
+
+using Book = ViewTiny_FishBook;
+
+struct FishBook : FishingScene {
+  // All ten fish of the first place, one of which still pays, and one of the second.
+  void Known() {
+    std::string records;
+    for (int i = 1; i <= 10; ++i) {
+      const std::string id = Text::Format("Fish_01_01_{0:00}", {i});
+      records += R"({"ID":")" + id + R"(","Grade":)" + std::to_string(i == 2 ? 6 : i % 4) + R"(,"RewardGrade":)" +
+                 std::to_string(i == 1   ? 0
+                                : i == 2 ? 6
+                                         : i % 4 + 1) +
+                 R"(,"Weight":2.5,"Length":40,"Catches":3,"Date":"2024-03-01 10:00:00"},)";
+    }
+    records +=
+        R"({"ID":"Fish_01_02_03","Grade":1,"RewardGrade":2,"Weight":1,"Catches":1,"Date":"2024-03-01 10:00:00"})";
+    const std::string save = R"({"Base":{"Exp":3000,"Gold":500,"Jewel":20},"PlayData":{"CastingCnt":19,"CatchCnt":19,
+      "IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
+                             records + "]}";
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    server::Order(server, "player " + file);
+  }
+
+  static bool IsOpen() { return SingleView<Book>::IsLifeOn(true) && !View_Masks::IsLock(); }
+  static Ref<Node> Part(const char* name) { return SingleView<Book>::Instance()->node()->FindDeep(name); }
+  static void Tap(const Ref<Node>& node) {
+    EXPECT_TRUE(drive::Tap(node));
+    drive::Run(1.5F);
+  }
+};
+
+TEST_F(FishBook, LeadsToItsPagesAndBack) {
+  Known();
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBook")));
+  ASSERT_TRUE(drive::Until(&IsOpen));
+  drive::Run(1);
+  drive::Picture("book");
+  const Ref<Book> book = SingleView<Book>::Instance();
+  Tap(Part("m_gridMain")->Child(0)->FindDeep("m_btnEnter"));
+  EXPECT_EQ(1, book->page());
+  drive::Run(1);
+  drive::Picture("book_page");
+
+  // What a fish pays.
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  const Ref<ViewItem_BookSub> fish = book->node()->FindDeep("Fish_01_01_01")->Get<ViewItem_BookSub>();
+  EXPECT_TRUE(fish->HasReward());
+  Tap(fish->node()->FindDeep("m_btnFish"));
+  EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 60 && IsOpen(); }));
+  // All about another one.
+  Tap(book->node()->FindDeep("Fish_01_01_03")->FindDeep("m_btnFish"));
+  drive::Picture("book_fish");
+  EXPECT_TRUE(SingleView<ViewTiny_HandBookFish>::IsLifeOn(true));
+  drive::Back();
+  drive::Run(1);
+
+  // The first star.
+  drive::Picture("book_star");
+  Tap(book->head()->m_btnGift->node());
+  EXPECT_TRUE(drive::Until([] {
+    const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
+    return info && info->Star == 1;
+  }));
+  drive::Run(2);
+  drive::Picture("book_star_taken");
+  drive::Run(4);
+
+  Tap(Part("m_btnRightArrow"));
+  EXPECT_EQ(2, book->page());
+  drive::Run(1);
+  drive::Picture("book_page_2");
+  drive::Back();
+  drive::Run(1.5F);
+  EXPECT_EQ(0, book->page());
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !SingleView<Book>::IsLifeOn(false) && ViewInner_CommTops::IsInMain(); }));
+  drive::Run(1);
+  drive::Picture("house_after_the_book");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(FishBook, OpensThePageOfTheWater) {
+  Known();
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
+  ASSERT_TRUE(drive::Until([] { return IsOpen() && SingleView<Book>::Instance()->page() == 1; }));
+  drive::Run(2);
+  drive::Picture("book_at_the_water");
+  SingleView<Book>::Instance()->PageTo(19);
+  EXPECT_EQ(1, SingleView<Book>::Instance()->page());
+  SingleView<Book>::Instance()->PageTo(30);
+  drive::Run(1.5F);
+  EXPECT_EQ(0, SingleView<Book>::Instance()->page());
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !SingleView<Book>::IsLifeOn(false) && !View_Masks::IsLock(); }));
+  drive::Run(2);
+  drive::Picture("water_after_the_book");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(FishBook, KnowsWhatACollectionIsWorth) {
+  using Pass = ViewTiny_PassStart;
+  for (const auto& [count, step] : {std::pair{9, 1}, {10, 2}, {13, 2}, {14, 3}}) EXPECT_EQ(step, Pass::StepFor(count));
+  Known();
+  ASSERT_TRUE(Enter());
+  EXPECT_EQ(3, Pass::GetNewItem("Rod_0017_01", 5).m_iUpgrade);
+  EXPECT_EQ(5, Pass::GetNewItem("Ie_jewel_01", 5).m_iCount);
+  const Ref<Pass> pass = SingleView<Pass>::Instance();
+  pass->FirstShow(0);
+  drive::Run(2);
+  drive::Picture("book_collection");
+  pass->ParseData_CollectRewardRecord(3);
+  pass->ParseData_CollectRewardRecord(14);  // steps can't be left out
+  EXPECT_EQ(1, pass->BookCollectReward());
+}
+
+}  // namespace
+}  // namespace game

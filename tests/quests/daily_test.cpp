@@ -1,0 +1,84 @@
+// The day's quests, with a server in this process.
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "hub/UI_HouseMenu.h"
+#include "hub/ViewInner_CommTops.h"
+#include "quests/FishQuestParam.h"
+#include "quests/daily/DailyPrice.h"
+#include "quests/daily/NewDailyItem.h"
+#include "quests/daily/ViewTiny_QuestStatus.h"
+#include "shop/chests/ViewTiny_OpenBoxAnim.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+
+namespace game {
+namespace {
+
+TEST(DailyQuests, CostMoreWithEachRefresh) {
+  struct Case {
+    int refreshes;
+    float seconds;
+    bool gentle;
+    int amount;
+    bool isJewels;
+  };
+  for (const Case& one : {Case{2, 4000, true, 0, false},
+                          {5, 4000, true, 250, false},
+                          {7, 4000, true, 500, false},
+                          {12, 4000, true, 750, false},
+                          {13, 4000, false, 3, true},
+                          {13, 800, false, 1, true},
+                          {13, 4000, true, 1068, false},
+                          {16, 3000, true, 1, true}}) {
+    const DailyPrice price = DailyPrice::Of(one.seconds, one.refreshes, one.gentle);
+    EXPECT_EQ(one.amount, price.amount) << one.refreshes;
+    EXPECT_EQ(one.isJewels, price.isJewels) << one.refreshes;
+  }
+}
+
+TEST_F(StartedGame, DailyQuestsPayGiveWayAndComeAnew) {
+  const std::string_view save =
+      R"({"Base":{"Level":14,"Exp":9000,"Gold":5000},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "CatchCntSTwo":9,"IsSkipTut":1,"MaxPlaceIdx":3},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
+    "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":-1},{"ID":"EvdQ0030","MapIdx":1,"Prog":1},
+    {"ID":"EvdQ0027","MapIdx":1,"Prog":0},{"ID":"EvdQ0032","MapIdx":1,"Prog":-2,"Date":"2024-03-07 13:00:00","Sec":-3600}]}})";
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(file, Bytes(save.begin(), save.end()));
+  server::Order(server, "player " + file);
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnDaily")));
+  const auto window = SingleView<ViewTiny_QuestStatus>::Living;
+  ASSERT_TRUE(drive::Until([&] { return window() && window()->Running() && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("daily");
+  const auto cards = window()->node()->AllBelow<NewDailyItem>();
+  const auto& own = zq_UserInfo::UserData()->m_listQuestDailyParam;
+  ASSERT_EQ(4U, cards.size());
+
+  EXPECT_TRUE(drive::Tap(cards[3]->btnRefresh->node()));  // 4 quarters of an hour: 200 gold
+  EXPECT_TRUE(drive::Until([&] { return own[3]->m_iParam == 0; }));
+  EXPECT_EQ(4800, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_TRUE(drive::Tap(cards[1]->btnGiveUp->node()));
+  EXPECT_TRUE(drive::Until([&] { return own[1]->m_iParam == -2; }));
+  drive::Run(1);
+  drive::Picture("daily_changed");
+  EXPECT_TRUE(drive::Tap(cards[0]->btnReward->node()));
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true); }));
+  drive::Run(2);
+  drive::Picture("daily_chest");
+  EXPECT_EQ(-2, own[0]->m_iParam);
+  EXPECT_GE(zq_UserInfo::UserData()->m_nGold(), 5000);
+  for (int i = 0; i < 20 && SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true); ++i) {
+    drive::Tap(Vec2(0, 0));
+    drive::Run(1);
+  }
+  drive::Back();
+  ASSERT_TRUE(drive::Until([&] { return !window() && ViewInner_CommTops::IsInMain(); }));
+  drive::Run(1);
+  drive::Picture("house_after_daily");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
