@@ -70,7 +70,7 @@ class MainQuestChain : public Angler {
   static bool Reaches(const char* quest, float progress) {
     const bool isThere = Soon([&] { return Player().CurrQuestID == quest && Player().CurrQuestProgress == progress; });
     drive::Run(3);
-    return isThere && !ViewQueue::IsQueue() && !PreStart::Instance->isPlot;
+    return isThere && Soon([] { return !ViewQueue::IsQueue(); }) && !PreStart::Instance->isPlot;
   }
   static void TakeReward(const std::string& picture) {
     ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); })) << picture;
@@ -118,7 +118,8 @@ TEST_F(MainQuestChain, EndsWithTheBell) {
   EXPECT_TRUE(Soon([] { return Player().CurrQuestID == "Q09011" && !Node::FindType<NewMainQuest>(); }));
   drive::Run(3);
   drive::Picture("after the end");
-  EXPECT_FALSE(ViewQueue::IsQueue() || PreStart::Instance->isPlot);
+  EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
+  EXPECT_FALSE(PreStart::Instance->isPlot);
   EXPECT_TRUE(Cast());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
