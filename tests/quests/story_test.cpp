@@ -4,8 +4,10 @@
 #include "fishing/results/QuickRound.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
+#include "quests/achievements/UI_PopupAch.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
@@ -69,7 +71,7 @@ class MainQuestChain : public Angler {
   static bool Reaches(const char* quest, float progress) {
     const bool isThere = Soon([&] { return Player().CurrQuestID == quest && Player().CurrQuestProgress == progress; });
     drive::Run(3);
-    return isThere && !ViewQueue::IsQueue() && !PreStart::Instance->isPlot;
+    return isThere && Soon([] { return !ViewQueue::IsQueue(); }) && !PreStart::Instance->isPlot;
   }
   static void TakeReward(const std::string& picture) {
     ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); })) << picture;
@@ -110,6 +112,21 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(MainQuestChain, EndsWithTheBell) {
+  Begin(R"({"Base": {"Exp": 130000}, "PlayData": {"CastingCnt": 999, "CatchCnt": 700, "IsSkipTut": 1, "MaxPlaceIdx": 9},
+            "Quest": {"ID": "Q09010", "Progress": -1}})");
+  ASSERT_TRUE(Enter(9));
+  Listen("the end");
+  TakeReward("last reward");
+  EXPECT_TRUE(Soon([] { return Player().CurrQuestID == "Q09011" && !Node::FindType<NewMainQuest>(); }));
+  drive::Run(3);
+  drive::Picture("after the end");
+  EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
+  EXPECT_FALSE(PreStart::Instance->isPlot);
+  EXPECT_TRUE(Cast());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
 TEST_F(MainQuestChain, GivesItsRewardOnce) {
   Begin(R"({"PlayData": {"CastingCnt": 20, "CatchCnt": 6, "IsSkipTut": 1, "MaxPlaceIdx": 1},
             "Quest": {"ID": "Q01002", "Progress": -1}})");
@@ -134,6 +151,21 @@ TEST_F(MainQuestChain, RemindsOfItselfAtACast) {
   drive::Tap({0, 0});
   drive::Run(1);
   EXPECT_TRUE(Cast());
+}
+
+TEST_F(MainQuestChain, TellsOfEachAchievement) {
+  Begin(R"({"PlayData": {"CastingCnt": 9, "CatchCnt": 9, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+            "Quest": {"ID": "Q01004", "Progress": 0}})");
+  ASSERT_TRUE(Start());
+  const auto reached = [](const char* id, float goal) { return Ptr<AchvInfo>::New(AchvInfo{id, goal, ""}); };
+  AchieveInfo::ChangeAchvInfo({reached("Achv_Catch_1", 10), reached("Achv_Catch_2", 49), reached("Achv_Level_1", 10)});
+  for (const char* name : {"first achievement", "second achievement"}) {
+    ASSERT_TRUE(Soon([] { return SingleView<UI_PopupAch>::IsLifeOn(true); })) << name;
+    drive::Run(1);
+    drive::Picture(name);
+    ASSERT_TRUE(Soon([] { return !SingleView<UI_PopupAch>::IsLifeOn(false); })) << name;
+  }
+  EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
 }
 
 // What isn't there yet must not hold the queue, nor the finger.
