@@ -53,7 +53,7 @@ class Chests : public PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     ActivityDataManager::boxDiacountData = nullptr;
-    server::Discounts::chests.clear();
+    server::Discounts::chests = {};
   }
   template <class Window>
   static bool MayTap() {
@@ -66,7 +66,7 @@ class Chests : public PlayedWindows {
     event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
     event->GACHA = std::vector(6, percent);
     ActivityDataManager::boxDiacountData = event;
-    server::Discounts::chests = event->GACHA;
+    server::Discounts::chests = {event->GACHA, event->EndTime};
   }
   static Ref<Node> Shelf() {
     const Ref<Node> shelf = Node::New("shelf", Popups());
