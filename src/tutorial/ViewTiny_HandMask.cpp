@@ -108,8 +108,10 @@ void ViewTiny_HandMask::Tick() {
   if (!mainParent && !mainChild) return;
   if (!mainChild || !mainParent || !mainParent->active()) return LetGo();
   const bool isFirst = !StackUI().empty() && StackUI().back() == this;
+  constexpr int belowPopups = 20;
   btnMask->node()->active(isFirst);
   mainHand->node()->active(isFirst);
+  minorPanel->depth(isFirst ? mPanel->depth() + 1 : belowPopups);
 }
 
 // --- It only shows where

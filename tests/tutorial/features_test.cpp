@@ -1,60 +1,24 @@
 // The lessons on features, played as a player does who follows the hand. Each begins as in the game or, where nothing
 // starts it yet, with its flag.
-#include "boot/PreStart.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "player/profile/SaveData_User.h"
+#include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
-#include "tutorial/ViewTiny_HandMask.h"
-#include "tutorial/ViewTiny_StoryMode.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
 
-using Steps = std::vector<std::string>;
-
-class FeatureLesson : public FishingScene {
+class FeatureLesson : public FishingScene, protected Guided {
  protected:
   void Save(const std::string& save) const {
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     server::Order(server, "player " + file);
   }
-  // What the hand insists on, or none.
-  static Ref<Node> Target() {
-    const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
-    const Ref<Node> holder = hand ? hand->node()->FindDeep("currParent") : nullptr;
-    return holder && !View_Masks::IsLock() ? holder->Child(0) : nullptr;
-  }
-  static bool Talks() { return SingleView<ViewTiny_StoryMode>::IsLifeOn(true); }
-  // Does what he is told until nobody tells him anything for some seconds, and says what that was.
-  static Steps Obey(const std::string& picture) {
-    Steps steps;
-    Ref<Node> last;
-    constexpr int patience = 16, most = 40;
-    for (int idle = 0, taps = 0; idle < patience && taps < most; ++idle) {
-      drive::Run(0.5F);
-      const Ref<Node> target = Target();
-      if (!Talks() && !target) continue;
-      drive::Run(0.3F);
-      const bool talks = Talks();
-      if (!talks && Target() != target) continue;
-      if (talks || last != target) {  // else the first tap came too early
-        steps.push_back(talks ? "talk" : target->name());
-        drive::Picture(picture + "_" + std::to_string(steps.size()));
-      }
-      last = talks ? nullptr : target;
-      const Ref<Node> hand = talks ? nullptr : PreStart::Instance->commonMask->node()->FindDeep("mainHand");
-      drive::Tap(talks ? Vec2(0, -300) : Vec2(hand->position()));
-      idle = 0;
-      ++taps;
-    }
-    return steps;
-  }
   static void EndsWell() {
-    EXPECT_FALSE(Tut_Switch::IsTutMode());
+    EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
     EXPECT_EQ(0, Tut_Switch::tutIndex);
     EXPECT_FALSE(PreStart::Instance->commonMask);
     EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

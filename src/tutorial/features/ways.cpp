@@ -15,6 +15,7 @@
 #include "tutorial/features/Lesson.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -186,6 +187,7 @@ void Tut_Switch::TutGetAllBook() {
   const Lesson lesson{sm_bTutGetAllBook};
   switch (tutIndex) {
     case 0:
+      if (OpenWindows::IsBook()) return lesson.End();  // he has found it himself
       CameraSubst::SetFailedBlur(true);
       Lesson::Say(Words::Get("guid_talk_book_01"), [] {
         CameraSubst::SetFailedBlur(false);
