@@ -21,6 +21,11 @@
 namespace game {
 namespace {
 
+// Also while the hand holds it up.
+Ref<Node> SellButton() {
+  return SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>()->m_btnSell->node();
+}
+
 TEST_F(Angler, HooksTheFishThatATesterWants) {
   ASSERT_TRUE(Enter());
   drive::Run(1);
@@ -45,8 +50,7 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     drive::Picture("caught " + std::to_string(caught));
     EXPECT_EQ(caught, zq_UserInfo::UserData()->m_nCatchCnt);
     PutAwayTheDrop();
-    const Ref<Node> sell =
-        SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
+    const Ref<Node> sell = SellButton();
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
     ASSERT_TRUE(drive::Until([] { return IsReady(); }));
@@ -118,8 +122,7 @@ TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
   drive::Run(4);
   PutAwayTheDrop();
-  EXPECT_TRUE(drive::Tap(
-      SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
+  EXPECT_TRUE(drive::Tap(SellButton()));
   EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
 

@@ -94,9 +94,11 @@ TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
   const std::string save = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(
       save,
-      R"({"Base": {"Exp": 450, "Gold": 9000}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+      R"({"Base": {"Exp": 450, "Gold": 9000},
+    "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 1},
     "HaveItems": [{"ID": "Rod_0001_01", "UpgLv": 1}, {"ID": "Rod_0002_01", "UpgLv": 1, "Count": 90},
-                  {"ID": "Sr_0001_01", "UpgLv": 1}, {"ID": "Line_0001_01", "Count": 20}, {"ID": "Bait_0001_01", "Count": 20}]})");
+                  {"ID": "Sr_0001_01", "UpgLv": 1}, {"ID": "Line_0001_01", "Count": 20},
+                  {"ID": "Bait_0001_01", "Count": 20}]})");
   server::Order(server, "player " + save);
   ASSERT_TRUE(Enter());
   drive::Run(1);
@@ -107,9 +109,9 @@ TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
   drive::Picture("bubble before the bag");
   ASSERT_TRUE(UI_InGame::changeEquip_Rod);
   EXPECT_TRUE(drive::Tap(panel->m_equipArr[0]->node()->FindDeep("m_btn")));
-  drive::Run(2);
+  ASSERT_TRUE(drive::Until([&hand] { return bool(hand); }));
+  drive::Run(1);
   drive::Picture("hand in the bag");
-  EXPECT_TRUE(hand);
   drive::Run(3);
   EXPECT_FALSE(hand);
   drive::Back();
@@ -118,6 +120,7 @@ TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
   // Lost fish have led him here.
   Tut_Switch::sm_ShowCanLevelUp = true;
   EXPECT_TRUE(drive::Tap(panel->m_equipArr[0]->node()->FindDeep("m_btn")));
+  ASSERT_TRUE(drive::Until([&hand] { return bool(hand); }));
   drive::Run(5);
   drive::Picture("hand at the worn rod");
   EXPECT_TRUE(hand);

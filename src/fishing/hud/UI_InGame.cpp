@@ -6,6 +6,7 @@
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/resources.h"
+#include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -98,6 +99,9 @@ bool IsUpgradeQuest() {
 Routine PointInBag(Ref<ViewTiny_NewBag> bag, BagViewItemType kind) {
   const bool isRod = kind == BagViewItemType::Rod;
   if (!isRod && kind != BagViewItemType::Reel) co_return;
+  // The bag asks the server before it opens.
+  constexpr float patience = 20;
+  for (float waited = 0; bag && !bag->Running() && waited < patience; waited += Time::delta()) co_await NextFrame();
   co_await Seconds(0.5F);
   constexpr int looksForGear = 4;  // the bag itself guides him then
   if (!bag || !bag->Running() || Tut_Switch::IsTutMode() || Preferences::Int("Index_GuideChange") == looksForGear) {
