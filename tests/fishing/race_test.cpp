@@ -38,7 +38,7 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
   drive::Run(8);
   PutAwayTheDrop();
   drive::Picture("race catch");
-  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
   EXPECT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(3);
   drive::Picture("race after");
