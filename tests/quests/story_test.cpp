@@ -97,7 +97,7 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
 
   // He is led to the globe. There a stroke brings the new place.
   EXPECT_EQ((Steps{"talk", "m_btnGoFishing1"}), Guided::Obey("way to place 2"));
-  drive::Drag({0, -200}, {0, 100}, 12);
+  drive::Drag({-169, -352}, {-169, -52}, 12);
   drive::Run(2);
   drive::Picture("globe");
   for (const Ref<CheckPointItem>& place : Node::FindTypes<CheckPointItem>()) {
