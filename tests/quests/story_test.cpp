@@ -1,5 +1,6 @@
 // The main quest as a player lives through it: from the game's real start on, with the local server.
 #include "boot/PreStart.h"
+#include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/round/places/CheckPointItem.h"
@@ -97,6 +98,9 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
 
   // He is led to the globe. There a stroke brings the new place.
   EXPECT_EQ((Steps{"talk", "m_btnGoFishing1"}), Guided::Obey("way to place 2"));
+  const Ref<BoxCollider> globe =
+      UI_ViewPool::Find("ViewTiny_NewGoFishing")->node()->FindDeep("m_objMoveClick")->Get<BoxCollider>();
+  ASSERT_TRUE(drive::Until([&globe] { return globe->enabled(); }));
   drive::Drag({-169, -352}, {-169, -52}, 12);
   drive::Run(2);
   drive::Picture("globe");
