@@ -42,6 +42,10 @@ TEST_F(Flocks, ComeHalfWayToTheirSizeWithEachFrame) {
   Destroy(flock->GetBoids().front()->node());  // somebody else's work
   drive::Frames(3);
   EXPECT_EQ(50U, flock->GetBoids().size());
+
+  flock->flockSize = -1;
+  drive::Frames(10);
+  EXPECT_TRUE(flock->GetBoids().empty());
 }
 
 TEST_F(Flocks, KeepTogetherAtTheirSpeed) {
