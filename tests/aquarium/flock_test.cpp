@@ -46,6 +46,7 @@ TEST_F(Flocks, ComeHalfWayToTheirSizeWithEachFrame) {
   flock->flockSize = -1;
   drive::Frames(10);
   EXPECT_TRUE(flock->GetBoids().empty());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 TEST_F(Flocks, KeepTogetherAtTheirSpeed) {
