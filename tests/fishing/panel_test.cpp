@@ -52,15 +52,17 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
         panel.btn_Setting, panel.m_btnHandBook, panel.m_btnAch}) {
     SCOPED_TRACE(button->node()->name());
     if (panel.eFunctionType == FunctionType::Close) {
-      EXPECT_TRUE(drive::Tap(panel.m_btnShowFunctionList));
+      // Once the server has answered what the last one asked.
+      EXPECT_TRUE(drive::Until([&panel] { return drive::Tap(panel.m_btnShowFunctionList); }));
       drive::Run(1);
       drive::Picture("functions");
       EXPECT_EQ(400, gear->localPosition().x);
     }
     EXPECT_TRUE(drive::Tap(button));
+    // Some ask the server first.
+    EXPECT_TRUE(drive::Until([] { return Node::FindType<Destroy_>() || !IView_Tiny::StackUI().empty(); }));
     drive::Run(1);
-    const bool says = static_cast<bool>(Node::FindType<Destroy_>()), opens = !IView_Tiny::StackUI().empty();
-    EXPECT_NE(says, opens);
+    EXPECT_FALSE(Node::FindType<Destroy_>() && !IView_Tiny::StackUI().empty());
     while (!IView_Tiny::StackUI().empty()) {  // the fish book goes back to its first page before
       drive::Back();
       drive::Run(1.5F);

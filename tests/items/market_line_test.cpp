@@ -1,6 +1,8 @@
 // The market from the house, while the line drops out: whatever is ordered, taken or sold counts once.
 #include "data/Equip.h"
 #include "engine/widgets.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/activities.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/UI_InGame.h"
 #include "hub/UI_HouseMenu.h"
@@ -40,6 +42,7 @@ class MarketOnABadLine : public StartedGame {
 TEST_F(MarketOnABadLine, EverythingCountsOnce) {
   Order(server, "player " SOURCE_DIR "/tests/server/trader.json");
   ASSERT_TRUE(Start());
+  EXPECT_TRUE(ZqUtil::DecomActivityData()) << "it runs each weekend";
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("btn_DecompositionEquip")));
   Press<Market>("btn_BuyEquip");
   drive::Run(1);

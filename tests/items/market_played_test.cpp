@@ -2,7 +2,7 @@
 #include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "engine/resources.h"
-#include "events/framework/Commondata_Act.h"
+#include "hub/notices/NetRec.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/ViewTiny_DecomBuyEquip_MakeSure.h"
@@ -13,7 +13,6 @@
 #include "server/played.h"
 #include "server/players/Login.h"
 #include "ui/text/LocalizationFishS.h"
-#include "web/service/ActivityRecords.h"
 
 namespace game {
 namespace {
@@ -51,13 +50,8 @@ class MarketPlayed : public PlayedWindows {
   // Hears of the event.
   void Login() const {
     const ResAccount welcome = server::Welcome(peer().player, StateUnit::OK, {ToolTime::SerTimeNewest});
-    for (const auto& [id, text] : *welcome.Netres->NewPlayerAct) {
-      const auto told = FromJson<com::qx::networking::ActivityData>(text.text);
-      const Ptr<ActivityItemData> event = Commondata_Act::NewActivityData.emplace_back(Ptr<ActivityItemData>::New());
-      event->returnenum = told->ActType;
-      event->starttime = ToolTime::StringToDate(told->StartTime);
-      event->overtime = ToolTime::StringToDate(told->EndTime);
-    }
+    zq_UserInfo::DicNewPlayerActs = welcome.Netres->NewPlayerAct.value();
+    NetRec::Refresh_ActivityList("", nullptr, NetRec::BackFromFishing);
   }
 };
 

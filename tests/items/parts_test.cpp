@@ -2,11 +2,13 @@
 #include "data/zq_PropCommon.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
+#include "hub/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_DebrisGetChannel.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "server/played.h"
+#include "shop/ViewTiny_RandomStore.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {
@@ -64,6 +66,22 @@ TEST_F(StartedGame, PartsLeadToTheirPlace) {
   drive::Run(1);
   EXPECT_TRUE(FishingScene::IsReady());
   EXPECT_FALSE(SingleView<Popup>::IsLifeOn(true));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(StartedGame, PartsLeadToTheChests) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/trader.json");
+  ASSERT_TRUE(Start());
+  SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData("D_Rod_0005_01"));
+  drive::Run(1);
+  const Ref<Node> ways = SingleView<Popup>::Living()->node()->FindDeep("m_GridInfo");
+  EXPECT_TRUE(drive::Tap(ways->children().back()));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RandomStore>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  EXPECT_FALSE(SingleView<Popup>::IsLifeOn(true));
+  drive::Run(1);
+  drive::Picture("chests for parts");
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  ASSERT_TRUE(drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_Masks::IsLock(); }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
