@@ -12,6 +12,7 @@
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/tank/AquaCore.h"
 #include "aquarium/tank/AquaFObject.h"
+#include "boot/PreStart.h"
 #include "core/ToolTime.h"
 #include "engine/camera.h"
 #include "engine/device.h"
@@ -20,6 +21,8 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -239,13 +242,21 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
       Arrive(2, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
     "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
   drive::Run(1);
+  // The end of a lesson: the hand leads to what the fish has brought.
+  Tut_Switch::sm_bTutOpenPsFish = true;
+  Tut_Switch::tutIndex = 2;
   Press(AquaMainUI, "GoSylphlikeFish");
   ASSERT_EQ(PsionicFishMainUI, screens().CurrUI());
+  drive::Run(1);
+  const Ref<ViewTiny_HandMask> hand = PreStart::Instance->commonMask;
+  ASSERT_TRUE(hand);
   drive::Picture("spirits");
   const int gold = zq_UserInfo::UserData()->m_nGold();
-  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnReceive")));
+  drive::Tap(Vec2(hand->node()->FindDeep("mainHand")->position()));
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 36; }));
   drive::Run(1);
+  EXPECT_FALSE(Tut_Switch::sm_bTutOpenPsFish);
+  EXPECT_FALSE(hand);
 
   EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
   drive::Run(2);
@@ -269,12 +280,38 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   drive::Back();
   drive::Run(1);
   drive::Picture("spirits_after");
+
+  // The other one has all its stars and helps in fights.
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "Ie_Kun")->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  drive::Picture("spirit_all_stars");
+  EXPECT_TRUE(Part(PsionicFishInfoUI, "m_Max")->active());
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_TRUE(swimsThere(2));
+  drive::Run(1);
+  drive::Back();
+  drive::Run(1);
+  drive::Picture("spirits_both");
+  EXPECT_TRUE(Part(PsionicFishMainUI, "Ie_Mermaid")->FindDeep("m_LblRewardNum")->active());
+  EXPECT_FALSE(Part(PsionicFishMainUI, "Ie_Kun")->FindDeep("m_LblRewardNum")->active());
   Device::tilt({-1, 0, 0});
   drive::Run(2);
   drive::Picture("spirits_across");
   EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
   drive::Run(2);
   drive::Picture("spirit_across");
+  // With the list the fish goes as well.
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "ToggleFishList")));
+  drive::Run(2);
+  EXPECT_EQ(AquaMainUI, screens().CurrUI());
+  EXPECT_FALSE(AquaPsFishInfoUI::PsFishInfo());
+  // Nor does it stay when the whole aquarium goes.
+  Press(AquaMainUI, "GoSylphlikeFish");
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "Ie_Mermaid")->FindDeep("m_BtnFishInfo")));
+  EXPECT_TRUE(AquaPsFishInfoUI::PsFishInfo());
+  IAquaUI::DestroyAll();
+  drive::Frames();
+  EXPECT_FALSE(AquaPsFishInfoUI::PsFishInfo());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

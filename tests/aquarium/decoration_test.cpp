@@ -41,7 +41,9 @@ TEST_F(SmallTanks, HaveADayOfTenMinutes) {
   tank->Init(kFish);
   int loaded = 0;
   tank->StartLoadFish([&loaded] { ++loaded; });
-  drive::Run(3);
+  // The day goes on while they are on their way.
+  for (const DayState state : {DayState::wanshang, DayState::baitian}) tank->m_UpdateDay(state);
+  drive::Run(7);
   EXPECT_EQ(1, loaded);
   EXPECT_EQ(7U, tank->node()->AllBelow<TigerAquaFish>().size());
   drive::Picture("tank_day");

@@ -42,6 +42,11 @@ TEST_F(Flocks, ComeHalfWayToTheirSizeWithEachFrame) {
   Destroy(flock->GetBoids().front()->node());  // somebody else's work
   drive::Frames(3);
   EXPECT_EQ(50U, flock->GetBoids().size());
+
+  flock->flockSize = -1;
+  drive::Frames(10);
+  EXPECT_TRUE(flock->GetBoids().empty());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 TEST_F(Flocks, KeepTogetherAtTheirSpeed) {

@@ -65,8 +65,8 @@ void FishingTank::m_UpdateDay(DayState eState) {
   if (eState == m_eCurrDayState) return;
   m_eCurrDayState = eState;
   if (eState > DayState::wanshang) return;
-  StopAll();
-  start(Fade(static_cast<std::size_t>(eState)));
+  Stop("Fade");
+  start(Fade(static_cast<std::size_t>(eState)), "Fade");
 }
 
 // The layer behind gets the new look, and the one before it fades.

@@ -64,7 +64,7 @@ void Boid::OnShown() {
 
 Routine Boid::MainLoop() {
   while (true) {
-    if (flock) ProcessMovement();
+    if (flock && !absent()) ProcessMovement();
     co_await Seconds(Random::Range(0.1F, 0.5F));
   }
 }
@@ -113,7 +113,7 @@ Vec3 Boid::LeaderWay() const {
 }
 
 void Boid::Tick() {
-  if (!flock) return;
+  if (!flock || absent()) return;
   const Vec3 way = LeaderWay();
   if (way != Vec3(0)) {
     node()->rotation(
@@ -175,7 +175,7 @@ void GroundBoid::PlaceInFlock(const Collider::Bounds& bounds) {
 }
 
 void GroundBoid::Tick() {
-  if (!flock) return;
+  if (!flock || absent()) return;
   const Vec3 way = LeaderWay();
   const auto ground = GroundBelow(*this);
   const Quat heading = way == Vec3(0) ? Quat{0, 0, 0, 0} : Math::LookRotation(way);

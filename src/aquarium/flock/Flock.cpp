@@ -44,7 +44,10 @@ Ref<Boid> Flock::InstantiateBoid() {
     Debugger::LogWarning("The body and the boid of a boid template belong to its container");
     Destroy(own);
   }
-  if (!looks->Get<Collider>()) looks->Add<Collider>()->shape = Shape::Sphere;
+  if (!looks->Get<Collider>()) {
+    Debugger::LogWarning("A boid template without a collider gets a sphere");
+    looks->Add<Collider>()->shape = Shape::Sphere;
+  }
 
   const Ref<Body> body = outer->Add<Body>();
   body->gravity = useGravity;
@@ -65,7 +68,7 @@ void Flock::Tick() {
   std::erase_if(m_boids, [](const Ref<Boid>& boid) { return !boid; });
   const auto count = [this] { return static_cast<int>(m_boids.size()); };
   for (int i = 0; i < flockSize - count(); ++i) AddBoid();
-  for (int i = 0; i < count() - flockSize; ++i) {
+  for (int i = 0; i < count() - std::max(0, flockSize); ++i) {
     Destroy(m_boids.front()->node());
     m_boids.erase(m_boids.begin());
   }

@@ -46,7 +46,8 @@ void AquaListUI::ToggleChange(bool isOut) {
   Arrow->flippedX = isOut;
   canClick = false;
   if (!isOut) return m_slide.Play();
-  if (screens->CurrUI() == AquaUIInterface::NormalFishInfoUI) screens->Return();
+  const AquaUIInterface shown = screens->CurrUI();
+  if (shown == AquaUIInterface::NormalFishInfoUI || shown == AquaUIInterface::PsionicFishInfoUI) screens->Return();
   m_slide.PlayBack();
 }
 

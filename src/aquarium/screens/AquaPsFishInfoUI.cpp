@@ -66,6 +66,12 @@ void AquaPsFishInfoUI::OnCreated() {
   m_PutInOrOut->onClick = {this, &AquaPsFishInfoUI::PutInOrOut};
 }
 
+// Also when the player leaves the aquarium from here.
+void AquaPsFishInfoUI::OnDestroyed() {
+  IAquaUI::OnDestroyed();
+  s_fish = nullptr;
+}
+
 void AquaPsFishInfoUI::PsFishInfo(const Ptr<PsionicFishInfo>& fish) {
   const bool isShown = static_cast<bool>(s_fish);
   PsFishModel();
@@ -114,6 +120,7 @@ void AquaPsFishInfoUI::Refresh() {
   m_CurStarNum->text(std::to_string(fish.Star));
   m_LblCurNum->text(gives(RefreshFishReward::StarOf(fish, fish.Star)));
   m_Next->active(next);
+  m_Max->active(!next);
   m_PutInOrOut->SetText(IsIdle(fish) ? "PutIn" : "TakeOut");
   m_LblExpPro->node()->localScale(1);
 

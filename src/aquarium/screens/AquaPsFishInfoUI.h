@@ -23,6 +23,7 @@ class AquaPsFishInfoUI : public IAquaUI {
 
  protected:
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
   void Init();
@@ -40,12 +41,12 @@ class AquaPsFishInfoUI : public IAquaUI {
       m_LblNeedDebris, m_LblStarUpDesc, m_UserLvTip;
   std::vector<Ref<Sprite>> m_SprStar;
   Ref<Sprite> m_AssistIcon;
-  Ref<Node> m_Next, m_LblComsume;
+  Ref<Node> m_Next, m_Max, m_LblComsume;
   Ref<Slider> m_SprExpPro;
   Ref<ClickDad> m_StarUp, m_PutInOrOut;
   FIELDS(AquaPsFishInfoUI, m_LblName, m_LblEffect, m_LblCurNum, m_LblNextNum, m_CurStarNum, m_NextStarNum, m_LblExpPro,
-         m_LblNeedDebris, m_LblStarUpDesc, m_UserLvTip, m_SprStar, m_AssistIcon, m_Next, m_LblComsume, m_SprExpPro,
-         m_StarUp, m_PutInOrOut)
+         m_LblNeedDebris, m_LblStarUpDesc, m_UserLvTip, m_SprStar, m_AssistIcon, m_Next, m_Max, m_LblComsume,
+         m_SprExpPro, m_StarUp, m_PutInOrOut)
 };
 
 }  // namespace game

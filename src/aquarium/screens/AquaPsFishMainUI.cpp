@@ -9,6 +9,7 @@
 #include "aquarium/sim/RefreshFishReward.h"
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/sim/tanks.h"
+#include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
@@ -17,6 +18,8 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
@@ -65,6 +68,9 @@ void Take(const ResPFishCData& reply) {
   const std::string* item = items.get(reply.RwdType);
   if (item) zq_UserInfo::Instance().Give(*item, reply.RwdCnt, "PsFishReward");
   IAquaUI::ShowValues();
+  if (!Tut_Switch::sm_bTutOpenPsFish) return;
+  PreStart::Instance->CommonMarkDestroy(false);
+  Lesson{Tut_Switch::sm_bTutOpenPsFish}.End();
 }
 
 }  // namespace
@@ -94,10 +100,16 @@ void AquaPsFishMainUI::OnCreated() {
   m_IdleFishObj->active(false);
 }
 
+void AquaPsFishMainUI::Show() {
+  AquaListUI::Show();
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutOpenPsFish, &Tut_Switch::TutOpenPsFish);
+}
+
 void AquaPsFishMainUI::UpdateUi() {
   const std::string& tank = Data_AquaCurS::m_strCurAquaID();
   const auto here = FishIn(tank), idle = FishIn(RefreshFishReward::Idle);
-  m_LblAquaName->text(LocalizationFishS::Get(UAquaData::FirstSizeOf(tank)));
+  m_LblAquaName->text(LocalizationFishS::Get(UAquaData::FirstSizeOf(tank)) + " " +
+                      LocalizationFishS::Get("PsioncFish"));
   m_LblFishNum->text(std::to_string(here.size()) + "/" + std::to_string(RefreshFishReward::MostInATank));
   Fill<UI_AquaPsFish>(Cells(here.size()), here);
   Fill<UI_IdlePsFish>(Cells(m_IdleFishGrid, m_IdleFishObj, idle.size()), idle);
@@ -126,6 +138,7 @@ void UI_AquaPsFish::Init(const Ptr<PsionicFishInfo>& fish) {
   }
   m_BtnReceive->node()->active(isReward);
   m_LblReward->node()->active(isReward);
+  m_LblRewardNum->node()->active(isReward);
   m_LblAddAttri->node()->active(!isReward);
   m_LblReward->text(gift.text);
   m_SprRewardIcon->sprite = gift.icon;

@@ -12,6 +12,7 @@ class AquaPsFishMainUI : public AquaListUI {
   static constexpr AquaUIInterface Kind = AquaUIInterface::PsionicFishMainUI;
   AquaUIInterface AquaUiType() const override { return Kind; }
   bool IsNextUIClose() const override { return false; }
+  void Show() override;
   void UpdateUi() override;
 
  protected:
