@@ -39,7 +39,10 @@ Routine UI_PopupAch::WaitingToPop() {
   m_light->active(true);
   Tween::Alpha(m_words, 1, 0.2F);
   co_await Seconds(1);
-  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->BtnClickCtrl();  // and its marks
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
+    UI_HouseMenu::Instance->OpenFunc();      // lessons go on
+    UI_HouseMenu::Instance->BtnClickCtrl();  // with the marks of what waits
+  }
   co_await Tween::Alpha(mPanel, 0, 0.3F).ending();
   Out();
 }
