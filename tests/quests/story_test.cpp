@@ -172,7 +172,7 @@ TEST_F(MainQuestChain, TellsOfEachAchievement) {
   EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
 }
 
-// What isn't there yet must not hold the queue, nor the finger.
+// A lesson that he doesn't need must not hold the queue, nor the finger.
 class QuestLesson : public MainQuestChain, public testing::WithParamInterface<std::pair<const char*, float>> {};
 
 TEST_P(QuestLesson, LetsThePlayerGoOn) {
@@ -187,8 +187,7 @@ TEST_P(QuestLesson, LetsThePlayerGoOn) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Each, QuestLesson,
-                         testing::Values(std::pair("Q01007", 1), std::pair("Q01015", 1), std::pair("Q02009", 0),
-                                         std::pair("Q03001", 0)));
+                         testing::Values(std::pair("Q01007", 1), std::pair("Q01015", 1), std::pair("Q03001", 0)));
 
 }  // namespace
 }  // namespace game
