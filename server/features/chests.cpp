@@ -39,7 +39,7 @@ Ptr<DiscountCoupons> Coupon(const Request& request, int index) {
 
 // What the player pays, or a state below 0 in which he gets nothing.
 int Percent(const Request& request, const ChestOffer& offer, const Ptr<DiscountCoupons>& coupon) {
-  if (request.Int("Index") == WithoutCoupon) return DiscountAt(Discounts::chests, offer.index());
+  if (request.Int("Index") == WithoutCoupon) return Discounts::chests.At(offer.index(), request.now);
   if (!coupon || coupon->State != 0 || coupon->ID != "Coupons_" + offer.name()) return CouponUsed;
   const auto end = DateTime::Parse(coupon->EndT);
   return end && *end > request.now ? coupon->Discount : +CouponOver;

@@ -125,7 +125,7 @@ bool Pay(Request& request, int moneyType, int price, StructBuyLimitProduct& repl
 }
 
 void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, StructBuyLimitProduct& reply) {
-  const int price = Discounted(product.t6, DiscountAt(Discounts::shop, product.t11 - 1));
+  const int price = Discounted(product.t6, Discounts::shop.At(product.t11 - 1, request.now));
   if (!Pay(request, product.t3, price, reply)) return;
   request.Count(QuestType::equipBuy);
   reply.state = +StoreResult::HotProduct;

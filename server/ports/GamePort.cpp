@@ -4,6 +4,7 @@
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "server/Answers.h"
+#include "server/features/Discounts.h"
 #include "server/features/Mall.h"
 #include "server/players/Login.h"
 #include "server/players/Rules.h"
@@ -66,6 +67,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   if (!board.empty()) {
     reply.Netres->Board = Files::ReadText(board + "/notices.json").value_or("");
     reply.Netres->Activity = Files::ReadText(board + "/activities.json").value_or("");
+    reply.Netres->ActivityInfo = Discounts::Read(reply.Netres->Activity, time.now);
   }
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {

@@ -1,5 +1,6 @@
 // Chests with the finger, over the real server: at the water and in the store.
 #include "data/Equip.h"
+#include "engine/system/files.h"
 #include "engine/time.h"
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
@@ -32,6 +33,10 @@ bool HasBeenSeen() {
 }
 
 TEST_F(StartedGame, APackOfChestsIsBoughtInTheStore) {
+  Files::MakeFolder(server.board);
+  Files::Write(server.board + "/activities.json",
+               R"({"activitys":[{"nextFunction":101,"status":7,"discounts":[100,100,50],)"
+               R"("startTime":"2020-01-01 00:00:00","endTime":"2090-01-01 00:00:00"}]})");
   server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
   ASSERT_TRUE(Start());
   drive::Run(3);
@@ -57,7 +62,7 @@ TEST_F(StartedGame, APackOfChestsIsBoughtInTheStore) {
   drive::Picture("house 4");
   EXPECT_FALSE(IsOpen<ViewTiny_OpenBoxTenAnim>());
   EXPECT_TRUE(IsOpen<ViewTiny_RandomStore>());
-  EXPECT_EQ(jewels - 270, zq_UserInfo::UserData()->m_nCash());
+  EXPECT_EQ(jewels - 270 / 2, zq_UserInfo::UserData()->m_nCash());
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return !IsOpen<ViewTiny_RandomStore>(); }));
 }

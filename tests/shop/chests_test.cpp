@@ -20,6 +20,7 @@
 #include "server/played.h"
 #include "shop/DiscountData.h"
 #include "shop/ViewTiny_NoBoxNum.h"
+#include "shop/chests/BoxItem.h"
 #include "shop/chests/BoxProduct.h"
 #include "shop/chests/FishingSResGacha.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
@@ -28,6 +29,7 @@
 #include "shop/chests/ViewTiny_OpenBoxTenAnim.h"
 #include "shop/events/IconLimitShop.h"
 #include "shop/events/discountPages.h"
+#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -51,7 +53,7 @@ class Chests : public PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     ActivityDataManager::boxDiacountData = nullptr;
-    server::Discounts::chests.clear();
+    server::Discounts::chests = {};
   }
   template <class Window>
   static bool MayTap() {
@@ -64,7 +66,7 @@ class Chests : public PlayedWindows {
     event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
     event->GACHA = std::vector(6, percent);
     ActivityDataManager::boxDiacountData = event;
-    server::Discounts::chests = event->GACHA;
+    server::Discounts::chests = {event->GACHA, event->EndTime};
   }
   static Ref<Node> Shelf() {
     const Ref<Node> shelf = Node::New("shelf", Popups());
@@ -221,6 +223,57 @@ TEST_F(Chests, AllContentsCanBeSeenThrough) {
   }
 }
 
+TEST_F(Chests, PartsThatWereEnoughBeforeAreMarkedAtOnce) {
+  Begin([](SaveData& save) {
+    save.HaveItems.push_back(Item("Rod_0003_01", 9000));
+    save.HaveItems.back()->UpgLv = 1;
+  });
+  SingleView<One>::Instance()->Show(ChestType::King, {Item("D_Rod_0003_01")});
+  const Ref<Node> card = SingleView<One>::Living()->node();
+  ASSERT_TRUE(drive::Until([&] { return card->FindDeep("details")->active(); }));
+  EXPECT_TRUE(card->FindDeep("arrow")->active());
+  SingleView<One>::TryKill();
+}
+
+// What a chest can hold goes round from slot to slot, and is large in the second one.
+TEST_F(Chests, TurnARingOfTheirContents) {
+  Begin();
+  const std::vector<Vec3> slots{{-180, 0, 0}, {0, 0, 0}, {180, 0, 0}, {180, 260, 0}, {-180, 260, 0}};
+  const Ref<Node> shelf = Shelf();
+  std::vector<Ref<BoxItem>> ring;
+  for (const char* const id :
+       {"Rod_0003_01", "Sr_0011_01", "Bait_0002_01", "Rod_0005_01", "Rod_0008_01", "Bait_0001_01"}) {
+    const int place = static_cast<int>(ring.size());
+    const Ref<BoxItem> cell = Resources::Make("View/VTiny/chests/BoxItem", shelf)->Get<BoxItem>();
+    zq_GachaItemData held;
+    held.m_strItemID = id;
+    cell->Init(held, place, slots, 6);
+    cell->start(cell->PlayAnima(place));
+    ring.push_back(cell);
+  }
+  const auto places = [&] {
+    std::vector<float> xs;
+    for (const Ref<BoxItem>& cell : ring) xs.push_back(cell->node()->localPosition().x);
+    return xs;
+  };
+  drive::Run(1);
+  drive::Picture("ring 1");
+  EXPECT_THAT(places(), ::testing::ElementsAre(-180, 0, 180, 180, 180, -180));
+  EXPECT_FLOAT_EQ(1.3F, ring[1]->node()->localScale().x);
+  EXPECT_NE("", Shown(ring[0]->node(), "m_lblCnt"));
+  EXPECT_FALSE(ring[2]->node()->FindDeep("m_lblCnt")->parent()->active());
+  drive::Run(4.5F);
+  drive::Picture("ring 2");
+  EXPECT_THAT(places(), ::testing::ElementsAre(-180, -180, 0, 180, 180, 180));
+  EXPECT_FLOAT_EQ(1, ring[1]->node()->localScale().x);
+  EXPECT_FLOAT_EQ(1.3F, ring[2]->node()->localScale().x);
+  for (const Ref<BoxItem>& cell : ring) cell->StopAllIe();
+  const std::vector<float> stopped = places();
+  drive::Run(6);
+  EXPECT_EQ(stopped, places());
+  Destroy(shelf);
+}
+
 TEST_F(Chests, TheBestComesFirstAndTheBonusLast) {
   Begin();
   const char* const byGrade[] = {"D_Rod_0005_01", "D_Rod_0008_01", "D_Rod_0011_01"};
@@ -309,7 +362,7 @@ TEST_F(Chests, AnAdvertGivesOneADay) {
   Watch<One>("advert");
   EXPECT_EQ("", Shown(cell, "lbl_Time")) << "it rests until the player has seen what he got";
   Tap<One>();
-  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 11 h 59 m"));
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("11 h 59 m until free"));
   drive::Picture("advert");
   EXPECT_EQ(0, zq_UserInfo::UserData()->m_nCash());
   // A request all the same is refused, and the countdown goes on.
@@ -318,7 +371,7 @@ TEST_F(Chests, AnAdvertGivesOneADay) {
   EXPECT_FALSE(IsOpen<One>());
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(11);
   drive::Run(0.1F);
-  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("free in 59 m"));
+  EXPECT_THAT(Shown(cell, "lbl_Time"), ::testing::StartsWith("59 m"));
   AdTransfer::provider = nullptr;
 }
 
@@ -351,8 +404,13 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   entry.status = 7;
   ActivityDataManager::Dic_ActivityInfos = {
       {3, {R"({"ActId":7,"Info":"{\"Discount1\":100,\"Discount2\":80,\"Discount3\":100,\"Discount4\":90}"})"}}};
-  ActivityDataManager::boxDiacountData = Ptr<BoxDiscountData>::New(BoxDiscountData(entry));
+  ActivityItemData store = entry;
+  store.returnenum = +CallBoardCSProtocal::ShopActivity;
+  Commondata_Act::NewActivityData = {Ptr<ActivityItemData>::New(entry), Ptr<ActivityItemData>::New(store)};
+  ActivityDataManager::GetActivityData();
+  ASSERT_TRUE(ActivityDataManager::boxDiacountData);
   EXPECT_EQ(2, ActivityDataManager::boxDiacountData->ReceiveNum);
+  EXPECT_THAT(ZqUtil::GetShopDisCount(), ::testing::ElementsAre(100, 80, 100));
   const Ref<Node> tab = Resources::Make("View/VTiny/events/GaChaIcon", Shelf());
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_TRUE(tab->FindDeep("m_CanReceiveObj")->active());
@@ -368,6 +426,10 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
   EXPECT_FALSE(tab->active());
+  Commondata_Act::NewActivityData.clear();
+  ActivityDataManager::GetActivityData();
+  EXPECT_THAT(ZqUtil::GetBoxDisCount(), ::testing::Each(100));
+  EXPECT_THAT(ZqUtil::GetShopDisCount(), ::testing::Each(100));
 }
 
 TEST_F(Chests, WrongRequestsTakeNothing) {

@@ -39,7 +39,7 @@ class Store : public PlayedWindows {
     Node::New("Language")->Add<LangS>();
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-    server::Discounts::shop.clear();
+    server::Discounts::shop = {};
   }
   void Begin(int gold, int jewels) {
     Play([=](SaveData& save) {
@@ -255,7 +255,7 @@ TEST_F(Store, AnEventLowersThePrices) {
   event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
   event->LimitShop = {80, 45};  // and none for the third
   ActivityDataManager::limitShopDiacountData = event;
-  server::Discounts::shop = event->LimitShop;
+  server::Discounts::shop = {event->LimitShop, event->EndTime};
   Visit();
   drive::Picture("discounts");
   const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();

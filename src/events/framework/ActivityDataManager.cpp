@@ -3,6 +3,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "events/framework/Commondata_Act.h"
+#include "shop/DiscountData.h"
 
 namespace game {
 
@@ -33,7 +34,18 @@ std::vector<int> ActivityDataManager::GetActivityDiscount(int actType, int actid
   return std::vector(6, 100);
 }
 
-void ActivityDataManager::GetActivityData() { NOT_BUILT(); }
+void ActivityDataManager::GetActivityData() {
+  boxDiacountData = nullptr;
+  limitShopDiacountData = nullptr;
+  for (const Ptr<ActivityItemData>& event : Commondata_Act::NewActivityData) {
+    if (event->returnenum == +CallBoardCSProtocal::BoxActivity) {
+      boxDiacountData = Ptr<BoxDiscountData>::New(*event);
+    } else if (event->returnenum == +CallBoardCSProtocal::ShopActivity) {
+      limitShopDiacountData = Ptr<LimitShopDiscountData>::New(*event);
+    }
+  }
+  NOT_BUILT();  // the other events
+}
 void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
 bool ActivityDataManager::WelfareAndRewardRodDot(MainUIType) { return NOT_BUILT(); }
 void ActivityDataManager::SetShowIcon() { NOT_BUILT(); }

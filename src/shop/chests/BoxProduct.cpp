@@ -101,7 +101,7 @@ void BoxProduct::AdvertCtrl() {
     btn_Advert->onClick = nullptr;
     const int hours = left.days() * 24 + left.hours();
     lbl_Time->text(hours > 0 ? LocalizationFishS::Get("_Chest_InHours", {hours, left.minutes()})
-                             : LocalizationFishS::Get("_Chest_InMinutes", {left.minutes(), left.seconds()}));
+                             : LocalizationFishS::Get("_Advert_Countdown", {left.minutes(), left.seconds()}));
   } else if (!btn_Advert->onClick) {
     if (isStatTime) EVT::ADShow(place);
     isStatTime = false;

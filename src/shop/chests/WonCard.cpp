@@ -70,7 +70,8 @@ void WonCard::Fill(const Equip& item) {
   }
   gear->active(m_isGear);
   stock->active(!m_isGear);
-  for (const Ref<Node>& part : {back, face, details, newSign, arrow}) part->active(false);
+  for (const Ref<Node>& part : {back, face, details, newSign}) part->active(false);
+  arrow->active(m_isGear && m_need && m_held >= *m_need);
 }
 
 void WonCard::ShowGrade(int grade) {
