@@ -20,7 +20,6 @@ const Names kWaiting = {
     // the fishing scene
     // the house and its windows
     // the bag, gear and the store
-    "ViewTiny_HandMask",
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
     "ViewTiny_RewardMainUImanager",

@@ -15,7 +15,6 @@
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/zq_UserInfo.h"
-#include "tutorial/ViewTiny_HandMask.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -43,19 +42,8 @@ void StanTrade::EnergyConsume(int energy, std::string_view energyTime, std::stri
 
 namespace {
 
-// On his fourth level and after a dozen catches a player learns what fish are good for besides selling them.
-bool IsGuided(bool isLevelUp) {
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  return (isLevelUp && player.m_nLevel() == 4) || player.m_nCatchCnt == 12 || player.m_nCatchCnt == 13;
-}
-
 void PointToAquarium(bool isLevelUp) {
-  const Ref<IViewInGame_Success> screen = IViewInGame_Success::Living;
-  const Ref<Node> button = screen && IsGuided(isLevelUp) ? screen->node()->FindDeep("m_btnPutInAqua") : nullptr;
-  const Ref<ViewTiny_HandMask> hand = button ? SingleView<ViewTiny_HandMask>::Instance() : nullptr;
-  if (!hand) return;
-  PreStart::Instance->commonMask = hand;
-  hand->Open(button->Get<Sprite>(), button, Vec3(0));
+  if (const Ref<IViewInGame_Success>& screen = IViewInGame_Success::Living) screen->TutSellAndAquaCtrl(isLevelUp);
 }
 
 Ref<ViewTiny_DropItemShow> Present(std::string_view id, int count, ItemShow view = ItemShow::Bag) {

@@ -10,6 +10,8 @@
 namespace game {
 using namespace engine;
 
+class ViewTiny_CommonPrompt;
+
 struct Tut_Switch {
   // Whether a guided tutorial runs: the back key, casting and the closing of popups then wait for it.
   static bool IsTutMode();
@@ -18,27 +20,34 @@ struct Tut_Switch {
   static inline std::string strNameToTut;
   static inline std::string equipID = "Rod_0002_01";
   static inline zq_PropType equipType = zq_PropType::PT_Rod;
+  static inline std::string TrialRodID = "T_Rod_0005_01", TrialReelID = "T_Sr_0005_01";
 
   // Runs the action after so many seconds, in which nothing can be touched.
   static Routine WaitToTut(ActionDefault action, float seconds);
   // Where the hand of a lesson that runs has led the player: the hand goes, and the next step comes.
   static void GoOn(bool isRunning, void (*step)());
-  static void TutEquipLure();    // the lesson on putting on a lure
-  static void TutEquipTrial();   // on gear that is lent for a time
-  static void TutUpgrade();      // the lesson on upgrading equipment, while its flag is up
-  static void TutOpenRace();     // the lesson on races
-  static void TutBook();         // on the fish book
-  static void TutOpenAqua();     // on the first tank
-  static void TutLimitTheShop();  // on the shop with limited offers
-  static void TutChest_InGame();  // on chests, at the water
-  static void TutChest_InMain();  // and in the house
-  static void TutToNextScene();  // on going to the next place, the same way
-  static void TutToName();       // on choosing a name
+
+  // --- The next step of each lesson, while its flag is up (tutorial/features)
+  static void TutUpgrade();       // gear is upgraded
+  static void TutEquipTrial();    // and lent for a time
+  static void TutEquipLure();     // a lure is put on
+  static void TutToNextScene();   // the next place
+  static void TutToName();        // the player's name
+  static void TutDaily();         // the day's quests
+  static void EndDaily();         // a reward has been taken, or the player has left
+  static void TutLimitTheShop();  // the shop with limited offers
+  static void TutOpenRace();
+  static void TutBook();                                                // the fish book
+  static void TutGetAllBook();                                          // and its first star
+  static void TutChest_InGame();                                        // chests, at the water
+  static void TutChest_InMain();                                        // and in the house
+  static void TutOpenAqua();                                            // the aquarium
+  static void TutAquaExtend(const Ref<ViewTiny_CommonPrompt>& common);  // which is full
+  static void TutOpenPsFish();                                          // its psionic fish
+  static void TutSellFish();                                            // a catch can be sold; without a flag
 
   // The lessons of a fight last one round.
-  static void RestoreTut() {
-    sm_bTutHP = sm_bTutDistance = sm_bTutTension = sm_bTutorialAnger = sm_bTutCombo = false;
-  }
+  static void RestoreTut() { sm_bTutHP = sm_bTutDistance = sm_bTutTension = sm_bTutorialAnger = sm_bTutCombo = false; }
 
   // The start of play and the fishing lessons
   static inline bool sm_bFirstInGame = false;

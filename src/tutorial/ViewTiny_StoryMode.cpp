@@ -1,9 +1,10 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 
-#include "engine/log.h"
+#include "aquarium/screens/IAquaUI.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/FitMode.h"
@@ -16,13 +17,7 @@ REGISTER(ViewTiny_StoryMode, IView_Tiny)
 void ViewTiny_StoryMode::StoryShow(std::string_view str, ActionDefault act, int NPCTYPE, bool isCollider) {
   SetParent();
   In();
-  if (UISceneManager::IsInAqua()) {  // its screens are turned
-    mGo->localEuler({0, 0, -90});
-    mGo->localScale(0.822F);
-    mGo->localPosition({101.5F, 0, 0});
-  } else {
-    ZqUtil::SetScreenScale(mGo);
-  }
+  UISceneManager::IsInAqua() ? IAquaUI::FollowTurn(this) : ZqUtil::SetScreenScale(mGo);
   NPCModeCtrl(NPCTYPE);
   StoryDesc(str);
   AnyPlaceCtrl(std::move(act));
@@ -52,7 +47,9 @@ void ViewTiny_StoryMode::StoryClose(bool destroyOnClose) {
   anyPlaceCollider->enabled(true);
   bDestroyOnClose = destroyOnClose;
   // The lessons on chests and daily tasks go on from here.
-  if (Tut_Switch::sm_bTutChest || Tut_Switch::sm_bTutNewChest || Tut_Switch::sm_bTutDaily) NOT_BUILT();
+  if (ZqUtil::IsChestLesson())
+    UISceneManager::IsInGame() ? Tut_Switch::TutChest_InGame() : Tut_Switch::TutChest_InMain();
+  Tut_Switch::TutDaily();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, 0.3F);
   Out();
 }

@@ -1,4 +1,5 @@
 // Whole rounds, played with the finger.
+#include "data/tables/FishTables.h"
 #include "debug/AutoRobotCtrl.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -7,18 +8,23 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
-#include "fishing/round/scene/ShakeCtrl.h"
-#include "data/tables/FishTables.h"
 #include "fishing/round/lessons.h"
+#include "fishing/round/scene/ShakeCtrl.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 namespace {
+
+// Also while the hand holds it up.
+Ref<Node> SellButton() {
+  return SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>()->m_btnSell->node();
+}
 
 TEST_F(Angler, HooksTheFishThatATesterWants) {
   ASSERT_TRUE(Enter());
@@ -44,7 +50,7 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     drive::Picture("caught " + std::to_string(caught));
     EXPECT_EQ(caught, zq_UserInfo::UserData()->m_nCatchCnt);
     PutAwayTheDrop();
-    const Ref<Node> sell = SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell");
+    const Ref<Node> sell = SellButton();
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
     ASSERT_TRUE(drive::Until([] { return IsReady(); }));
@@ -116,7 +122,7 @@ TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewInGame_Success>::IsLifeOn(true); }));
   drive::Run(4);
   PutAwayTheDrop();
-  EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_Success>::Living()->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(SellButton()));
   EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
 

@@ -1,4 +1,6 @@
+#include "boot/PreStart.h"
 #include "fishing/FishingScene.h"
+#include "fishing/hud/EquipSItem.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -6,6 +8,8 @@
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "hub/ViewInner_CommTops.h"
 #include "net/transport/records/FishingRecords.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UI_ViewPool.h"
@@ -84,6 +88,47 @@ TEST_F(FishingScene, ShowsAFightAndItsPause) {
   drive::Run(0.2F);
   EXPECT_FALSE(fight->node()->active());
   EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
+}
+
+TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
+  const std::string save = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(
+      save,
+      R"({"Base": {"Exp": 450, "Gold": 9000},
+    "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+    "HaveItems": [{"ID": "Rod_0001_01", "UpgLv": 1}, {"ID": "Rod_0002_01", "UpgLv": 1, "Count": 90},
+                  {"ID": "Sr_0001_01", "UpgLv": 1}, {"ID": "Line_0001_01", "Count": 20},
+                  {"ID": "Bait_0001_01", "Count": 20}]})");
+  server::Order(server, "player " + save);
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance;
+  const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
+  panel->CommonHelpAppear();
+  drive::Run(1);
+  drive::Picture("bubble before the bag");
+  ASSERT_TRUE(UI_InGame::changeEquip_Rod);
+  EXPECT_TRUE(drive::Tap(panel->m_equipArr[0]->node()->FindDeep("m_btn")));
+  ASSERT_TRUE(drive::Until([&hand] { return bool(hand); }));
+  drive::Run(1);
+  drive::Picture("hand in the bag");
+  drive::Run(3);
+  EXPECT_FALSE(hand);
+  drive::Back();
+  drive::Run(2);
+
+  // Lost fish have led him here.
+  Tut_Switch::sm_ShowCanLevelUp = true;
+  EXPECT_TRUE(drive::Tap(panel->m_equipArr[0]->node()->FindDeep("m_btn")));
+  ASSERT_TRUE(drive::Until([&hand] { return bool(hand); }));
+  drive::Run(5);
+  drive::Picture("hand at the worn rod");
+  EXPECT_TRUE(hand);
+  drive::Back();
+  drive::Run(2);
+  EXPECT_FALSE(hand || Tut_Switch::sm_ShowCanLevelUp);
+  EXPECT_TRUE(IView_Tiny::StackUI().empty());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
 }  // namespace

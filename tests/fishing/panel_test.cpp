@@ -21,6 +21,7 @@
 #include "platform/Activity.h"
 #include "platform/SinglPay.h"
 #include "server/played.h"
+#include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -117,7 +118,8 @@ TEST_F(PanelOfTheScreen, LetsThePlayerGoAfterTheLessonOnDailyTasks) {
   zq_UserInfo::UserData()->m_nCatchCnt = 5;
   Tut_Switch::sm_bTutDaily = true;
   At(5);
-  EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));
+  EXPECT_EQ(Steps{"talk"}, Guided::Obey("daily tasks"));  // which he can't have yet
+  EXPECT_FALSE(Tut_Switch::IsTutMode());
   EXPECT_EQ(4, zq_UserInfo::UserData()->m_nTutIndex);
   drive::Run(1);
   drive::Back();

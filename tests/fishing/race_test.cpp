@@ -38,7 +38,7 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
   drive::Run(8);
   PutAwayTheDrop();
   drive::Picture("race catch");
-  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
   EXPECT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(3);
   drive::Picture("race after");
@@ -50,7 +50,8 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
   drive::Run(1);
   drive::Picture("race over");
   ASSERT_TRUE(SingleView<ViewTiny_RaceTime>::IsLifeOn(true));
-  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_RaceTime>::Living()->node()->FindDeep("m_btnOK")));
+  const Ref<Node> yes = SingleView<ViewTiny_RaceTime>::Living()->node()->FindDeep("m_btnOK");
+  EXPECT_TRUE(drive::Until([&yes] { return drive::Tap(yes); }));  // the catch may still wait for its answer
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
   EXPECT_FALSE(board);
   EXPECT_EQ(RaceType::Null, Race::Type);

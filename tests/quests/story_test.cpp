@@ -2,11 +2,12 @@
 #include "boot/PreStart.h"
 #include "fishing/Angler.h"
 #include "fishing/results/QuickRound.h"
+#include "fishing/round/places/CheckPointItem.h"
 #include "player/profile/SaveData_User.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
-#include "quests/ViewTiny_QuestLure.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
+#include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/popup/ViewQueue.h"
@@ -91,13 +92,15 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
   drive::Picture("go to place 2");
   EXPECT_EQ(gold + 600, Player().m_nGold());
   EXPECT_EQ(MainQuestSystem::USERTARGETISREAD, Player().CurrQuestProgress);
-  EXPECT_FALSE(ViewQueue::IsQueue());
 
-  // The panel shows the way, and the guide leads there.
-  ASSERT_TRUE(drive::Tap(Node::FindType<NewMainQuest>()->node()->FindDeep("mainBtn")));
-  drive::Run(1);
-  drive::Picture("guide");
-  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_QuestLure>::Living()->node()->FindDeep("BtnGoTo")));
+  // He is led to the globe. There a stroke brings the new place.
+  EXPECT_EQ((Steps{"talk", "m_btnGoFishing1"}), Guided::Obey("way to place 2"));
+  drive::Drag({0, -200}, {0, 100}, 12);
+  drive::Run(2);
+  drive::Picture("globe");
+  for (const Ref<CheckPointItem>& place : Node::FindTypes<CheckPointItem>()) {
+    if (place->m_iNextMoveIdx == 1) ASSERT_TRUE(drive::Tap(place->node()->FindDeep("m_btnGoScene")));
+  }
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_2" && IsReady(); }));
   Listen("chapter 2");
   TakeReward("arrived");

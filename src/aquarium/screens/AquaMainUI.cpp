@@ -6,7 +6,6 @@
 #include "aquarium/sim/UAquaData.h"
 #include "engine/widgets.h"
 #include "player/zq_UserInfo.h"
-#include "tutorial/AquaLessons.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -59,7 +58,7 @@ void AquaMainUI::Arrange(bool isCrosswise) {
 
 void AquaMainUI::In() {
   IAquaUI::In();
-  Tut_Switch::GoOn(Tut_Switch::sm_bTutOpenPsFish, &AquaLessons::TutOpenPsFish);
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutOpenPsFish, &Tut_Switch::TutOpenPsFish);
   Screens().UpdateDic();
   const std::string& tank = Data_AquaCurS::m_strCurAquaID();
   const UAquaData& tanks = *zq_UserInfo::AquaData();

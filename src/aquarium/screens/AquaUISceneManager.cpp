@@ -24,7 +24,7 @@
 #include "quests/QuestType.h"
 #include "quests/quests.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
-#include "tutorial/AquaLessons.h"
+#include "tutorial/features/AquaLessons.h"
 #include "ui/widgets/splashEffect.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"

@@ -16,7 +16,7 @@
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "shop/store.h"
-#include "tutorial/AquaLessons.h"
+#include "tutorial/features/AquaLessons.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"

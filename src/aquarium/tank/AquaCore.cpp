@@ -25,7 +25,7 @@
 #include "fishing/round/scene/CreateFishing.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_EtcS.h"
-#include "tutorial/AquaLessons.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
@@ -67,7 +67,7 @@ void AquaCore::OnStarted() {
   UAquaData& tanks = *zq_UserInfo::AquaData();
   LoadSound();
   GoUtilS::Evt("GoAqua");
-  if (Data_AquaCurS::m_eLastType == SCENEType::UI_InGame) AquaLessons::TutOpenAqua();
+  if (Data_AquaCurS::m_eLastType == SCENEType::UI_InGame) Tut_Switch::TutOpenAqua();
   if (tanks.m_strMainAquaID.empty()) tanks.m_strMainAquaID = kFirstTank;
   ChangeAquarium(tanks.m_strMainAquaID, {}, false);
   Screen::on(true);

@@ -207,6 +207,7 @@ Routine _WaitCastFailView(Ref<GameReelUICtrl> reel) {
   prompt->ContentText("_Aqua_PushFull");
   prompt->TitleText("_Aqua_Full");
   prompt->Show();
+  Tut_Switch::TutAquaExtend(prompt);
 }
 
 bool HasRoom(GameReelUICtrl& reel) {

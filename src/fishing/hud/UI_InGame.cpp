@@ -1,8 +1,12 @@
 #include "fishing/hud/UI_InGame.h"
 
+#include "boot/PreStart.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "engine/resources.h"
+#include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -23,16 +27,19 @@
 #include "hub/zq_SettingData.h"
 #include "items/ViewTiny_NewBag.h"
 #include "player/zq_UserInfo.h"
+#include "quests/QuestType.h"
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -75,6 +82,43 @@ BagViewItemType KindOf(InGameActionEntry entry) {
 std::array<std::string, 4> Worn() {
   const auto& on = zq_UserInfo::UserData()->m_EquipOn;
   return {on.RodID, on.ReelID, on.LureID, on.LineID};
+}
+
+bool IsForSameWater(const zq_PropData& better, const std::string& worn) {
+  const Ptr<zq_PropData> row = zq_PropCommon::TryData(worn);
+  return row && row->m_strWaterType == better.m_strWaterType;
+}
+
+bool IsUpgradeQuest() {
+  using enum QuestType;
+  const auto quest = static_cast<QuestType>(zq_GameData::GetMainQuestType());
+  return quest == equipupg || quest == equipupglv || quest == equipupgrod || quest == equipupgreel;
+}
+
+// What the player came for: to make stronger what he wears, after a loss, or what the bubble has told him of.
+Routine PointInBag(Ref<ViewTiny_NewBag> bag, BagViewItemType kind) {
+  const bool isRod = kind == BagViewItemType::Rod;
+  if (!isRod && kind != BagViewItemType::Reel) co_return;
+  // The bag asks the server before it opens.
+  constexpr float patience = 20;
+  for (float waited = 0; bag && !bag->Running() && waited < patience; waited += Time::delta()) co_await NextFrame();
+  co_await Seconds(0.5F);
+  constexpr int looksForGear = 4;  // the bag itself guides him then
+  if (!bag || !bag->Running() || Tut_Switch::IsTutMode() || Preferences::Int("Index_GuideChange") == looksForGear) {
+    co_return;
+  }
+  if (Tut_Switch::sm_ShowCanLevelUp) {
+    if (IsUpgradeQuest()) co_return;
+    const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
+    PreStart::Instance->commonMask = hand;
+    hand->NotForcedHand(bag->node()->FindDeep("m_gridBagEquipItem")->Child(isRod ? 0 : 1));
+    co_return;
+  }
+  const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
+  const Ptr<zq_PropData> better = isRod ? Ptr<zq_PropData>(UI_InGame::changeEquip_Rod) : UI_InGame::changeEquip_Reel;
+  if (!better || !IsForSameWater(*better, isRod ? on.RodID : on.ReelID)) co_return;
+  BagDataTool::GetSameWaterEquip(better);
+  GoUtilS::Evt("EquipUpdate");
 }
 
 Routine BringReelBack() {
@@ -171,6 +215,7 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
   window->SetOnceAct_DisMissAfter({this, &UI_InGame::UnitiveOut});
   if (const Ref<ViewTiny_NewBag> bag = window.As<ViewTiny_NewBag>()) {
     bag->Open({}, KindOf(entry));
+    PreStart::GoCoroutine(PointInBag(bag, KindOf(entry)));
   } else {
     OpenWindows::Open(window);
   }

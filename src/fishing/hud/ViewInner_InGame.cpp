@@ -67,9 +67,8 @@ void DailyLesson() {
   constexpr int told = 4;
   int& step = zq_UserInfo::UserData()->m_nTutIndex;
   step = std::max(step, told);
-  NOT_BUILT();
-  Tut_Switch::sm_bTutDaily = false;
-  ViewQueue::End_ChangeExecute();
+  Tut_Switch::tutIndex = 0;
+  Tut_Switch::TutDaily();
 }
 
 void QueueDailyLesson() {

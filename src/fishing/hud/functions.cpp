@@ -18,7 +18,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
 #include "tutorial/Tut_Switch.h"
-#include "tutorial/chests.h"
+#include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"

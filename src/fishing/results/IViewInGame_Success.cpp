@@ -198,7 +198,9 @@ void IViewInGame_Success::ShowChoice() {
   m_card->m_Barrier->active(false);
   if (const Ref<GameFishCtrl> fish = FSMManager::GetGameFishCtrl()) fish->isShoot = true;  // it can be turned
   m_card->Shine(m_form.stampsShine ? m_stamps : std::vector<FishStampType>());
-  if (!DelegateDropItem()) PlayConversation();
+  if (DelegateDropItem()) return;
+  PlayConversation();
+  TutSellAndAquaCtrl(isLevelUp);
 }
 
 void IViewInGame_Success::BtnCtrl(bool isShow) {

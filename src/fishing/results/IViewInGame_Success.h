@@ -36,8 +36,10 @@ class IViewInGame_Success : public Component {
   // `actSuc` runs when the fish has been taken, or can't be any more.
   void _OnSellOrAqua(bool isSell, ActionDefault actSuc);
 
-  // What somebody says to the first catches.
+  // What somebody says to the first catches, and where the hand points after that.
   void PlayConversation();
+  // The hand shows a beginner what fish are good for besides selling them. `isLevelUp`: by this catch.
+  void TutSellAndAquaCtrl(bool isLevelUp);
 
   std::vector<Ptr<ResActHeroReward>> listRewardData;
   // Tells a new place in a ranking, which brings the panel back when the player has seen it.
@@ -70,6 +72,7 @@ class IViewInGame_Success : public Component {
   Routine ActionMarkInA();
   void ShowChoice();
   void BtnCtrl(bool isShow);
+  void PointToAquarium();
   bool DelegateDropItem();
 
   // --- Sold or kept

@@ -1,6 +1,7 @@
 // A landed fish is sold or kept.
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/sim/UAquaData.h"
+#include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/json.h"
 #include "engine/widgets.h"
@@ -66,6 +67,7 @@ void IViewInGame_Success::KeepFish() {
 }
 
 void IViewInGame_Success::_OnSellOrAqua(bool isSell, ActionDefault actSuc) {
+  PreStart::Instance->CommonMarkDestroy(false);
   if (m_report == Report::Answered) return Choose(isSell, actSuc);
   start(WhenReported({this, [this, isSell, actSuc] { Choose(isSell, actSuc); }}));
 }

@@ -15,6 +15,7 @@
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/BoxReward.h"
@@ -51,6 +52,7 @@ void BookTopProgress::OnCreated() {
 
 void BookTopProgress::ShowTopInfo(int level) {
   StopAll();
+  if (Tut_Switch::sm_bTutGetAllBook) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutGetAllBook, 1));
   m_level = level;
   HandBookSInfo::Instance().GetLevelFishGrade(level);
   ShowInfo(HandBookSInfo::StarCurrent, HandBookSInfo::CompleteNum, HandBookSInfo::TotalNum);
@@ -121,6 +123,7 @@ Routine BookTopProgress::StartAni() {
 void BookTopProgress::BtnGiftOnClick() {
   const int level = m_level;
   StopAll();
+  if (Tut_Switch::sm_bTutGetAllBook) PreStart::Instance->CommonMarkDestroy(false);
   m_btnGift->node()->active(false);
   m_btnGiftDisable->node()->active(true);
   m_btnGiftDisable->isEnabled(false);

@@ -24,6 +24,7 @@
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -94,9 +95,18 @@ void ViewTiny_FishBook::Exit(ActionDefault act) {
 
 void ViewTiny_FishBook::Out() {
   IView_Tiny::Out();
+  EndLessons();
   if (!UISceneManager::IsInGame()) return;
   ZqUtil::PressToCastCtrl(true);
   FSMManager::Instance->ShowScene(true);
+}
+
+void ViewTiny_FishBook::EndLessons() {
+  if (!Tut_Switch::sm_bTutBook && !Tut_Switch::sm_bTutGetAllBook) return;
+  PreStart::Instance->CommonMarkDestroy(false);
+  if (Tut_Switch::sm_bTutBook) Lesson::Report(70);
+  Lesson{Tut_Switch::sm_bTutBook}.End();
+  Lesson{Tut_Switch::sm_bTutGetAllBook}.End();
 }
 
 void ViewTiny_FishBook::OnTinyEscape() {
@@ -196,6 +206,7 @@ Routine ViewTiny_FishBook::TurnPage(int page) {
   ShowArrows();
   co_await Seconds(untilNew);
   page == 0 ? AddMainBookList() : Fill(page);
+  Tut_Switch::TutBook();
   to->alpha(0);
   to->node()->active(true);
   Tween::Alpha(to, 1, fade);

@@ -39,6 +39,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void AddMainBookList();
   void NewCtrl();
   void SetTotalPercent();
+  static void EndLessons();
   void Turn(int page);
   Routine TurnPage(int page);
   void ShowHead(int page);

@@ -117,7 +117,7 @@ void UI_HouseMenu::_GoFishing() {
   ViewInner_CommTops::SetCurrToLock();
   _bCanClick = false;
   GoScene(zq_GoSceneType::GoFishing, {this, &UI_HouseMenu::ChoosePlace});
-  if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) PreStart::Instance->CommonMarkDestroy(true);
+  if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) PreStart::Instance->CommonMarkDestroy(false);
   m_giftObj->active(false);
   PlaySoundWait(zq_UI_SOUND::Zoom, 0.6F);
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);

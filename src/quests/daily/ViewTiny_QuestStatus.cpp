@@ -13,6 +13,7 @@
 #include "quests/daily/NewDailyItem.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
@@ -60,6 +61,7 @@ void ViewTiny_QuestStatus::Count() {
 
 void ViewTiny_QuestStatus::In() {
   IView_Tiny::In();
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutDaily, &Tut_Switch::TutDaily);
   ZqUtil::PressToCastCtrl(false);
   ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
   ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
@@ -75,6 +77,7 @@ void ViewTiny_QuestStatus::Out() {
   if (!isInGame) bar->ResetTopBar(true);
   ZqUtil::PressToCastCtrl(true);
   ZqUtil::DailyQuestCompleteNum();
+  Tut_Switch::EndDaily();
   IView_Tiny::Out();
 }
 

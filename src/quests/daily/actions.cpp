@@ -16,6 +16,7 @@
 #include "quests/quests.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -81,6 +82,7 @@ void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& re
   GoUtilS::DailyQuestEvent({.ID = quest, .State = 1});
   ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  Tut_Switch::EndDaily();
   ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
     const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
     opening->act = &ViewQueue::End_ChangeExecute;

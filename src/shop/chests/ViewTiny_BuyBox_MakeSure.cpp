@@ -13,7 +13,7 @@
 #include "shop/chests/ChestModel.h"
 #include "shop/chests/chests.h"
 #include "shop/discounts.h"
-#include "tutorial/chests.h"
+#include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"

@@ -8,7 +8,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/chests/OpeningChest.h"
 #include "shop/chests/WonCard.h"
-#include "tutorial/chests.h"
+#include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {

@@ -5,6 +5,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -24,18 +25,19 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   Order(server, GetParam());
   ASSERT_TRUE(Land());
   const Ref<Node> result = IViewInGame_Success::Current()->node();
-  ASSERT_TRUE(Shows(result, "m_btnSell"));
+  const Ref<Node> sell = result->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
+  ASSERT_TRUE(drive::Until([&] { return result->active() && sell->active(); }));
   drive::Run(1);
   PutAwayTheDrop();
   const SaveData_User& player = *zq_UserInfo::UserData();
   const int gold = player.m_nGold();
-  EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(sell));
   ASSERT_TRUE(drive::Until([&result] { return !result->active() || !BtnEventShield::IsOn(); }));
   if (result->active()) {  // the player has been told, and tries again
     drive::Run(1);
     drive::Tap({0, -140});
     drive::Run(1);
-    EXPECT_TRUE(drive::Tap(result->FindDeep("m_btnSell")));
+    EXPECT_TRUE(drive::Tap(sell));
   }
   ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
   EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());

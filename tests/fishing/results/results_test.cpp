@@ -2,6 +2,7 @@
 // up.
 //   PICTURES=/tmp/pictures ./test Results
 #include "aquarium/sim/UAquaData.h"
+#include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -17,6 +18,8 @@
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
+#include "tutorial/ViewTiny_HandMask.h"
+#include "ui/button/ClickDad.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UISceneManager.h"
 
@@ -91,7 +94,7 @@ TEST_F(Results, ACatchIsSoldInBothForms) {
     EXPECT_EQ(form + 1, save().PlayData.CatchCnt);
     EXPECT_EQ(save().PlayData.CatchCnt, zq_UserInfo::UserData()->m_nCatchCnt);
     drive::Picture("caught_" + std::to_string(form));
-    EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnSell")));
+    EXPECT_TRUE(drive::Tap(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
     drive::Run(2);
     EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
     EXPECT_EQ(save().Base.Exp, zq_UserInfo::UserData()->m_iExp());
@@ -100,8 +103,36 @@ TEST_F(Results, ACatchIsSoldInBothForms) {
   EXPECT_GT(save().Base.Gold, 1000);
 }
 
+TEST_F(Results, TheHandLeadsABeginnerToSellingAndLaterToKeeping) {
+  const struct {
+    int catches;
+    std::string button;
+  } rows[] = {{1, "m_btnSell"}, {5, ""}, {12, "m_btnPutInAqua"}};
+  for (const auto& [catches, button] : rows) {
+    SCOPED_TRACE(catches);
+    Play([catches](SaveData& save) {
+      save.Base.Exp = 187000;
+      save.PlayData.CatchCnt = catches - 1;
+    });
+    Land();
+    Fish::m_bIsDropItem = false;
+    drive::Run(6);
+    drive::Picture("hand_" + std::to_string(catches));
+    const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
+    const Ref<Node> target = hand ? hand->node()->FindDeep("currParent")->Child(0) : nullptr;
+    EXPECT_EQ(button, target ? target->name() : "");
+    EXPECT_TRUE(drive::Tap(target ? target : Card()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
+    drive::Run(2);
+    EXPECT_FALSE(hand);
+    ExpectReady(Card());
+  }
+}
+
 TEST_F(Results, ACatchIsKept) {
-  Play([](SaveData& save) { save.Base.Exp = 187000; });
+  Play([](SaveData& save) {
+    save.Base.Exp = 187000;
+    save.PlayData.CatchCnt = 5;
+  });
   Land();
   drive::Run(5);
   auto& tank = save().Aqua.p["Aqua_01_01"];
@@ -149,7 +180,7 @@ TEST_F(Results, StampsLandInTheOrderOfTheForm) {
       if (i == 30) drive::Picture("stamps_" + std::to_string(row.form));
     }
     EXPECT_EQ(row.stamps, landed);
-    EXPECT_TRUE(Card()->FindDeep("m_btnSell")->active());
+    EXPECT_TRUE(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()->active());
     EXPECT_FALSE(View_Masks::IsLock());
   }
 }
@@ -178,7 +209,7 @@ TEST_F(Results, TheRoundGoesOnWithoutTheServer) {
   // It has the fish already.
   Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(fish().FID)}}, [](const ResReward&) {});
   drive::Run(0.5F);
-  Click(Button("m_btnSell"));
+  Click(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell);
   drive::Run(2);
   EXPECT_EQ(gold, zq_UserInfo::UserData()->m_nGold());
   ExpectReady(Card());
@@ -248,7 +279,7 @@ TEST_F(Results, ARaceTakesItsFishAndEndsInTime) {
   drive::Picture("race");
   EXPECT_EQ(fish().Weight, zq_UserInfo::UserData()->DicRaceRecord.value("7")->Score);
   EXPECT_FALSE(Card()->FindDeep("m_btnPutInAqua")->active());
-  EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
   drive::Run(2);
   EXPECT_EQ(1000 + fish().RewardGold, zq_UserInfo::UserData()->m_nGold());
   ExpectReady(Card());

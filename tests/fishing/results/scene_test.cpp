@@ -10,6 +10,7 @@
 #include "player/profile/SaveData_User.h"
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"
+#include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -38,10 +39,12 @@ TEST_F(FishingScene, ACatchHangsBeforeTheBlurredPlaceUntilItIsSold) {
   const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();
   result->FishingRaceAndNormalResultCtrl();
   result->LoadResult1();
-  ASSERT_TRUE(drive::Until([&result] { return result->node()->FindDeep("m_btnSell")->active(); }));
+  ASSERT_TRUE(drive::Until(
+      [&result] { return result->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()->active(); }));
+  drive::Run(1);
   drive::Picture("catch");
   const int gold = zq_UserInfo::UserData()->m_nGold();
-  EXPECT_TRUE(drive::Tap(result->node()->FindDeep("m_btnSell")));
+  EXPECT_TRUE(drive::Tap(result->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
   ASSERT_TRUE(drive::Until([&result] { return !result->node()->active(); }));
   EXPECT_EQ(gold + fish.RewardGold, zq_UserInfo::UserData()->m_nGold());
   EXPECT_FALSE(CameraSubst::BlurEnabled());

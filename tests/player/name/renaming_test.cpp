@@ -111,7 +111,7 @@ TEST_F(Renaming, LessonTakesTheFirstNameWithoutQuestion) {
   Choose("Angler");
   EXPECT_FALSE(IsOpen<Rename>());
   EXPECT_EQ(1, Settings().m_iNameTimes);
-  EXPECT_THAT(server->Taken(), IsEmpty());
+  EXPECT_THAT(server->Taken(), ElementsAre("Tut 1"));  // only how far the lesson is
 
   Tut_Switch::sm_bTutToName = true;
   Open(0);

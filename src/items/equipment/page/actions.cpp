@@ -116,7 +116,7 @@ void UI_RodReelInfo::GoItemUp(LvUpType UpType) {
   OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), false);
   DigitalChange::DigitalChanger(strength, m_values.strength(), lbl_Battle1);
   bars->PlayAttributeAnim();
-  Tut_Switch::GoOn(UpType == LvUpType::Upgrade && Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
+  Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
   if (const auto popup = SingleView<ViewTiny_NewBagItemInfo>::Living()) popup->IsTutEquipUpGrade();
 }
 

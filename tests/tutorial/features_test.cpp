@@ -1,0 +1,120 @@
+// The lessons on features, played as a player does who follows the hand. Each begins as in the game or, where nothing
+// starts it yet, with its flag.
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "player/profile/SaveData_User.h"
+#include "tutorial/Guided.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/popup/ViewQueue.h"
+
+namespace game {
+namespace {
+
+class FeatureLesson : public FishingScene, protected Guided {
+ protected:
+  void Save(const std::string& save) const {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, save);
+    server::Order(server, "player " + file);
+  }
+  static void EndsWell() {
+    EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
+    EXPECT_EQ(0, Tut_Switch::tutIndex);
+    EXPECT_FALSE(PreStart::Instance->commonMask);
+    EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+  }
+};
+
+TEST_F(FeatureLesson, AQuestLeadsToTheUpgrade) {
+  Save(
+      R"({"Base":{"Level":5,"Exp":450,"Gold":9000},"PlayData":{"CastingCnt":99,"CatchCnt":60,"IsSkipTut":1,"MaxPlaceIdx":1,
+    "TutLowBoxOpened":1},"Quest":{"ID":"Q01007","Progress":-2},"HaveItems":[{"ID":"Rod_0001_01","UpgLv":1,"Count":1},
+    {"ID":"Rod_0002_01","UpgLv":1,"Count":30},{"ID":"Sr_0001_01","UpgLv":1,"Count":1},
+    {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90}]})");
+  ASSERT_TRUE(Enter());
+  const Steps steps = Obey("upgrade");
+  EXPECT_EQ((Steps{"rod", "talk", "Rod_0002_01", "m_BtnUpgMax", "m_btnPrice", "talk", "m_btnBack", "m_BtnEquip",
+                   "m_btnBack"}),
+            steps);
+  EXPECT_GT(zq_UserInfo::Instance().GetProp("Rod_0002_01")->UpgLv, 1);
+  EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EndsWell();
+}
+
+TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
+  Save(R"({"Base":{"Level":6,"Exp":740},"PlayData":{"CastingCnt":40,"CatchCnt":20,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Enter());
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutToNextScene = true;
+    Tut_Switch::TutToNextScene();
+  });
+  EXPECT_EQ((Steps{"talk", "talk", "m_btnBack", "talk", "m_btnGoFishing1"}), Obey("place"));
+  drive::Picture("place_globe");
+  EXPECT_TRUE(PreStart::Instance->commonMask);  // it shows the stroke
+  EXPECT_FALSE(ViewQueue::IsQueue());
+}
+
+TEST_F(FeatureLesson, ANameIsChosen) {
+  Save(R"({"PlayData":{"CastingCnt":20,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Enter());
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutToName = true;
+    Tut_Switch::TutToName();
+  });
+  EXPECT_EQ(Steps{"talk"}, Obey("name"));
+  ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnDice")));
+  ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnOK")));
+  EXPECT_EQ(Steps{"talk"}, Obey("named"));
+  EndsWell();
+}
+
+TEST_F(FeatureLesson, AQuestLeadsToTheShop) {
+  Save(R"({"Base":{"Level":9,"Exp":1600,"Gold":9000},"PlayData":{"CastingCnt":99,"CatchCnt":60,"IsSkipTut":1,
+    "MaxPlaceIdx":2},"Quest":{"ID":"Q02009","Progress":-2}})");
+  ASSERT_TRUE(Start());
+  const Steps steps = Obey("shop");
+  drive::Picture("shop_end");
+  EXPECT_THAT(steps, ::testing::ElementsAre("m_btn", ::testing::_, "btn_Buy"));
+  drive::Back();
+  drive::Run(2);
+  EndsWell();
+}
+
+TEST_F(FeatureLesson, TheDaysQuestsPay) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"CatchCntSTwo":1,"IsSkipTut":1,
+    "MaxPlaceIdx":1},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
+    "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":-1},{"ID":"EvdQ0030","MapIdx":1,"Prog":0}]}})");
+  ASSERT_TRUE(Enter());
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutDaily = true;
+    Tut_Switch::TutDaily();
+  });
+  EXPECT_THAT(Obey("daily_lesson"), ::testing::ElementsAre("talk", "m_btnDailyIn", ::testing::_));
+  EndsWell();
+}
+
+// A tap beside the target only shows where it is; a target that goes takes the hand with it.
+TEST_F(FeatureLesson, TheHandInsistsButDoesNotHold) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Start());
+  Tut_Switch::sm_bTutChest = true;
+  Tut_Switch::TutChest_InMain();
+  ASSERT_TRUE(drive::Until([] { return Talks() && !View_Masks::IsLock(); }));
+  drive::Run(0.5F);
+  drive::Tap({0, -300});
+  ASSERT_TRUE(drive::Until([] { return Target() != nullptr; }));
+  const Ref<Node> button = Target();
+  EXPECT_EQ("m_btnChest", button->name());
+  drive::Tap({0, 200});
+  drive::Run(0.5F);
+  drive::Picture("sweep");
+  EXPECT_EQ(button, Target());
+  const Ref<Node> bar = UI_ViewPool::Find("UI_House")->node()->FindDeep("m_btnBag1")->parent();
+  bar->active(false);
+  drive::Run(0.2F);
+  EXPECT_FALSE(PreStart::Instance->commonMask || Tut_Switch::sm_bTutChest);
+  EXPECT_EQ(bar, button->parent());
+}
+
+}  // namespace
+}  // namespace game
