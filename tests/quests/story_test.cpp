@@ -4,10 +4,12 @@
 #include "fishing/Angler.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/round/places/CheckPointItem.h"
+#include "items/ViewTiny_NewBag.h"
 #include "player/profile/SaveData_User.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/NewMainQuest.h"
+#include "quests/ViewTiny_QuestLure.h"
 #include "quests/achievements/UI_PopupAch.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Guided.h"
@@ -15,6 +17,7 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -171,6 +174,41 @@ TEST_F(MainQuestChain, TellsOfEachAchievement) {
   }
   EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
 }
+
+// A tap on the quest tells what to do, and where.
+struct Way {
+  const char* quest;
+  bool isAtWater;
+  bool (*isThere)();
+};
+bool IsInBag() { return SingleView<ViewTiny_NewBag>::IsLifeOn(true); }
+bool IsAtPlace2() { return Scene::active() == "Place_2" && FishingScene::IsReady(); }
+
+class QuestGuide : public MainQuestChain, public testing::WithParamInterface<Way> {};
+
+TEST_P(QuestGuide, LeadsToWhereItCanBeDone) {
+  const Way& way = GetParam();
+  Begin(std::string(R"({"Base": {"Exp": 1500}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
+        "MaxPlaceIdx": 2}, "Quest": {"Progress": 0, "ID": ")") +
+        way.quest + "\"}}");
+  ASSERT_TRUE(way.isAtWater ? Enter() : Start());
+  drive::Run(2);
+  ASSERT_TRUE(drive::Tap(Node::FindType<NewMainQuest>()->node()->FindDeep("mainBtn")));
+  ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_QuestLure>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture(std::string("guide ") + way.quest);
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_QuestLure>::Living()->node()->FindDeep("BtnGoTo")));
+  EXPECT_TRUE(Soon(way.isThere));
+  drive::Run(2);
+  drive::Picture(std::string("led by ") + way.quest);
+  EXPECT_FALSE(SingleView<ViewTiny_QuestLure>::IsLifeOn(false));
+}
+
+INSTANTIATE_TEST_SUITE_P(Each, QuestGuide,
+                         testing::Values(Way{"Q02005", false, &IsInBag}, Way{"Q02005", true, &IsInBag},
+                                         Way{"Q02004", false, &IsAtPlace2}, Way{"Q02004", true, &IsAtPlace2},
+                                         Way{"Q01014", false, &UISceneManager::IsInAqua},
+                                         Way{"Q01014", true, &UISceneManager::IsInAqua}));
 
 // A lesson that he doesn't need must not hold the queue, nor the finger.
 class QuestLesson : public MainQuestChain, public testing::WithParamInterface<std::pair<const char*, float>> {};
