@@ -115,6 +115,28 @@ TEST_F(FeatureLesson, TheFishBookPaysAStar) {
   EndsWell();
 }
 
+TEST_F(FeatureLesson, AChestIsBought) {
+  Save(R"({"Base":{"Level":14,"Exp":9000,"Gold":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
+  ASSERT_TRUE(Start());
+  Tut_Switch::sm_bTutNewChest = true;
+  Tut_Switch::TutChest_InMain();
+  EXPECT_THAT(Obey("chest"), ::testing::ElementsAre("talk", "m_btnChest", ::testing::_, "btn_Buy"));
+  Tut_Switch::sm_bTutNewChest = false;
+}
+
+TEST_F(FeatureLesson, ALureIsPutOn) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1},
+    "HaveItems":[{"ID":"Rod_0001_01","UpgLv":1,"Count":1},{"ID":"Sr_0001_01","UpgLv":1,"Count":1},
+    {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90},
+    {"ID":"Bait_0002_01","UpgLv":1,"Count":90}]})");
+  ASSERT_TRUE(Enter());
+  Tut_Switch::sm_bTutEquipLure = true;
+  Tut_Switch::TutEquipLure();
+  EXPECT_EQ((Steps{"talk", "lure", "Bait_0001_01", "Bait_0002_01", "m_BtnEquipItem"}), Obey("lure"));
+  EXPECT_EQ("Bait_0002_01", zq_UserInfo::UserData()->m_EquipOn.LureID);
+  EndsWell();
+}
+
 // A tap beside the target only shows where it is; a target that goes takes the hand with it.
 TEST_F(FeatureLesson, TheHandInsistsButDoesNotHold) {
   Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
