@@ -1,6 +1,7 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 
 #include "aquarium/screens/IAquaUI.h"
+#include "aquarium/tank/AquaFishCamera.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -50,6 +51,7 @@ void ViewTiny_StoryMode::StoryClose(bool destroyOnClose) {
   if (ZqUtil::IsChestLesson())
     UISceneManager::IsInGame() ? Tut_Switch::TutChest_InGame() : Tut_Switch::TutChest_InMain();
   Tut_Switch::TutDaily();
+  if (AquaFishCamera::Instance) AquaFishCamera::Instance->PlayBlurAnima(0, 0.5F);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, 0.3F);
   Out();
 }

@@ -21,8 +21,11 @@
 #include "fishing/FishingScene.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
+#include "scene/CameraEffects.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
+#include "tutorial/ViewTiny_StoryMode.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -235,6 +238,23 @@ TEST_F(Aquarium, LateAnswersCount) {
   drive::Run(1);
   pressAndClose(SingleView<ViewTiny_BuyofAqua>::Living(), "btnYes");
   EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
+}
+
+// Who explains something lies as the device does, and goes with a tap.
+TEST_F(Aquarium, IsExplained) {
+  ASSERT_TRUE(Arrive(2));
+  for (const Vec3& down : {Vec3(0, -1, 0), Vec3(-1, 0, 0)}) {
+    Device::tilt(down);
+    drive::Run(2);
+    bool isTold = false;
+    Lesson::Say(LocalizationFishS::Get("guide_talk_aqua_02"), [&isTold] { isTold = true; });
+    drive::Run(1);
+    drive::Picture(down.x < 0 ? "aquarium_talk_across" : "aquarium_talk");
+    drive::Tap({0, -100});
+    EXPECT_TRUE(drive::Until([&isTold] { return isTold; }));
+    drive::Run(1);
+    EXPECT_EQ(0, Node::FindType<ImageEff_BoxBlur>()->BlurSize);
+  }
 }
 
 TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {

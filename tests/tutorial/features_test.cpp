@@ -1,7 +1,9 @@
 // The lessons on features, played as a player does who follows the hand. Each begins as in the game or, where nothing
 // starts it yet, with its flag.
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
@@ -90,6 +92,48 @@ TEST_F(FeatureLesson, TheDaysQuestsPay) {
     Tut_Switch::TutDaily();
   });
   EXPECT_THAT(Obey("daily_lesson"), ::testing::ElementsAre("talk", "m_btnDailyIn", ::testing::_));
+  EndsWell();
+}
+
+// All fish of the first place are known.
+TEST_F(FeatureLesson, TheFishBookPaysAStar) {
+  std::string fish;
+  for (int i = 1; i <= 10; ++i) {
+    fish += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_01_{0:00}", {i}) +
+            R"(","Grade":1,"RewardGrade":2,"Weight":2.5,"Length":40,"Catches":3,"Date":"2024-03-01 10:00:00"})";
+  }
+  Save(R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":19,"CatchCnt":19,"IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
+       fish + "]}");
+  ASSERT_TRUE(Enter());
+  EXPECT_EQ((Steps{"talk", "m_btnHandBookTop", "talk", "m_btnGift"}), Obey("book_lesson"));
+  EXPECT_EQ(1, zq_UserInfo::m_dicHandbookInfo.value("1")->Star);
+  const Ref<Node> back = UI_ViewPool::Find("ViewInner_CommTops")->node()->FindDeep("m_btnBack");
+  for (int page = 0; page < 2; ++page) {
+    EXPECT_TRUE(drive::Tap(back));
+    drive::Run(2);
+  }
+  EndsWell();
+}
+
+TEST_F(FeatureLesson, AChestIsBought) {
+  Save(R"({"Base":{"Level":14,"Exp":9000,"Gold":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
+  ASSERT_TRUE(Start());
+  Tut_Switch::sm_bTutNewChest = true;
+  Tut_Switch::TutChest_InMain();
+  EXPECT_THAT(Obey("chest"), ::testing::ElementsAre("talk", "m_btnChest", ::testing::_, "btn_Buy"));
+  Tut_Switch::sm_bTutNewChest = false;
+}
+
+TEST_F(FeatureLesson, ALureIsPutOn) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1},
+    "HaveItems":[{"ID":"Rod_0001_01","UpgLv":1,"Count":1},{"ID":"Sr_0001_01","UpgLv":1,"Count":1},
+    {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90},
+    {"ID":"Bait_0002_01","UpgLv":1,"Count":90}]})");
+  ASSERT_TRUE(Enter());
+  Tut_Switch::sm_bTutEquipLure = true;
+  Tut_Switch::TutEquipLure();
+  EXPECT_EQ((Steps{"talk", "lure", "Bait_0001_01", "Bait_0002_01", "m_BtnEquipItem"}), Obey("lure"));
+  EXPECT_EQ("Bait_0002_01", zq_UserInfo::UserData()->m_EquipOn.LureID);
   EndsWell();
 }
 

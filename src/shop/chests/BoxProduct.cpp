@@ -17,6 +17,7 @@
 #include "shop/chests/chests.h"
 #include "shop/discounts.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -76,7 +77,7 @@ void BoxProduct::Open() {
   const Ref<ViewTiny_BuyBox_MakeSure> popup = ViewTiny_BuyBox_MakeSure::Instance();
   if (offer.times == 1) {
     popup->act = {this, [this] { Init(offer.index(), LimitAdvertInfo); }};
-    if (Tut_Switch::sm_bTutChest) PreStart::Instance->CommonMarkDestroy(false);
+    if (ZqUtil::IsChestLesson()) PreStart::Instance->CommonMarkDestroy(false);
   }
   popup->Show(offer.index());
 }

@@ -6,10 +6,13 @@
 #include "hub/zq_SettingData.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "shop/ViewTiny_RandomStore.h"
+#include "shop/chests/BoxProduct.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -45,8 +48,8 @@ void Do(ChestStep step) {
     case ChestStep::Store:
       return lesson.PointAt(isAtWater ? Lesson::AtWater("m_btnChest") : Lesson::In("UI_House", "m_btnChest"));
     case ChestStep::Chest: {
-      const Ref<Node> first = Lesson::In("ViewTiny_RandomStore", "list_BoxProducts");
-      const Ref<Node> chest = first ? first->parent()->Child(first->index() + (isTreasure ? 1 : 5)) : nullptr;
+      const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();
+      const Ref<Node> chest = store ? store->list_BoxProducts.at(isTreasure ? 1 : 5)->node() : nullptr;
       return lesson.PointAt(chest ? chest->FindDeep("btn_Box") : nullptr, 1, chest);
     }
     case ChestStep::Buy:

@@ -135,7 +135,7 @@ void Tut_Switch::TutEquipLure() {
     case 4:
       return lesson.PointAt(FaceOf(InBag(id)), 1, InBag(id));
     case 5:
-      return lesson.PointAt(Lesson::In("ViewTiny_NewLLComInfo", "m_BtnEquipItem"));
+      return lesson.PointAt(Lesson::In("ViewTiny_NewLLInfo", "m_BtnEquipItem"));
     case 6:
       if (!Lesson::IsHandFree()) return;
       lesson.PointBack(0);
