@@ -40,7 +40,8 @@ class Place {
       std::uint32_t texel = Pixel();
       if (texel >> 24 == 0 || depth.x + static_cast<float>(i) * depth.y <= depths[i]) continue;
       if (isEnlarged) texel = Smooth();
-      colors[i] = MixPixels(colors[i], texel | 0xFF000000U, ((texel >> 24) + 1) * alpha >> 8);
+      const std::uint32_t part = ((texel >> 24) + 1) * alpha >> 8;
+      colors[i] = part == 256 ? texel : MixPixels(colors[i], texel | 0xFF000000U, part);
     }
   }
 
