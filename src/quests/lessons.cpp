@@ -97,7 +97,7 @@ void MainQuestSystem::MianQuestIsReadCtrl() {
     Tut_Switch::sm_bTutLimitTheShop = true;
     OpenPanel();
     ViewQueue::Begin_Add(QueueType::Tutorial, &TeachShop);
-  } else if (quest == "Q03001" && Preferences::Int("Index_GuideChange") <= 3) {
+  } else if (const int step = Preferences::Int("Index_GuideChange"); quest == "Q03001" && step >= 0 && step <= 3) {
     OpenPanel();
     ViewQueue::Begin_Add(QueueType::Tutorial, &GuideToGear);
   }

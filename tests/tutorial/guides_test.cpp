@@ -3,6 +3,8 @@
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "player/profile/SaveData_User.h"
+#include "quests/MainQuestSystem.h"
 #include "tutorial/guides/ViewTiny_GameGuide.h"
 #include "tutorial/guides/courses.h"
 #include "ui/popup/ViewQueue.h"
@@ -56,6 +58,13 @@ TEST_F(FishingScene, TheGuidePointsAtGearForOtherWaters) {
   EXPECT_EQ(4, Preferences::Int("Index_GuideChange"));
   EXPECT_FALSE(guide() || ViewQueue::IsQueue());
   EXPECT_TRUE(ViewInner_InGame::Instance->go_HandGuide);
+
+  // Once it is over it stays away, whatever he wears later.
+  Preferences::Set("Index_GuideChange", -1);
+  zq_UserInfo::UserData()->CurrQuestID = "Q03001";
+  zq_UserInfo::UserData()->CurrQuestProgress = 0;
+  MainQuestSystem::MianQuestIsReadCtrl();
+  EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
 }  // namespace
