@@ -6,7 +6,6 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
-#include "tutorial/guides/NewUserGuideS.h"
 #include "tutorial/hints/ViewTiny_ChatMode.h"
 #include "tutorial/hints/ViewTiny_TutCom.h"
 #include "tutorial/hints/pointers.h"
@@ -137,13 +136,15 @@ TEST_F(Hints, SomebodySpeaks) {
 }
 
 TEST_F(Hints, TheGuideInPicturesHasTwoPages) {
+  drive::ScreenSize(640, 1420);
   ASSERT_TRUE(Enter());
   const Ref<Node> reel = GameReelUICtrl::Instance->m_goReelParent;
   const Ref<Node> guide = Resources::Make("View/VTiny/NewUserGuideS", UISceneManager::IViewTiny());
   ASSERT_TRUE(guide);
   drive::Run(1);
-  for (const char* page : {"first page", "second page"}) {
+  for (const char* page : {"m_txFirst", "m_txEnd"}) {
     drive::Picture(page);
+    EXPECT_EQ(Vec2(640, 1420), guide->FindDeep(page)->Get<Widget>()->size());
     EXPECT_FALSE(reel->active());
     EXPECT_TRUE(drive::Tap(guide->FindDeep("m_btnClose")));
   }

@@ -4,7 +4,6 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "hub/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/FitMode.h"
 
 namespace game {
 
@@ -21,7 +20,6 @@ void ShowReel(bool isShown) {
 void NewUserGuideS::OnCreated() {
   ShowReel(false);
   m_btnClose->onClick = {this, &NewUserGuideS::_CloseOnclick};
-  for (const Ref<Picture>& page : {m_txFirst, m_txEnd}) FitMode::FitScreenSize(page);
 }
 
 void NewUserGuideS::_CloseOnclick() {
