@@ -103,20 +103,11 @@ class Painter {
         start = end;
       }
     }
-    std::uint32_t* colors = m_surface.colors + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float* depths = m_surface.depths + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float through = 0;
-    for (int x = first; x < last; ++x) {
-      const float here = depth + static_cast<float>(x - first) * deeper;
-      if (x == first || x % 16 == 0) through = 1 / (here * here * std::max(m_look.clear, 0.01F));
-      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
-      if (depths[x] == 0) {
-        colors[x] = pair.open;
-        depths[x] = here;
-      } else if (depths[x] < here) {
-        colors[x] = Shallow(colors[x], (here - depths[x]) * through, pair);
-        depths[x] = here;
-      }
+    const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * m_surface.width;
+    for (int begin = first, end = 0; begin < last; begin = end) {
+      end = std::min((begin | 15) + 1, last);
+      const float here = depth + static_cast<float>(begin - first) * deeper;
+      Lay(m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
     }
   }
 
@@ -130,6 +121,25 @@ class Painter {
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
+  }
+
+  // From `first` and without `last`, with the depth of the first.
+  void Lay(std::uint32_t* colors, float* depths, int first, int last, float depth, float deeper) const {
+    int open = 0;
+    for (int x = first; x < last; ++x) open += depths[x] == 0;
+    if (open == last - first) {
+      for (int x = first; x < last; ++x) depths[x] = depth + static_cast<float>(x - first) * deeper;
+      for (int x = first; x < last; ++x) colors[x] = m_pairs[static_cast<std::size_t>(x / 2)].open;
+      return;
+    }
+    const float through = 1 / (depth * depth * std::max(m_look.clear, 0.01F));
+    for (int x = first; x < last; ++x) {
+      const float here = depth + static_cast<float>(x - first) * deeper;
+      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
+      if (depths[x] >= here) continue;
+      colors[x] = depths[x] == 0 ? pair.open : Shallow(colors[x], (here - depths[x]) * through, pair);
+      depths[x] = here;
+    }
   }
 
   // The column in which the light in the sky lies behind this line.
