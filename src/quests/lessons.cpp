@@ -18,6 +18,7 @@
 #include "quests/NewMainQuest.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/skipping.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/OpenWindows.h"
@@ -40,7 +41,7 @@ void ShowStartingGear() {
     gear.push_back(Ptr<zq_QuestItem>::New(zq_QuestItem{id, count, 0}));
   }
   constexpr int received = 1;
-  ViewTiny_MainQuestReward::Instance()->Show(gear, received, true);
+  ViewTiny_MainQuestReward::Instance()->Show(gear, received, true, false, false, &OfferLessons);
 }
 
 void Welcome() {

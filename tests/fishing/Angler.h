@@ -31,7 +31,7 @@ class Angler : public FishingScene {
   bool FightUntil(const std::function<bool()>& condition, bool isAble = true) {
     int frame = 0;
     for (; frame < 60 * 120 && !condition(); ++frame) {
-      if (Time::scale() == 0) {
+      if (Time::scale() == 0 && !GameReelUICtrl::Instance->bReelJerkLROpen) {
         Hold(false);
         if (frame % 30 == 0) drive::Tap({0, 0});
       } else if (isAble) {
