@@ -337,7 +337,7 @@ ResSkipTut ChooseLessons(Request& request) {
   PlayData& play = request.save.PlayData;
   play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
   const Ptr<zq_TutFishData> row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
-  const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ":");
+  const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ",");
   if (play.IsSkipTut == 1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) {
     return {nullptr, play.IsSkipTut};
   }

@@ -3,6 +3,7 @@
 #include "boot/PreStart.h"
 #include "data/Equip.h"
 #include "engine/widgets.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
@@ -27,6 +28,9 @@ REGISTER(ViewTiny_SkipNewTut_MakeSure, IView_Tiny)
 
 namespace {
 
+void AllowCasts(bool allowed) {
+  if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = allowed;
+}
 void Report(const char* step) { EVT::Tut("GoFishing", step); }
 
 void GoOn(const ResSkipTut& reply) {
@@ -49,7 +53,8 @@ void KeepLessons() {
 }
 
 void OfferLessons() {
-  if (zq_UserInfo::UserData()->m_nIsSkipTut == 0) SingleView<ViewTiny_SkipNewTut>::Instance()->Open();
+  if (zq_UserInfo::UserData()->m_nIsSkipTut != 0) return AllowCasts(true);
+  SingleView<ViewTiny_SkipNewTut>::Instance()->Open();
 }
 
 // --- Both questions
@@ -62,6 +67,7 @@ void LessonQuestion::OnCreated() {
 
 void LessonQuestion::In() {
   IView_Tiny::In();
+  AllowCasts(false);
   ZqUtil::PressToCastCtrl(false);
   ZqUtil::MainQuestCloseCtr();
   CameraSubst::SetFailedBlur(true);
@@ -70,6 +76,7 @@ void LessonQuestion::In() {
 
 void LessonQuestion::Out() {
   IView_Tiny::Out();
+  AllowCasts(true);
   ZqUtil::PressToCastCtrl(true);
   CameraSubst::SetFailedBlur(false);
   ZqUtil::MainQuestCtr();

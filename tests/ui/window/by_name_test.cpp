@@ -79,5 +79,22 @@ TEST_F(ByName, TheBackgroundFadesInItsOwnTime) {
   EXPECT_EQ(0, sprite->alpha());
 }
 
+// It once stayed behind, over the next popup.
+TEST_F(ByName, TheBackgroundGoesWithThePopupsThatWantIt) {
+  const Ref<Panel> shade = ViewGrayBg::Instance->node()->Below<Panel>();
+  const Ref<ViewTiny_CommonNull> dim = SingleView<ViewTiny_CommonNull>::Instance();
+  dim->Open();
+  drive::Run(0.5F);
+  EXPECT_EQ(dim->GetPanel()->depth() - 1, shade->depth());
+  const Ref<IView_Tiny> clear = dim->node()->CopyInto(Popups())->Get<IView_Tiny>();
+  clear->m_bShowViewGrayBG = false;
+  clear->In();
+  dim->Close();
+  drive::Run(1);
+  clear->Out();
+  drive::Run(1);
+  EXPECT_EQ(-1, shade->depth());
+}
+
 }  // namespace
 }  // namespace game

@@ -37,6 +37,7 @@
 #include "platform/VibratorCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
 #include "scene/CameraSubst.h"
 #include "scene/place/MapSInfo.h"
 #include "tutorial/Tut_Switch.h"
@@ -137,6 +138,7 @@ void GameReadyState::Entering() {
   });
   zq_UserInfo::Instance().AppendFirstEnter(MapSInfo::CurPlace()->m_strID);
   Tut_Switch::RestoreTut();
+  MainQuestSystem::TeachForQuest();
 }
 
 void GameReadyState::Execute_Event() {
