@@ -103,20 +103,11 @@ class Painter {
         start = end;
       }
     }
-    std::uint32_t* colors = m_surface.colors + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float* depths = m_surface.depths + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float through = 0;
-    for (int x = first; x < last; ++x) {
-      const float here = depth + static_cast<float>(x - first) * deeper;
-      if (x == first || x % 16 == 0) through = 1 / (here * here * std::max(m_look.clear, 0.01F));
-      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
-      if (depths[x] == 0) {
-        colors[x] = pair.open;
-        depths[x] = here;
-      } else if (depths[x] < here) {
-        colors[x] = Shallow(colors[x], (here - depths[x]) * through, pair);
-        depths[x] = here;
-      }
+    const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * m_surface.width;
+    for (int begin = first, end = 0; begin < last; begin = end) {
+      end = std::min((begin | 15) + 1, last);
+      const float here = depth + static_cast<float>(begin - first) * deeper;
+      Lay(m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
     }
   }
 
@@ -126,10 +117,29 @@ class Painter {
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
     const float* depths = m_surface.depths + at;
     const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
-    const float nearer = depth * 1.1F;
+    const float nearer = std::max(depth * 1.1F, 1e-9F);  // at the horizon a block's middle may lie beyond it
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
+  }
+
+  // From `first` and without `last`, with the depth of the first.
+  void Lay(std::uint32_t* colors, float* depths, int first, int last, float depth, float deeper) const {
+    int open = 0;
+    for (int x = first; x < last; ++x) open += depths[x] == 0;
+    if (open == last - first) {
+      for (int x = first; x < last; ++x) depths[x] = depth + static_cast<float>(x - first) * deeper;
+      for (int x = first; x < last; ++x) colors[x] = m_pairs[static_cast<std::size_t>(x / 2)].open;
+      return;
+    }
+    const float through = 1 / (depth * depth * std::max(m_look.clear, 0.01F));
+    for (int x = first; x < last; ++x) {
+      const float here = depth + static_cast<float>(x - first) * deeper;
+      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
+      if (depths[x] >= here) continue;
+      colors[x] = depths[x] == 0 ? pair.open : Shallow(colors[x], (here - depths[x]) * through, pair);
+      depths[x] = here;
+    }
   }
 
   // The column in which the light in the sky lies behind this line.
@@ -167,13 +177,20 @@ class Painter {
     return sample;
   }
 
+  // Of the water on a line below the horizon.
+  float DepthAt(int line) const {
+    const float up = (m_eye.centerY - static_cast<float>(line) - 0.5F) / m_eye.scale;
+    return -(m_eye.forward.y + m_eye.up.y * up) / m_above;
+  }
+
   // What stands there in the picture; towards its upper edge, where it ends, more and more of the sky.
   std::uint32_t Mirrored(int column, int line) const {
     constexpr int fading = 128;
     const int left = line - m_surface.top;
     if (left <= 0 || line >= m_surface.bottom) return m_sky;
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(line) * m_surface.width + column;
-    if (m_surface.depths[at] > m_nearest) return m_sky;
+    const float depth = m_surface.depths[at];
+    if (depth > m_nearest || depth < DepthAt(line) * 1.001F) return m_sky;  // not itself either
     return left >= fading ? m_surface.colors[at]
                           : MixPixels(m_sky, m_surface.colors[at], static_cast<std::uint32_t>(left * 256 / fading));
   }
