@@ -87,7 +87,8 @@ class Painter {
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
 
-  void Line(int y, int first, int last, float depth, float deeper) {
+  void Line(int y, int first, int last, float depth, Slope slope) {
+    const float deeper = slope.dx;
     if (y % 2 == 0 || y != m_line + 1 || first < m_first || last > m_last) {
       constexpr int more = 8;  // for the next line, which may be wider
       m_line = y;
@@ -99,7 +100,8 @@ class Painter {
         const int count = std::min(kBlock, m_last - x);
         const float here = depth + static_cast<float>(x + kBlock / 2 - first) * deeper;
         const Sample end = Look(x + kBlock, y);
-        if (!IsHidden(x, y, count, here)) Ripple(x, here, start, end);
+        // At the horizon the next line is much nearer.
+        if (!IsHidden(x, y, count, here + std::max(slope.dy, 0.0F))) Ripple(x, here, start, end);
         start = end;
       }
     }
@@ -117,7 +119,7 @@ class Painter {
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
     const float* depths = m_surface.depths + at;
     const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
-    const float nearer = std::max(depth * 1.1F, 1e-9F);  // at the horizon a block's middle may lie beyond it
+    const float nearer = std::max(depth * 1.1F, 1e-9F);  // the sky is never before it
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
@@ -343,7 +345,7 @@ void FillWater(const Surface& surface, const Corner& a, const Corner& b, const C
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
-    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth.dx);
+    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth);
   }
 }
 
