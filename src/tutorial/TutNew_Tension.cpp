@@ -31,7 +31,8 @@ void TutNew_Tension::Tick() {
 }
 
 void TutNew_Tension::Teach(bool isHeld) {
-  const bool isFull = zq_FightingInfo::m_fCurStunValue >= zq_FightingInfo::m_fStunMaxDMG;
+  // The gauge takes a moment to fill up; only then can it be fired.
+  const bool isFull = GameReelUICtrl::Instance->bReelJerkUpOpen;
   if (Tut_Switch::sm_bTutTension) TeachTension(isHeld, isFull);
   if (Tut_Switch::sm_bTutorialAnger) TeachAnger(isHeld, isFull);
 }
@@ -47,24 +48,26 @@ void TutNew_Tension::TeachTension(bool isHeld, bool isFull) {
     newTutUpdate = true;
     if (rate > 0.93F) Say("_Start_Dialogue_12", Look::Red);
   }
-  TeachReeling(isHeld, 0.2F, "_KeepTakeOver", "_NewTutLine04");
+  TeachReeling(isHeld, 0.2F, "_NewTutLine04");
 }
 
 void TutNew_Tension::TeachAnger(bool isHeld, bool isFull) {
   if (isFull) return Say("_Start_Dialogue_13", Look::Gold);
-  if (zq_EquipInfo::m_fCurTensRate < zq_InGameData::fPowerZoneRatio) {
-    const auto bar = InGameUICtrlS::GetCtrl_Tension();
-    Say(bar && bar->IsStunActive() ? "_Start_Dialogue_15" : "_Start_Dialogue_14", Look::Green);
+  const auto bar = InGameUICtrlS::GetCtrl_Tension();
+  if (bar && bar->IsStunActive()) {
+    Say("_Start_Dialogue_15", Look::Green);
+  } else if (zq_EquipInfo::m_fCurTensRate < zq_InGameData::fPowerZoneRatio) {
+    Say("_Start_Dialogue_14", Look::Green);
   } else {
     Say("_Start_Dialogue_12", Look::Red);
   }
-  TeachReeling(isHeld, 0.25F, "Coilingwheel_teaching", "_NewTutLine04_04");
+  TeachReeling(isHeld, 0.25F, "_NewTutLine04_04");
 }
 
-void TutNew_Tension::TeachReeling(bool isHeld, float slack, std::string_view onSlack, std::string_view onBeaten) {
+void TutNew_Tension::TeachReeling(bool isHeld, float slack, std::string_view onBeaten) {
   if (TargetFishing::m_fCurHP <= 0) return Say(onBeaten, Look::Near);
   if (isHeld) return;
-  if (zq_EquipInfo::m_fCurTensRate <= slack) Say(onSlack, Look::Red);
+  if (zq_EquipInfo::m_fCurTensRate <= slack) Say("New_Tension_teachingtip_04", Look::Red);
   SubCtrl_HpSDamage::Nooperation("");
 }
 

@@ -19,7 +19,7 @@ class TutNew_Tension : public FightLesson {
   void TeachTension(bool isHeld, bool isFull);
   void TeachAnger(bool isHeld, bool isFull);
   // What holds at the end of both: a beaten fish, and a line that goes slack.
-  void TeachReeling(bool isHeld, float slack, std::string_view onSlack, std::string_view onBeaten);
+  void TeachReeling(bool isHeld, float slack, std::string_view onBeaten);
 
   bool newTutUpdate = false;  // the power zone has been reached since the reel was last held
   FIELDS(TutNew_Tension, m_wTensionWidget, m_goAngerPoint)
