@@ -71,6 +71,7 @@ Routine ViewTiny_OpenFunction::PlayEffect() {
   m_Effect2->active(true);
   co_await Seconds(0.2F);
   m_Effect1->active(true);
+  if (m_waiting.empty()) state = FunState::Close;
 }
 
 void ViewTiny_OpenFunction::EndEffect() {

@@ -27,14 +27,20 @@ const FlyOut kJewels{"RewardEffect/Cashs", {-20.32F, -10.32F}, {20.42F, 10.42F},
 const FlyOut kExperience{"RewardEffect/EXP", kLow, kHigh, false, CoinKind::Exp, 0.05F};
 const FlyOut kEnergy{"RewardEffect/Energys", kLow, kHigh, false, CoinKind::Energy, 0.1F};
 
+// Beside a list: inside they would be clipped, and lengthen what it holds.
+Ref<Node> ParentFor(const Ref<Node>& from) {
+  const Ref<ScrollView> list = from->Above<ScrollView>();
+  return list ? list->node()->parent() : from;
+}
+
 Routine Fly(FlyOut row, Ref<Node> from, int count) {
   for (int i = 0; i < count && from; ++i) {  // the window may close between two icons
     const float x = Random::Range(row.low.x, row.high.x), y = Random::Range(row.low.y, row.high.y);
     if (row.sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::LoseJewelGold);
-    if (const Ref<Node> icon = Resources::Make(row.path, from)) {
+    if (const Ref<Node> icon = Resources::Make(row.path, ParentFor(from))) {
       icon->Get<GoldPosition>()->Init(row.kind);
       icon->localScale(1);
-      icon->localPosition({x, y, 0});
+      icon->position(from->ToWorld({x, y, 0}));
     }
     co_await Seconds(row.interval);
   }

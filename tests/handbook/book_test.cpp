@@ -1,10 +1,12 @@
 // The fish book, from the harbour and from the water on.
 //   PICTURES=/tmp/pictures ./test FishBook
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/lessons.h"
 #include "handbook/HandBookSInfo.h"
 #include "handbook/ViewTiny_HandBookFish.h"
 #include "handbook/ViewTiny_PassStart.h"
@@ -55,6 +57,7 @@ struct FishBook : FishingScene {
 TEST_F(FishBook, LeadsToItsPagesAndBack) {
   Known();
   ASSERT_TRUE(Start());
+  ASSERT_TRUE(Files::Write(ZqUtil::FishPhotoPathCtrl("Fish_01_01_03"), Texture::New(8, 8)->ToPng()));
   drive::Run(3);
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBook")));
   ASSERT_TRUE(drive::Until(&IsOpen));

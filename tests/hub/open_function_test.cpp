@@ -28,10 +28,16 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   EXPECT_EQ("Market", Text<Popup>("m_OpenName"));
   drive::Picture("a new feature");
   Press<Popup>("m_SkipBtn");
+  EXPECT_FALSE(IsOpen<Popup>());
+  EXPECT_EQ(1, closed);
+
+  // An early tap only ends the effect.
+  Popup::Instance()->ShowUI({{13, "Market"}});
+  drive::Run(0.3F);
+  Press<Popup>("m_SkipBtn");
   EXPECT_TRUE(IsOpen<Popup>());
   Press<Popup>("m_SkipBtn");
   EXPECT_FALSE(IsOpen<Popup>());
-  EXPECT_EQ(1, closed);
 
   Popup::Instance()->ShowUI({{6, "competitive"}});
   drive::Run(0.5F);

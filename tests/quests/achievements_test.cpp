@@ -65,11 +65,14 @@ TEST_F(StartedGame, AnAchievementIsToldAndRewarded) {
   drive::Run(1);
   drive::Picture("achievements");
   const int jewels = zq_UserInfo::UserData()->m_nCash();
-  const Ref<Node> cell = SingleView<All>::Instance()->node()->FindDeep("Achv_Catch_1");
+  const Ref<Node> window = SingleView<All>::Instance()->node(), cell = window->FindDeep("Achv_Catch_1");
+  const Ref<Panel> list = window->Below<ScrollView>()->panel();
+  const Vec2 start = list->clipOffset();
   ASSERT_TRUE(drive::Tap(cell->Get<AchieveItem>()->m_btnReward->node()));
   EXPECT_TRUE(drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels + 5; }));
   drive::Run(2);
   drive::Picture("achievement_taken");
+  EXPECT_EQ(start, list->clipOffset());
   EXPECT_EQ(-1, AchieveInfo::AchvInfo.value("Achv_Catch_1")->Prog);
   drive::Back();
   ASSERT_TRUE(drive::Until([] { return !SingleView<All>::IsLifeOn(false) && ViewInner_CommTops::IsInMain(); }));

@@ -45,20 +45,60 @@ void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, floa
 
 struct Tones {
   std::uint32_t r, g, b;
+
+  std::uint32_t Pixel() const { return (r >> 16 & 0xFF) | (g >> 8 & 0xFF00) | (b & 0xFF0000) | 0xFF000000U; }
+  void operator+=(const Tones& change) {
+    r += change.r;
+    g += change.g;
+    b += change.b;
+  }
 };
 
 void SmoothLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, Tones tone, Tones change) {
-  for (int i = 0; i < count; ++i) {
+  for (int i = 0; i < count; ++i, tone += change) {
     const float here = depth + static_cast<float>(i) * deeper;
     const bool isNearer = here > depths[i];
-    const std::uint32_t color = (tone.r >> 16 & 0xFF) | (tone.g >> 8 & 0xFF00) | (tone.b & 0xFF0000) | 0xFF000000U;
+    const std::uint32_t color = tone.Pixel();
     depths[i] = isNearer ? here : depths[i];
     colors[i] = isNearer ? color : colors[i];
-    tone.r += change.r;
-    tone.g += change.g;
-    tone.b += change.b;
   }
 }
+
+template <class Blend>
+void GlassLine(std::uint32_t* colors, const float* depths, int count, float depth, float deeper, Tones tone,
+               Tones change, const Blend& blend) {
+  for (int i = 0; i < count; ++i, tone += change) {
+    const std::uint32_t blended = blend(colors[i], tone.Pixel());
+    colors[i] = depth + static_cast<float>(i) * deeper > depths[i] ? blended : colors[i];
+  }
+}
+
+// The colours of a triangle's corners run into each other.
+class Shading {
+ public:
+  Shading(const Area& area, const Corner& a, const Corner& b, const Corner& c)
+      : m_area(area),
+        m_a(a),
+        m_r(area.SlopeOf(a.r, b.r, c.r)),
+        m_g(area.SlopeOf(a.g, b.g, c.g)),
+        m_b(area.SlopeOf(a.b, b.b, c.b)),
+        m_change{Fixed(m_r.dx), Fixed(m_g.dx), Fixed(m_b.dx)} {}
+  Tones change() const { return m_change; }
+  Tones Start(int first, int last, int y) const {
+    // Rounding must not carry a colour over the end of its range within a line.
+    const auto start = [&](float value, Slope slope) {
+      const float from = m_area.At(value, slope, first, y), way = slope.dx * static_cast<float>(last - first - 1);
+      return Fixed(Math::Clamp(from, std::max(0.5F, 0.5F - way), std::min(255.0F, 255.0F - way)));
+    };
+    return {start(m_a.r, m_r), start(m_a.g, m_g), start(m_a.b, m_b)};
+  }
+
+ private:
+  const Area& m_area;
+  const Corner& m_a;
+  Slope m_r, m_g, m_b;
+  Tones m_change;
+};
 
 }  // namespace
 
@@ -115,19 +155,13 @@ void FillOpaque(const Surface& surface, const Corner& a, const Corner& b, const 
     }
     return;
   }
-  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
-  const Tones change{Fixed(r.dx), Fixed(g.dx), Fixed(blue.dx)};
-  // Rounding must not carry a colour over the end of its range within a line.
-  const auto start = [&](float value, Slope slope, int y) {
-    const float from = area.At(value, slope, first, y), way = slope.dx * static_cast<float>(last - first - 1);
-    return Fixed(Math::Clamp(from, std::max(0.5F, 0.5F - way), std::min(255.0F, 255.0F - way)));
-  };
+  const Shading shading(area, a, b, c);
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
     if (first >= last) continue;
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
     SmoothLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
-               {start(a.r, r, y), start(a.g, g, y), start(a.b, blue, y)}, change);
+               shading.Start(first, last, y), shading.change());
   }
 }
 
@@ -135,18 +169,21 @@ void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const C
   const Area area(surface, a, b, c);
   if (area.empty()) return;
   const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
-  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
+  const Shading shading(area, a, b, c);
   const auto part = static_cast<std::uint32_t>(Math::Clamp01(alpha) * 256);
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
-    std::uint32_t* colors = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
-    const float* depths = surface.depths + static_cast<std::ptrdiff_t>(y) * surface.width;
-    float here = area.At(a.depth, depth, first, y);
-    for (int x = first; x < last; ++x, here += depth.dx) {
-      if (here <= depths[x]) continue;
-      const std::uint32_t color = Pixel(area.At(a.r, r, x, y), area.At(a.g, g, x, y), area.At(a.b, blue, x, y));
-      colors[x] = glows ? AddPixels(colors[x], color, part) : MixPixels(colors[x], color, part);
+    if (first >= last) continue;
+    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
+    const auto fill = [&](const auto& blend) {
+      GlassLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
+                shading.Start(first, last, y), shading.change(), blend);
+    };
+    if (glows) {
+      fill([part](std::uint32_t below, std::uint32_t color) { return AddPixels(below, color, part); });
+    } else {
+      fill([part](std::uint32_t below, std::uint32_t color) { return MixPixels(below, color, part); });
     }
   }
 }

@@ -126,7 +126,7 @@ class Painter {
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
     const float* depths = m_surface.depths + at;
     const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
-    const float nearer = depth * 1.1F;
+    const float nearer = std::max(depth * 1.1F, 1e-9F);  // at the horizon a block's middle may lie beyond it
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
@@ -167,13 +167,20 @@ class Painter {
     return sample;
   }
 
+  // Of the water on a line below the horizon.
+  float DepthAt(int line) const {
+    const float up = (m_eye.centerY - static_cast<float>(line) - 0.5F) / m_eye.scale;
+    return -(m_eye.forward.y + m_eye.up.y * up) / m_above;
+  }
+
   // What stands there in the picture; towards its upper edge, where it ends, more and more of the sky.
   std::uint32_t Mirrored(int column, int line) const {
     constexpr int fading = 128;
     const int left = line - m_surface.top;
     if (left <= 0 || line >= m_surface.bottom) return m_sky;
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(line) * m_surface.width + column;
-    if (m_surface.depths[at] > m_nearest) return m_sky;
+    const float depth = m_surface.depths[at];
+    if (depth > m_nearest || depth < DepthAt(line) * 1.001F) return m_sky;  // not itself either
     return left >= fading ? m_surface.colors[at]
                           : MixPixels(m_sky, m_surface.colors[at], static_cast<std::uint32_t>(left * 256 / fading));
   }

@@ -23,6 +23,7 @@ void EffectFlowTexture::PlayFlow(bool isPlay) {
     tex->onDraw -= sweep;
     return;
   }
+  OnCreated();  // which an inactive node still waits for
   if (!tex->material) tex->material = mCurMaterial;
   tex->material->texture(tex->texture);
   tex->onDraw += sweep;

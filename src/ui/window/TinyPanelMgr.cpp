@@ -44,7 +44,9 @@ void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
   Popups& open = Open();
   std::erase_if(open, [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
   for (std::size_t i = open.size(); i-- > 0;) {
-    if (open[i]->CheckBgCollider()) return SetBackground(GrayBGState::Up, open[i]->GetPanel()->depth());
+    const IView_Tiny& below = *open[i];
+    if (!below.CheckBgCollider() || !below.m_bShowViewGrayBG) continue;
+    return SetBackground(GrayBGState::Up, below.GetPanel()->depth());
   }
   if (showViewGrayBG) SetBackground(open.empty() ? GrayBGState::Reset : GrayBGState::Down, -1);
 }

@@ -14,10 +14,17 @@ class ByName : public UiScene {
   // As if it were the window of that name.
   static Ref<IView_Tiny> Stand(const char* name) {
     const Ref<Node> node = Node::New(name, Popups());
-    Node::New("Panel", node)->Add<Panel>();
+    const Ref<Node> panel = Node::New("Panel", node);
+    panel->Add<Panel>();
+    Node::New("bgCollider", panel);
     const Ref<IView_Tiny> popup = node->Add<IView_Tiny>();
     UI_ViewPool::Keep(name, popup);
     return popup;
+  }
+  static Ref<ViewGrayBg> Shade() {
+    const std::string file = Files::NewTemporaryFolder() + "/shade.xml";
+    Files::Write(file, R"(<node component="ViewGrayBg"><panel id="m_panel"><sprite id="m_sprN1"/></panel></node>)");
+    return Layouts::ReadTemplate(file)->Copy()->Get<ViewGrayBg>();
   }
 };
 
@@ -62,9 +69,7 @@ TEST_F(ByName, WindowsFlyIntoAPointAndGo) {
 }
 
 TEST_F(ByName, TheBackgroundFadesInItsOwnTime) {
-  const std::string file = Files::NewTemporaryFolder() + "/shade.xml";
-  Files::Write(file, R"(<node component="ViewGrayBg"><panel id="m_panel"><sprite id="m_sprN1"/></panel></node>)");
-  const Ref<ViewGrayBg> shade = Layouts::ReadTemplate(file)->Copy()->Get<ViewGrayBg>();
+  const Ref<ViewGrayBg> shade = Shade();
   const Ref<Sprite> sprite = shade->node()->Below<Sprite>();
   shade->SpecialIn(30, 1);
   drive::Run(0.4F);
@@ -75,6 +80,21 @@ TEST_F(ByName, TheBackgroundFadesInItsOwnTime) {
   shade->SpecialClose(1);
   drive::Run(0.2F);
   EXPECT_GT(sprite->alpha(), 0);
+  drive::Run(1);
+  EXPECT_EQ(0, sprite->alpha());
+}
+
+TEST_F(ByName, NoBackgroundStaysBehindWhatHasNone) {
+  const Ref<Sprite> sprite = Shade()->node()->Below<Sprite>();
+  const Ref<IView_Tiny> name = Stand("ViewTiny_Name"), talk = Stand("ViewTiny_Talk");
+  talk->m_bShowViewGrayBG = false;
+  name->In();
+  drive::Run(1);
+  EXPECT_GT(sprite->alpha(), 0);
+  talk->In();
+  name->Out();
+  drive::Run(1);
+  talk->Out();
   drive::Run(1);
   EXPECT_EQ(0, sprite->alpha());
 }

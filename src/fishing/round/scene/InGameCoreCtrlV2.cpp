@@ -154,16 +154,16 @@ void InGameCoreCtrlV2::OnStarted() {
 
 // The first visits begin with a little story.
 Routine InGameCoreCtrlV2::LoadAnimScene() {
-  const auto play = [this](const char* scene) {
-    if (Resources::Exists(scene)) Resources::Make(scene, AnimScene);
-  };
-  if (Tut_Switch::sm_bFirstInGame) play("AnimSence/AnimSence_StratGame2");
+  if (Tut_Switch::sm_bFirstInGame) m_opening = Resources::Make("AnimSence/AnimSence_StratGame2", AnimScene);
   start(MainFishingCtrl());
   const std::optional<std::int64_t> quest = QuestNumber();
   if (!quest) co_return;
   const bool isFirstPlace = ScenePlace::LastEnterStageIdx == 1, isLater = *quest >= 1013 && *quest <= 1017;
   if (!(isFirstPlace && *quest <= 1012) && !isLater) co_return;
   co_await NextFrame();
+  const auto play = [this](const char* scene) {
+    if (Resources::Exists(scene)) Resources::Make(scene, AnimScene);
+  };
   play("AnimSence/AnimSence2");
   if ((isFirstPlace && *quest < 1007) || (isLater && *quest != 1015)) play("AnimSence/AnimSence1");
 }
@@ -224,6 +224,10 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
     scene.SceneFishingEquipRefresh();
     PreStart::Instance->MainQuestRefreshCtrl(false);
     co_await Seconds(2.5F);
+    if (m_opening) {  // what opens windows waits until they can be seen
+      while (m_opening) co_await NextFrame();
+      co_await Seconds(1);
+    }
     EVT::TutEvent_GoScene();
     if (reel) reel->ReelAlphaCtrl(true);
   }

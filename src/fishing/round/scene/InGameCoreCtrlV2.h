@@ -78,6 +78,7 @@ class InGameCoreCtrlV2 : public Component {
   Routine MainFishingCtrl();
   void HandOver();
   void Glide();
+  Ref<Node> m_opening;  // the story that a new player sees first
   FIELDS(InGameCoreCtrlV2, m_TwinkleObject, gameCtrlCamera, m_ParticleCtrl, m_SceneObject, oceanCtrl, waterCtrl,
          m_tmWaterSurface, m_tmParentForInGame, m_tmBoatInGame, AnimScene)
 };

@@ -98,9 +98,10 @@ void UI_RodReelInfo::ShowSteps() {
   if (isLast) return m_hint->text(text("_The_level"));
 
   const int missing = m_NextLvData->NeedDebrisCnt - m_debris;
-  m_hint->text(canUp ? text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis")
-                     : LocalizationFishS::Get("_Collect", {missing}) + text(isUpgrade ? "_Upgrade" : "_Synthesis"));
   const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
+  m_hint->text(!canUp ? LocalizationFishS::Get("_Collect", {missing}) + text(isUpgrade ? "_Upgrade" : "_Synthesis")
+               : isLevelShort ? LocalizationFishS::Get("_NeedLv", {m_NextLvData->Lv})
+                              : text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis"));
   const auto paint = [&](const Ref<ClickDad>& button) {
     button->GetSprite()->sprite = isLevelShort ? "NotLvUp" : "BtnLvUp";
   };
