@@ -222,6 +222,7 @@ void TensionBar::In() {
   m_texTension->fill = 0;
   m_PowerOne->fill(0);
   m_PowerTwo->fill(0);
+  m_wTensionWarn->alpha(0);
   zq_FightingInfo::m_fCurStunValue = 0;
   ShowGauges();
   m_ePowerState = POWER_STATE::Idle;
