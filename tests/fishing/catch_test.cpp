@@ -108,6 +108,16 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
   EXPECT_TRUE(Cast());
 }
 
+TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
+  ASSERT_TRUE(Enter());
+  ViewQueue::Begin_Add(QueueType::HandBook, [] {});  // something still shows
+  zq_UserInfo::UserData()->m_iExp(70);
+  drive::Run(2);
+  ASSERT_TRUE(Cast());
+  EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::HandBook));
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+}
+
 TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
   ASSERT_TRUE(Enter());

@@ -76,7 +76,12 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   Press<ViewTiny_NewBagItemInfo>("m_BtnLvUp");
   drive::Run(3);
   EXPECT_EQ(2, Kept("Rod_0002_01")->UpgLv);
+  // The quest asks for it.
+  save().Quest->ID = "Q03001";
+  save().Quest->Progress = 0;
+  peer().tables.Find("MainQuestData", &zq_QuestData::m_strID, "Q03001")->m_strPerformCondition = "Rod_0002_01";
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  EXPECT_EQ(-1, zq_UserInfo::UserData()->CurrQuestProgress);
   EXPECT_EQ("Rod_0002_01", save().EquipOn.RodID);
   EXPECT_EQ("Rod_0002_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());

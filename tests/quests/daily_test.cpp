@@ -6,6 +6,7 @@
 #include "hub/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "quests/FishQuestParam.h"
+#include "quests/NewMainQuest.h"
 #include "quests/ViewInner_QuestAnim.h"
 #include "quests/ViewX_QQQuest.h"
 #include "quests/daily/DailyPrice.h"
@@ -113,10 +114,13 @@ TEST_F(DailyQuestWindow, CoversTheRound) {
   drive::Run(1);
   drive::Picture("daily_at_the_water");
   EXPECT_LT(reel->localPosition().y, home - 300);
+  const Ref<Node> mainQuest = Node::FindType<NewMainQuest>()->node()->FindDeep("m_BtnUICtr");
+  EXPECT_FALSE(mainQuest->active());
   drive::Back();
   ASSERT_TRUE(drive::Until([] { return !Window() && !View_Masks::IsLock(); }));
   drive::Run(1);
   EXPECT_FLOAT_EQ(home, reel->localPosition().y);
+  EXPECT_TRUE(mainQuest->active());
 
   const auto button = Node::New("button", sign->node())->Add<Widget>();
   const auto list = Node::New("list", sign->node())->Add<Widget>();

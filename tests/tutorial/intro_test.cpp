@@ -46,17 +46,65 @@ TEST(OpeningScene, ComesBeforeTheFirstWelcome) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-TEST(IntroScenes, EndWithoutAFishingPlace) {
-  Resources::assets(SOURCE_DIR "/assets");
-  for (const char* name : {"AnimSence_StratGame2"}) {
-    SCOPED_TRACE(name);
-    const Ref<Node> scene = Resources::Make(std::string("AnimSence/") + name);
-    ASSERT_TRUE(scene);
-    if (const Ref<IAnimPlay> player = scene->Below<IAnimPlay>(); !player->GetAnimState()) player->PlayAnim();
-    drive::Run(17);
-    EXPECT_FALSE(scene);
-    EXPECT_TRUE(IsGivenBack());
+class IntroScenes : public FishingScene, public testing::WithParamInterface<const char*> {};
+
+TEST_P(IntroScenes, Play) {
+  ASSERT_TRUE(Enter());
+  const Ref<Node> scene =
+      Resources::Make(std::string("AnimSence/") + GetParam(), FSMManager::GetGameCoreCtrl()->AnimScene);
+  ASSERT_TRUE(scene);
+  drive::Run(1);
+  const Ref<IAnimPlay> player = scene->Below<IAnimPlay>();
+  ASSERT_TRUE(player);
+  if (!player->GetAnimState()) player->PlayAnim();
+  for (int frame = 0; scene && frame < 60 * 20; ++frame) {
+    if (frame % 12 == 0) drive::Picture(std::string(GetParam()) + " " + std::to_string(10000 + frame));
+    drive::Frames();
   }
+  EXPECT_TRUE(!scene && IsGivenBack());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+INSTANTIATE_TEST_SUITE_P(Each, IntroScenes, testing::Values("AnimSence1", "AnimSence_StratGame"));
+
+// Taps through the story until it gives way to what it tells of.
+TEST_F(FishingScene, AQuestShowsTheShadowBelowTheBoat) {
+  const std::string save = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(save, R"({"Base": {"Exp": 600}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
+                         "MaxPlaceIdx": 1}, "Quest": {"ID": "Q01012", "Progress": -2}})");
+  server::Order(server, "player " + save);
+  ASSERT_TRUE(Enter());
+  const auto& scene = FSMManager::GetGameCoreCtrl()->animSceneList[1];
+  for (int tap = 0; tap < 40 && !(scene && scene->GetAnimState()); ++tap) {
+    drive::Run(0.5F);
+    drive::Tap({0, -394});
+  }
+  ASSERT_TRUE(scene && scene->GetAnimState());
+  for (int frame = 0; scene && frame < 60 * 10; ++frame) {
+    if (frame % 12 == 0) drive::Picture("shadow " + std::to_string(10000 + frame));
+    drive::Frames();
+  }
+  EXPECT_TRUE(!scene && IsGivenBack());
+  drive::Run(1);
+  drive::Picture("shadow quest");
+  EXPECT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MainQuestTalk>::IsLifeOn(true); }));
+}
+
+TEST(IntroScenesAlone, EndWithoutAFishingPlace) {
+  Resources::assets(SOURCE_DIR "/assets");
+  const auto play = [](const std::string& name, float seconds) {
+    const Ref<Node> scene = Resources::Make("AnimSence/" + name);
+    const Ref<IAnimPlay> player = scene->Below<IAnimPlay>();
+    if (!player->GetAnimState()) player->PlayAnim();
+    drive::Run(seconds);
+    return scene;
+  };
+  for (const char* name : {"AnimSence_StratGame2", "AnimSence_StratGame", "AnimSence1", "AnimSence2"}) {
+    EXPECT_TRUE(!play(name, 17) && IsGivenBack()) << name;
+  }
+  const Ref<Node> scene = play("AnimSence_StratGame2", 11);
+  EXPECT_TRUE(Time::scale() < 1 && !Screen::on());
+  DestroyNow(scene);
+  EXPECT_TRUE(IsGivenBack());
 }
 
 }  // namespace

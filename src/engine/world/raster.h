@@ -87,7 +87,10 @@ inline std::uint32_t AddPixels(std::uint32_t a, std::uint32_t b, std::uint32_t t
 }
 
 inline std::uint32_t Pixel(float r, float g, float b) {
-  const auto part = [](float value) { return static_cast<std::uint32_t>(value > 0 ? (value < 255 ? value : 255) : 0); };
+  const auto part = [](float value) {
+    const float sound = value > 0 ? value : 0;
+    return static_cast<std::uint32_t>(static_cast<int>(sound < 255 ? sound : 255));
+  };
   return 0xFF000000U | part(b) << 16 | part(g) << 8 | part(r);
 }
 

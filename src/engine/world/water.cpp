@@ -87,7 +87,8 @@ class Painter {
     m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
   }
 
-  void Line(int y, int first, int last, float depth, float deeper) {
+  void Line(int y, int first, int last, float depth, Slope slope) {
+    const float deeper = slope.dx;
     if (y % 2 == 0 || y != m_line + 1 || first < m_first || last > m_last) {
       constexpr int more = 8;  // for the next line, which may be wider
       m_line = y;
@@ -99,24 +100,16 @@ class Painter {
         const int count = std::min(kBlock, m_last - x);
         const float here = depth + static_cast<float>(x + kBlock / 2 - first) * deeper;
         const Sample end = Look(x + kBlock, y);
-        if (!IsHidden(x, y, count, here)) Ripple(x, here, start, end);
+        // At the horizon the next line is much nearer.
+        if (!IsHidden(x, y, count, here + std::max(slope.dy, 0.0F))) Ripple(x, here, start, end);
         start = end;
       }
     }
-    std::uint32_t* colors = m_surface.colors + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float* depths = m_surface.depths + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float through = 0;
-    for (int x = first; x < last; ++x) {
-      const float here = depth + static_cast<float>(x - first) * deeper;
-      if (x == first || x % 16 == 0) through = 1 / (here * here * std::max(m_look.clear, 0.01F));
-      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
-      if (depths[x] == 0) {
-        colors[x] = pair.open;
-        depths[x] = here;
-      } else if (depths[x] < here) {
-        colors[x] = Shallow(colors[x], (here - depths[x]) * through, pair);
-        depths[x] = here;
-      }
+    const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * m_surface.width;
+    for (int begin = first, end = 0; begin < last; begin = end) {
+      end = std::min((begin | 15) + 1, last);
+      const float here = depth + static_cast<float>(begin - first) * deeper;
+      Lay(m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
     }
   }
 
@@ -126,10 +119,29 @@ class Painter {
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
     const float* depths = m_surface.depths + at;
     const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
-    const float nearer = std::max(depth * 1.1F, 1e-9F);  // at the horizon a block's middle may lie beyond it
+    const float nearer = std::max(depth * 1.1F, 1e-9F);  // the sky is never before it
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
+  }
+
+  // From `first` and without `last`, with the depth of the first.
+  void Lay(std::uint32_t* colors, float* depths, int first, int last, float depth, float deeper) const {
+    int open = 0;
+    for (int x = first; x < last; ++x) open += depths[x] == 0;
+    if (open == last - first) {
+      for (int x = first; x < last; ++x) depths[x] = depth + static_cast<float>(x - first) * deeper;
+      for (int x = first; x < last; ++x) colors[x] = m_pairs[static_cast<std::size_t>(x / 2)].open;
+      return;
+    }
+    const float through = 1 / (depth * depth * std::max(m_look.clear, 0.01F));
+    for (int x = first; x < last; ++x) {
+      const float here = depth + static_cast<float>(x - first) * deeper;
+      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
+      if (depths[x] >= here) continue;
+      colors[x] = depths[x] == 0 ? pair.open : Shallow(colors[x], (here - depths[x]) * through, pair);
+      depths[x] = here;
+    }
   }
 
   // The column in which the light in the sky lies behind this line.
@@ -333,7 +345,7 @@ void FillWater(const Surface& surface, const Corner& a, const Corner& b, const C
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
-    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth.dx);
+    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth);
   }
 }
 

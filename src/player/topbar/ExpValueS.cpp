@@ -17,6 +17,7 @@
 #include "platform/AndroidOppoPlugin.h"
 #include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
+#include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -205,6 +206,11 @@ void ExpValueS::Celebrate(const Ref<ExpValueS>& bar) {
   };
   // What this level opens is shown before the next one.
   ViewQueue::Begin_Add(QueueType::LevelUp, start, [bar] { ViewQueue::End_To_Act([bar] { Celebrate(bar); }); });
+}
+
+void ExpValueS::QueueAgain() {
+  const Ref<RoleValueCtrlS> counters = RoleValueCtrlS::Instance();
+  Celebrate(counters ? counters->Current(RoleKind::Exp).As<ExpValueS>() : nullptr);
 }
 
 void ExpValueS::UploadInfoByLevel(int) {

@@ -18,6 +18,8 @@ class ExpValueS : public RoleValue {
   float LevelPercentFillAmount() const;
   void LevelPercentFillAmount(float amount);  // kept in the profile too
   static void UploadInfoByLevel(int now_Level);
+  // A cast drops what waits in the queue. New levels with their rewards have to come after all.
+  static void QueueAgain();
 
  protected:
   void OnShown() override;

@@ -92,7 +92,7 @@ void NewDailyItem::SetDaily() {
   for (std::size_t i = 0; i < m_isDailyGrade.size(); ++i) {
     m_isDailyGrade[i]->node()->active(static_cast<int>(i) < row->m_iQGrade);
   }
-  mSprBg->sprite = row->m_iQGrade >= 4 ? "card_light" : "card";
+  mSprBg->sprite = row->m_iQGrade >= 4 ? "card_gold" : "card";
   ShowRewards();
   WireGoTo();
 }

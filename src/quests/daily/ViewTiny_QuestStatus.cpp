@@ -82,6 +82,7 @@ void ViewTiny_QuestStatus::Out() {
   ZqUtil::DailyQuestCompleteNum();
   Tut_Switch::EndDaily();
   IView_Tiny::Out();
+  if (isInGame) ZqUtil::MainQuestCtr();  // its icon has put that away
 }
 
 }  // namespace game

@@ -37,6 +37,7 @@
 #include "net/session/ProtocolCtrl.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "player/topbar/ExpValueS.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/day/SceneEnvCtrl.h"
@@ -218,6 +219,7 @@ void GameWaitState::Entering() {
   if (!Tut_Switch::sm_bTutRaceOpen) {
     ViewQueue::RestoreQueue();
     ViewQueue::Nil_ChangeExecute();
+    ExpValueS::QueueAgain();
   }
   ctrl->RandomWaitTimeCtrl();
   ctrl->WaitToChangeCtrl();

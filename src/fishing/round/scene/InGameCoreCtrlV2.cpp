@@ -38,6 +38,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
+#include "fishing/round/scene/IAnimPlay.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "handbook/HandBookSInfo.h"
@@ -160,12 +161,17 @@ Routine InGameCoreCtrlV2::LoadAnimScene() {
   if (!quest) co_return;
   const bool isFirstPlace = ScenePlace::LastEnterStageIdx == 1, isLater = *quest >= 1013 && *quest <= 1017;
   if (!(isFirstPlace && *quest <= 1012) && !isLater) co_return;
-  co_await NextFrame();
-  const auto play = [this](const char* scene) {
-    if (Resources::Exists(scene)) Resources::Make(scene, AnimScene);
-  };
-  play("AnimSence/AnimSence2");
-  if ((isFirstPlace && *quest < 1007) || (isLater && *quest != 1015)) play("AnimSence/AnimSence1");
+  co_await BringScene("AnimSence/AnimSence2");
+  if ((isFirstPlace && *quest < 1007) || (isLater && *quest != 1015)) co_await BringScene("AnimSence/AnimSence1");
+}
+
+// Loads one beside the game, which waits until somebody plays it.
+Routine InGameCoreCtrlV2::BringScene(std::string name) {
+  const Ptr<LoadOperation> file = Resources::LoadLater<Template>(name);
+  co_await file->ending();
+  const Ref<Node> scene = Resources::Make(name, AnimScene);
+  const Ref<IAnimPlay> player = scene ? scene->Below<IAnimPlay>() : nullptr;
+  while (player && !player->IsLoadCompleted) co_await NextFrame();
 }
 
 void InGameCoreCtrlV2::Glide() {

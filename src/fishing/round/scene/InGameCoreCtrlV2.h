@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 
 #include "core/Singletons.h"
 #include "scene/sound/INGAME_EFFECT_SOUND.h"
@@ -75,6 +76,7 @@ class InGameCoreCtrlV2 : public Component {
   void TakeBossFish(std::string_view model);
   void TakeFish(const Ref<Node>& fish);
   Routine LoadAnimScene();
+  Routine BringScene(std::string name);
   Routine MainFishingCtrl();
   void HandOver();
   void Glide();

@@ -49,6 +49,7 @@ void Wearing::Tried(const ResEquipItem& reply) {
   if (!reply.equips.empty()) take(reply.equips.front());
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   take(reply.equip);
+  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Follow(reply.equip ? reply.equip->ID : "");
 }
 
