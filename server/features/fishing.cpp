@@ -5,6 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
+#include "engine/text.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
@@ -188,9 +189,7 @@ void CountCatch(Request& request, const ResFishing& fish, const Ptr<zq_FishData>
 }
 
 // Also of a fight that is lost.
-void CountFury(Request& request) {
-  request.Count(QuestType::stunuse, "", 0, std::clamp(request.Int("jerk"), 0, 100));
-}
+void CountFury(Request& request) { request.Count(QuestType::stunuse, "", 0, std::clamp(request.Int("jerk"), 0, 100)); }
 
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
@@ -327,10 +326,25 @@ ResRaceRank Ranks(Request&) {
   return reply;
 }
 
-// The first lessons are over, or the player doesn't want them.
-ResSkipTut EndLessons(Request& request) {
-  request.save.PlayData.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
-  return {nullptr, request.save.PlayData.IsSkipTut};
+struct LessonReward {
+  int caught = 0;  // with which it came
+  FIELDS(LessonReward, caught)
+};
+
+// The player wants the first lessons, or has been through some of them; or he doesn't want them. The catch just made
+// may have a present for who has them, which is given once.
+ResSkipTut ChooseLessons(Request& request) {
+  PlayData& play = request.save.PlayData;
+  play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
+  const Ptr<zq_TutFishData> row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
+  const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ",");
+  if (play.IsSkipTut == 1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) {
+    return {nullptr, play.IsSkipTut};
+  }
+  request.player.Note(LessonReward{play.CatchCnt});
+  const int count = Text::ToInt(reward[1]).value_or(0);
+  request.Give(reward[0], count);
+  return {request.Told(reward[0], count), play.IsSkipTut};
 }
 
 // Reports that only count something.
@@ -352,7 +366,7 @@ const Answers answers = {
     {requests::ReqPutAqua, Keep},
     {requests::ReqUpRaceWeight, Ranks},
     {requests::ReqMyRankAround, Ranks},
-    {requests::ReqIsSkipTut, EndLessons},
+    {requests::ReqIsSkipTut, ChooseLessons},
     {requests::ReqHook, Noted},
     {requests::ReqTut, Noted},
     {requests::ReqADShow, Noted},

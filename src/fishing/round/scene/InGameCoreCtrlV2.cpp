@@ -35,7 +35,7 @@
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
 #include "fishing/round/scene/IAnimPlay.h"
@@ -59,7 +59,6 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "scene/water/WaterAWaterS.h"
 #include "shop/store.h"
-#include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -251,13 +250,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   zq_PropCommon::IsTrialExoiredFromNet([] { ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip); }, false);
 }
 
-void InGameCoreCtrlV2::ReadyCtrl() {
-  if (Tut_Switch::sm_bTutorialDrag && TutDragCtrl::Instance) {
-    TutDragCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
-  } else {
-    FSMManager::Instance->gameMainCtrl->ChangeRule(FSMRule::GameReady_R);
-  }
-}
+void InGameCoreCtrlV2::ReadyCtrl() { RoundCtrl::Running()->ChangeRule(FSMRule::GameReady_R); }
 
 void InGameCoreCtrlV2::ActiveEquipment(bool bActive) {
   if (const Ref<GameLineCtrl>& line = FSMManager::Instance->gameLineCtrl) {
