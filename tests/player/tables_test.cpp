@@ -115,6 +115,12 @@ TEST_F(Tackle, StarsDecideBetweenEqualRods) {
   EXPECT_EQ("Fine", best.RodID);
   EXPECT_EQ(-20, best.RodDMG);
   EXPECT_EQ("", best.ReelID);
+  // Of as many stars the stronger one stays.
+  Rod("Other", "Ocean", 890, 5);
+  Own("Other");
+  user->m_listProp.erase(user->m_listProp.begin());  // the plain one
+  user->m_EquipOn.RodID = "Other";
+  EXPECT_EQ("", G::GetMaxPowRod().RodID);
 }
 
 TEST_F(Tackle, ProposesAnUpgradeThatBeatsWhatIsWorn) {

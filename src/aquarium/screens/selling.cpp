@@ -34,7 +34,7 @@ void AquaUISceneManager::SellAll(bool onlyRipe) {
   std::vector<Ptr<FeedFish>> fishes = ShownFish();
   std::erase_if(fishes,
                 [onlyRipe](const Ptr<FeedFish>& fish) { return fish->IsLove() || (onlyRipe && !fish->IsRipe()); });
-  if (fishes.empty()) return CommUIRem::ShowCommonMark("_HaveNoAdultFish");
+  if (fishes.empty()) return CommUIRem::ShowCommonMark(onlyRipe ? "_HaveNoAdultFish" : "_HaveNoFishToSell");
   CloseDetail();
   const Ref<ViewTiny_SaleFishing> sale = SingleView<ViewTiny_SaleFishing>::Instance();
   sale->InitMaxFish(fishes, !onlyRipe);

@@ -129,31 +129,26 @@ void LaySolid(const Stretch on, const Texels& texels) {
   }
 }
 
-void LayGlow(const Stretch on, const Texels& texels, std::uint32_t alpha) {
+template <class Blend>
+void LayOver(const Stretch on, const Texels& texels, const Blend& blend) {
   for (int i = 0; i < on.count; ++i) {
-    const std::uint32_t sum = AddPixels(on.colors[i], texels[i], PartOf(texels[i], alpha));
-    on.colors[i] = on.DepthAt(i) > on.depths[i] ? sum : on.colors[i];
+    const std::uint32_t below = on.colors[i], blended = blend(below, texels[i]);
+    on.colors[i] = on.DepthAt(i) > on.depths[i] ? blended : below;
   }
 }
 
-void LayGlass(const Stretch on, const Texels& texels, std::uint32_t alpha) {
-  std::uint32_t all = ~0U, any = 0;
-  for (int i = 0; i < on.count; ++i) {
-    all &= texels[i];
-    any |= texels[i];
-  }
-  if (any >> 24 == 0) return;
-  if (all >> 24 == 0xFF && alpha == 256) {
-    for (int i = 0; i < on.count; ++i) {
-      const std::uint32_t texel = texels[i], below = on.colors[i];
-      on.colors[i] = on.DepthAt(i) > on.depths[i] ? texel : below;
-    }
-    return;
-  }
-  for (int i = 0; i < on.count; ++i) {
-    const std::uint32_t mixed = MixPixels(on.colors[i], texels[i] | 0xFF000000U, PartOf(texels[i], alpha));
-    on.colors[i] = on.DepthAt(i) > on.depths[i] ? mixed : on.colors[i];
-  }
+// `isWhole` when nothing shines through, and all light is added.
+void LayGlow(const Stretch on, const Texels& texels, std::uint32_t alpha, bool isWhole) {
+  using Texel = std::uint32_t;
+  if (isWhole) return LayOver(on, texels, [](Texel below, Texel light) { return AddPixels(below, light, 256); });
+  LayOver(on, texels, [alpha](Texel below, Texel light) { return AddPixels(below, light, PartOf(light, alpha)); });
+}
+
+void LayGlass(const Stretch on, const Texels& texels, std::uint32_t alpha, bool isWhole) {
+  using Texel = std::uint32_t;
+  if (isWhole) return LayOver(on, texels, [](Texel, Texel above) { return above; });
+  LayOver(on, texels,
+          [alpha](Texel below, Texel above) { return MixPixels(below, above | 0xFF000000U, PartOf(above, alpha)); });
 }
 
 }  // namespace
@@ -192,6 +187,13 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
         Way(*how.second, from + how.secondOffset, to + how.secondOffset, on.count).Read(others, how.isSmooth);
         for (int i = 0; i < on.count; ++i) texels[i] = MixPixels(texels[i], others[i], how.blend);
       }
+      std::uint32_t all = ~0U, any = 0;
+      for (int i = 0; i < on.count; ++i) {
+        all &= texels[i];
+        any |= texels[i];
+      }
+      if (how.glows ? any << 8 == 0 : any >> 24 == 0) continue;
+      const bool isWhole = all >> 24 == 0xFF && alpha == 256;
       if (isLit) {
         Tint(texels, on.count,
              {fixed(area.At(a.r, r, begin, y)), fixed(area.At(a.g, g, begin, y)), fixed(area.At(a.b, blue, begin, y))},
@@ -200,9 +202,9 @@ void FillPicture(const Surface& surface, const Corner& a, const Corner& b, const
       if (how.isSolid) {
         LaySolid(on, texels);
       } else if (how.glows) {
-        LayGlow(on, texels, alpha);
+        LayGlow(on, texels, alpha, isWhole);
       } else {
-        LayGlass(on, texels, alpha);
+        LayGlass(on, texels, alpha, isWhole);
       }
     }
   }

@@ -147,7 +147,9 @@ void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const C
     EachLine(surface, area, a, area.SlopeOf(a.depth, b.depth, c.depth),
              [&](const Run& run, int first, int y) { Veil(run, shading.Line(first, y), blend); });
   };
-  if (glows) {
+  if (glows && part == 256) {
+    fill([](std::uint32_t behind, std::uint32_t color) { return AddPixels(behind, color, 256); });
+  } else if (glows) {
     fill([part](std::uint32_t behind, std::uint32_t color) { return AddPixels(behind, color, part); });
   } else {
     fill([part](std::uint32_t behind, std::uint32_t color) { return MixPixels(behind, color, part); });

@@ -60,7 +60,7 @@ void DecompositionEquip_BuyPanel::FixedTick() {
 
 void DecompositionEquipItem_Buy::Initialize(const Ptr<StoreItem>& data) {
   MarketCell::Initialize(data);
-  item->Show(*data);
+  item->Show(*data, true);
   _marketData = MarketOrder::RowOf(data->m_strPropID);
   lbl_Price->text(std::to_string(_marketData->CostCount));
   btn_Buy->onClick = {this, [this] { SingleView<ViewTiny_DecomBuyEquip_MakeSure>::Instance()->Initialize(this); }};

@@ -11,9 +11,9 @@ namespace game {
 
 REGISTER(MarketItem, Component)
 
-void MarketItem::Show(const StoreItem& item) {
+void MarketItem::Show(const StoreItem& item, bool asPart) {
   const bool isRod = item.m_viewItemType == BagViewItemType::Rod;
-  ZqUtil::SetTextShadow(lblName, LocalizationFishS::Get(item.m_strPropID));
+  ZqUtil::SetTextShadow(lblName, LocalizationFishS::Get((asPart ? "D_" : "") + item.m_strPropID));
   m_IconBg->sprite = StoreInfoS::GetPropBg(item.m_strPropID);
   m_Icon->spriteName(item.m_strTuBiao);
   m_Icon->node()->localEuler({0, 0, isRod ? 10.0F : 0.0F});

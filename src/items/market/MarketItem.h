@@ -11,7 +11,7 @@ struct StoreItem;
 
 class MarketItem : public Component {
  public:
-  void Show(const StoreItem& item);
+  void Show(const StoreItem& item, bool asPart = false);
 
  private:
   Ref<Label> lblName;

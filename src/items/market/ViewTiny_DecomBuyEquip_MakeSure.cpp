@@ -48,7 +48,7 @@ void ViewTiny_DecomBuyEquip_MakeSure::_Language() {
 void ViewTiny_DecomBuyEquip_MakeSure::Initialize(Ref<DecompositionEquipItem_Buy> decomBuy) {
   _decomBuy = decomBuy;
   _marketData = MarketOrder::RowOf(decomBuy->mainData->m_strPropID);
-  item->Show(*decomBuy->mainData);
+  item->Show(*decomBuy->mainData, true);
   OnSliderValueChange();
   Open();
 }

@@ -23,7 +23,7 @@ void ViewTiny_DecompositionReward::OnCreated() {
 void ViewTiny_DecompositionReward::Initialize(ActionDefault action) {
   const DecompositionEquipSave& order = *zq_UserInfo::UserData()->DecomBuyEquip;
   _act = std::move(action);
-  item->Show(*StoreItem::CreateStoreItemData(order.ItemId.substr(std::string_view("D_").size())));
+  item->Show(*StoreItem::CreateStoreItemData(order.ItemId.substr(std::string_view("D_").size())), true);
   lbl_Count->text("x" + std::to_string(order.ItemCount));
   Open();
 }

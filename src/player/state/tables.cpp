@@ -150,7 +150,7 @@ Ptr<zq_PropData> Strongest(const Contest& contest, Rows rows) {
   if (rows.empty()) return nullptr;
   std::ranges::stable_sort(rows, std::greater(), [&](const Ptr<zq_PropData>& row) { return contest.power(*row); });
   if (rows.size() == 1 || contest.power(*rows[0]) - contest.power(*rows[1]) > contest.close) return rows[0];
-  return rows[0]->m_nStar > rows[1]->m_nStar ? rows[0] : rows[1];
+  return rows[1]->m_nStar > rows[0]->m_nStar ? rows[1] : rows[0];
 }
 
 Ptr<zq_PropData> Best(const Contest& contest, const Rows& owned) {
