@@ -104,6 +104,7 @@ bool HasTackle(GameReelUICtrl& reel) {
   missing = faults;
   reel.bOnPopInfo = true;
   reel.canCast = false;
+  ZqUtil::PressToCastCtrl(false);
   CommUIRem::ShowCommonMark(GameReelUICtrl::InitEndSceneAndReminder(), "", {&reel, [&reel] {
                                                                               GameReelUICtrl::Zarn_DelayShowRepair();
                                                                               reel.bOnPopInfo = false;
