@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/camera.h"
+#include "engine/model.h"
 #include "engine/render.h"
 #include "engine/testing.h"
 #include "net/session/Netres.h"
@@ -38,6 +39,27 @@ BENCHMARK(DrawPlace)->DenseRange(1, 9)->Unit(benchmark::kMillisecond);
 // While dusk falls, with all that moves.
 void DrawDusk(benchmark::State& state) { Draw(state, "Place_" + std::to_string(state.range(0)), 640, 1136, 0, true); }
 BENCHMARK(DrawDusk)->DenseRange(1, 9)->Iterations(180)->Unit(benchmark::kMillisecond);
+
+// Twenty fish swim in it. The aim is less than 8 ms.
+void DrawTank(benchmark::State& state) {
+  Scene::Load("Aquarium");
+  for (int i = 0; i < 20; ++i) {
+    const Ref<SkinnedRenderer> fish = Node::New("fish")->Add<SkinnedRenderer>();
+    fish->mesh = Mesh::Ready("fish " + std::to_string(i % 5));
+    fish->shared = Material::New("Lit");
+    fish->swing = 0.1F;
+    fish->node()->position({-9 + 2.4F * static_cast<float>(i % 5), -13 + 3.6F * static_cast<float>(i / 5), i % 7 - 5});
+    fish->node()->localEuler({0, i * 47, 0});
+    fish->node()->localScale(Vec3(2.2F));
+  }
+  Canvas canvas;
+  canvas.Resize(640, 1136);
+  for (auto _ : state) {
+    drive::Frames(1);
+    WorldPicture::behind(canvas);
+  }
+}
+BENCHMARK(DrawTank)->Iterations(180)->Unit(benchmark::kMillisecond);
 
 // Drawn smaller and enlarged.
 void DrawPlaceInALargeWindow(benchmark::State& state) { Draw(state, "Place_1", 1920, 1080); }

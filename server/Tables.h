@@ -3,6 +3,7 @@
 #pragma once
 
 #include <any>
+#include <map>
 
 #include "data/registry/DataText.h"
 
@@ -17,7 +18,7 @@ class Tables {
   // In the order of the text; rows that can't be read are logged and left out.
   template <class T>
   const std::vector<Ptr<T>>& Rows(const std::string& table) const {
-    std::any& rows = m_read[table + " " + ClassOf<T>().fullName];
+    std::any& rows = m_read[{table, &ClassOf<T>()}];  // two files may each have a record of the same name
     if (!rows.has_value()) {
       std::vector<Ptr<T>> read;
       for (const DataRow& row : m_text.rows(table)) {
@@ -40,7 +41,7 @@ class Tables {
   static void Guard(const std::string& table, const std::function<void()>& read);
 
   DataText m_text;
-  mutable Map<std::string, std::any> m_read;
+  mutable std::map<std::pair<std::string, const void*>, std::any> m_read;
 };
 
 }  // namespace game::server

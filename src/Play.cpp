@@ -13,6 +13,7 @@
 #include "boot/GlobeBundle.h"
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
+#include "debug/Beginner.h"
 #include "engine/clock.h"
 #include "engine/frame.h"
 #include "engine/log.h"
@@ -24,6 +25,8 @@
 #include "engine/window.h"
 #include "net/session/NetLogin.h"
 #include "net/session/URL.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -57,7 +60,9 @@ void StepInTime() {
   std::this_thread::sleep_for(std::chrono::duration<double>(Time::StandardFrame - took));
 }
 
-bool HasArrived() { return Scene::active() == kFirstPlace && !View_GameStartLoading::Instance && !View_Masks::IsLock(); }
+bool HasArrived() {
+  return Scene::active() == kFirstPlace && !View_GameStartLoading::Instance && !View_Masks::IsLock();
+}
 
 int PeakMegabytes() {
   rusage usage{};
@@ -78,6 +83,23 @@ bool CheckStart() {
   std::printf("The first place stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
               working, PeakMegabytes());
   return true;
+}
+
+// The first rounds, lessons and all, by touches alone.
+bool CheckFirstCatches() {
+  constexpr int enough = 15;
+  constexpr double longest = 20 * 60;
+  const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
+  const double began = Time::real();
+  Beginner beginner;
+  for (int frame = 0; player->m_nCatchCnt < enough && Time::real() - began < longest; ++frame) {
+    beginner.Step();
+    // Faster than life, but the server has to keep pace.
+    View_Masks::IsLock() || frame % 8 == 0 ? StepInTime() : Frame::Step(Time::StandardFrame);
+  }
+  std::printf("A beginner has caught %d fish after %.0f s and reached level %d\n", player->m_nCatchCnt,
+              Time::real() - began, player->m_nLevel());
+  return player->m_nCatchCnt >= enough;
 }
 
 // Every other scene has to load and run for some frames.
@@ -103,7 +125,7 @@ int Check() {
     std::fprintf(stderr, "%s\n", line.c_str());
     if (kind == LogKind::Error) ++faults;
   });
-  const bool isWhole = CheckStart() && CheckScenes();
+  const bool isWhole = CheckStart() && CheckFirstCatches() && CheckScenes();
   if (faults > 0) std::printf("%d faults\n", faults.load());
   Frame::Quit();
   return isWhole && faults == 0 ? 0 : 1;

@@ -5,6 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
+#include "engine/text.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
@@ -188,9 +189,7 @@ void CountCatch(Request& request, const ResFishing& fish, const Ptr<zq_FishData>
 }
 
 // Also of a fight that is lost.
-void CountFury(Request& request) {
-  request.Count(QuestType::stunuse, "", 0, std::clamp(request.Int("jerk"), 0, 100));
-}
+void CountFury(Request& request) { request.Count(QuestType::stunuse, "", 0, std::clamp(request.Int("jerk"), 0, 100)); }
 
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
@@ -262,13 +261,21 @@ ResRetry HookForAdvert(Request& request) {
   return {1, request.save.Base.Jewel, nullptr};
 }
 
+void Pay(Request& request, CurrentFish landed) {
+  landed.fate = Fate::None;
+  request.player.Note(landed);
+  request.Give(zq_CommonValue::GOLD_ID, landed.fish.RewardGold);
+  request.Give(zq_CommonValue::EXP_ID, landed.fish.RewardExp);
+  request.Count(QuestType::goldadded, "", 0, landed.fish.RewardGold);
+}
+
+// Who closes the game before he has chosen has sold his fish.
+void PayForTheLast(Request& request) {
+  if (const auto last = request.player.Note<CurrentFish>(); last.fate == Fate::Landed) Pay(request, last);
+}
+
 ResReward Sell(Request& request) {
-  CurrentFish current = Current(request, Fate::Landed);
-  current.fate = Fate::None;
-  request.player.Note(current);
-  request.Give(zq_CommonValue::GOLD_ID, current.fish.RewardGold);
-  request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
-  request.Count(QuestType::goldadded, "", 0, current.fish.RewardGold);
+  Pay(request, Current(request, Fate::Landed));
   ResReward reply;
   reply.S = reply.M = 1;
   return reply;
@@ -327,10 +334,25 @@ ResRaceRank Ranks(Request&) {
   return reply;
 }
 
-// The first lessons are over, or the player doesn't want them.
-ResSkipTut EndLessons(Request& request) {
-  request.save.PlayData.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
-  return {nullptr, request.save.PlayData.IsSkipTut};
+struct LessonReward {
+  int caught = 0;  // with which it came
+  FIELDS(LessonReward, caught)
+};
+
+// The player wants the first lessons, or has been through some of them; or he doesn't want them. The catch just made
+// may have a present for who has them, which is given once.
+ResSkipTut ChooseLessons(Request& request) {
+  PlayData& play = request.save.PlayData;
+  play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
+  const Ptr<zq_TutFishData> row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
+  const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ",");
+  if (play.IsSkipTut == 1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) {
+    return {nullptr, play.IsSkipTut};
+  }
+  request.player.Note(LessonReward{play.CatchCnt});
+  const int count = Text::ToInt(reward[1]).value_or(0);
+  request.Give(reward[0], count);
+  return {request.Told(reward[0], count), play.IsSkipTut};
 }
 
 // Reports that only count something.
@@ -352,11 +374,13 @@ const Answers answers = {
     {requests::ReqPutAqua, Keep},
     {requests::ReqUpRaceWeight, Ranks},
     {requests::ReqMyRankAround, Ranks},
-    {requests::ReqIsSkipTut, EndLessons},
+    {requests::ReqIsSkipTut, ChooseLessons},
     {requests::ReqHook, Noted},
     {requests::ReqTut, Noted},
     {requests::ReqADShow, Noted},
 };
+
+const AtLogin paying(PayForTheLast);
 
 }  // namespace
 

@@ -81,7 +81,6 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
   EventCatches(save, now);
   save.PlayData.MaxPlaceIdx = 1;
-  save.PlayData.IsSkipTut = 1;
   save.PlayData.CreateTime = time;
   save.SettingInfo = Ptr<SettingInfo>::New();
   save.SettingInfo->Music = save.SettingInfo->SoundEffect = 1;

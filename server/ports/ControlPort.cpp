@@ -14,8 +14,9 @@ void ControlPort::Received(int client, std::span<const std::uint8_t> bytes) {
 }
 
 bool ControlPort::Order(std::string_view line) {
-  constexpr std::string_view push = "push ", player = "player ";
+  constexpr std::string_view push = "push ", player = "player ", login = "login ";
   if (line.starts_with(player)) return m_players.BeginWith(std::string(line.substr(player.size())));
+  if (line.starts_with(login)) return m_game.TellAtLogin(std::string(line.substr(login.size())));
   if (!line.starts_with(push)) return m_troubles.Order(line);
   line.remove_prefix(push.size());
   const std::size_t space = std::min(line.find(' '), line.size());

@@ -2,6 +2,7 @@
 //
 //   push Handler content   all players get this
 //   player FILE            new players begin with what stands in this file: part of a save, as JSON
+//   login {"AOrBTeach":1}  logins tell this too: any part of Netres, its switches above all
 #pragma once
 
 #include "server/ports/GamePort.h"

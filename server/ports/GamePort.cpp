@@ -21,6 +21,13 @@ void GamePort::Push(const std::string& handler, const std::string& content) {
   for (const auto& [client, uid] : m_playing) Send(client, "ResCommon", push);
 }
 
+bool GamePort::TellAtLogin(const std::string& json) {
+  Netres told;
+  if (!ReadJson(json, told)) return false;
+  m_told = json;
+  return true;
+}
+
 std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request, const std::string& text,
                                           const Trouble& trouble) {
   if (Is(request, requests::ReqHeartBeat)) return TextMessage("");
@@ -69,6 +76,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
     reply.Netres->Activity = Files::ReadText(board + "/activities.json").value_or("");
     reply.Netres->ActivityInfo = Discounts::Read(reply.Netres->Activity, time.now);
   }
+  ReadJson(m_told, *reply.Netres);
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {
     state = trouble.number;

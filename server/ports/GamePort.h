@@ -23,6 +23,8 @@ class GamePort : public MessagePort {
   void Left(int client) override;
   // Sends everybody what nobody asked for; `handler` is the client's class for it.
   void Push(const std::string& handler, const std::string& content);
+  // Part of Netres, as JSON, for all logins from now on. False when it can't be read.
+  bool TellAtLogin(const std::string& json);
 
  private:
   std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
@@ -40,6 +42,7 @@ class GamePort : public MessagePort {
   Replies m_replies;
   Map<int, int> m_playing;  // the player of each client
   bool m_saving = false;
+  std::string m_told = "{}";
 };
 
 }  // namespace game::server

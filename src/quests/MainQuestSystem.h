@@ -28,6 +28,7 @@ struct MainQuestSystem {
   // What a reply tells. `reward`: it has been rewarded, and the next one follows; `isRead`: the player has accepted it.
   static void RefreshMainQuest(bool quest, float prog, std::string_view NextID, bool reward, bool isRead, bool isNew);
   static void MianQuestIsReadCtrl();  // the lessons that come with some quests, once they have been read
+  static void TeachForQuest();        // the one that a quick cast has kept from coming
   static bool IsQuestTalkMode();      // its story or a reward is on the screen: no way back meanwhile
 
   // --- The words for a quest

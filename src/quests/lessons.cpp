@@ -9,6 +9,7 @@
 #include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "events/competitive/Race.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "hub/zq_SettingData.h"
 #include "items/BagDataTool.h"
 #include "payment/gifts.h"
@@ -18,6 +19,7 @@
 #include "quests/NewMainQuest.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/skipping.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/OpenWindows.h"
@@ -40,7 +42,9 @@ void ShowStartingGear() {
     gear.push_back(Ptr<zq_QuestItem>::New(zq_QuestItem{id, count, 0}));
   }
   constexpr int received = 1;
-  ViewTiny_MainQuestReward::Instance()->Show(gear, received, true);
+  if (GameReelUICtrl::Instance)
+    GameReelUICtrl::Instance->canCast = false;  // until the question that follows is answered
+  ViewTiny_MainQuestReward::Instance()->Show(gear, received, true, false, false, &OfferLessons);
 }
 
 void Welcome() {
@@ -76,30 +80,49 @@ void GuideToGear() {
   MessageCenter::SendMessage(MsgType::OpenUI, {guide});
 }
 
+std::string taught;  // the quest whose lesson has begun
+
+void QueueLesson(QueueType kind, void (*lesson)(), void (*then)() = nullptr) {
+  const auto begin = [lesson] {
+    taught = zq_UserInfo::UserData()->CurrQuestID;
+    lesson();
+  };
+  ViewQueue::Begin_Add(kind, begin, then ? ActionDefault(then) : ActionDefault());
+}
+
+bool IsTimeForLessons() {
+  return UISceneManager::IsInGame() && !MainQuestSystem::MainQuestIsComplete() && Race::Type == RaceType::Null;
+}
+
 }  // namespace
 
 void MainQuestSystem::MianQuestIsReadCtrl() {
-  if (!UISceneManager::IsInGame() || MainQuestIsComplete() || Race::Type != RaceType::Null) return;
+  if (!IsTimeForLessons()) return;
   if (Tut_Switch::sm_bFirstInGame) Welcome();
-  if (MainQuestDontRead()) return;
+  taught.clear();
+  TeachForQuest();
+}
 
+void MainQuestSystem::TeachForQuest() {
+  if (!IsTimeForLessons() || MainQuestDontRead() || taught == zq_UserInfo::UserData()->CurrQuestID) return;
   const SaveData_User& player = *zq_UserInfo::UserData();
   const std::string& quest = player.CurrQuestID;
   if (quest == "Q01007") {
-    if (player.m_nTutLowBoxOpened != 0) {
-      ViewQueue::Begin_Add(QueueType::Tutorial, &TeachRod);
-    } else if (ZqUtil::IsBoolDisPlayGift(kFirstPay)) {
-      ViewQueue::Begin_Add(QueueType::FristPayGift, &OfferFirstPay, &AfterFirstPay);
+    constexpr int bought = 1;  // with a rod that is better than what the lesson makes
+    if (player.m_nTutLowBoxOpened == 0 && ZqUtil::IsBoolDisPlayGift(kFirstPay)) {
+      QueueLesson(QueueType::FristPayGift, &OfferFirstPay, &AfterFirstPay);
+    } else if (player.m_nTutLowBoxOpened != 0 || ZqUtil::GetGiftState(kFirstPay) != bought) {
+      QueueLesson(QueueType::Tutorial, &TeachRod);
     }
   } else if (quest == "Q01015") {
-    ViewQueue::Begin_Add(QueueType::Tutorial, &TeachReel);
+    QueueLesson(QueueType::Tutorial, &TeachReel);
   } else if (quest == "Q02009" && player.m_nTutLimitShop == 0) {
     Tut_Switch::sm_bTutLimitTheShop = true;
     OpenPanel();
-    ViewQueue::Begin_Add(QueueType::Tutorial, &TeachShop);
+    QueueLesson(QueueType::Tutorial, &TeachShop);
   } else if (const int step = Preferences::Int("Index_GuideChange"); quest == "Q03001" && step >= 0 && step <= 3) {
     OpenPanel();
-    ViewQueue::Begin_Add(QueueType::Tutorial, &GuideToGear);
+    QueueLesson(QueueType::Tutorial, &GuideToGear);
   }
 }
 

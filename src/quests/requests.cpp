@@ -143,7 +143,7 @@ void NewMainQuest::GetRewardCtrl() {
 bool NewMainQuest::IsReceiveReward() {
   if (!MainQuestSystem::MainQuestIsComplete()) return false;
   if (!ViewQueue::IsHaveQueue(QueueType::MainQuestReward)) {
-    CommUIRem::ShowCommonMark("ReceiveMainReward");
+    CommUIRem::ShowCommonMark_Pos("ReceiveMainReward", {0, -110, 0});  // below the popup that follows
     GetRewardCtrl();
   }
   return true;

@@ -4,6 +4,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -12,13 +13,16 @@ namespace game {
 REGISTER(FightLesson, Component)
 
 void FightLesson::OnShown() {
-  arrow->node()->active(zq_UserInfo::BoolAOrBTeach());  // the other way, the bubble does not stand at its bar
+  const bool isBeside = zq_UserInfo::BoolAOrBTeach();  // its bar; else in the middle of the screen
+  arrow->node()->active(isBeside);
+  if (!isBeside) box->node()->parent()->localPosition(Vec3(0));
   Begin();
 }
 
 void FightLesson::OnHidden() { Destroy(node()); }
 
 void FightLesson::Tick() {
+  if (GameMainCtrl::Instance->GetCtrl_R() != FSMRule::GameFighting_R) return;
   const bool isHeld = GameReelUICtrl::Instance->bReelOnPress;
   if (m_isHoldingTaught) {
     TeachHolding(isHeld);

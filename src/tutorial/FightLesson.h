@@ -18,7 +18,7 @@ class FightLesson : public Component {
 
   void OnShown() override;
   void OnHidden() override;
-  void Tick() override;
+  void Tick() override;  // rests while the fight is paused, and when it is over
   virtual void Begin() = 0;
   virtual void Teach(bool isHeld) = 0;  // each frame, by whether the reel is held
 

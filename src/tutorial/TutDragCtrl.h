@@ -1,19 +1,20 @@
-// The lesson on answering a fish's jumps: a round that cannot be lost.
+// The lesson on answering a fish's jumps, with the twelfth catch: a round that cannot be lost.
 #pragma once
 
-#include "fishing/round/CtrlManager.h"
+#include "core/Singletons.h"
+#include "fishing/round/main/RoundCtrl.h"
 
 namespace game {
 
-class TutDragCtrl : public CtrlManager {
+class TutDragCtrl : public Only<TutDragCtrl, RoundCtrl> {
  public:
-  static inline Ref<TutDragCtrl> Instance;
   bool bIsReady = false;    // it may begin
-  bool bIsNextTut = false;  // the player has read the introduction
+  bool bIsNextTut = false;  // the present step is done
   void Finish();
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void MakeFSM() override;
+  void OnDestroyed() override;
 };
 
 }  // namespace game

@@ -13,6 +13,7 @@ namespace game {
 REGISTER(TutNew_LineLength, FightLesson)
 
 void TutNew_LineLength::Begin() {
+  m_FlickerYellow->node()->active(arrow->node()->activeSelf());
   SubCtrl_LineSLength::Nooperation("");
   Say("_KeepTakeOver", Look::Green);
   Pop();
@@ -21,6 +22,8 @@ void TutNew_LineLength::Begin() {
 void TutNew_LineLength::Teach(bool isHeld) {
   if (!Tut_Switch::sm_bTutDistance) return;
   m_judged -= Time::delta();
+  const bool isComing = isHeld || !m_hasPressed;
+  m_FlickerYellow->color(isComing ? Color(1, 0.82F, 0.24F, 1) : Color(1, 0.125F, 0, 1));
   if (!isHeld) {
     if (m_hasPressed) AskToPress();
     return;

@@ -5,7 +5,6 @@
 #include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/fight/SubCtrl_HpSDamage.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/round/TargetFishing.h"
@@ -24,21 +23,34 @@ void TutNew_Tension::Begin() {
 
 // Another bubble explains why the fight has been paused.
 void TutNew_Tension::Tick() {
-  const bool isPaused = GameMainCtrl::Instance && GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GamePause_R;
+  const FSMRule round = GameMainCtrl::Instance->GetCtrl_R();
+  const bool isPaused = round == FSMRule::GamePause_R;
   m_wTensionWidget->node()->active(!isPaused);
   m_goAngerPoint->active(!isPaused);
-  if (!isPaused) Teach(GameReelUICtrl::Instance->bReelOnPress);
+  if (round == FSMRule::GameFighting_R) Teach(GameReelUICtrl::Instance->bReelOnPress);
 }
 
 void TutNew_Tension::Teach(bool isHeld) {
-  const bool isFull = zq_FightingInfo::m_fCurStunValue >= zq_FightingInfo::m_fStunMaxDMG;
-  if (Tut_Switch::sm_bTutTension) TeachTension(isHeld, isFull);
-  if (Tut_Switch::sm_bTutorialAnger) TeachAnger(isHeld, isFull);
+  const bool isOnAnger = Tut_Switch::sm_bTutorialAnger;
+  if (!isOnAnger && !Tut_Switch::sm_bTutTension) return;
+  if (TargetFishing::m_fCurHP <= 0) return Say(isOnAnger ? "_NewTutLine04_04" : "_NewTutLine04", Look::Near);
+  // A full gauge needs a moment until it can be fired; while it is being used up, no line breaks.
+  if (GameReelUICtrl::Instance->bReelJerkUpOpen) return Say("_Start_Dialogue_13", Look::Gold);
+  const auto bar = InGameUICtrlS::GetCtrl_Tension();
+  if (bar && bar->IsStunActive()) return Say("_Start_Dialogue_15", Look::Green);
+
+  const float rate = zq_EquipInfo::m_fCurTensRate;
+  if (isOnAnger) {
+    TeachAnger(rate);
+  } else {
+    TeachTension(rate, isHeld);
+  }
+  if (isHeld) return;
+  if (rate <= (isOnAnger ? 0.25F : 0.2F)) Say("New_Tension_teachingtip_04", Look::Red);
+  SubCtrl_HpSDamage::Nooperation("");
 }
 
-void TutNew_Tension::TeachTension(bool isHeld, bool isFull) {
-  if (isFull) return Say("_Start_Dialogue_13", Look::Gold);
-  const float rate = zq_EquipInfo::m_fCurTensRate;
+void TutNew_Tension::TeachTension(float rate, bool isHeld) {
   if (rate < zq_InGameData::fPowerZoneRatio) {
     const bool isClose = newTutUpdate && rate > 0.4F;
     Say(isClose ? "_Start_Dialogue_17" : "_Start_Dialogue_16", Look::Green);
@@ -47,25 +59,14 @@ void TutNew_Tension::TeachTension(bool isHeld, bool isFull) {
     newTutUpdate = true;
     if (rate > 0.93F) Say("_Start_Dialogue_12", Look::Red);
   }
-  TeachReeling(isHeld, 0.2F, "_KeepTakeOver", "_NewTutLine04");
 }
 
-void TutNew_Tension::TeachAnger(bool isHeld, bool isFull) {
-  if (isFull) return Say("_Start_Dialogue_13", Look::Gold);
-  if (zq_EquipInfo::m_fCurTensRate < zq_InGameData::fPowerZoneRatio) {
-    const auto bar = InGameUICtrlS::GetCtrl_Tension();
-    Say(bar && bar->IsStunActive() ? "_Start_Dialogue_15" : "_Start_Dialogue_14", Look::Green);
+void TutNew_Tension::TeachAnger(float rate) {
+  if (rate < zq_InGameData::fPowerZoneRatio) {
+    Say("_Start_Dialogue_14", Look::Green);
   } else {
     Say("_Start_Dialogue_12", Look::Red);
   }
-  TeachReeling(isHeld, 0.25F, "Coilingwheel_teaching", "_NewTutLine04_04");
-}
-
-void TutNew_Tension::TeachReeling(bool isHeld, float slack, std::string_view onSlack, std::string_view onBeaten) {
-  if (TargetFishing::m_fCurHP <= 0) return Say(onBeaten, Look::Near);
-  if (isHeld) return;
-  if (zq_EquipInfo::m_fCurTensRate <= slack) Say(onSlack, Look::Red);
-  SubCtrl_HpSDamage::Nooperation("");
 }
 
 }  // namespace game

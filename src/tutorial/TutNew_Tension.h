@@ -16,10 +16,8 @@ class TutNew_Tension : public FightLesson {
   void Teach(bool isHeld) override;
 
  private:
-  void TeachTension(bool isHeld, bool isFull);
-  void TeachAnger(bool isHeld, bool isFull);
-  // What holds at the end of both: a beaten fish, and a line that goes slack.
-  void TeachReeling(bool isHeld, float slack, std::string_view onSlack, std::string_view onBeaten);
+  void TeachTension(float rate, bool isHeld);
+  void TeachAnger(float rate);
 
   bool newTutUpdate = false;  // the power zone has been reached since the reel was last held
   FIELDS(TutNew_Tension, m_wTensionWidget, m_goAngerPoint)

@@ -78,11 +78,14 @@ struct Aquarium : StartedGame {
     EXPECT_TRUE(drive::Tap(Part(screen, button))) << button;
     drive::Run(1.5F);
   }
-  // What stands behind the tank, high above the ground.
+  // What stands behind the tank, high above the ground, whoever swims before it.
   static std::uint32_t Water() {
     Canvas canvas;
     canvas.Resize(64, 114);
+    const Ref<Camera> eye = Camera::Main();
+    const float nearest = std::exchange(eye->nearest, 100.0F);
     WorldPicture::behind(canvas);
+    eye->nearest = nearest;
     return canvas.pixels.at(64 * 30 + 2);
   }
   static Ref<Node> Cell(std::size_t index) {

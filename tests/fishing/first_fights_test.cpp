@@ -5,11 +5,12 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/FightLesson.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
 
-class FirstFights : public Angler, public testing::WithParamInterface<int> {
+class FirstFights : public Angler, public testing::WithParamInterface<std::pair<int, int>> {
  protected:
   bool Hook(int catches) {
     if (!Enter()) return false;
@@ -20,34 +21,69 @@ class FirstFights : public Angler, public testing::WithParamInterface<int> {
   }
 };
 
+// Beside the bar that it is about, or in the middle of the screen.
 TEST_P(FirstFights, TeachWhatToDo) {
-  ASSERT_TRUE(Hook(GetParam()));
+  const auto [catches, form] = GetParam();
+  Order(server, "login {\"AOrBTeach\": " + std::to_string(form) + "}");
+  ASSERT_TRUE(Hook(catches));
   const Ref<FightLesson> lesson = Node::FindType<FightLesson>();
   ASSERT_TRUE(lesson);
+  EXPECT_EQ(form == 0, lesson->node()->FindDeep("arrow")->active());
   const std::string first = lesson->text->text();
   EXPECT_TRUE(FightUntil([&] { return lesson->text->text() != first; }));
   drive::Run(0.4F);
-  drive::Picture("lesson " + std::to_string(GetParam()));
+  drive::Picture("lesson " + std::to_string(catches) + " " + std::to_string(form));
   Fight(true);
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
   EXPECT_TRUE(drive::Until([&] { return !lesson; })) << "it goes with the fight";
+  EXPECT_FALSE(GameReelUICtrl::Instance->m_goLineWidget->active()) << "and so does the hand at the reel";
   EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
 }
-INSTANTIATE_TEST_SUITE_P(Catches, FirstFights, testing::Range(0, 4));
+INSTANTIATE_TEST_SUITE_P(Catches, FirstFights,
+                         testing::Values(std::pair(0, 0), std::pair(1, 0), std::pair(2, 0), std::pair(3, 0),
+                                         std::pair(1, 1)));
+
+// He needs a moment to read it.
+TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
+  ASSERT_TRUE(Hook(3));
+  EXPECT_EQ(300, TargetFishing::m_fHP);
+  const Ref<Label> text = Node::FindType<FightLesson>()->text;
+  const Ref<Widget> box = text->node()->parent()->Get<Widget>();
+  std::string read;
+  int frames = 0;
+  FightUntil(
+      [&] {
+        EXPECT_LE(std::abs(box->node()->position().x) + box->width() * box->node()->worldScale().x / 2, 320) << read;
+        if (std::exchange(read, text->text()) != text->text()) frames = 0;
+        if (++frames == 40) {
+          drive::Release();
+          if (read == LocalizationFishS::Get("_Start_Dialogue_13")) drive::Drag(kReel, kReel + Vec2(0, 300));
+          if (read != LocalizationFishS::Get("_Start_Dialogue_12")) drive::Press(kReel);
+        }
+        return TargetFishing::m_iAngerUseTime > 0 || Round() != FSMRule::GameFighting_R;
+      },
+      false);
+  EXPECT_EQ(1, TargetFishing::m_iAngerUseTime);
+  EXPECT_EQ(FSMRule::GameFighting_R, Round()) << "no line has broken";
+}
 
 TEST_F(FirstFights, AreNotLost) {
   ASSERT_TRUE(Hook(4));
-  for (const bool isSlack : {true, false}) {
-    SCOPED_TRACE(isSlack);
-    if (!isSlack) drive::Press(kReel);
-    ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GamePause_R; }, false));
-    if (!isSlack) drive::Release();
+  for (const std::string why : {"too slack", "too tight", "out of line"}) {
+    SCOPED_TRACE(why);
+    if (why == "too tight") drive::Press(kReel);
+    const auto isPaused = [&why] {
+      if (why == "out of line") TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist;
+      return Round() == FSMRule::GamePause_R;
+    };
+    ASSERT_TRUE(FightUntil(isPaused, false));
+    drive::Release();
     drive::Run(0.5F);
     const Ref<Node> goOn = InGameUICtrlS::GetCtrl_Tension()->TutProtect->FindDeep("m_closeHint");
     drive::Tap(goOn);
     EXPECT_EQ(FSMRule::GamePause_R, Round()) << "not before it can have been read";
     drive::Run(3);
-    drive::Picture(isSlack ? "too slack" : "too tight");
+    drive::Picture(why);
     EXPECT_TRUE(drive::Tap(goOn));
     drive::Run(0.2F);
     EXPECT_EQ(FSMRule::GameFighting_R, Round());

@@ -15,6 +15,7 @@
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_StoryMode.h"
+#include "tutorial/skipping.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UISceneManager.h"
@@ -55,7 +56,18 @@ TEST(FirstVisit, BeginsAtTheWaterWithAWelcome) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("starting gear");
-  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_SkipNewTut>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("lessons");
+  drive::Tap(SingleView<ViewTiny_SkipNewTut>::Living()->node()->FindDeep("m_no"));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_SkipNewTut_MakeSure>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("no lessons");
+  drive::Tap(SingleView<ViewTiny_SkipNewTut_MakeSure>::Living()->node()->FindDeep("m_yes"));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_SkipNewTut>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Tap(SingleView<ViewTiny_SkipNewTut>::Living()->node()->FindDeep("m_yes"));
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nIsSkipTut == -1; }));
   drive::Run(3);
   drive::Picture("first quest");
   EXPECT_FALSE(Tut_Switch::sm_bFirstInGame || PreStart::Instance->isPlot || ViewQueue::IsQueue());

@@ -2,12 +2,16 @@
 // starts it yet, with its flag.
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/competitive/RaceIConCtr.h"
 #include "fishing/FishingScene.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
+#include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -121,7 +125,15 @@ TEST_F(FeatureLesson, AChestIsBought) {
   Tut_Switch::sm_bTutNewChest = true;
   Tut_Switch::TutChest_InMain();
   EXPECT_THAT(Obey("chest"), ::testing::ElementsAre("talk", "m_btnChest", ::testing::_, "btn_Buy"));
-  Tut_Switch::sm_bTutNewChest = false;
+  drive::Picture("chest_opens");
+  for (int taps = 0; taps < 60 && !Talks(); ++taps) {
+    drive::Tap({0, -400});
+    drive::Run(0.5F);
+  }
+  drive::Picture("chest_opened");
+  EXPECT_EQ(Steps{"talk"}, Obey("chest_end"));
+  EXPECT_EQ(3, zq_UserInfo::UserData()->m_nTutIndex);
+  EndsWell();
 }
 
 TEST_F(FeatureLesson, ALureIsPutOn) {
@@ -135,6 +147,44 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
   EXPECT_EQ((Steps{"talk", "lure", "Bait_0001_01", "Bait_0002_01", "m_BtnEquipItem"}), Obey("lure"));
   EXPECT_EQ("Bait_0002_01", zq_UserInfo::UserData()->m_EquipOn.LureID);
   EndsWell();
+}
+
+// Races have no windows yet, so these stand in for them.
+TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
+  ASSERT_TRUE(Start());
+  std::vector<std::string> clicks;
+  const auto stand = [&](const char* window, std::initializer_list<const char*> buttons) {
+    const Ref<Node> node = Node::New(window, UISceneManager::IViewTiny());
+    Node::New("Panel", node)->Add<Panel>();
+    for (const char* path : buttons) {
+      Ref<Node> parent = node->Child(0);
+      for (const std::string& name : Text::Split(path, "/")) parent = Node::New(name, parent);
+      parent->Add<Widget>()->size({100, 60});
+      parent->Add<ClickDad>()->onClick = [&clicks](const Ref<Node>& button) { clicks.push_back(button->name()); };
+    }
+    UI_ViewPool::Keep(window, node->Add<IView_Tiny>());
+  };
+  stand("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
+  stand("ViewTiny_RaceDetail", {"m_btnGo"});
+
+  Tut_Switch::sm_bTutRaceOpen = true;
+  const Ref<Node> icon = Lesson::In("UI_House", "m_RaceTime");
+  icon->Get<RaceIConCtr>()->TutShow();
+  Steps steps;
+  for (int step = 0; step < 5; ++step) {
+    Tut_Switch::TutOpenRace();
+    ASSERT_TRUE(drive::Until([] { return Talks() || Target(); })) << step;
+    steps.push_back(Talks() ? "talk" : Target()->name());
+    if (Talks()) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
+    PreStart::Instance->CommonMarkDestroy(false);
+    drive::Run(0.3F);
+  }
+  EXPECT_EQ((Steps{icon->name(), "m_btnGo", "m_btnGo", "talk", "talk"}), steps);
+  Tut_Switch::tutIndex = 6;  // back from the water
+  Tut_Switch::TutOpenRace();
+  EXPECT_EQ((Steps{"m_btnResultOff", "m_btnResult"}), clicks);
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
 }
 
 // A tap beside the target only shows where it is; a target that goes takes the hand with it.

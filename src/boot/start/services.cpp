@@ -25,6 +25,7 @@
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
@@ -161,8 +162,8 @@ void PreStart::FreeGiftRefreshInGame() {
 }
 
 void PreStart::FreeGiftStart() {
-  const auto window = SingleView<ViewTiny_WelfareMainUImanager>::Instance();
-  if (!window) return ViewQueue::End_ChangeExecute();
+  if (!OpenWindows::IsThere("ViewTiny_WelfareMainUImanager")) return ViewQueue::End_ChangeExecute();
+  const Ref<ViewTiny_WelfareMainUImanager> window = SingleView<ViewTiny_WelfareMainUImanager>::Instance();
   Tut_Switch::sm_bTutFreeGift = true;
   ZqUtil::RewardEvtEnterName = "FreeGiftIcon";
   window->m_Act = &ViewQueue::End_ChangeExecute;

@@ -271,6 +271,7 @@ void DrawModels(const View& view, const std::vector<Renderer*>& renderers, const
   std::vector<ModelPainter> painters;
   std::vector<Late> late;
   std::vector<const LitModel*> solids;
+  painters.reserve(renderers.size());
   for (Renderer* renderer : renderers) {
     LitModel* model = LightUp(*renderer, lighting);
     if (!model) continue;

@@ -17,46 +17,69 @@ int FirstPixel(float place, int low, int high) {
 
 float Steepness(const Corner& a, const Corner& b) { return b.y > a.y ? (b.x - a.x) / (b.y - a.y) : 0; }
 
-// Whole numbers with 16 bits behind the point, so that neighbouring pixels cost only additions. In a sliver of a
-// triangle colours may run over; unsigned numbers take it.
-std::uint32_t Fixed(float value) {
-  constexpr float most = 16000;
-  const float sound = value > -most ? std::min(value, most) : -most;
-  return static_cast<std::uint32_t>(static_cast<int>(sound * 65536.0F));
-}
+// The covered pixels of a line.
+struct Run {
+  std::uint32_t* colors;
+  float* depths;
+  int count;
+  float depth, deeper;  // at the first pixel, and its change
 
-void FlatLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, std::uint32_t color) {
-  constexpr int brief = 8;  // too short for several pixels at a time
-  if (count < brief) {
-    for (; count > 0; --count, ++colors, ++depths, depth += deeper) {
-      if (depth <= *depths) continue;
-      *depths = depth;
-      *colors = color;
-    }
-    return;
-  }
-  for (int i = 0; i < count; ++i) {
-    const float here = depth + static_cast<float>(i) * deeper;
-    const bool isNearer = here > depths[i];
-    depths[i] = isNearer ? here : depths[i];
-    colors[i] = isNearer ? color : colors[i];
-  }
-}
-
-struct Tones {
-  std::uint32_t r, g, b;
+  float DepthAt(float pixel) const { return depth + pixel * deeper; }
 };
 
-void SmoothLine(std::uint32_t* colors, float* depths, int count, float depth, float deeper, Tones tone, Tones change) {
-  for (int i = 0; i < count; ++i) {
-    const float here = depth + static_cast<float>(i) * deeper;
-    const bool isNearer = here > depths[i];
-    const std::uint32_t color = (tone.r >> 16 & 0xFF) | (tone.g >> 8 & 0xFF00) | (tone.b & 0xFF0000) | 0xFF000000U;
-    depths[i] = isNearer ? here : depths[i];
-    colors[i] = isNearer ? color : colors[i];
-    tone.r += change.r;
-    tone.g += change.g;
-    tone.b += change.b;
+// `color` tells what the pixels look like, by their number.
+template <class ColorAt>
+void Cover(const Run run, const ColorAt& color) {
+  for (int i = 0; i < run.count; ++i) {
+    const auto pixel = static_cast<float>(i);
+    const float here = run.DepthAt(pixel), before = run.depths[i];
+    const std::uint32_t own = color(pixel), behind = run.colors[i];
+    run.depths[i] = here > before ? here : before;
+    run.colors[i] = here > before ? own : behind;
+  }
+}
+
+template <class ColorAt, class Blend>
+void Veil(const Run run, const ColorAt& color, const Blend& blend) {
+  for (int i = 0; i < run.count; ++i) {
+    const auto pixel = static_cast<float>(i);
+    const std::uint32_t behind = run.colors[i], blended = blend(behind, color(pixel));
+    run.colors[i] = run.DepthAt(pixel) > run.depths[i] ? blended : behind;
+  }
+}
+
+// The colours of a triangle's corners run into each other.
+class Shading {
+ public:
+  Shading(const Area& area, const Corner& a, const Corner& b, const Corner& c)
+      : m_area(area),
+        m_a(a),
+        m_r(area.SlopeOf(a.r, b.r, c.r)),
+        m_g(area.SlopeOf(a.g, b.g, c.g)),
+        m_b(area.SlopeOf(a.b, b.b, c.b)) {}
+
+  auto Line(int first, int y) const {
+    return [r = m_area.At(m_a.r, m_r, first, y), g = m_area.At(m_a.g, m_g, first, y),
+            b = m_area.At(m_a.b, m_b, first, y), stepR = m_r.dx, stepG = m_g.dx,
+            stepB = m_b.dx](float pixel) { return Pixel(r + pixel * stepR, g + pixel * stepG, b + pixel * stepB); };
+  }
+
+ private:
+  const Area& m_area;
+  const Corner& m_a;
+  Slope m_r, m_g, m_b;
+};
+
+// Calls `fill` with the run of each line and its first pixel.
+template <class Fill>
+void EachLine(const Surface& surface, const Area& area, const Corner& a, Slope depth, const Fill& fill) {
+  int first = 0, last = 0;
+  for (int y = area.top(); y < area.bottom(); ++y) {
+    area.Line(y, first, last);
+    if (first >= last) continue;
+    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
+    fill(Run{surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx},
+         first, y);
   }
 }
 
@@ -84,12 +107,15 @@ Area::Area(const Surface& surface, const Corner& a, const Corner& b, const Corne
 
 void Area::Line(int y, int& first, int& last) const {
   const float center = static_cast<float>(y) + 0.5F;
-  float one = m_high->x + (center - m_high->y) * m_long;
-  float other = center < m_middle->y ? m_high->x + (center - m_high->y) * m_upper
-                                     : m_middle->x + (center - m_middle->y) * m_lower;
-  if (other < one) std::swap(one, other);
-  first = FirstPixel(one, m_left, m_right);
-  last = FirstPixel(other, m_left, m_right);
+  const float one = m_high->x + (center - m_high->y) * m_long;
+  const float other = center < m_middle->y ? m_high->x + (center - m_high->y) * m_upper
+                                           : m_middle->x + (center - m_middle->y) * m_lower;
+  const auto pixel = [this](float place) {
+    const float inside = std::min(std::max(static_cast<float>(m_left), place), static_cast<float>(m_right));
+    return static_cast<int>(inside + 0.5F);
+  };
+  first = pixel(std::min(one, other));
+  last = pixel(std::max(one, other));
 }
 
 Slope Area::SlopeOf(float a, float b, float c) const {
@@ -102,52 +128,31 @@ void FillOpaque(const Surface& surface, const Corner& a, const Corner& b, const 
   if (area.empty()) return;
   const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
   const auto differ = [](float x, float y, float z) { return std::max({x, y, z}) - std::min({x, y, z}) > 2.5F; };
-  const bool isFlat = !differ(a.r, b.r, c.r) && !differ(a.g, b.g, c.g) && !differ(a.b, b.b, c.b);
-  int first = 0, last = 0;
-  if (isFlat) {
+  if (!differ(a.r, b.r, c.r) && !differ(a.g, b.g, c.g) && !differ(a.b, b.b, c.b)) {
     const std::uint32_t color = Pixel((a.r + b.r + c.r) / 3, (a.g + b.g + c.g) / 3, (a.b + b.b + c.b) / 3);
-    for (int y = area.top(); y < area.bottom(); ++y) {
-      area.Line(y, first, last);
-      if (first >= last) continue;
-      const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
-      FlatLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
-               color);
-    }
+    EachLine(surface, area, a, depth,
+             [color](const Run& run, int, int) { Cover(run, [color](float) { return color; }); });
     return;
   }
-  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
-  const Tones change{Fixed(r.dx), Fixed(g.dx), Fixed(blue.dx)};
-  // Rounding must not carry a colour over the end of its range within a line.
-  const auto start = [&](float value, Slope slope, int y) {
-    const float from = area.At(value, slope, first, y), way = slope.dx * static_cast<float>(last - first - 1);
-    return Fixed(Math::Clamp(from, std::max(0.5F, 0.5F - way), std::min(255.0F, 255.0F - way)));
-  };
-  for (int y = area.top(); y < area.bottom(); ++y) {
-    area.Line(y, first, last);
-    if (first >= last) continue;
-    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * surface.width + first;
-    SmoothLine(surface.colors + at, surface.depths + at, last - first, area.At(a.depth, depth, first, y), depth.dx,
-               {start(a.r, r, y), start(a.g, g, y), start(a.b, blue, y)}, change);
-  }
+  const Shading shading(area, a, b, c);
+  EachLine(surface, area, a, depth, [&](const Run& run, int first, int y) { Cover(run, shading.Line(first, y)); });
 }
 
 void FillGlass(const Surface& surface, const Corner& a, const Corner& b, const Corner& c, float alpha, bool glows) {
   const Area area(surface, a, b, c);
   if (area.empty()) return;
-  const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
-  const Slope r = area.SlopeOf(a.r, b.r, c.r), g = area.SlopeOf(a.g, b.g, c.g), blue = area.SlopeOf(a.b, b.b, c.b);
+  const Shading shading(area, a, b, c);
   const auto part = static_cast<std::uint32_t>(Math::Clamp01(alpha) * 256);
-  int first = 0, last = 0;
-  for (int y = area.top(); y < area.bottom(); ++y) {
-    area.Line(y, first, last);
-    std::uint32_t* colors = surface.colors + static_cast<std::ptrdiff_t>(y) * surface.width;
-    const float* depths = surface.depths + static_cast<std::ptrdiff_t>(y) * surface.width;
-    float here = area.At(a.depth, depth, first, y);
-    for (int x = first; x < last; ++x, here += depth.dx) {
-      if (here <= depths[x]) continue;
-      const std::uint32_t color = Pixel(area.At(a.r, r, x, y), area.At(a.g, g, x, y), area.At(a.b, blue, x, y));
-      colors[x] = glows ? AddPixels(colors[x], color, part) : MixPixels(colors[x], color, part);
-    }
+  const auto fill = [&](const auto& blend) {
+    EachLine(surface, area, a, area.SlopeOf(a.depth, b.depth, c.depth),
+             [&](const Run& run, int first, int y) { Veil(run, shading.Line(first, y), blend); });
+  };
+  if (glows && part == 256) {
+    fill([](std::uint32_t behind, std::uint32_t color) { return AddPixels(behind, color, 256); });
+  } else if (glows) {
+    fill([part](std::uint32_t behind, std::uint32_t color) { return AddPixels(behind, color, part); });
+  } else {
+    fill([part](std::uint32_t behind, std::uint32_t color) { return MixPixels(behind, color, part); });
   }
 }
 

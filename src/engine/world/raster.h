@@ -77,17 +77,20 @@ inline std::uint32_t MixPixels(std::uint32_t a, std::uint32_t b, std::uint32_t t
   return (even & 0xFF00FFU) | (odd & 0xFF00FF00U);
 }
 
+// Adds so much of `b`, from 0 to 256; what runs over stays at the most.
 inline std::uint32_t AddPixels(std::uint32_t a, std::uint32_t b, std::uint32_t t) {
-  std::uint32_t sum = 0xFF000000U;
-  for (int shift = 0; shift < 24; shift += 8) {
-    const std::uint32_t part = (a >> shift & 0xFF) + ((b >> shift & 0xFF) * t >> 8);
-    sum |= (part > 255 ? 255 : part) << shift;
-  }
-  return sum;
+  const auto add = [t](std::uint32_t two, std::uint32_t more) {
+    const std::uint32_t sum = two + (more * t >> 8 & 0xFF00FFU), over = sum & 0x1000100U;
+    return (sum | (over - (over >> 8))) & 0xFF00FFU;
+  };
+  return add(a & 0xFF00FFU, b & 0xFF00FFU) | add(a >> 8 & 0xFFU, b >> 8 & 0xFFU) << 8 | 0xFF000000U;
 }
 
 inline std::uint32_t Pixel(float r, float g, float b) {
-  const auto part = [](float value) { return static_cast<std::uint32_t>(value > 0 ? (value < 255 ? value : 255) : 0); };
+  const auto part = [](float value) {
+    const float sound = value > 0 ? value : 0;
+    return static_cast<std::uint32_t>(static_cast<int>(sound < 255 ? sound : 255));
+  };
   return 0xFF000000U | part(b) << 16 | part(g) << 8 | part(r);
 }
 

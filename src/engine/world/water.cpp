@@ -13,6 +13,7 @@ namespace {
 
 constexpr int kBlock = 32;  // pixels between which everything runs evenly
 constexpr int kPairs = kBlock / 2;
+constexpr int kStretch = 16;  // pixels that are laid down at once
 constexpr int kTile = 512;
 
 // How steep the ripples are to the side and, in the upper byte, away, with 128 for a level surface: on a tile that
@@ -59,11 +60,11 @@ struct Sample {
   float shine = 0;  // how much it mirrors, 0 to 256
 };
 
-// How the surface looks at two neighbouring pixels, on this line and the next one.
-struct Pair {
-  std::uint32_t open;   // where nothing is seen below
-  std::uint32_t shine;  // what it mirrors and its light: added to
-  std::uint32_t body;   // so much of what is below, 0 to 256
+// How the surface looks along this line and the next one; two neighbouring pixels look the same.
+struct Face {
+  std::vector<std::uint32_t> open;   // where nothing is seen below
+  std::vector<std::uint32_t> shine;  // what it mirrors and its light: added to
+  std::vector<std::uint32_t> body;   // so much of what is below, 0 to 256
 };
 
 // All four parts at once; they must not run over.
@@ -84,10 +85,13 @@ class Painter {
     const auto pale = [this](float part) { return 120 + 135 * part / std::max(m_glow, 0.01F); };
     m_glitter = Pixel(pale(look.glow.r), pale(look.glow.g), pale(look.glow.b));
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
-    m_pairs.resize(static_cast<std::size_t>(surface.width / 2 + kBlock));
+    for (auto* part : {&m_face.open, &m_face.shine, &m_face.body}) {
+      part->resize(static_cast<std::size_t>(surface.width + kBlock));
+    }
   }
 
-  void Line(int y, int first, int last, float depth, float deeper) {
+  void Line(int y, int first, int last, float depth, Slope slope) {
+    const float deeper = slope.dx;
     if (y % 2 == 0 || y != m_line + 1 || first < m_first || last > m_last) {
       constexpr int more = 8;  // for the next line, which may be wider
       m_line = y;
@@ -99,24 +103,16 @@ class Painter {
         const int count = std::min(kBlock, m_last - x);
         const float here = depth + static_cast<float>(x + kBlock / 2 - first) * deeper;
         const Sample end = Look(x + kBlock, y);
-        if (!IsHidden(x, y, count, here)) Ripple(x, here, start, end);
+        // At the horizon the next line is much nearer.
+        if (!IsHidden(x, y, count, here + std::max(slope.dy, 0.0F))) Ripple(x, here, start, end);
         start = end;
       }
     }
-    std::uint32_t* colors = m_surface.colors + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float* depths = m_surface.depths + static_cast<std::ptrdiff_t>(y) * m_surface.width;
-    float through = 0;
-    for (int x = first; x < last; ++x) {
-      const float here = depth + static_cast<float>(x - first) * deeper;
-      if (x == first || x % 16 == 0) through = 1 / (here * here * std::max(m_look.clear, 0.01F));
-      const Pair& pair = m_pairs[static_cast<std::size_t>(x / 2)];
-      if (depths[x] == 0) {
-        colors[x] = pair.open;
-        depths[x] = here;
-      } else if (depths[x] < here) {
-        colors[x] = Shallow(colors[x], (here - depths[x]) * through, pair);
-        depths[x] = here;
-      }
+    const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * m_surface.width;
+    for (int begin = first, end = 0; begin < last; begin = end) {
+      end = std::min(begin + kStretch, last);
+      const float here = depth + static_cast<float>(begin - first) * deeper;
+      Lay(m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
     }
   }
 
@@ -126,10 +122,47 @@ class Painter {
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(y) * m_surface.width + first;
     const float* depths = m_surface.depths + at;
     const float* next = y + 1 < m_surface.bottom ? depths + m_surface.width : depths;
-    const float nearer = depth * 1.1F;
+    const float nearer = std::max(depth * 1.1F, 1e-9F);  // the sky is never before it
     int open = 0;
     for (int i = 0; i < count; ++i) open += (depths[i] < nearer) | (next[i] < nearer);
     return open == 0;
+  }
+
+  // From `first` and without `last`, with the depth of the first.
+  void Lay(std::uint32_t* colors, float* depths, int first, int last, float depth, float deeper) const {
+    const std::uint32_t *open = m_face.open.data(), *shine = m_face.shine.data(), *body = m_face.body.data();
+    int empty = 0;
+    for (int x = first; x < last; ++x) empty += depths[x] == 0;
+    if (empty == last - first) {
+      for (int x = first; x < last; ++x) depths[x] = depth + static_cast<float>(x - first) * deeper;
+      std::copy(open + first, open + last, colors + first);
+      return;
+    }
+    // How thick the water is there, in parts of what can be seen through; below 0 where something stands before it.
+    float thick[kStretch];
+    constexpr float foam = 0.07F, most = 1;
+    const float through = 1 / (depth * depth * std::max(m_look.clear, 0.01F));
+    int foams = 0;
+    for (int x = first; x < last; ++x) {
+      const float here = depth + static_cast<float>(x - first) * deeper, below = depths[x];
+      const float part = below == 0 ? most : std::min((here - below) * through, most);
+      thick[x - first] = part;
+      foams += (part > 0) & (part < foam);
+      depths[x] = here > below ? here : below;
+    }
+    for (int x = first; x < last; ++x) {
+      const float part = thick[x - first];
+      const auto deep = static_cast<std::uint32_t>(static_cast<int>(std::min(std::max(part, 0.0F) * 256 + 40, 256.0F)));
+      const std::uint32_t below = colors[x];
+      const std::uint32_t color =
+          Part(below, (256 - deep) * body[x] >> 8) + Part(m_deep, deep * body[x] >> 8) + shine[x];
+      colors[x] = part > 0 ? color | 0xFF000000U : below;
+    }
+    for (int x = first; foams > 0 && x < last; ++x) {
+      const float part = thick[x - first];
+      if (part <= 0 || part >= foam) continue;
+      colors[x] = MixPixels(colors[x], m_light, static_cast<std::uint32_t>((foam - part) / foam * 160));
+    }
   }
 
   // The column in which the light in the sky lies behind this line.
@@ -167,13 +200,20 @@ class Painter {
     return sample;
   }
 
+  // Of the water on a line below the horizon.
+  float DepthAt(int line) const {
+    const float up = (m_eye.centerY - static_cast<float>(line) - 0.5F) / m_eye.scale;
+    return -(m_eye.forward.y + m_eye.up.y * up) / m_above;
+  }
+
   // What stands there in the picture; towards its upper edge, where it ends, more and more of the sky.
   std::uint32_t Mirrored(int column, int line) const {
     constexpr int fading = 128;
     const int left = line - m_surface.top;
     if (left <= 0 || line >= m_surface.bottom) return m_sky;
     const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(line) * m_surface.width + column;
-    if (m_surface.depths[at] > m_nearest) return m_sky;
+    const float depth = m_surface.depths[at];
+    if (depth > m_nearest || depth < DepthAt(line) * 1.001F) return m_sky;  // not itself either
     return left >= fading ? m_surface.colors[at]
                           : MixPixels(m_sky, m_surface.colors[at], static_cast<std::uint32_t>(left * 256 / fading));
   }
@@ -252,24 +292,25 @@ class Painter {
       block.lit[i] = static_cast<int>(std::min(std::max(light, -200.0F), 200.0F));
     }
     const bool glitters = Glitter(block, first, depth);
-    Pair* pair = &m_pairs[static_cast<std::size_t>(first / 2)];
-    for (int i = 0; i < kPairs; ++i, ++pair) {
+    for (int i = 0; i < kPairs; ++i) {
       const std::uint32_t mirrored = Mirrored(block.column[i], block.line[i]);
       const int light = std::max(static_cast<int>(mirrored >> 8 & 0xFF) - m_bright, 0);  // sun, moon and lamps
       const auto mirrors = static_cast<std::uint32_t>(std::min(block.mirrors[i] + light * 5 / 8, 256));
-      pair->shine = Part(mirrored, mirrors);
-      pair->body = 256 - mirrors;
-      if (block.lit[i] != 0) {
-        const auto lit = static_cast<std::uint32_t>(std::abs(block.lit[i]));
-        pair->shine = Part(pair->shine, 256 - lit) + Part(block.lit[i] < 0 ? m_dark : m_light, lit);
-        pair->body = pair->body * (256 - lit) >> 8;
+      std::uint32_t shine = Part(mirrored, mirrors), body = 256 - mirrors;
+      const auto add = [&](std::uint32_t color, int strength) {
+        const auto lit = static_cast<std::uint32_t>(strength);
+        shine = Part(shine, 256 - lit) + Part(color, lit);
+        body = body * (256 - lit) >> 8;
+      };
+      if (block.lit[i] != 0) add(block.lit[i] < 0 ? m_dark : m_light, std::abs(block.lit[i]));
+      if (glitters && block.glitter[i] > 0) add(m_glitter, block.glitter[i]);
+      const std::uint32_t open = (Part(m_deep, body) + shine) | 0xFF000000U;
+      const auto at = static_cast<std::size_t>(first + i * 2);
+      for (const std::size_t pixel : {at, at + 1}) {
+        m_face.open[pixel] = open;
+        m_face.shine[pixel] = shine;
+        m_face.body[pixel] = body;
       }
-      if (glitters && block.glitter[i] > 0) {
-        const auto lit = static_cast<std::uint32_t>(block.glitter[i]);
-        pair->shine = Part(pair->shine, 256 - lit) + Part(m_glitter, lit);
-        pair->body = pair->body * (256 - lit) >> 8;
-      }
-      pair->open = (Part(m_deep, pair->body) + pair->shine) | 0xFF000000U;
     }
   }
 
@@ -294,15 +335,6 @@ class Painter {
            std::min(a.y, b.y) < Basin::Size;
   }
 
-  // Over something that lies this deep, in parts of what can be seen through.
-  std::uint32_t Shallow(std::uint32_t below, float thick, const Pair& pair) const {
-    const auto deep = static_cast<std::uint32_t>(static_cast<int>(std::min(thick * 256 + 40, 256.0F)));
-    const std::uint32_t color =
-        (Part(below, (256 - deep) * pair.body >> 8) + Part(m_deep, deep * pair.body >> 8) + pair.shine) | 0xFF000000U;
-    constexpr float foam = 0.07F;
-    return thick < foam ? MixPixels(color, m_light, static_cast<std::uint32_t>((foam - thick) / foam * 160)) : color;
-  }
-
   const Surface& m_surface;
   const Eye& m_eye;
   const WaterLook& m_look;
@@ -311,7 +343,7 @@ class Painter {
   int m_bright;  // what mirrors more than the sky does
   float m_glow, m_way = 0;
   const Basin& m_basin = Basin::Get();
-  std::vector<Pair> m_pairs;
+  Face m_face;
   int m_line = -2, m_first = 0, m_last = 0;
 };
 
@@ -326,7 +358,7 @@ void FillWater(const Surface& surface, const Corner& a, const Corner& b, const C
   int first = 0, last = 0;
   for (int y = area.top(); y < area.bottom(); ++y) {
     area.Line(y, first, last);
-    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth.dx);
+    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth);
   }
 }
 

@@ -14,6 +14,7 @@
 namespace game {
 
 void Race::GetRaceInfo() { NOT_BUILT(); }
+void Race::TutRace() { NOT_BUILT(); }
 void Race::ResultGuideRace() { NOT_BUILT(); }
 
 // The lesson's race ends with the step that takes its reward.

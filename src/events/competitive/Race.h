@@ -43,8 +43,10 @@ struct Race {
   static std::vector<Ptr<UserRace>> Select5Robot();  // around the player
   static inline std::vector<Ptr<UserRace>> ListGuideRobots;
   static DateTime GetRaceTime();  // when it began
+  static void TutRace();          // begins it, for the player and for the server
   // Asks for the reward.
   static void ResultGuideRace();
+  static inline bool IsShowResult = false;  // its result is to be shown
 
  private:
   static inline int _id = 0;

@@ -47,6 +47,8 @@ void RaceIConCtr::Reset() {
   stays ? Show() : Hide();
 }
 
+void RaceIConCtr::TutShow() { Tut_Switch::sm_bTutRaceOpen ? Show() : Reset(); }
+
 void RaceIConCtr::Init(RaceSituation raceState, TimeSpan span) {
   if (!zq_GameData::CanOpenFun("competitive")) return Hide();
   const bool isSoon = raceState == RaceSituation::WillStart;

@@ -14,6 +14,7 @@ class RaceIConCtr : public IBaseIcon {
   // `span`: until the next race starts.
   void Init(RaceSituation raceState, TimeSpan span);
   void Reset();
+  void TutShow();                   // while the race's lesson runs
   static inline ActionDefault act;  // it has shown itself for a race
 
  protected:

@@ -18,6 +18,7 @@
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/fight/SubCtrl_HpSDamage.h"
 #include "fishing/fight/Sub_DamageFloat.h"
+#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/zq_FishDefData.h"
@@ -39,6 +40,11 @@ constexpr float kSlack = 0.001F;  // tension falls towards it and counts as none
 
 float& Distance() { return Fish::m_fVirDist; }
 bool HoldsTheFish() { return Tut_Switch::sm_bTutHP || Tut_Switch::sm_bTutDistance; }  // lessons on both bars
+// Also while a lesson asks the player to fire his anger: he has to read that first.
+bool HoldsTheTension() {
+  const bool isAsked = Tut_Switch::sm_bTutTension || Tut_Switch::sm_bTutorialAnger;
+  return HoldsTheFish() || (isAsked && GameReelUICtrl::Instance && GameReelUICtrl::Instance->bReelJerkUpOpen);
+}
 bool IsAtItsEnd() { return Fish::m_fCurHP == 0 || Distance() <= zq_FishDefData::fFishDizzyDist; }
 
 float Rounded(double damage) { return static_cast<float>(std::nearbyint(damage * 1000) / 1000); }
@@ -188,13 +194,13 @@ void FightUtil::UpdateReelTen(float degrees) {
   if (Fish::FishState == DizzyCycle_R) return;
   const bool isHeld = BuffProcessor::TensionConstant || BuffProcessor::TensionCantUp;
   const float gain = isHeld ? 0 : TensionGain(SetRotCricle(degrees)) * VSTensionSpeed_Press;
-  if (!HoldsTheFish() || Fish::m_fCurHP <= 0 || InGameInfoS::m_bUseStunOk) Set::m_fCurTensCalc += gain;
+  if (!HoldsTheTension() || Fish::m_fCurHP <= 0 || InGameInfoS::m_bUseStunOk) Set::m_fCurTensCalc += gain;
   SetRate();
   zq_FightingInfo::m_fTensionFrameAdd = gain;
 }
 
 void FightUtil::UpdateReleTen() {
-  if (Fish::FishState == DizzyCycle_R || HoldsTheFish()) return;
+  if (Fish::FishState == DizzyCycle_R || HoldsTheTension()) return;
   if (BuffProcessor::TensionConstant || BuffProcessor::TensionCantDown) return;
   Set::m_fCurTensCalc += (kSlack - Set::m_fCurTensCalc) * std::min(Time::delta() * VSTensionSpeed_loosen, 1.0F);
 }

@@ -9,7 +9,7 @@ using namespace engine;
 class Sub_PosPoin : public Component {
  public:
   void PointerUpdate();
-  void CheckPos();  // keeps the bubble of a lesson on the screen
+  void CheckPos();  // keeps the bubble of a lesson on the screen, whatever its width
 
   Ref<Node> tran_TipContent;
 

@@ -23,8 +23,8 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
-#include "tutorial/Tut_Switch.h"
 #include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
 
 namespace game {
 
@@ -92,7 +92,7 @@ double HitPoints() {
   double points = Fish::m_fFishLenRelateHP;
   const int caught = player.m_nCatchCnt;
   if (caught >= 0 && caught < static_cast<int>(first.size())) points = first[static_cast<std::size_t>(caught)];
-  if (Tut_Switch::sm_bTutorialAnger) points = 300;
+  if (caught == 3 && !GoUtilS::IsSkipTut()) points = 300;  // for the lesson on anger, which begins with the fight
   if (player.m_nCatchCntSTwo == 0 && ScenePlace::LastEnterStageIdx == 2) {
     points = zq_UserInfo::BoolAOrBSixLvFishFish() ? 113 : 60;
   }

@@ -6,6 +6,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
+#include "fishing/fight/SubCtrl_HpSDamage.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -36,6 +37,11 @@ void Show(const Ref<ClipPlayer>& prompt) {
   if (!prompt->isPlaying()) prompt->Start();
 }
 void Hide(const Ref<ClipPlayer>& prompt) { prompt->node()->active(false); }
+
+void ShowTension(bool show) {
+  const Ref<SubCtrl_HpSDamage> hp = InGameUICtrlS::GetCtrl_HP();
+  if (hp && hp->m_tension) hp->m_tension->active(show);
+}
 
 void Hang() {
   if (const auto fish = FSMManager::GetGameFishCtrl()) fish->ChangeRule(FSMRule::FishHanging_R);
@@ -111,6 +117,7 @@ void UI_InGame_SomeEffectCtrl::Action_SkillLose() {
 
 void UI_InGame_SomeEffectCtrl::Lesson(bool isLeft) {
   if (const auto bar = InGameUICtrlS::GetCtrl_Tension()) bar->CloseAngerHint();
+  ShowTension(false);
   GameReelUICtrl& reel = *GameReelUICtrl::Instance;
   reel.TutAngerHint({0, -200, 0}, LocalizationFishS::Get("Draghook_teaching_03"), false, false);
   (isLeft ? reel.m_leftDragAnim : reel.m_rightDragAnim)->active(true);
@@ -123,6 +130,7 @@ void UI_InGame_SomeEffectCtrl::EndLesson() {
   reel.m_leftDragAnim->active(false);
   reel.m_rightDragAnim->active(false);
   reel.CloseHint();
+  ShowTension(true);
 }
 
 // The game stands still until the player drags.

@@ -89,7 +89,6 @@ class IViewInGame_Success : public Component {
   bool _playNewFishAnim();  // whether there is anything to see
   static Routine _ResetTheWorld(Ref<IViewInGame_Success> screen);
   static Routine TutFinishAni(Ref<IViewInGame_Success> screen);
-  static void TutFinishReward();
 
   // --- Events
   void OpenForEvent();

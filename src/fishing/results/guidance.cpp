@@ -1,19 +1,16 @@
 // What somebody says to the first catches of a player, and the end of the first lessons.
 #include "boot/PreStart.h"
-#include "data/Equip.h"
 #include "engine/widgets.h"
 #include "fishing/results/IViewInGame_Success.h"
-#include "net/session/Ask.h"
-#include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
+#include "tutorial/skipping.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -84,17 +81,7 @@ Routine IViewInGame_Success::TutFinishAni(Ref<IViewInGame_Success> screen) {
   }
   ViewQueue::End_ChangeExecute();
   if (screen) screen->TellRank();
-  TutFinishReward();
-}
-
-void IViewInGame_Success::TutFinishReward() {
-  Ask<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "0"}}, [](const ResSkipTut& reply) {
-    zq_UserInfo::UserData()->m_nIsSkipTut = reply.IsSkipTut;
-    if (!reply.Equip) return;
-    ViewTiny_MainQuestReward::Instance()->Show(std::vector{reply.Equip}, 2, false, false, false, [item = reply.Equip] {
-      zq_UserInfo::Instance().AddItem_Enhance(item, false, "", "");
-    });
-  });
+  KeepLessons();
 }
 
 }  // namespace game

@@ -15,7 +15,7 @@
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "hub/ViewInner_CommTops.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -35,7 +35,7 @@ void ReadyAgain() {
     Log::Guard("The photo of a catch", [&camera] { camera->CameraShootSave(); });
   }
   Log::Guard("After a catch", [] {
-    if (GameMainCtrl::Instance) GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
+    if (const Ref<RoundCtrl> round = RoundCtrl::Running()) round->ChangeRule(FSMRule::GameReady_R);
   });
 }
 

@@ -23,8 +23,6 @@
 #include "hub/ViewInner_CommTops.h"
 #include "hub/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
-#include "tutorial/TutDragCtrl.h"
-#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
@@ -40,7 +38,7 @@ bool Step(const Ref<Controller>& controller) {
 }
 
 template <class Controller>
-Ref<Controller> Of(Ref<Controller> FSMManager::*controller) {
+Ref<Controller> Of(Ref<Controller> FSMManager::* controller) {
   return FSMManager::Instance ? *FSMManager::Instance.*controller : nullptr;
 }
 
@@ -63,11 +61,13 @@ Ref<GameFishStateCtrl> FSMManager::GetGameFishStateCtrl() { return Of(&FSMManage
 Ref<GameCameraCtrl> FSMManager::GetGameCameraCtrl() { return Of(&FSMManager::gameCameraCtrl); }
 Ref<InGameCoreCtrlV2> FSMManager::GetGameCoreCtrl() { return Of(&FSMManager::ingameCoreCtrl); }
 
+bool FSMManager::IsReadyState() const {
+  return IsGetGameSate(FSMRule::GameReady_R) || IsGetGameSate(FSMRule::TutDragLead_R);
+}
 bool FSMManager::IsGetGameSate(FSMRule rule) const { return gameMainCtrl && gameMainCtrl->GetCtrl_R() == rule; }
 
 void FSMManager::Tick() {
-  const bool isLesson = Tut_Switch::sm_bTutorialDrag;
-  const Ref<CtrlManager> round = isLesson ? Ref<CtrlManager>(tutDragCtrl) : Ref<CtrlManager>(gameMainCtrl);
+  const Ref<RoundCtrl> round = RoundCtrl::Running();
   const bool showsTips = zq_UserInfo::SetData && zq_UserInfo::SetData->m_bBullet();
   if (Step(round) && showsTips && BulletScreen::Instance) BulletScreen::Instance->TimerBulletScreen();
   Step(gameLureCtrl);

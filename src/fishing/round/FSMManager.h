@@ -43,7 +43,7 @@ class FSMManager : public Only<FSMManager> {
   static Ref<GameCameraCtrl> GetGameCameraCtrl();
   static Ref<InGameCoreCtrlV2> GetGameCoreCtrl();
 
-  bool IsReadyState() const { return IsGetGameSate(FSMRule::GameReady_R); }
+  bool IsReadyState() const;  // for a cast
   bool IsGetGameSate(FSMRule rule) const;
 
   // Behind a full-screen window, and back.

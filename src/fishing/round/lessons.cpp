@@ -40,7 +40,7 @@ void ZqUtil::TutSuccessToCtrl() {
 }
 
 void ZqUtil::TutScriptCtrl() {
-  if (std::exchange(Tut_Switch::sm_bTutorialDrag, false)) TutDragCtrl::Instance->Finish();
+  if (std::exchange(Tut_Switch::sm_bTutorialDrag, false) && TutDragCtrl::Instance) TutDragCtrl::Instance->Finish();
 }
 
 std::string ZqUtil::FishPhotoPathCtrl(std::string_view fishid) {

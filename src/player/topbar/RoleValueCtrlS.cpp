@@ -4,8 +4,6 @@
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/main/GameMainCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
 #include "hub/flyingRewards.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -46,8 +44,7 @@ void Restart(const Ref<Node>& effect) {
 // While a fish is on, nothing may distract.
 bool MayShowEnergy() {
   if (!UISceneManager::IsInGame()) return true;
-  const Ref<GameMainCtrl> round = FSMManager::Instance ? FSMManager::Instance->GetGameMainCtrl() : nullptr;
-  return round && round->GetCtrl_R() == FSMRule::GameReady_R;
+  return FSMManager::Instance && FSMManager::Instance->IsReadyState();
 }
 
 }  // namespace

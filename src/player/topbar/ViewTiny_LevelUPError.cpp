@@ -1,5 +1,7 @@
 #include "player/topbar/ViewTiny_LevelUPError.h"
 
+#include <functional>
+
 #include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
@@ -70,15 +72,15 @@ void QueueTutorial(bool& flag, void (*tutorial)()) {
 }
 
 // Back in the fishing scene, two levels bring a lesson at the first place.
-void LeaveForFishing(int level) {
+void LeaveForFishing(const std::function<bool(int)>& hasReached) {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const bool atFirstPlace = ScenePlace::LastEnterStageIdx == 1;
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->BtnClickCtrl();
-  if (level == 6 && player.m_nCatchCnt > 16 && player.MaxPlaceIdx <= 1 && atFirstPlace) {
+  if (hasReached(6) && player.m_nCatchCnt > 16 && player.MaxPlaceIdx <= 1 && atFirstPlace) {
     QueueTutorial(Tut_Switch::sm_bTutToNextScene, &Tut_Switch::TutToNextScene);
   }
   CameraSubst::SetFailedBlur(false);
-  if (level == 3 && atFirstPlace) QueueTutorial(Tut_Switch::sm_bTutToName, &Tut_Switch::TutToName);
+  if (hasReached(3) && atFirstPlace) QueueTutorial(Tut_Switch::sm_bTutToName, &Tut_Switch::TutToName);
 }
 
 }  // namespace
@@ -194,11 +196,10 @@ void ViewTiny_LevelUPError::OnTinyEscape() {
 }
 
 void ViewTiny_LevelUPError::Out() {
-  const int level = zq_UserInfo::UserData()->m_nLevel();
   // Whatever happens there, the queue goes on and the player gets what he was promised.
-  Log::Guard("Level up", [this, level] { Leave(level); });
+  Log::Guard("Level up", [this] { Leave(); });
   ViewQueue::End_ChangeExecute();
-  if (Tut_Switch::sm_bNovice && level == 3) {
+  if (Tut_Switch::sm_bNovice && HasReached(3)) {
     Tut_Switch::sm_bNovice = false;
     if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) bar->m_btnBack->isEnabled(true);
   }
@@ -209,12 +210,17 @@ void ViewTiny_LevelUPError::Out() {
   IView_Tiny::Out();
 }
 
-void ViewTiny_LevelUPError::Leave(int level) {
+// By this rise, which may be one of several, and may be more than one level.
+bool ViewTiny_LevelUPError::HasReached(int level) const {
+  return level == m_level || (m_oldLevel < level && level < m_level);
+}
+
+void ViewTiny_LevelUPError::Leave() {
   if (!opens.empty()) QueueOpened(opens);
   if (const Ref<RoleValueCtrlS> effects = RoleValueCtrlS::Instance()) effects->ZZa();
   RoleValueCtrlS::PlayFireWork(false, true);
   RunOnce(ActClose);
-  if (UISceneManager::IsInGame()) LeaveForFishing(level);
+  if (UISceneManager::IsInGame()) LeaveForFishing([this](int level) { return HasReached(level); });
   ZqUtil::MainQuestCtr();
 }
 

@@ -31,7 +31,8 @@ class ViewTiny_LevelUPError : public IView_Tiny {
   void SetOpenFunc();
   Ptr<zq_MapData> GetOpenScene() const;
   void PlaceLevel();
-  void Leave(int level);
+  void Leave();
+  bool HasReached(int level) const;
 
   Ref<ClipPlayer> Btn, m_TopAni;
   Ref<OnclickEnhance> m_btnYes;

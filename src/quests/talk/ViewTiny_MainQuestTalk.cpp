@@ -281,10 +281,16 @@ Routine ViewTiny_MainQuestTalk::ClosePlotUI() {
 // What Marina has seen below the boat.
 Routine ViewTiny_MainQuestTalk::PlaySceneAnim() {
   const bool isTold = UISceneManager::IsInGame() && zq_UserInfo::UserData()->CurrQuestID == "Q01012";
-  const Ref<FSMManager>& scene = FSMManager::Instance;
-  if (!isTold || !scene || !scene->ingameCoreCtrl || !scene->ingameCoreCtrl->animSceneList[1]) co_return;
-  scene->ingameCoreCtrl->animSceneList[1]->PlayAnim();
-  co_await Seconds(5);
+  const Ref<InGameCoreCtrlV2> place = FSMManager::GetGameCoreCtrl();
+  const Ref<IAnimPlay> scene = isTold && place ? place->animSceneList[1] : nullptr;
+  if (!scene) co_return;
+  const Ref<Widget> shade = mBgCollider->Get<Widget>();
+  const float alpha = shade->alpha();
+  shade->alpha(0);
+  scene->PlayAnim();
+  while (scene && scene->GetAnimState()) co_await NextFrame();
+  co_await Seconds(0.5F);  // out of the white
+  shade->alpha(alpha);
 }
 
 void ViewTiny_MainQuestTalk::SetQuestContent() {

@@ -50,6 +50,11 @@ Ref<Node> Lesson::In(std::string_view window, std::string_view widget) {
   return living ? living->node()->FindDeep(widget) : nullptr;
 }
 
+Ref<Node> Lesson::FirstOf(std::string_view window, std::string_view grid) {
+  const Ref<Node> found = In(window, grid);
+  return found ? found->Child(0) : nullptr;
+}
+
 Ref<Node> Lesson::AtWater(std::string_view widget) {
   const Ref<ViewInner_InGame>& bars = ViewInner_InGame::Instance;
   return bars ? bars->node()->FindDeep(widget) : nullptr;

@@ -19,6 +19,10 @@ struct Lesson {
 
   // What a widget of a living window is called there; none when one of them is missing.
   static Ref<Node> In(std::string_view window, std::string_view widget);
+  static Ref<Node> FirstOf(std::string_view window, std::string_view grid);
+  static Ref<Node> Inside(const Ref<Node>& cell, std::string_view widget) {
+    return cell ? cell->FindDeep(widget) : nullptr;
+  }
   static Ref<Node> AtWater(std::string_view widget);  // of the fishing screen's bars
   static void Report(int step);
   static bool IsHandFree();

@@ -1,14 +1,15 @@
-// Lessons that lead to a part of the game: the next place, the name, the daily quests, the shop, races, challenges, the
-// fish book.
+// Lessons that lead to a part of the game: the next place, the name, the daily quests, the shop, the fish book.
 #include "boot/PreStart.h"
-#include "engine/log.h"
 #include "engine/widgets.h"
+#include "events/framework/SignLandManager.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/CameraSubst.h"
+#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
@@ -25,15 +26,16 @@ namespace {
 
 using Words = LocalizationFishS;
 
-Ref<Node> FirstOf(std::string_view window, std::string_view grid) {
-  const Ref<Node> found = Lesson::In(window, grid);
-  return found ? found->Child(0) : nullptr;
-}
-
-Ref<Node> Inside(const Ref<Node>& cell, std::string_view widget) { return cell ? cell->FindDeep(widget) : nullptr; }
-
 void RemoveHelp() {
   if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) ViewInner_InGame::Instance->CommonHelpDestroy();
+}
+
+void SignIn() {
+  const auto window = OpenWindows::Ready("ViewTiny_WelfareMainUImanager").As<ViewTiny_WelfareMainUImanager>();
+  if (!window) return Tut_Switch::TutToNextScene();
+  ZqUtil::RewardEvtEnterName = "lv6Tut";
+  window->m_Act = &ViewQueue::End_ChangeExecute;
+  window->Show(WelfareRewardUIType::THRITY_DAY_SIGN);
 }
 
 }  // namespace
@@ -48,8 +50,11 @@ void Tut_Switch::TutToNextScene() {
       tutIndex = 1;
       Lesson::Say(Words::Get("_dialogue_01_01"), [] { Lesson::Say(Words::Get("_dialogue_01_02"), &TutToNextScene); });
       return;
-    case 1:
-      return lesson.PointBack(2);
+    case 1:  // on the way lies a calendar to sign in to, if there is one
+      return lesson.PointBack(SignLandManager::OpenSigns.empty() ? 2 : 1);
+    case 2:
+      tutIndex = 3;
+      return SignIn();
     case 3:
       if (!Lesson::IsHandFree()) return;
       Lesson::Say(Words::Get("_Start_Dialogue_09"),
@@ -111,7 +116,7 @@ void Tut_Switch::TutDaily() {
     case 2: {
       if (!Lesson::IsHandFree()) return;
       const Ref<Node> card = Lesson::In("ViewTiny_QuestStatus", "m_listDailyItem");
-      lesson.PointAt(Inside(card, "btnReward"), 0, card);
+      lesson.PointAt(Lesson::Inside(card, "btnReward"), 0, card);
       tutIndex = 0;
       ViewQueue::End_ChangeExecute();
       return;
@@ -137,22 +142,16 @@ void Tut_Switch::TutLimitTheShop() {
       return lesson.PointBack();
     case 1:
       if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
-      return lesson.PointAt(Inside(Lesson::In("UI_House", "btn_LimitStore"), "m_btn"));
+      return lesson.PointAt(Lesson::Inside(Lesson::In("UI_House", "btn_LimitStore"), "m_btn"));
     case 2: {
-      const Ref<Node> product = FirstOf("ViewTiny_RandomStore", "grid_HotProduct");
-      return lesson.PointAt(Inside(product, "btn_Buy"), 1, product);
+      const Ref<Node> product = Lesson::FirstOf("ViewTiny_RandomStore", "grid_HotProduct");
+      return lesson.PointAt(Lesson::Inside(product, "btn_Buy"), 1, product);
     }
     case 3:
       return lesson.PointAt(Lesson::In("ViewTiny_BuyLimit_MakeSure", "btn_Buy"));
     default:
       return;  // the store ends it
   }
-}
-
-void Tut_Switch::TutOpenRace() {
-  if (!sm_bTutRaceOpen) return;
-  NOT_BUILT();
-  Lesson{sm_bTutRaceOpen}.End();
 }
 
 // --- The fish book

@@ -43,12 +43,14 @@ void TinyPanelMgr::Push(Ref<IView_Tiny> popup, bool showViewGrayBG) {
 void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
   Popups& open = Open();
   std::erase_if(open, [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
+  if (!showViewGrayBG) return;  // it is still behind the one that wants it
   for (std::size_t i = open.size(); i-- > 0;) {
-    const IView_Tiny& below = *open[i];
-    if (!below.CheckBgCollider() || !below.m_bShowViewGrayBG) continue;
-    return SetBackground(GrayBGState::Up, below.GetPanel()->depth());
+    const IView_Tiny& next = *open[i];
+    if (next.CheckBgCollider() && next.m_bShowViewGrayBG) {
+      return SetBackground(GrayBGState::Up, next.GetPanel()->depth());
+    }
   }
-  if (showViewGrayBG) SetBackground(open.empty() ? GrayBGState::Reset : GrayBGState::Down, -1);
+  SetBackground(open.empty() ? GrayBGState::Reset : GrayBGState::Down, -1);
 }
 
 void TinyPanelMgr::Escape() {

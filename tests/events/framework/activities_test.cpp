@@ -191,9 +191,9 @@ TEST_F(TimedEvents, EndWithTheRaceLessonOnce) {
   Tut_Switch::sm_bTutRaceOpen = true;
   for (int i = 0; i < 2; ++i) ZqUtil::RaceClose(false);
   EXPECT_TRUE(ZqUtil::isShowTutRace);
-  EXPECT_FALSE(drive::Logged("TutOpenRace"));
+  EXPECT_TRUE(Tut_Switch::sm_bTutRaceOpen);
   drive::Run(1);
-  EXPECT_TRUE(drive::Logged("TutOpenRace"));
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen) << "nothing here to point at, so it has ended";
 }
 
 }  // namespace

@@ -9,7 +9,6 @@
 #include "fishing/round/TargetFishing.h"
 #include "player/profile/SaveData_User.h"
 #include "scene/place/ScenePlace.h"
-#include "tutorial/Tut_Switch.h"
 #include "ui/stage.h"
 
 namespace game {
@@ -43,19 +42,19 @@ struct FishOnTheLine : UiScene {
 TEST_F(FishOnTheLine, IsAsStrongAsTheLessonsNeedIt) {
   struct Case {
     int caught, caughtAtSecondPlace, place;
-    bool angerLesson;
+    bool isTaught;
     double points;
   };
   SaveData_User& player = *zq_UserInfo::UserData();
   Fish::m_fFishLenRelateHP = 500;
   for (const Case& c : {Case{0, 0, 1, false, 100}, Case{1, 0, 1, false, 119}, Case{2, 0, 1, false, 100},
                         Case{3, 0, 1, false, 170}, Case{4, 0, 1, false, 80}, Case{5, 0, 1, false, 500},
-                        Case{2, 0, 1, true, 300}, Case{0, 0, 2, true, 113}, Case{30, 1, 2, false, 500}}) {
+                        Case{3, 0, 1, true, 300}, Case{3, 0, 2, true, 113}, Case{30, 1, 2, false, 500}}) {
     SCOPED_TRACE(testing::Message() << c.caught << " caught, place " << c.place);
     player.m_nCatchCnt = c.caught;
     player.m_nCatchCntSTwo = c.caughtAtSecondPlace;
     ScenePlace::LastEnterStageIdx = c.place;
-    Tut_Switch::sm_bTutorialAnger = c.angerLesson;
+    player.m_nIsSkipTut = c.isTaught ? 0 : 1;
     fish->SetFightingFishInfo();
     EXPECT_EQ(c.points, Fish::m_fHP);
     EXPECT_EQ(c.points, Fish::m_fCurHP);

@@ -67,5 +67,6 @@ const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& ChestShapes();
 const std::vector<ReadyShape>& FishingShapes();
 const std::vector<ReadyShape>& MonsterShapes();
+const std::vector<ReadyShape>& HighSeaShapes();
 
 }  // namespace engine

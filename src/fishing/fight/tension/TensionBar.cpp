@@ -117,8 +117,9 @@ void TensionBar::JudgeState(Zone eState) {
   if (eState == _eCautionState) return;
   _eCautionState = eState;
   if (eState != Zone::Nil) m_sprScreen->node()->active(eState == Zone::Low || eState == Zone::High);
-  m_reelSign->active(eState == Zone::Low);
-  m_releaseSign->active(eState == Zone::High);
+  const bool isTaught = bool(NewTut_TensionPrefab);  // the lesson says what to do
+  m_reelSign->active(eState == Zone::Low && !isTaught);
+  m_releaseSign->active(eState == Zone::High && !isTaught);
 }
 
 void TensionBar::Caution() {
@@ -218,6 +219,10 @@ void TensionBar::In() {
   Renew();
   JudgePowerZoneValue();
   TensionValue = PowerValueOne = PowerValueTwo = fReelRotTime = 0;
+  m_texTension->fill = 0;
+  m_PowerOne->fill(0);
+  m_PowerTwo->fill(0);
+  m_wTensionWarn->alpha(0);
   zq_FightingInfo::m_fCurStunValue = 0;
   ShowGauges();
   m_ePowerState = POWER_STATE::Idle;

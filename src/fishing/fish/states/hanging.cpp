@@ -13,7 +13,7 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
@@ -43,7 +43,7 @@ void ShowResult() {
   const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();
   if (!result) {  // its closing would do this
     With(GameCameraCtrl::Instance->imageEffectBlurBox, [](ImageEff_BoxBlur& blur) { blur.enabled(false); });
-    GameMainCtrl::Instance->ChangeRule(GameReady_R);
+    RoundCtrl::Running()->ChangeRule(GameReady_R);
   } else if (isOrdinary) {
     result->LoadResult1();
   } else {

@@ -14,7 +14,7 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
@@ -24,8 +24,6 @@
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
 #include "scene/CameraEffects.h"
-#include "tutorial/TutDragCtrl.h"
-#include "tutorial/Tut_Switch.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -95,11 +93,7 @@ void FishStruState::Change_Rule() {
   }
   ctrl->StopAnimation();
   HpBar(FISHINFO_STATE::Out);
-  if (Tut_Switch::sm_bTutorialDrag) {
-    Ask(TutDragCtrl::Instance, GameLanding_R);
-  } else {
-    GameMainCtrl::Instance->ChangeRule(GameLanding_R);
-  }
+  RoundCtrl::Running()->ChangeRule(GameLanding_R);
   Ask(GameFishStateCtrl::Instance, FishNull_R);
   WithScene([](InGameCoreCtrlV2& core) { core.SafeStopEffectSound(INGAME_EFFECT_SOUND::Reeling); });
 }

@@ -13,12 +13,10 @@
 #include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "hub/ViewInner_CommTops.h"
 #include "scene/day/SceneObserverLightSourceCtr.h"
-#include "tutorial/TutDragCtrl.h"
-#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
@@ -100,11 +98,7 @@ struct CameraWaitingState : CameraState {
     ctrl->tmThis->euler(Place::vMainCamFightRot);
     const auto cast = InGameUICtrlS::GetCtrl_CastPower();
     if (!cast || cast->State_Success() != CASTING_SUCCESS_STATE::Retry) {
-      if (Tut_Switch::sm_bTutorialDrag) {
-        TutDragCtrl::Instance->ChangeRule(GameWait_R);
-      } else {
-        GameMainCtrl::Instance->ChangeRule(GameWait_R);
-      }
+      RoundCtrl::Running()->ChangeRule(GameWait_R);
     }
     ctrl->ChangeRule(CameraPostWaiting_R);
   }

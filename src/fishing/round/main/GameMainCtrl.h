@@ -3,11 +3,11 @@
 
 #include <string_view>
 
-#include "fishing/round/CtrlManager.h"
+#include "fishing/round/main/RoundCtrl.h"
 
 namespace game {
 
-class GameMainCtrl : public Only<GameMainCtrl, CtrlManager> {
+class GameMainCtrl : public Only<GameMainCtrl, RoundCtrl> {
  public:
   // While the lesson on jumps has taken the round over, nothing can be asked here, and the answer is that lesson's.
   void ChangeRule(FSMRule R) override;
@@ -15,11 +15,6 @@ class GameMainCtrl : public Only<GameMainCtrl, CtrlManager> {
   // Tells the data service how the fight went.
   void FightingResult(bool bWin, bool isTut, std::string_view strTut);
 
-  // --- The bite comes after a random number of frames, and never before the server's answer has been taken in.
-  bool bChange1 = false, bChange2 = false, bChange3 = false;
-  int iRandomWaitTime = 0, iWaitingTime = 0;
-  void RandomWaitTimeCtrl();
-  void WaitToChangeCtrl() { bChange1 = bChange2 = bChange3 = false; }
   static Routine PlaySharkAnim();
 
   // --- Each frame of the fight

@@ -42,6 +42,7 @@
 #include "quests/quests.h"
 #include "scene/day/SceneEnvCtrl.h"
 #include "scene/place/MapSInfo.h"
+#include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -114,11 +115,10 @@ Order RequestOfRound() {
   }
   CountForQuest();
   const Ref<SceneEnvCtrl>& clock = SceneEnvCtrl::Instance;
-  return {DATA_TYPE::Fishing,
-          WithRobot({{"placeName", place},
-                     {"WinCount", TextOf(Fish::Index_winCount)},
-                     {"QuestCatchFish", TextOf(Fish::Index_QuestCatchFish)},
-                     {"DayState", TextOf(+(clock ? clock->m_eCurrDayState : DayState::baitian))}})};
+  return {DATA_TYPE::Fishing, WithRobot({{"placeName", place},
+                                         {"WinCount", TextOf(Fish::Index_winCount)},
+                                         {"QuestCatchFish", TextOf(Fish::Index_QuestCatchFish)},
+                                         {"DayState", TextOf(+(clock ? clock->m_eCurrDayState : DayState::baitian))}})};
 }
 
 // --- The answer
@@ -170,7 +170,7 @@ std::string ModelOf(const ResFishing& fish) {
 // The player has been told why; he may cast again, or leave.
 void OnFailure() {
   ProtocolCtrl::ClearDic();
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  const Ref<RoundCtrl> round = RoundCtrl::Running();
   if (!round || round->State() != FSMEvent::GameWait_E) return;
   round->ChangeRule(FSMRule::GameReady_R);
   if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnReady(true);
@@ -187,7 +187,7 @@ void OnAnswer(const std::vector<Any>& texts) {
   View_Masks::LockCircle(false);
   ProtocolCtrl::ClearDic();
 
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  const Ref<RoundCtrl> round = RoundCtrl::Running();
   const bool isWaitedFor = round && round->State() == FSMEvent::GameWait_E && !round->bChange3;
   if (!isWaitedFor) return;
   if (!zq_ActHeroFishing::isActHero) ShowWaiting(true);
@@ -204,14 +204,19 @@ void OnAnswer(const std::vector<Any>& texts) {
 
 }  // namespace
 
-void GameMainCtrl::RandomWaitTimeCtrl() {
+Ref<RoundCtrl> RoundCtrl::Running() {
+  if (Tut_Switch::sm_bTutorialDrag && TutDragCtrl::Instance) return TutDragCtrl::Instance;
+  return GameMainCtrl::Instance;
+}
+
+void RoundCtrl::RandomWaitTimeCtrl() {
   iWaitingTime = 0;
   iRandomWaitTime = Random::Range(30, 90);
 }
 
 Routine GameMainCtrl::PlaySharkAnim() {
   co_await Seconds(0);
-  if (Instance) Instance->bChange3 = true;
+  if (const Ref<RoundCtrl> round = RoundCtrl::Running()) round->bChange3 = true;
 }
 
 void GameWaitState::Entering() {

@@ -47,7 +47,9 @@ FIGHTING_MSG Nth(FIGHTING_MSG first, std::size_t index) {
 Why WhyLost(bool holdsByAnger) {
   constexpr float slack = 0.03F;
   if (Set::m_fCurTensRate < slack) return Why::PullLow;
-  if (Set::m_fOverTensTime > zq_InGameData::fLineBreakTime) {
+  const bool isTaught = Tut_Switch::sm_bTutTension || Tut_Switch::sm_bTutorialAnger;
+  constexpr float readingTime = 1.5F;  // until a beginner has understood that he should let go
+  if (Set::m_fOverTensTime > (isTaught ? readingTime : zq_InGameData::fLineBreakTime)) {
     if (!holdsByAnger) return Why::PullHigh;
     Set::m_fOverTensTime = 0;
   }

@@ -37,6 +37,7 @@
 #include "platform/VibratorCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "quests/MainQuestSystem.h"
 #include "scene/CameraSubst.h"
 #include "scene/place/MapSInfo.h"
 #include "tutorial/Tut_Switch.h"
@@ -137,6 +138,7 @@ void GameReadyState::Entering() {
   });
   zq_UserInfo::Instance().AppendFirstEnter(MapSInfo::CurPlace()->m_strID);
   Tut_Switch::RestoreTut();
+  MainQuestSystem::TeachForQuest();
 }
 
 void GameReadyState::Execute_Event() {
@@ -192,7 +194,7 @@ void GameHookState::Entering() {
 
 // --- Fight
 
-void GameFightingState::Entering() {
+void BeginFight() {
   if (!IsBossRound()) {
     if (!Fish::m_bFightPlaySound) {
       Fish::m_bFightPlaySound = true;
@@ -206,7 +208,7 @@ void GameFightingState::Entering() {
   With(FSMManager::Instance->gameReelUICtrl, [](GameReelUICtrl& reel) { reel.CanPressCtrl(true); });
   CameraSubst::SetDepth(10);
   Fish::m_bFightTime = false;
-  ctrl->fFightingBenginTime = static_cast<float>(Time::real());
+  GameMainCtrl::Instance->fFightingBenginTime = static_cast<float>(Time::real());
   FightUtil::SetTargetFishFighting();
   ShowPause(!IsBossRound());
   With(InGameUICtrlS::GetCtrl_Tension(), [](ISubCtrl_Tension& bar) { bar.TensionValueTo(0); });
@@ -216,6 +218,8 @@ void GameFightingState::Entering() {
     ShowFight(true);
   });
 }
+
+void GameFightingState::Entering() { BeginFight(); }
 
 void GameFightingState::Execute_Event() {
   ctrl->ProcessReeling();
@@ -271,10 +275,7 @@ void GameLandingState::Entering() {
     core.SafeStopAllEffectSound();
     core.SafePlayEffectSound(Sound::LandingResult);
   });
-  if (ctrl->fFightingBenginTime != 0) {
-    ctrl->fFightingBenginTime = 0;
-    BuffProcessor::RestoreBlindness();
-  }
+  if (std::exchange(GameMainCtrl::Instance->fFightingBenginTime, 0) != 0) BuffProcessor::RestoreBlindness();
 }
 
 void GameLandingState::Leaving() {

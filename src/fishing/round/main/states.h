@@ -1,22 +1,25 @@
-// The states of the round.
+// The states of the round. Those of a RoundCtrl serve the lesson on jumps as well.
 #pragma once
 
 #include "fishing/round/main/GameMainCtrl.h"
 
 namespace game {
 
+using RoundState = StateOf<RoundCtrl>;
 using GameState = StateOf<GameMainCtrl>;
 
+void BeginFight();  // sounds, camera and bars
+
 struct GameInitState : GameState {};
-struct GameReadyState : GameState {
+struct GameReadyState : RoundState {
   void Entering() override;
   void Execute_Event() override;
   void Change_Rule() override;
 };
-struct GameCastState : GameState {
+struct GameCastState : RoundState {
   void Entering() override;
 };
-struct GameWaitState : GameState {
+struct GameWaitState : RoundState {
   void Entering() override;
   void Change_Rule() override;
   void Leaving() override;
@@ -24,7 +27,7 @@ struct GameWaitState : GameState {
 struct GameLoadState : GameState {
   void Entering() override;
 };
-struct GameHookState : GameState {
+struct GameHookState : RoundState {
   void Entering() override;
 };
 struct GameFightingState : GameState {
@@ -33,7 +36,7 @@ struct GameFightingState : GameState {
   void Change_Rule() override;
   void Leaving() override;
 };
-struct GameLandingState : GameState {
+struct GameLandingState : RoundState {
   void Entering() override;
   void Leaving() override;
 };

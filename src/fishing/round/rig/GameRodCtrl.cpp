@@ -79,8 +79,7 @@ void GameRodCtrl::SetBeginPos(const Ref<Node>& go) { tmGuide[0] = go ? go : tmDu
 
 // How far the fish bends the rod now.
 float GameRodCtrl::Bend() {
-  const Ref<GameMainCtrl> round = FSMManager::Instance ? FSMManager::Instance->gameMainCtrl : nullptr;
-  if (!round || round->GetCtrl_R() != FSMRule::GameFighting_R) return 0;
+  if (!GameReelUICtrl::IsFight()) return 0;
   const Ref<ISubCtrl_Tension> bar = InGameUICtrlS::GetCtrl_Tension();
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   if (bar || player->CatchCnt_EqualCtrl(0) || player->CatchCnt_EqualCtrl(1)) {

@@ -31,8 +31,8 @@ Routine CreateFishing::LoadFish(std::string strFishID, FishShaderMode fishShader
   const Ref<GameObjectPool> pool = GameObjectPool::instance();
   Ref<Node> fish = pool->FindUsable(strFishID);
   if (!fish) {
-    const std::string model = Text::Lower(FishManagerS::GetStrModel(strFishID));
-    Ptr<Template> original = ModelIn(model.empty() ? kDefaultModel : model);
+    const std::string model = FishManagerS::GetStrModel(strFishID);
+    Ptr<Template> original = ModelIn(Text::Lower(model.empty() ? strFishID : model));  // some only take part in stories
     if (!original) original = ModelIn(kDefaultModel);
     co_await NextFrame();
     if (!original) {

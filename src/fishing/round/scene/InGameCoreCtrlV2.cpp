@@ -35,9 +35,10 @@
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
+#include "fishing/round/scene/IAnimPlay.h"
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "handbook/HandBookSInfo.h"
@@ -58,7 +59,6 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "scene/water/WaterAWaterS.h"
 #include "shop/store.h"
-#include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -154,18 +154,23 @@ void InGameCoreCtrlV2::OnStarted() {
 
 // The first visits begin with a little story.
 Routine InGameCoreCtrlV2::LoadAnimScene() {
-  const auto play = [this](const char* scene) {
-    if (Resources::Exists(scene)) Resources::Make(scene, AnimScene);
-  };
-  if (Tut_Switch::sm_bFirstInGame) play("AnimSence/AnimSence_StratGame2");
+  if (Tut_Switch::sm_bFirstInGame) m_opening = Resources::Make("AnimSence/AnimSence_StratGame2", AnimScene);
   start(MainFishingCtrl());
   const std::optional<std::int64_t> quest = QuestNumber();
   if (!quest) co_return;
   const bool isFirstPlace = ScenePlace::LastEnterStageIdx == 1, isLater = *quest >= 1013 && *quest <= 1017;
   if (!(isFirstPlace && *quest <= 1012) && !isLater) co_return;
-  co_await NextFrame();
-  play("AnimSence/AnimSence2");
-  if ((isFirstPlace && *quest < 1007) || (isLater && *quest != 1015)) play("AnimSence/AnimSence1");
+  co_await BringScene("AnimSence/AnimSence2");
+  if ((isFirstPlace && *quest < 1007) || (isLater && *quest != 1015)) co_await BringScene("AnimSence/AnimSence1");
+}
+
+// Loads one beside the game, which waits until somebody plays it.
+Routine InGameCoreCtrlV2::BringScene(std::string name) {
+  const Ptr<LoadOperation> file = Resources::LoadLater<Template>(name);
+  co_await file->ending();
+  const Ref<Node> scene = Resources::Make(name, AnimScene);
+  const Ref<IAnimPlay> player = scene ? scene->Below<IAnimPlay>() : nullptr;
+  while (player && !player->IsLoadCompleted) co_await NextFrame();
 }
 
 void InGameCoreCtrlV2::Glide() {
@@ -224,6 +229,10 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
     scene.SceneFishingEquipRefresh();
     PreStart::Instance->MainQuestRefreshCtrl(false);
     co_await Seconds(2.5F);
+    if (m_opening) {  // what opens windows waits until they can be seen
+      while (m_opening) co_await NextFrame();
+      co_await Seconds(1);
+    }
     EVT::TutEvent_GoScene();
     if (reel) reel->ReelAlphaCtrl(true);
   }
@@ -241,13 +250,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   zq_PropCommon::IsTrialExoiredFromNet([] { ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip); }, false);
 }
 
-void InGameCoreCtrlV2::ReadyCtrl() {
-  if (Tut_Switch::sm_bTutorialDrag && TutDragCtrl::Instance) {
-    TutDragCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
-  } else {
-    FSMManager::Instance->gameMainCtrl->ChangeRule(FSMRule::GameReady_R);
-  }
-}
+void InGameCoreCtrlV2::ReadyCtrl() { RoundCtrl::Running()->ChangeRule(FSMRule::GameReady_R); }
 
 void InGameCoreCtrlV2::ActiveEquipment(bool bActive) {
   if (const Ref<GameLineCtrl>& line = FSMManager::Instance->gameLineCtrl) {

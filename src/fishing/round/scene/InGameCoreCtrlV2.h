@@ -3,6 +3,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 
 #include "core/Singletons.h"
 #include "scene/sound/INGAME_EFFECT_SOUND.h"
@@ -75,9 +76,11 @@ class InGameCoreCtrlV2 : public Component {
   void TakeBossFish(std::string_view model);
   void TakeFish(const Ref<Node>& fish);
   Routine LoadAnimScene();
+  Routine BringScene(std::string name);
   Routine MainFishingCtrl();
   void HandOver();
   void Glide();
+  Ref<Node> m_opening;  // the story that a new player sees first
   FIELDS(InGameCoreCtrlV2, m_TwinkleObject, gameCtrlCamera, m_ParticleCtrl, m_SceneObject, oceanCtrl, waterCtrl,
          m_tmWaterSurface, m_tmParentForInGame, m_tmBoatInGame, AnimScene)
 };

@@ -201,7 +201,8 @@ Sketch Stars(int kind) {
     const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
     const float near = std::exp(-off * off * 60);
     const float band = near < 0.12F ? 0 : near * Wild(x * 12, y * 8, 12, kind);
-    return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F, 0.25F + 0.3F * band);
+    const float end = kind == 0 ? Smooth(0, 0.14F, std::min(x, 1 - x)) : 1;  // the others run on
+    return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F * end, 0.25F + 0.3F * band);
   });
   Chance chance(kind + 80);
   for (int i = 0; i < 620; ++i) {

@@ -1,0 +1,148 @@
+#include "debug/Beginner.h"
+
+#include "boot/PreStart.h"
+#include "engine/time.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
+#include "fishing/fight/zq_EquipInfo.h"
+#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/TargetFishing.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/ViewTiny_HandMask.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/IView.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kSoon = 30;  // frames: he looks before he acts
+
+Vec2 PixelsOf(const Ref<Node>& node) {
+  const Ref<BoxCollider> area = node->Get<BoxCollider>();
+  return Screen::ToPixels(Vec2(node->ToWorld(Vec3(area ? (area->boxMin() + area->boxMax()) / 2.0F : Vec2(0), 0))));
+}
+
+Vec2 ReelPixels() { return Screen::ToPixels(Vec2(GameReelUICtrl::Instance->tmReelButton->position())); }
+
+bool IsWithin(Ref<Node> node, const Ref<Node>& parent) {
+  while (node && node != parent) node = node->parent();
+  return static_cast<bool>(node);
+}
+
+// What has come up and wants an answer, or nothing.
+Ref<Node> Question() {
+  const std::vector<Ref<IView_Tiny>>& popups = IView_Tiny::StackUI();
+  if (!popups.empty() && popups.back()) return popups.back()->node();
+  const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
+  return result && result->node()->active() ? result->node() : nullptr;
+}
+
+// The largest button of it that nothing covers.
+Ref<Node> MostInviting() {
+  const Ref<Node> question = Question();
+  Ref<Node> best;
+  float most = 0;
+  for (const Ref<ClickDad>& button : question ? question->AllBelow<ClickDad>() : std::vector<Ref<ClickDad>>()) {
+    const Ref<BoxCollider> area = button->Get<BoxCollider>();
+    const Vec2 size = area ? area->boxMax() - area->boxMin() : Vec2(0);
+    if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
+    const Vec2 at = PixelsOf(button->node());
+    if (!IsWithin(Touch::Find(at), button->node())) continue;
+    most = size.x * size.y;
+    best = button->node();
+  }
+  return best;
+}
+
+}  // namespace
+
+// --- The finger
+
+void Beginner::Play(std::vector<Vec2> way) {
+  Hold(false);
+  m_way = std::move(way);
+  m_at = 0;
+}
+void Beginner::Tap(Vec2 pixels) {
+  Play({pixels, pixels, pixels});
+  m_pause = kSoon;
+}
+void Beginner::Flick(Vec2 way) {
+  const Vec2 from = ReelPixels();
+  const Vec2 step = (Screen::ToPixels(way) - Screen::ToPixels(Vec2(0))) / 5.0F;
+  std::vector<Vec2> points;
+  for (int i = 0; i <= 5; ++i) points.push_back(from + step * static_cast<float>(i));
+  Play(std::move(points));
+}
+void Beginner::Hold(bool isHeld) {
+  if (std::exchange(m_isHeld, isHeld) == isHeld || !GameReelUICtrl::Instance) return;
+  m_held = 0;
+  const Vec2 reel = ReelPixels();
+  isHeld ? Touch::Press(reel) : Touch::Release(reel);
+}
+
+void Beginner::Step() {
+  if (StepFight()) return;
+  if (m_pause > 0) {
+    --m_pause;
+  } else if (!View_Masks::IsLock()) {
+    Look();
+  }
+}
+
+bool Beginner::StepFight() {
+  if (m_at < m_way.size()) {
+    m_at == 0 ? Touch::Press(m_way[0]) : Touch::Move(m_way[m_at]);
+    if (++m_at == m_way.size()) Touch::Release(m_way.back());
+    return true;
+  }
+  const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
+  const bool isOn = reel && GameReelUICtrl::IsFight() && (Time::scale() > 0 || reel->bReelJerkLROpen);
+  if (isOn) {
+    Fight();
+  } else {
+    Hold(false);
+  }
+  return isOn;
+}
+
+// --- In a fight he holds the reel while the line bears it, gathers fury once he has been taught to, and swipes the way
+// the fish jumps.
+void Beginner::Fight() {
+  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+  if (m_isHeld && !reel.bReelOnPress && ++m_held > 3) return Hold(false);  // something was in the way
+  if (reel.bReelJerkLROpen) return Flick({reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0});
+  if (reel.bReelJerkUpOpen) return Flick({0, 250});
+  const bool isDone = TargetFishing::FishState == FSMRule::DizzyCycle_R;
+  const bool knowsFury = zq_UserInfo::UserData()->m_nCatchCnt >= 3;
+  const float most = knowsFury ? 0.92F : 0.7F, least = knowsFury ? 0.87F : 0.51F;
+  Hold(isDone || zq_EquipInfo::m_fCurTensRate < (m_isHeld ? most : least));
+}
+
+// --- Else he does what offers itself
+void Beginner::Look() {
+  const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
+  if (hand && hand->node()->active()) {
+    const Ref<Node> points = hand->node()->FindDeep("mainHand");
+    return Tap(Screen::ToPixels(Vec2(points->position())));
+  }
+  const Ref<FSMManager>& water = FSMManager::Instance;
+  const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
+  if (water && reel && water->IsReadyState()) {
+    const Vec2 at = ReelPixels();
+    if (at.y > 0 && IsWithin(Touch::Find(at), reel->node())) {
+      m_pause = kSoon * 2;
+      return Flick({0, 300});
+    }
+  }
+  if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
+  if (const Ref<Node> button = MostInviting()) return Tap(PixelsOf(button));
+  Tap(Screen::ToPixels({0, -300}));
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+// Plays the game's first rounds as a patient beginner does, with one finger and by what he sees: he listens, taps what
+// a hand points at and what a window offers, casts, and fights. To be stepped before each frame.
+#pragma once
+
+#include <vector>
+
+#include "engine/object.h"
+
+namespace game {
+using namespace engine;
+
+class Beginner {
+ public:
+  void Step();
+  // The same, but all he does is to fight the fish; false when there is none to fight.
+  bool StepFight();
+  void Hold(bool isHeld);  // the reel
+
+ private:
+  void Look();
+  void Fight();
+  void Tap(Vec2 pixels);
+  void Flick(Vec2 way);
+  void Play(std::vector<Vec2> way);
+
+  std::vector<Vec2> m_way;  // where the finger goes, a step each frame; it lifts after the last one
+  std::size_t m_at = 0;
+  bool m_isHeld = false;
+  int m_held = 0;
+  int m_pause = 0;  // frames until he acts again
+};
+
+}  // namespace game

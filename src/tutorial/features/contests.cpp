@@ -1,0 +1,94 @@
+// Lessons on races and on the challenges of equipment.
+#include "boot/PreStart.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "hub/UI_HouseMenu.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char* kRaces = "ViewTiny_RaceInfos";
+
+Ref<Node> RaceIcon() {
+  constexpr const char* icon = "m_RaceTime";
+  return UISceneManager::IsInGame() ? Lesson::AtWater(icon) : Lesson::In("UI_House", icon);
+}
+
+void Click(const Ref<Node>& button) {
+  if (button) button->Get<ClickDad>()->CallClick();
+}
+
+void TryRace() {
+  Race::TutRace();
+  PreStart::Instance->CommonMarkDestroy(false);
+}
+
+void ShowResult() {
+  Race::IsShowResult = true;
+  PreStart::Instance->CommonMarkDestroy(false);
+  Tut_Switch::TutOpenRace();
+}
+
+}  // namespace
+
+// Into a race against robots; once that is over, to its result.
+void Tut_Switch::TutOpenRace() {
+  if (!sm_bTutRaceOpen) return;
+  using Words = LocalizationFishS;
+  const Lesson lesson{sm_bTutRaceOpen};
+  switch (tutIndex) {
+    case 0: {
+      if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
+      if (!OpenWindows::IsThere(kRaces) && !UI_ViewPool::Living(kRaces)) return lesson.End();
+      const Ref<Node> icon = RaceIcon();
+      if (icon && UISceneManager::IsInGame()) icon->Get<RaceIConCtr>()->TutShow();
+      return lesson.PointAt(icon);
+    }
+    case 1:
+      return lesson.PointAt(Lesson::Inside(Lesson::FirstOf(kRaces, "m_grid"), "m_btnGo"));
+    case 2:
+      return lesson.PointAt(Lesson::In("ViewTiny_RaceDetail", "m_btnGo"));
+    case 3:
+      tutIndex = 4;
+      if (zq_UserInfo::UserData()->m_nTutRace.empty()) Lesson::Say(Words::Get("TutRaceNpcTalk01"), &TryRace);
+      return;
+    case 4:
+      tutIndex = 5;
+      Race::ResultGuideRace();
+      Lesson::Say(Words::Get("TutRaceNpcTalk02"), &ShowResult);
+      return;
+    case 5:
+      return lesson.PointBack();
+    case 6:
+      lesson.End();
+      Click(RaceIcon());
+      Click(Lesson::In(kRaces, "m_btnResultOff"));
+      Click(Lesson::Inside(Lesson::FirstOf(kRaces, "m_gridResult"), "m_btnResult"));
+      return;
+    default:
+      return;
+  }
+}
+
+void Tut_Switch::TutEquipChanllenge() {
+  if (!sm_bTutEquipChanllenge || tutIndex != 0 || !Lesson::IsHandFree()) return;
+  constexpr const char* window = "ViewTiny_EquipChallenge";
+  const Lesson lesson{sm_bTutEquipChanllenge};
+  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(window).As<ViewTiny_EquipChallenge>();
+  if (!challenges) return lesson.End();
+  challenges->Show(0);
+  lesson.PointAt(Lesson::Inside(Lesson::FirstOf(window, "m_TypeGrid"), "m_BtnGoChallenge"), 0);
+}
+
+}  // namespace game

@@ -1,0 +1,48 @@
+// The lesson on jumps, which the twelfth fish gives.
+#include "engine/widgets.h"
+#include "fishing/Angler.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "player/profile/SaveData_User.h"
+#include "tutorial/TutDragCtrl.h"
+#include "tutorial/Tut_Switch.h"
+
+namespace game {
+namespace {
+
+class DragLesson : public Angler {
+ protected:
+  bool Hook() {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, R"({"Base":{"Exp":300},"Quest":{"ID":"Q01010","Progress":0},
+                           "PlayData":{"CastingCnt":14,"CatchCnt":11,"IsSkipTut":-1,"MaxPlaceIdx":1}})");
+    server::Order(server, "player " + file);
+    if (!Enter() || !drive::Until([] { return Round() == FSMRule::TutDragLead_R; })) return false;
+    drive::Run(1);
+    return Cast() && drive::Until([] { return Round() == FSMRule::TutDragIntroduce_R; });
+  }
+};
+
+TEST_F(DragLesson, TeachesToAnswerJumps) {
+  ASSERT_TRUE(Hook());
+  drive::Run(1);
+  drive::Picture("introduction");
+  EXPECT_EQ(FSMRule::TutDragIntroduce_R, Round()) << "as long as it takes to read";
+  drive::Tap(kReel);
+  drive::Run(0.2F);
+  ASSERT_EQ(FSMRule::TutDragPause_R, Round());
+  ASSERT_TRUE(FightUntil([] { return GameReelUICtrl::Instance->bReelJerkLROpen; }));
+  drive::Run(0.4F);
+  drive::Picture("jump");
+  drive::Run(2);
+  drive::Picture("jump waits");
+  EXPECT_EQ(0, Time::scale()) << "the fish waits for the answer";
+  EXPECT_TRUE(FightUntil([] { return Round() == FSMRule::GameLanding_R; }));
+  drive::Run(6);
+  EXPECT_EQ(1, Time::scale());
+  drive::Picture("caught");
+  EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
