@@ -53,9 +53,10 @@ void Finish() {
   ViewQueue::End_ChangeExecute();
 }
 
-void QueueLesson(bool& flag, int step, void (*lesson)(), QueueType kind = QueueType::Tutorial) {
+template <void (*lesson)()>
+void QueueLesson(bool& flag, int step, QueueType kind = QueueType::Tutorial) {
   flag = true;
-  ViewQueue::Begin_Add(kind, [step, lesson] {
+  ViewQueue::Begin_Add(kind, [step] {
     Tut_Switch::tutIndex = step;
     lesson();
   });
@@ -276,17 +277,17 @@ void NewMainQuest::StartLessons(const zq_QuestData& quest) {
     const Ptr<TrialGiftSave>& trial = player.TrialGiftSave;
     const bool isLent = trial && trial->TutTrial <= 1 && ToolTime::TimeIsExpired(trial->LastestTime, 2);
     if (isLent && !zq_UserInfo::BoolAorBTutTrial() && ZqUtil::TrialGiftData()) {
-      QueueLesson(Tut_Switch::sm_bTutEquipTrial, 1, &Tut_Switch::TutEquipTrial);
+      QueueLesson<&Tut_Switch::TutEquipTrial>(Tut_Switch::sm_bTutEquipTrial, 1);
     }
     if (zq_GameData::CanOpenFun("competitive") && zq_UserInfo::BoolAorBTutRace() && player.m_nTutRace.empty() &&
         player.DicRaceRecord.empty()) {
-      QueueLesson(Tut_Switch::sm_bTutRaceOpen, 0, &Tut_Switch::TutOpenRace, QueueType::TutRace);
+      QueueLesson<&Tut_Switch::TutOpenRace>(Tut_Switch::sm_bTutRaceOpen, 0, QueueType::TutRace);
     }
   }
   if (quest.m_strID != "Q02009" || player.m_nTutLimitShop != 0) return;
   if (!UISceneManager::IsInMain() && !UISceneManager::IsInGame()) return;
   PreStart::Instance->MainQuestUICtr(MainQuest::ConditionOpen, false);
-  QueueLesson(Tut_Switch::sm_bTutLimitTheShop, UISceneManager::IsInMain() ? 1 : 0, &Tut_Switch::TutLimitTheShop);
+  QueueLesson<&Tut_Switch::TutLimitTheShop>(Tut_Switch::sm_bTutLimitTheShop, UISceneManager::IsInMain() ? 1 : 0);
 }
 
 }  // namespace game

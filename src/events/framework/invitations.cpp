@@ -18,6 +18,7 @@
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
@@ -34,7 +35,7 @@ void ShowEvents(const char* visit, WelfareRewardUIType tab, const ActionDefault&
     ViewQueue::End_ChangeExecute();
     closed();
   };
-  const Ref<Window> window = SingleView<Window>::Instance();
+  const Ref<Window> window = OpenWindows::Ready(ClassNameOf(typeid(Window))).template As<Window>();
   if (!window) return end();
   ZqUtil::RewardEvtEnterName = visit;
   window->m_Act = end;

@@ -64,9 +64,10 @@ void QueueOpened(const std::vector<LevelUpClass>& opens) {
   });
 }
 
-void QueueTutorial(bool& flag, void (*tutorial)()) {
+template <void (*tutorial)()>
+void QueueTutorial(bool& flag) {
   AutoRobotCtrl::Switch_ConFight = false;
-  ViewQueue::Begin_Add(QueueType::Tutorial, [&flag, tutorial] {
+  ViewQueue::Begin_Add(QueueType::Tutorial, [&flag] {
     flag = true;
     tutorial();
   });
@@ -78,10 +79,10 @@ void LeaveForFishing(const std::function<bool(int)>& hasReached) {
   const bool atFirstPlace = ScenePlace::LastEnterStageIdx == 1;
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->BtnClickCtrl();
   if (hasReached(6) && player.m_nCatchCnt > 16 && player.MaxPlaceIdx <= 1 && atFirstPlace) {
-    QueueTutorial(Tut_Switch::sm_bTutToNextScene, &Tut_Switch::TutToNextScene);
+    QueueTutorial<&Tut_Switch::TutToNextScene>(Tut_Switch::sm_bTutToNextScene);
   }
   CameraSubst::SetFailedBlur(false);
-  if (hasReached(3) && atFirstPlace) QueueTutorial(Tut_Switch::sm_bTutToName, &Tut_Switch::TutToName);
+  if (hasReached(3) && atFirstPlace) QueueTutorial<&Tut_Switch::TutToName>(Tut_Switch::sm_bTutToName);
 }
 
 }  // namespace

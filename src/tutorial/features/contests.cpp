@@ -12,7 +12,6 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -50,7 +49,7 @@ void Tut_Switch::TutOpenRace() {
   switch (tutIndex) {
     case 0: {
       if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
-      if (!OpenWindows::IsThere(kRaces) && !UI_ViewPool::Living(kRaces)) return lesson.End();
+      if (!OpenWindows::Ready(kRaces)) return lesson.End();
       const Ref<Node> icon = RaceIcon();
       if (icon && UISceneManager::IsInGame()) icon->Get<RaceIConCtr>()->TutShow();
       return lesson.PointAt(icon);

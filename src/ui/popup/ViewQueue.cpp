@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <deque>
 
 #include "engine/log.h"
 #include "events/competitive/zq_EquipChallenge.h"
@@ -67,6 +68,7 @@ struct Entry {
 };
 
 std::array<Entry, kOrder.size()> entries;
+std::deque<Entry> lessons;  // that wait for the present one's end
 QueueType current = VersionBulletin;
 QueueExecute step = QueueExecute::Nil;
 
@@ -93,7 +95,12 @@ void FreeScreen(QueueType kind, const Entry& entry) {
 }
 
 void End(QueueType kind) {
-  const Entry entry = std::exchange(Of(kind), {});
+  Entry entry = std::exchange(Of(kind), {});
+  if (kind == Tutorial && !lessons.empty()) {
+    Of(kind) = std::move(lessons.front());
+    lessons.pop_front();
+    Of(kind).afterwards = std::exchange(entry.afterwards, {});
+  }
   step = QueueExecute::Nil;
   Log::Guard("ViewQueue", entry.end);
   FreeScreen(kind, entry);
@@ -105,8 +112,13 @@ void End(QueueType kind) {
 void ViewQueue::OnCreated() { RestoreQueue(); }
 
 void ViewQueue::Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault endAct) {
-  if (Of(kind).pending) return;
-  Of(kind) = {true, UISceneManager::IsInGame(), std::move(startAct), std::move(endAct), {}};
+  Entry entry{true, UISceneManager::IsInGame(), std::move(startAct), std::move(endAct), {}};
+  if (!Of(kind).pending) {
+    Of(kind) = std::move(entry);
+  } else if (kind == Tutorial) {
+    const auto isSame = [&entry](const Entry& one) { return one.start.name() == entry.start.name(); };
+    if (!isSame(Of(kind)) && std::ranges::none_of(lessons, isSame)) lessons.push_back(std::move(entry));
+  }
 }
 
 void ViewQueue::SetExecute(QueueExecute next) {
@@ -131,6 +143,7 @@ QueueType ViewQueue::CurrentQueueType() { return current; }
 void ViewQueue::RestoreQueue() {
   const Entry showing = step == QueueExecute::Nil ? Entry() : Of(current);
   entries = {};
+  lessons.clear();
   step = QueueExecute::Nil;  // a window that still shows has no entry to end
   FreeScreen(current, showing);
 }

@@ -23,7 +23,7 @@ ENUM(QueueExecute, Nil, Start, Continue, End)
 
 class ViewQueue : public Component {
  public:
-  // Ignored while the kind is pending.
+  // Ignored while the kind is pending; a lesson only when it is the same one, by where it was asked for.
   static void Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault endAct = {});
   // Each step is left only for the next one; in any other step these do nothing.
   static void End_ChangeExecute() { SetExecute(QueueExecute::End); }

@@ -37,7 +37,9 @@ struct OpenWindows {
 
   // A feature's popup, or none as long as the feature isn't there.
   static bool IsThere(std::string_view name) { return Resources::Exists("View/VTiny/" + std::string(name)); }
-  static Ref<IView_Tiny> Ready(std::string_view name) { return IsThere(name) ? UI_ViewPool::GiveTinyUI(name) : nullptr; }
+  static Ref<IView_Tiny> Ready(std::string_view name) {
+    return IsThere(name) ? UI_ViewPool::GiveTinyUI(name) : UI_ViewPool::Living(name).As<IView_Tiny>();
+  }
   // A popup that opens and closes in a way of its own lists that as its operations Show and Exit; Exit takes what
   // follows.
   static void Open(const Ref<IView_Tiny>& popup, const ActionDefault& opened = {});

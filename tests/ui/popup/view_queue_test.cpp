@@ -40,6 +40,21 @@ TEST_F(Queue, ShowsOneAtATimeByItsOrder) {
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
+TEST_F(Queue, LetsLessonsWaitForEachOther) {
+  const auto teachName = [this] { seen.emplace_back("name"); };
+  const auto teachRod = [this] { seen.emplace_back("rod"); };
+  for (int i = 0; i < 2; ++i) {
+    ViewQueue::Begin_Add(QueueType::Tutorial, teachName);
+    ViewQueue::Begin_Add(QueueType::Tutorial, teachRod);
+  }
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("name"));
+  CloseWindow();
+  EXPECT_THAT(seen, ElementsAre("name", "rod"));
+  CloseWindow();
+  EXPECT_FALSE(ViewQueue::IsQueue());
+}
+
 TEST_F(Queue, GoesOnWhenNothingOpens) {
   ViewQueue::Begin_Add(QueueType::Board, &ViewQueue::End_ChangeExecute,
                        [this] { Add(QueueType::Tutorial, "tutorial"); });
