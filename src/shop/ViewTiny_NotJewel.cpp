@@ -5,6 +5,7 @@
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
+#include "fishing/round/FSMManager.h"
 #include "net/session/Ask.h"
 #include "shop/cells/StoreItemPrefab.h"
 #include "shop/store.h"
@@ -45,7 +46,10 @@ void ViewTiny_NotJewel::HandleMessage(KeyValuesUpdate v) {
   if (v.Key == KeyType::GoldAEnergy) Close();
 }
 
+// It comes after a notice, by which time the player may have gone on to cast.
 void ViewTiny_NotJewel::Show(int Currency, int count) {
+  const Ref<FSMManager>& round = FSMManager::Instance;
+  if (round && (round->IsGetGameSate(FSMRule::GameCast_R) || round->IsGetGameSate(FSMRule::GameWait_R))) return;
   const Ref<ViewTiny_NotJewel> popup = SingleView<ViewTiny_NotJewel>::Instance();
   popup->m_isGold = Currency != 0;
   ZqUtil::RewardEvtName = kName;

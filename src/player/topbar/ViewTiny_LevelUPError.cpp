@@ -96,11 +96,11 @@ void ViewTiny_LevelUPError::OnCreated() {
   ZqUtil::SetText(caption, "_Btn_Sure");
   ZqUtil::SetText(m_lblShadow, "_Btn_Sure");
   for (const Ref<Label>& label : {caption, m_lblShadow}) label->spacing({IsEnglish() ? 0 : 10, 0});
+  mSprLevel->size({50, 40});
   if (!IsEnglish()) return;
   m_LblTip->overflow(Overflow::Shrink);
   m_LblTip->width(500);
   m_LblTip->spacing(Vec2(0));
-  mSprLevel->size({50, 40});
 }
 
 void ViewTiny_LevelUPError::QueueIn(int oldLevel, int nowLevel, ActionDefault act) {
@@ -135,14 +135,12 @@ void ViewTiny_LevelUPError::Init(int oldLevel, int level) {
   In();
 }
 
+// The picture reads "LV" in all languages, so it stands before the number.
 void ViewTiny_LevelUPError::PlaceLevel() {
   const bool isShort = m_level < 10;
   const Ref<Node> number = m_lblLevelNum->node(), word = mSprLevel->node();
   m_lblLevelNum->text(Text::Of(m_level));
   if (isShort) m_lblLevelNum->font(36);
-  number->localPosition(isShort ? Vec3(0, 35, 0) : Vec3(0, 43, 0));
-  word->localPosition(isShort ? Vec3(47, 13, 0) : Vec3(4, -29, 0));
-  if (!IsEnglish()) return;
   mSprLevel->aspect(Aspect::ByWidth);
   mSprLevel->width(isShort ? 70 : 60);
   number->localPosition(isShort ? Vec3(28.5F, 35, 0) : Vec3(33, 35, 0));
