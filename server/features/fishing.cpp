@@ -261,13 +261,21 @@ ResRetry HookForAdvert(Request& request) {
   return {1, request.save.Base.Jewel, nullptr};
 }
 
+void Pay(Request& request, CurrentFish landed) {
+  landed.fate = Fate::None;
+  request.player.Note(landed);
+  request.Give(zq_CommonValue::GOLD_ID, landed.fish.RewardGold);
+  request.Give(zq_CommonValue::EXP_ID, landed.fish.RewardExp);
+  request.Count(QuestType::goldadded, "", 0, landed.fish.RewardGold);
+}
+
+// Who closes the game before he has chosen has sold his fish.
+void PayForTheLast(Request& request) {
+  if (const auto last = request.player.Note<CurrentFish>(); last.fate == Fate::Landed) Pay(request, last);
+}
+
 ResReward Sell(Request& request) {
-  CurrentFish current = Current(request, Fate::Landed);
-  current.fate = Fate::None;
-  request.player.Note(current);
-  request.Give(zq_CommonValue::GOLD_ID, current.fish.RewardGold);
-  request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
-  request.Count(QuestType::goldadded, "", 0, current.fish.RewardGold);
+  Pay(request, Current(request, Fate::Landed));
   ResReward reply;
   reply.S = reply.M = 1;
   return reply;
@@ -371,6 +379,8 @@ const Answers answers = {
     {requests::ReqTut, Noted},
     {requests::ReqADShow, Noted},
 };
+
+const AtLogin paying(PayForTheLast);
 
 }  // namespace
 

@@ -1,4 +1,6 @@
 // What the player wears, and the lures and lines that he buys for it.
+#include <algorithm>
+
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -81,6 +83,14 @@ Ptr<Row> RowOf(const Request& request, const char* table, const std::string& id)
   return request.tables.Find(table, static_cast<std::string Row::*>(&Row::m_strID), id);
 }
 
+// Without a lure or a line, and without money for one, nobody could ever fish again: the simplest costs what he has.
+bool IsLastResort(const Request& request, const std::string& id) {
+  if (id != "Bait_0001_01" && id != "Line_0001_01") return false;
+  const std::string_view kind = std::string_view(id).substr(0, 5);
+  return std::ranges::none_of(request.save.HaveItems,
+                              [kind](const Ptr<Equip>& item) { return item->Count > 0 && item->ID.starts_with(kind); });
+}
+
 // One pack.
 ResBuyEquip Buy(Request& request) {
   const std::string id = request.Text("ID");
@@ -93,8 +103,10 @@ ResBuyEquip Buy(Request& request) {
   UserBase& player = request.save.Base;
   const bool isGold = gold > 0;
   int& money = isGold ? player.Gold : player.Jewel;
-  const int price = isGold ? gold : jewels;
+  int price = isGold ? gold : jewels;
   if (count <= 0 || price <= 0) throw Refused{StateUnit::ErrArg};
+
+  if (IsLastResort(request, id)) price = std::min(price, money);
 
   ResBuyEquip reply;
   reply.Base = Ptr<ResBuy>::New();

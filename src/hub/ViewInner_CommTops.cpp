@@ -1,6 +1,7 @@
 #include "hub/ViewInner_CommTops.h"
 
 #include "boot/PreStart.h"
+#include "boot/start/reminders.h"
 #include "core/Debugger.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -110,7 +111,8 @@ void ViewInner_CommTops::TryIn(int panelDepth, TopInMode eInMode) {
   SetPanelDepth(false, panelDepth);
   if (isHead) {
     UpdateFishMode();
-    go_RedPoint_Head->active(zq_UserInfo::Instance().AccountLogin() == 0);
+    // The way to an account, where the store has any.
+    go_RedPoint_Head->active(ZqUtil::BindPrompt() && zq_UserInfo::Instance().AccountLogin() == 0);
   }
   _ResetTopBarInner(isHead);
   mGo->localPosition(Vec3(0));

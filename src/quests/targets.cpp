@@ -30,7 +30,10 @@ Wording Word(const UserTargetDesc& quest) {
   using enum QuestType;
   const float amount = quest.Param;
   const auto condition = [&quest] { return Words::Get(quest.Condition); };
-  const auto gear = [&quest](const char* kind) { return Words::Get("_" + quest.Condition + "_1") + Words::Get(kind); };
+  const auto gear = [&quest](const char* kind) {
+    const std::string water = Words::Get("_" + quest.Condition + "_1"), name = Words::Get(kind);
+    return Words::ELan() == Language::Lan_Indonesia ? name + " " + water : water + name;
+  };
   switch (static_cast<QuestType>(quest.Category)) {
     case equipupg:
       return {{}, Yellow};

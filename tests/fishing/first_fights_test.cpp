@@ -69,17 +69,21 @@ TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
 
 TEST_F(FirstFights, AreNotLost) {
   ASSERT_TRUE(Hook(4));
-  for (const bool isSlack : {true, false}) {
-    SCOPED_TRACE(isSlack);
-    if (!isSlack) drive::Press(kReel);
-    ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GamePause_R; }, false));
-    if (!isSlack) drive::Release();
+  for (const std::string why : {"too slack", "too tight", "out of line"}) {
+    SCOPED_TRACE(why);
+    if (why == "too tight") drive::Press(kReel);
+    const auto isPaused = [&why] {
+      if (why == "out of line") TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist;
+      return Round() == FSMRule::GamePause_R;
+    };
+    ASSERT_TRUE(FightUntil(isPaused, false));
+    drive::Release();
     drive::Run(0.5F);
     const Ref<Node> goOn = InGameUICtrlS::GetCtrl_Tension()->TutProtect->FindDeep("m_closeHint");
     drive::Tap(goOn);
     EXPECT_EQ(FSMRule::GamePause_R, Round()) << "not before it can have been read";
     drive::Run(3);
-    drive::Picture(isSlack ? "too slack" : "too tight");
+    drive::Picture(why);
     EXPECT_TRUE(drive::Tap(goOn));
     drive::Run(0.2F);
     EXPECT_EQ(FSMRule::GameFighting_R, Round());

@@ -241,6 +241,22 @@ TEST_F(Bag, SellsLures) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(Bag, SellsALureForTheLastGold) {
+  Open(0, 10);
+  const Ptr<Equip> lures = Kept("Bait_0001_01");
+  lures->Count = 0;
+  ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);
+  drive::Run(0.5F);
+  Tap("Bait_0001_01");
+  for (int times = 0; times < 2; ++times) {  // but not twice
+    Press<ViewTiny_NewLLInfo>("m_BtnBuyItem");
+    Press<ViewTiny_BuyEquip>("m_btnBuy");
+    drive::Run(2);
+    EXPECT_EQ(20, lures->Count);
+    EXPECT_EQ(0, save().Base.Gold);
+  }
+}
+
 // Leftover parts of what can't be better, and a reel for rivers that comes to the top.
 TEST_F(Bag, ShowsTheBestGear) {
   Open(0);

@@ -99,6 +99,19 @@ TEST_F(Features, ACastCostsAndACatchPays) {
   EXPECT_EQ(fish.Weight, player.Data.Record.at(0)->Weight);
 }
 
+TEST_F(Features, ACatchIsPaidWhenTheGameEndsBeforeTheChoice) {
+  tables = Tables::Load("assets/Config/dataIn.json");
+  player.Data = NewSave(tables, now);
+  const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Map_0001_01_Name"}});
+  Ask<ResCommon>(requests::ReqFishingResult, {{"fid", std::to_string(fish.FID)}});
+  const int before = player.Data.Base.Gold;
+  Request greeting{player, player.Data, {}, "", tables, chance, now, players};
+  AtLogin::Run(greeting);
+  AtLogin::Run(greeting);
+  EXPECT_GT(fish.RewardGold, 0);
+  EXPECT_EQ(before + fish.RewardGold, player.Data.Base.Gold);
+}
+
 TEST_F(Features, ALostFishComesBackForJewels) {
   const ResFishing fish = Cast();
   const std::string fid = std::to_string(fish.FID);

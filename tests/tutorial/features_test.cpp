@@ -11,6 +11,7 @@
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
+#include "tutorial/features/naming.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
@@ -77,17 +78,19 @@ TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
+// Also when the game was closed in the middle of that.
 TEST_F(FeatureLesson, ANameIsChosen) {
   Save(R"({"PlayData":{"CastingCnt":20,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})");
-  ASSERT_TRUE(Enter());
-  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
-    Tut_Switch::sm_bTutToName = true;
-    Tut_Switch::TutToName();
-  });
+  ASSERT_TRUE(Start());
+  NamingLesson::Promise();
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   EXPECT_EQ(Steps{"talk"}, Obey("name"));
   ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnDice")));
   ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnOK")));
   EXPECT_EQ(Steps{"talk"}, Obey("named"));
+  NamingLesson::KeepPromise();
+  EXPECT_FALSE(ViewQueue::IsQueue()) << "it comes once";
   EndsWell();
 }
 

@@ -104,6 +104,7 @@ bool HasTackle(GameReelUICtrl& reel) {
   missing = faults;
   reel.bOnPopInfo = true;
   reel.canCast = false;
+  ZqUtil::PressToCastCtrl(false);
   CommUIRem::ShowCommonMark(GameReelUICtrl::InitEndSceneAndReminder(), "", {&reel, [&reel] {
                                                                               GameReelUICtrl::Zarn_DelayShowRepair();
                                                                               reel.bOnPopInfo = false;
@@ -204,7 +205,7 @@ Routine _WaitCastFailView(Ref<GameReelUICtrl> reel) {
     view->Hide(false);
     if (yes) GoToAquarium();
   };
-  prompt->ContentText("_Aqua_PushFull");
+  prompt->ContentText("_Aqua_MakeRoom");
   prompt->TitleText("_Aqua_Full");
   prompt->Show();
   Tut_Switch::TutAquaExtend(prompt);

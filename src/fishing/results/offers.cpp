@@ -39,8 +39,11 @@ using Fish = TargetFishing;
 
 namespace {
 
+bool HasPacks() { return OpenWindows::IsThere("ViewTiny_WelfareMainUImanager"); }
+
 // Until when the place's gift can be bought, or nothing.
 std::optional<DateTime> MapGiftEnd() {
+  if (!OpenWindows::IsThere("ViewTiny_MapGift")) return std::nullopt;
   const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
   if (!ZqUtil::MapGiftByMapIdx() || !offered || offered->State != 0) return std::nullopt;
   const DateTime end = ToolTime::StringToDate(offered->OutTime);
@@ -95,7 +98,7 @@ void ViewInGame_FailV2::ShowGiftBottom() {
   m_btnOffer->node()->active(false);
   _nMapTime.reset();
   const bool isSea = MapSInfo::IsOceanWater();
-  if (isSea && ZqUtil::IsBoolDisPlayGift("first_pay")) {
+  if (isSea && HasPacks() && ZqUtil::IsBoolDisPlayGift("first_pay")) {
     return Offer("icon_gift_first_pay", [] {
       Visit<ViewTiny_WelfareMainUImanager>(
           "FirstPayIcon", [](ViewTiny_WelfareMainUImanager& window) { window.Show(WelfareRewardUIType::FRIST_PAY); });
@@ -112,7 +115,7 @@ bool ViewInGame_FailV2::ShowMapGift() {
 }
 
 void ViewInGame_FailV2::ShowCheapOrBox() {
-  const Ptr<zq_GiftData1> pack = ZqUtil::GetCheap01();
+  const Ptr<zq_GiftData1> pack = HasPacks() ? ZqUtil::GetCheap01() : nullptr;
   if (!pack) return OpenBoxCtrl();
   Offer("chaoji_01", [] {
     Visit<ViewTiny_WelfareMainUImanager>("FishingFailUI", [](ViewTiny_WelfareMainUImanager& window) {

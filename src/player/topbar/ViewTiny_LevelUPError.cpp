@@ -27,6 +27,7 @@
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/naming.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
@@ -126,6 +127,7 @@ void ViewTiny_LevelUPError::Init(int oldLevel, int level) {
   for (const Ref<Label>& label : {m_lblAddEnergy, m_lblAddJewel}) ZqUtil::SetTextEffect(label, false, false, true);
   m_btnYes->isEnabled(true);
   SetOpenFunc();
+  if (HasReached(3) && UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == 1) NamingLesson::Promise();
   start(_PlayBtn());
   ZqUtil::MainQuestCloseCtr();
   if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) ViewInner_InGame::Instance->SetNextOpenFunc();

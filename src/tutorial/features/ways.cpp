@@ -1,10 +1,12 @@
 // Lessons that lead to a part of the game: the next place, the name, the daily quests, the shop, the fish book.
 #include "boot/PreStart.h"
+#include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/framework/SignLandManager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/UI_HouseMenu.h"
+#include "hub/zq_SettingData.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -14,6 +16,7 @@
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "tutorial/features/Lesson.h"
+#include "tutorial/features/naming.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
@@ -25,6 +28,8 @@ namespace game {
 namespace {
 
 using Words = LocalizationFishS;
+
+constexpr const char* kNameIsDue = "NameIsDue";  // for the player with this number
 
 void RemoveHelp() {
   if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) ViewInner_InGame::Instance->CommonHelpDestroy();
@@ -74,6 +79,16 @@ void Tut_Switch::TutToNextScene() {
   }
 }
 
+void NamingLesson::Promise() { Preferences::Set(kNameIsDue, zq_UserInfo::SetData->IPlayerID()); }
+
+void NamingLesson::KeepPromise() {
+  if (!Preferences::Has(kNameIsDue) || Preferences::Int(kNameIsDue) != zq_UserInfo::SetData->IPlayerID()) return;
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutToName = true;
+    Tut_Switch::TutToName();
+  });
+}
+
 void Tut_Switch::TutToName() {
   if (!sm_bTutToName) return;
   RemoveHelp();
@@ -86,6 +101,7 @@ void Tut_Switch::TutToName() {
     case 1:
       return SingleView<ViewTiny_ModifyName>::Instance()->Show();
     default:
+      Preferences::Delete(kNameIsDue);
       Lesson::Say(Words::Get("TutNameNpcTalk02", {strNameToTut}), [lesson] { lesson.End(); });
   }
 }

@@ -60,6 +60,7 @@
 #include "scene/water/WaterAWaterS.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/naming.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
@@ -240,6 +241,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   if (AutoRobotCtrl::Switch_ConFight && reel) reel->Once = false;
   m_bLoadingEnd = true;
   MainQuestSystem::MianQuestIsReadCtrl();
+  if (ScenePlace::LastEnterStageIdx == 1) NamingLesson::KeepPromise();
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");
   if (!Tut_Switch::sm_bTutDaily && (guide < 1 || guide > 4)) MapGiftCtrl();
