@@ -2,11 +2,17 @@
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "events/competitive/Race.h"
+#include "hub/UI_HouseMenu.h"
 #include "hub/features.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -19,6 +25,25 @@ namespace {
 std::string PictureOf(std::string_view place) {
   const auto digit = [place](std::size_t at) { return at < place.size() ? place[at] - '0' : 0; };
   return "Places/SelectLevel_Map0" + std::to_string((digit(7) - 1) * 3 + digit(10));
+}
+
+// Contests are tried as soon as they open.
+void QueueLesson(std::string_view feature) {
+  const int level = zq_UserInfo::UserData()->m_nLevel();
+  const bool isFishing = UISceneManager::IsInGame() && Race::Type == RaceType::Null &&
+                         UISceneManager::Instance->sceneType == InGameSceneType::Ordinary;
+  if (feature == "equipchallenge" && level == zq_GameData::EqpChallengeLv && isFishing) {
+    Tut_Switch::tutIndex = 0;
+    Tut_Switch::sm_bTutEquipChanllenge = true;
+    ViewQueue::Begin_Add(QueueType::OpenEquipChallenge, &Tut_Switch::TutEquipChanllenge);
+  }
+  if (feature != "competitive" || level != zq_GameData::RaceOpenLv) return;
+  if (!zq_UserInfo::BoolAorBTutRace()) return Race::TutRace();
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(false);
+  ViewQueue::Begin_Add(QueueType::TutRace, [] {
+    Tut_Switch::sm_bTutRaceOpen = true;
+    Tut_Switch::TutOpenRace();
+  });
 }
 
 }  // namespace
@@ -57,6 +82,7 @@ void ViewTiny_OpenFunction::Show(const LevelUpClass& func, bool IsOpen) {
     m_OpenName->text(text(feature.title));
     m_LblIntroduce->text(text(feature.text));
     m_OPenIcon->sprite = feature.sprite;
+    QueueLesson(func.ID);
   }
   m_OPenLv->text(IsOpen ? "" : LocalizationFishS::Get("_Level_Open", {func.level}));
   m_Effect1->active(!IsOpen);

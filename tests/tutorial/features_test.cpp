@@ -3,7 +3,9 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "fishing/FishingScene.h"
+#include "hub/ViewTiny_OpenFunction.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"
@@ -24,6 +26,21 @@ class FeatureLesson : public FishingScene, protected Guided {
     Files::Write(file, save);
     server::Order(server, "player " + file);
   }
+  // In place of a window that there isn't yet.
+  template <class Window>
+  void Stand(const char* name, std::initializer_list<const char*> buttons) {
+    const Ref<Node> window = Node::New(name, UISceneManager::IViewTiny());
+    Node::New("Panel", window)->Add<Panel>();
+    for (const char* path : buttons) {
+      Ref<Node> node = window->Child(0);
+      for (const std::string& part : Text::Split(path, "/")) node = Node::New(part, node);
+      node->Add<Widget>()->size({100, 60});
+      node->Add<ClickDad>()->onClick = [this](const Ref<Node>& button) { clicks.push_back(button->name()); };
+    }
+    UI_ViewPool::Keep(name, window->Add<Window>());
+  }
+  std::vector<std::string> clicks;
+
   static void EndsWell() {
     EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
     EXPECT_EQ(0, Tut_Switch::tutIndex);
@@ -152,24 +169,11 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
   EndsWell();
 }
 
-// Races have no windows yet, so these stand in for them.
 TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
   Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
   ASSERT_TRUE(Start());
-  std::vector<std::string> clicks;
-  const auto stand = [&](const char* window, std::initializer_list<const char*> buttons) {
-    const Ref<Node> node = Node::New(window, UISceneManager::IViewTiny());
-    Node::New("Panel", node)->Add<Panel>();
-    for (const char* path : buttons) {
-      Ref<Node> parent = node->Child(0);
-      for (const std::string& name : Text::Split(path, "/")) parent = Node::New(name, parent);
-      parent->Add<Widget>()->size({100, 60});
-      parent->Add<ClickDad>()->onClick = [&clicks](const Ref<Node>& button) { clicks.push_back(button->name()); };
-    }
-    UI_ViewPool::Keep(window, node->Add<IView_Tiny>());
-  };
-  stand("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
-  stand("ViewTiny_RaceDetail", {"m_btnGo"});
+  Stand<IView_Tiny>("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
+  Stand<IView_Tiny>("ViewTiny_RaceDetail", {"m_btnGo"});
 
   Tut_Switch::sm_bTutRaceOpen = true;
   const Ref<Node> icon = Lesson::In("UI_House", "m_RaceTime");
@@ -188,6 +192,16 @@ TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
   Tut_Switch::TutOpenRace();
   EXPECT_EQ((Steps{"m_btnResultOff", "m_btnResult"}), clicks);
   EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
+}
+
+TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Enter());
+  Stand<ViewTiny_EquipChallenge>("ViewTiny_EquipChallenge", {"m_TypeGrid/cell/m_BtnGoChallenge"});
+  zq_GameData::EqpChallengeLv = zq_UserInfo::UserData()->m_nLevel();
+  ViewTiny_OpenFunction::Instance()->Show({zq_GameData::EqpChallengeLv, "equipchallenge"}, true);
+  ASSERT_TRUE(drive::Until([] { return Target() != nullptr; }));
+  EXPECT_EQ("m_BtnGoChallenge", Target()->name());
 }
 
 // A tap beside the target only shows where it is; a target that goes takes the hand with it.

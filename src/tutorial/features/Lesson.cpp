@@ -100,7 +100,9 @@ void Lesson::End() const {
   Tut_Switch::tutIndex = 0;
   if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
   const QueueType shown = ViewQueue::CurrentQueueType();
-  if (shown == QueueType::Tutorial || shown == QueueType::TutRace) ViewQueue::End_ChangeExecute();
+  const bool isOurs =
+      shown == QueueType::Tutorial || shown == QueueType::TutRace || shown == QueueType::OpenEquipChallenge;
+  if (isOurs) ViewQueue::End_ChangeExecute();
 }
 
 }  // namespace game

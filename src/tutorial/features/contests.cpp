@@ -51,7 +51,7 @@ void Tut_Switch::TutOpenRace() {
       if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
       if (!OpenWindows::Ready(kRaces)) return lesson.End();
       const Ref<Node> icon = RaceIcon();
-      if (icon && UISceneManager::IsInGame()) icon->Get<RaceIConCtr>()->TutShow();
+      if (icon) icon->Get<RaceIConCtr>()->TutShow();
       return lesson.PointAt(icon);
     }
     case 1:
