@@ -8,7 +8,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
 #include "hub/ViewInner_CommTops.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -42,7 +42,7 @@ void GoOn(const ResSkipTut& reply) {
 }  // namespace
 
 void KeepLessons() {
-  Ask<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "0"}}, [](const ResSkipTut& reply) {
+  AskSurely<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "0"}}, [](const ResSkipTut& reply) {
     GoOn(reply);
     if (!reply.Equip) return;
     constexpr int received = 1;
@@ -109,7 +109,7 @@ void ViewTiny_SkipNewTut_MakeSure::Answer(bool wantsLessons) {
   Tut_Switch::sm_bNovice = false;
   ZqUtil::m_TopBackBtnCtrl(true, false);
   const Ref<ViewTiny_SkipNewTut_MakeSure> question = this;
-  Ask<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "1"}}, [question](const ResSkipTut& reply) {
+  AskSurely<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "1"}}, [question](const ResSkipTut& reply) {
     GoOn(reply);
     if (question) question->Close();
   });
