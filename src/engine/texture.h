@@ -29,7 +29,8 @@ class Texture : public Resource {
   // Left, right, bottom and top parts that a sprite does not stretch: in a drawing the root's data-border="16 16 16
   // 16".
   Vec4 border() const { return m_border; }
-  // A drawing's pixels at another size; a picture keeps its own.
+  // A drawing's pixels at another size; a picture keeps its own. One of soft tones alone says in its root's
+  // data-soft="8" that a pixel may stand for 8 x 8, and comes as much smaller, for whoever shows it to stretch.
   Ptr<Texture> Drawn(int width, int height) const;
 
  private:
@@ -38,7 +39,9 @@ class Texture : public Resource {
   int m_width = 0, m_height = 0;
   std::uint32_t m_version = 0;
   Vec4 m_border{0};
-  std::string m_drawing;  // SVG without a size
+  std::string m_drawing;  // SVG without a size and view
+  Vec4 m_view{0};         // what of it is seen: left, top, width, height
+  int m_softness = 1;
   mutable std::vector<std::uint32_t> m_pixels;
 };
 

@@ -146,7 +146,7 @@ List::Place List::PlaceOf(const Node& node) {
 }
 
 void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look) {
-  if (!image || image->pixels.empty()) return;
+  if (!image || image->width <= 0 || image->height <= 0) return;
   Item item;
   item.alpha = m_alpha;
   if (place.isDirect && !(look && look->part != Vec4(0, 0, 1, 1))) {
@@ -365,7 +365,7 @@ List List::Now(bool exact) {
     list.Cover(kSolid, 1 - Screen::brightness());
   }
   Sizes::Get().NextFrame();
-  TidyReady();
+  PaintReady();
   return list;
 }
 

@@ -2,7 +2,10 @@
 
 #include <cmath>
 #include <unordered_map>
+#include <utility>
 
+#include "engine/log.h"
+#include "engine/system/threads.h"
 #include "engine/texture.h"
 
 namespace engine::draw {
@@ -10,7 +13,8 @@ namespace engine::draw {
 namespace {
 
 constexpr std::int64_t kMostPixels = 24'000'000;
-constexpr int kKept = 120;  // frames
+constexpr std::int64_t kWorthThreads = 20'000;  // pixels that are new in a frame
+constexpr int kKept = 120;                      // frames
 
 struct Key {
   const Texture* texture;
@@ -39,8 +43,14 @@ struct Entry {
   int used = 0;
 };
 
+struct Unpainted {
+  std::shared_ptr<Image> image;
+  Wish wish;
+};
+
 struct Store {
   std::unordered_map<Key, Entry, Hash> entries;
+  std::vector<Unpainted> unpainted;
   std::int64_t pixels = 0;
   int frame = 0;
   static Store& Get() {
@@ -79,13 +89,16 @@ void LightUp(Image& image, int at) {
   }
 }
 
+int WidthOf(const Wish& wish) { return wish.width ? wish.width : wish.texture->width(); }
+int HeightOf(const Wish& wish) { return wish.height ? wish.height : wish.texture->height(); }
+
 Image Make(const Wish& wish) {
   const Texture& texture = *wish.texture;
   const bool hasBorder = wish.border != Vec4(0);
   const auto scaled = [&](int length) {
     return std::max(static_cast<int>(std::lround(static_cast<float>(length) * wish.scale)), 1);
   };
-  const int width = wish.width ? wish.width : texture.width(), height = wish.height ? wish.height : texture.height();
+  const int width = WidthOf(wish), height = HeightOf(wish);
   const Ptr<Texture> drawn =
       hasBorder ? texture.Drawn(scaled(texture.width()), scaled(texture.height())) : texture.Drawn(width, height);
   Image image = Prepared(std::as_const(*drawn).pixels(), drawn->width(), drawn->height(), wish.tint);
@@ -118,16 +131,33 @@ ImagePtr Ready(const Wish& wish) {
                 wish.border == Vec4(0) ? 1 : wish.scale};
   Entry& entry = store.entries[key];
   if (!entry.image) {
-    entry.image = std::make_shared<const Image>(Make(wish));
+    const auto image = std::make_shared<Image>();
+    image->width = wish.turn.swapped ? HeightOf(wish) : WidthOf(wish);
+    image->height = wish.turn.swapped ? WidthOf(wish) : HeightOf(wish);
+    store.unpainted.push_back({image, wish});
+    entry.image = image;
     entry.holder = wish.texture.shared();
-    store.pixels += static_cast<std::int64_t>(entry.image->pixels.size());
   }
   entry.used = store.frame;
   return entry.image;
 }
 
-void TidyReady() {
+void PaintReady() {
   Store& store = Store::Get();
+  const std::vector<Unpainted> unpainted = std::exchange(store.unpainted, {});
+  const auto paint = [&unpainted](int i) {
+    const auto& [image, wish] = unpainted[static_cast<std::size_t>(i)];
+    *image = {};  // stays so when it fails
+    *image = Make(wish);
+  };
+  std::int64_t pixels = 0;
+  for (const Unpainted& one : unpainted) pixels += std::int64_t{one.image->width} * one.image->height;
+  store.pixels += pixels;
+  if (pixels > kWorthThreads) {
+    RunTogether(static_cast<int>(unpainted.size()), paint);
+  } else {
+    for (int i = 0; i < static_cast<int>(unpainted.size()); ++i) Log::Guard("picture", [&] { paint(i); });
+  }
   ++store.frame;
   if (store.pixels < kMostPixels || store.frame % 30 != 0) return;
   std::erase_if(store.entries, [&store](const auto& item) {

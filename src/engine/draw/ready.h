@@ -21,9 +21,9 @@ struct Wish {
   int gleam = -1;    // where a band of light crosses it, in hundredths of its width; none below 0
 };
 
-// Never null; empty when there is nothing to see.
+// Never null. It has its size, and its pixels after the next PaintReady.
 ImagePtr Ready(const Wish& wish);
-// Forgets what has long not been asked for. Once a frame.
-void TidyReady();
+// Paints what is new and forgets what has long not been asked for. Once a frame.
+void PaintReady();
 
 }  // namespace engine::draw

@@ -9,6 +9,7 @@
 
 #include "engine/picture.h"
 #include "engine/system/files.h"
+#include "engine/system/threads.h"
 #include "engine/text.h"
 #include "engine/texture.h"
 
@@ -18,6 +19,9 @@ namespace {
 
 constexpr int kLargest = 8192;
 constexpr std::string_view kRoot = "<svg";
+constexpr int kLeastSoft = 16;  // a soft drawing becomes no smaller
+constexpr int kMostBands = 8;
+constexpr std::size_t kBand = 60'000;  // pixels
 
 struct Freed {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -44,15 +48,33 @@ std::vector<std::uint32_t> PixelsOf(Surface surface, int& width, int& height) {
   return pixels;
 }
 
-std::vector<std::uint32_t> Draw(const std::string& drawing, int width, int height) {
-  const std::string size = " width=\"" + Text::Of(width) + "\" height=\"" + Text::Of(height) + "\"";
+// This part of a drawing, top line first.
+std::vector<std::uint32_t> DrawPart(const std::string& drawing, Vec4 view, int width, int height) {
+  std::string head = " width=\"" + Text::Of(width) + "\" height=\"" + Text::Of(height) + "\" viewBox=\"";
+  for (int i = 0; i < 4; ++i) head += Text::Of(view[i]) + (i < 3 ? " " : "\"");
   std::string text = drawing;
-  text.insert(kRoot.size(), size);
+  text.insert(kRoot.size(), head);
   int drawnWidth = 0, drawnHeight = 0;
   SDL_RWops* file = SDL_RWFromConstMem(text.data(), static_cast<int>(text.size()));
   std::vector<std::uint32_t> pixels = PixelsOf(Surface(IMG_LoadSVG_RW(file)), drawnWidth, drawnHeight);
   if (file) SDL_RWclose(file);
   if (drawnWidth != width || drawnHeight != height) pixels.assign(CountOf(width, height), 0);
+  return pixels;
+}
+
+// A large one would hold up the frame, so several threads draw a band of it each.
+std::vector<std::uint32_t> Draw(const std::string& drawing, Vec4 view, int width, int height) {
+  const int bands = Math::Clamp(static_cast<int>(CountOf(width, height) / kBand), 1, kMostBands);
+  if (bands == 1) return DrawPart(drawing, view, width, height);
+  std::vector<std::uint32_t> pixels(CountOf(width, height));
+  const auto drawBand = [&](int band) {
+    const int top = height * band / bands, bottom = height * (band + 1) / bands;
+    const float perLine = view.w / static_cast<float>(height);
+    const Vec4 seen(view.x, view.y + perLine * static_cast<float>(top), view.z, perLine * static_cast<float>(bottom - top));
+    std::ranges::copy(DrawPart(drawing, seen, width, bottom - top),
+                      pixels.begin() + static_cast<std::ptrdiff_t>(CountOf(width, top)));
+  };
+  RunTogether(bands, drawBand);
   return pixels;
 }
 
@@ -95,12 +117,16 @@ bool Texture::ReadDrawing(const Bytes& bytes) {
   m_width = root.attribute("width").as_int();
   m_height = root.attribute("height").as_int();
   if (m_width <= 0 || m_height <= 0 || m_width > kLargest || m_height > kLargest) return false;
-  if (!root.attribute("viewBox")) {
-    root.append_attribute("viewBox") = ("0 0 " + Text::Of(m_width) + " " + Text::Of(m_height)).c_str();
+  m_view = {0, 0, m_width, m_height};
+  m_softness = std::max(root.attribute("data-soft").as_int(), 1);
+  for (const auto& [name, numbers] : {std::pair("viewBox", &m_view), std::pair("data-border", &m_border)}) {
+    if (!root.attribute(name)) continue;
+    std::istringstream text(Text::Replace(root.attribute(name).value(), ",", " "));
+    for (int i = 0; i < 4; ++i) text >> (*numbers)[i];
   }
-  std::istringstream border(root.attribute("data-border").value());
-  for (int side = 0; side < 4; ++side) border >> m_border[side];
-  for (const char* name : {"width", "height", "data-border", "preserveAspectRatio"}) root.remove_attribute(name);
+  for (const char* name : {"width", "height", "viewBox", "data-border", "data-soft", "preserveAspectRatio"}) {
+    root.remove_attribute(name);
+  }
   root.append_attribute("preserveAspectRatio") = "none";
   std::ostringstream text;
   root.print(text, "", pugi::format_raw);
@@ -109,7 +135,7 @@ bool Texture::ReadDrawing(const Bytes& bytes) {
 }
 
 const std::vector<std::uint32_t>& Texture::pixels() const {
-  if (m_pixels.empty() && !m_drawing.empty()) m_pixels = Draw(m_drawing, m_width, m_height);
+  if (m_pixels.empty() && !m_drawing.empty()) m_pixels = Draw(m_drawing, m_view, m_width, m_height);
   return m_pixels;
 }
 
@@ -121,14 +147,19 @@ std::vector<std::uint32_t>& Texture::pixels() {
 }
 
 Ptr<Texture> Texture::Drawn(int width, int height) const {
-  Ptr<Texture> texture = New(width, height);
+  const Ptr<Texture> texture = Ptr<Texture>::New();
   if (m_drawing.empty()) {
     texture->m_width = m_width;
     texture->m_height = m_height;
     texture->m_pixels = m_pixels;
-  } else if (!texture->m_pixels.empty()) {
-    texture->m_pixels = Draw(m_drawing, texture->m_width, texture->m_height);
+    return texture;
   }
+  const auto size = [this](int length) {
+    return std::max(Math::Clamp(length, 0, kLargest) / m_softness, std::min(length, kLeastSoft));
+  };
+  texture->m_width = size(width);
+  texture->m_height = size(height);
+  if (width > 0 && height > 0) texture->m_pixels = Draw(m_drawing, m_view, texture->m_width, texture->m_height);
   return texture;
 }
 

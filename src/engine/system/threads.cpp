@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <thread>
+#include <vector>
 
 #include "engine/clock.h"
 #include "engine/log.h"
@@ -13,6 +14,17 @@ void RunBeside(std::function<void()> action) {
     Log::Guard("thread", action);
     Log::Guard("thread", [&] { action = nullptr; });
   }).detach();
+}
+
+void RunTogether(int count, const std::function<void(int)>& step) {
+  std::atomic<int> next = 0;
+  const auto work = [&] {
+    for (int i = next++; i < count; i = next++) Log::Guard("thread", [&] { step(i); });
+  };
+  const int threads = std::min(count, std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8));
+  std::vector<std::jthread> helpers;
+  for (int i = 1; i < threads; ++i) helpers.emplace_back(work);
+  work();
 }
 
 bool PeriodicTimer::Start(double everySeconds, std::function<void()> action) {

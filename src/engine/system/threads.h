@@ -12,6 +12,9 @@ namespace engine {
 // value or as a std::shared_ptr. An exception is logged.
 void RunBeside(std::function<void()> action);
 
+// Runs step(0) to step(count - 1), several of them at a time, and returns when all are done. Exceptions are logged.
+void RunTogether(int count, const std::function<void(int)>& step);
+
 // Runs an action on a thread of its own: at once, then in even steps by the program's clock, and never two runs at a
 // time. Any thread may start and stop it.
 class PeriodicTimer {

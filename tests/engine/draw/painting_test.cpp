@@ -235,6 +235,18 @@ TEST(Textures, ReadPicturesAndDrawings) {
   EXPECT_EQ(larger->pixel(19, 20).a, 0);
   EXPECT_EQ(larger->pixel(21, 39), Green);
 
+  // Painted in several pieces.
+  const Ptr<Texture> slope = read(
+      "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' viewBox='2 2 8 8'>"
+      "<path d='M2 2 L10 10 H2 Z' fill='#00ff00'/></svg>")->Drawn(800, 800);
+  for (int at = 5; at < 800; ++at) {
+    ASSERT_EQ(slope->pixel(at - 5, 799 - at), Green) << at;
+    ASSERT_EQ(slope->pixel(at, 799 - at + 5), Clear) << at;
+  }
+  // Nobody sees that soft tones have fewer pixels.
+  const Ptr<Texture> soft = read("<svg width='8' height='8' data-soft='8'/>")->Drawn(400, 40);
+  EXPECT_EQ(Vec2(soft->width(), soft->height()), Vec2(50, 16));
+
   Bytes cut = texture->ToPng();
   cut.resize(cut.size() / 2);
   EXPECT_FALSE(Texture::FromBytes(cut));
