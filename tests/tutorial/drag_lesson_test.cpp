@@ -44,5 +44,17 @@ TEST_F(DragLesson, TeachesToAnswerJumps) {
   EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
 }
 
+// It no longer asks for an answer then, so nothing may wait for one.
+TEST_F(DragLesson, GoesOnWhenTheFishTiresInTheAir) {
+  ASSERT_TRUE(Hook());
+  drive::Run(1);
+  drive::Tap(kReel);
+  ASSERT_TRUE(FightUntil([] { return GameReelUICtrl::Instance->bReelJerkLROpen; }));
+  TargetFishing::m_fCurHP = 0;
+  drive::Run(1);
+  EXPECT_EQ(1, Time::scale());
+  EXPECT_TRUE(GameReelUICtrl::Instance->widgetReel->node()->active());
+}
+
 }  // namespace
 }  // namespace game

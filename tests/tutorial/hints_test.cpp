@@ -90,6 +90,13 @@ TEST_F(Hints, TheHandOfALessonTakesTheTensionAlong) {
   drive::Picture("loose");
   EXPECT_LT(bar->TensionValue, 0.6F);
   EXPECT_GT(bar->TensionValue, 0.2F);
+
+  press->TutPress_Ctrl(true, false);
+  drive::Run(1.5F);
+  EXPECT_TRUE(halo->active());
+  InGameUICtrlS::InGameFighting()->node()->active(false);  // the fight ends before the hint does
+  press->TutPress_Ctrl(false, false);
+  EXPECT_FALSE(halo->active());
   EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
 }
 

@@ -5,6 +5,7 @@
 #include "fishing/FishingScene.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "quests/talk/ViewTiny_MainQuestTalk.h"
+#include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_EtcS.h"
 #include "tutorial/scenes/AnimSenceStartGme2.h"
 #include "ui/mask/View_Masks.h"
@@ -66,11 +67,11 @@ TEST_P(IntroScenes, Play) {
 }
 INSTANTIATE_TEST_SUITE_P(Each, IntroScenes, testing::Values("AnimSence1", "AnimSence_StratGame"));
 
-// Taps through the story until it gives way to what it tells of.
+// Taps the reward of the quest before away, and through the story until that gives way to what it tells of.
 TEST_F(FishingScene, AQuestShowsTheShadowBelowTheBoat) {
   const std::string save = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(save, R"({"Base": {"Exp": 600}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
-                         "MaxPlaceIdx": 1}, "Quest": {"ID": "Q01012", "Progress": -2}})");
+                         "MaxPlaceIdx": 1}, "Quest": {"ID": "Q01011", "Progress": -1}})");
   server::Order(server, "player " + save);
   ASSERT_TRUE(Enter());
   const auto& scene = FSMManager::GetGameCoreCtrl()->animSceneList[1];
@@ -86,6 +87,7 @@ TEST_F(FishingScene, AQuestShowsTheShadowBelowTheBoat) {
   EXPECT_TRUE(!scene && IsGivenBack());
   drive::Run(1);
   drive::Picture("shadow quest");
+  EXPECT_TRUE(CameraSubst::BlurEnabled()) << "the story goes on";
   EXPECT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MainQuestTalk>::IsLifeOn(true); }));
 }
 
@@ -101,6 +103,17 @@ TEST(IntroScenesAlone, EndWithoutAFishingPlace) {
   for (const char* name : {"AnimSence_StratGame2", "AnimSence_StratGame", "AnimSence1", "AnimSence2"}) {
     EXPECT_TRUE(!play(name, 17) && IsGivenBack()) << name;
   }
+  for (const float frame : {Time::StandardFrame, 0.2F}) {
+    const Ref<Node> shadow = play("AnimSence2", 1);
+    const Ref<Node> out = shadow->FindDeep("out"), in = shadow->FindDeep("in");
+    bool hasSplashed = false;
+    for (float time = 0; shadow && time < 15; time += frame) {
+      hasSplashed = hasSplashed || (out->activeSelf() && in->activeSelf());
+      drive::Frames(1, frame);
+    }
+    EXPECT_TRUE(!shadow && hasSplashed) << "in frames of " << frame << " s";
+  }
+
   const Ref<Node> scene = play("AnimSence_StratGame2", 11);
   EXPECT_TRUE(Time::scale() < 1 && !Screen::on());
   DestroyNow(scene);

@@ -207,7 +207,7 @@ Routine _WaitCastFailView(Ref<GameReelUICtrl> reel) {
     view->Hide(false);
     if (yes) GoToAquarium();
   };
-  prompt->ContentText("_Aqua_PushFull");
+  prompt->ContentText("_Aqua_MakeRoom");
   prompt->TitleText("_Aqua_Full");
   prompt->Show();
   Tut_Switch::TutAquaExtend(prompt);

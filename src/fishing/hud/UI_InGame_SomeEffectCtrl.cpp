@@ -130,13 +130,15 @@ void UI_InGame_SomeEffectCtrl::EndLesson() {
   reel.m_leftDragAnim->active(false);
   reel.m_rightDragAnim->active(false);
   reel.CloseHint();
+  reel.CanPressCtrl(true);
   ShowTension(true);
 }
 
-// The game stands still until the player drags.
+// The game stands still until the player drags, unless the fish has stopped asking for it.
 Routine UI_InGame_SomeEffectCtrl::WaitTime() {
   co_await Seconds(0.5F);
-  Time::scale(InGameInfoS::m_bUseDargOk ? 1 : 0);
+  const bool isAsked = m_popup2X_SkillDragLeft->node()->active() || m_popup2X_SkillDragRight->node()->active();
+  Time::scale(isAsked && !InGameInfoS::m_bUseDargOk ? 0 : 1);
 }
 
 // --- Light

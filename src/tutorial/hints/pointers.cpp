@@ -6,6 +6,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/round/parts.h"
 
 namespace game {
 
@@ -103,18 +104,20 @@ void ReelHint::Out() {
 }
 
 void ReelHint::TensionNPC_Begin() {
-  if (isTensionNPC && Fight()) MoveTension(true);
+  if (isTensionNPC) MoveTension(true);
 }
 
 void ReelHint::TensionNPC_End() {
-  if (isTensionNPC && Fight()) MoveTension(false);
+  if (isTensionNPC) MoveTension(false);
 }
 
 void ViewTiny_TutPressCtrl::MoveTension(bool on) {
-  Fight()->TensionUpCtrl(on);
-  GameReelUICtrl::Instance->goReelPressHalo->active(on);
+  With(Fight(), [on](ViewTiny_InGameFighting& fight) { fight.TensionUpCtrl(on); });
+  With(GameReelUICtrl::Instance, [on](const GameReelUICtrl& reel) { reel.goReelPressHalo->active(on); });
 }
 
-void ViewTiny_TutLooseCtrl::MoveTension(bool on) { Fight()->TensionDownCtrl(on); }
+void ViewTiny_TutLooseCtrl::MoveTension(bool on) {
+  With(Fight(), [on](ViewTiny_InGameFighting& fight) { fight.TensionDownCtrl(on); });
+}
 
 }  // namespace game

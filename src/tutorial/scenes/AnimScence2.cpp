@@ -34,19 +34,20 @@ void AnimScence2::Act() {
   if (Math::Distance(m_FishTF->position(), m_PlayerTF->position()) < distance) Leap();
 }
 
+// A frame can be so long that it skips a moment; what belongs to it then comes with the next one.
 void AnimScence2::Leap() {
   const float before = x;
   x += Time::delta() * duration;
-  if (x >= 0.2F && x <= 0.3F && !waterFloow->activeSelf()) {
+  if (x >= 0.2F && !waterFloow->activeSelf()) {
     waterFloow->active(true);
     Play(0);
   }
-  if (before >= 0.45F && before < 0.5F) Time::scale(0.3F);
+  if (before >= 0.45F && !m_isFalling) Time::scale(0.3F);
   if (before >= 0.6F && !std::exchange(m_isFalling, true)) {
     Play(2);
     Time::scale(1.5F);
   }
-  if (x >= 0.75F && x < 0.8F && !waterFloow2->activeSelf()) waterFloow2->active(true);
+  if (x >= 0.75F) waterFloow2->active(true);
   m_FishTF->localEuler(Math::LerpUnclamped(Vec3(-89, 90, 0), Vec3(89, 90, 0), curve.At(x)));
   b = 3;
 }
