@@ -9,11 +9,14 @@
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "hub/ViewInner_CommTops.h"
 #include "net/session/NetQAS.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/IView.h"
 
 namespace game {
 namespace {
@@ -124,6 +127,7 @@ TEST_F(Drags, ACastNeedsAllOfThis) {
     drive::Run(2.5F);
     if (!one.outcome.empty()) EXPECT_TRUE(reel->canCast) << one.name;
     if (ViewTiny_CommonPrompt::Instance) DestroyNow(ViewTiny_CommonPrompt::Instance->node());
+    if (const Ref<IView> shop = UI_ViewPool::Find("ViewTiny_RandomStore")) shop->Out();
     zq_ActHeroFishing::ActHeroRestore();
     Race::Type = RaceType::Null;
     NetQAS::ENetState = NetState::OK;
@@ -265,6 +269,29 @@ TEST_F(FishingScene, AFlickBringsTheLureIntoTheWater) {
   drive::Drag(GameReelUICtrl::Instance->sprReelIcon, drive::Place(20, -160), 6);
   drive::Picture("reel_cast");
   EXPECT_TRUE(drive::Until([] { return GameMainCtrl::Instance->GetCtrl_R() == GameWait_R; }));
+}
+
+// It would hide the fight, and nothing leads out of it then.
+TEST_F(FishingScene, NoShopOpensWithACast) {
+  for (const int moment : {1, 3, 5, 7}) {  // when another finger taps there, in frames of the flick
+    SCOPED_TRACE(moment);
+    ASSERT_TRUE(moment == 1 ? Enter() : drive::Until([] { return IsReady(); }));
+    drive::Run(1);
+    const drive::Place shop(Vec2(ViewInner_CommTops::Instance()->m_btnJewel->node()->position()));
+    const Vec2 reel(GameReelUICtrl::Instance->sprReelIcon->node()->position());
+    drive::Press(reel);
+    for (int frame = 1; frame <= 8; ++frame) {
+      if (frame <= 5) drive::Move(reel + Vec2(0, 50 * frame));
+      if (frame == 5) drive::Release();
+      if (frame == moment) drive::Press(shop, 1);
+      if (frame == moment) drive::Release(1);
+    }
+    drive::Run(1.5F);
+    const bool hasCast = !IsReady(), isInShop = !IView_Tiny::StackUI().empty();
+    EXPECT_NE(hasCast, isInShop);
+    if (hasCast) break;
+    IView_Tiny::StackUI().back()->Close();
+  }
 }
 
 }  // namespace

@@ -38,8 +38,10 @@
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/TinyPanelMgr.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
@@ -270,8 +272,9 @@ bool GameReelUICtrl::IsGearValid() {
 
 // --- The cast
 
+// A shop that another finger has opened would hide the fight, and nothing leads out of it then.
 bool GameReelUICtrl::IsReadyToCast() const {
-  if (!canCast || Tut_Switch::IsTutMode()) return false;
+  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop()) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
   return (round == GameReady_R || round == TutDragLead_R) && GetCtrl_R() == ReelUIReadyToCast_R;
 }
@@ -284,6 +287,7 @@ void GameReelUICtrl::CastCtrl() {
 }
 
 void GameReelUICtrl::Casting() {
+  View_Masks::LockSecond(0.5F);  // until the bars are out
   MessageCenter::SendMessage(MsgType::Casting, {KeyType::IsCast, true});
   if (UISceneManager::IsInGame()) CameraSubst::SetFailedBlur(false);
   const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew();
