@@ -1,6 +1,7 @@
 #include "engine/resources.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdlib>
 #include <deque>
 #include <filesystem>
@@ -13,6 +14,7 @@
 #include "engine/log.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 
@@ -56,7 +58,8 @@ string& DataFolder() {
 
 // --- Names in any letter case
 
-// The entries of a folder by their names in small letters. Listed anew when a name is missing.
+// The entries of a folder by their names in small letters. Listed anew when a name is missing and the folder may have
+// changed since.
 class Listings {
  public:
   using Names = std::multimap<string, string, std::less<>>;
@@ -102,17 +105,22 @@ class Listings {
 
   template <class F>
   auto Retry(const string& folder, F&& find) -> decltype(find(Names())) {
-    const auto known = m_folders.find(folder);
-    if (known != m_folders.end()) {
-      if (auto found = find(known->second)) return found;
-    }
-    Names& names = m_folders[folder];
-    names.clear();
-    for (string& name : engine::Files::List(folder)) names.emplace(Text::Lower(name), std::move(name));
-    return find(names);
+    Listing& listing = m_folders[folder];
+    if (auto found = find(listing.names)) return found;
+    std::error_code failure;
+    const auto changed = std::filesystem::last_write_time(folder, failure);
+    if (!failure && changed < listing.surelyBefore) return {};
+    listing = {{}, std::filesystem::file_time_type::clock::now() - std::chrono::seconds(2)};
+    for (string& name : engine::Files::List(folder)) listing.names.emplace(Text::Lower(name), std::move(name));
+    return find(listing.names);
   }
 
-  std::unordered_map<string, Names> m_folders;
+  struct Listing {
+    Names names;
+    // A folder's time is coarse: only what changed well before the listing is in it for sure.
+    std::filesystem::file_time_type surelyBefore = std::filesystem::file_time_type::min();
+  };
+  std::unordered_map<string, Listing> m_folders;
 };
 
 // A path below one of the two folders.
@@ -304,7 +312,10 @@ std::vector<string> Resources::List(string_view folder) {
 
 void Resources::DropUnused() {
   std::erase_if(Store::Get().loaded, [](const auto& entry) {
-    return entry.second.shared().use_count() == 1 && !entry.second.template As<Template>();
+    const Ptr<Resource>& resource = entry.second;
+    if (resource.shared().use_count() > 1 || resource.As<Template>()) return false;
+    const Ptr<Texture> texture = resource.As<Texture>();
+    return !texture || !texture->isDrawing();  // those are short texts, and painting them again takes long
   });
 }
 

@@ -25,6 +25,7 @@ class Texture : public Resource {
   const std::vector<std::uint32_t>& pixels() const;  // 0xAABBGGRR, top line first
   std::vector<std::uint32_t>& pixels();
   std::uint32_t version() const { return m_version; }
+  bool isDrawing() const { return m_pixels.empty(); }  // without pixels of its own as yet
 
   // Left, right, bottom and top parts that a sprite does not stretch: in a drawing the root's data-border="16 16 16
   // 16".

@@ -230,10 +230,15 @@ void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const B
 Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, std::uint32_t tint) {
   Image image(width, height);
   const std::uint32_t r = tint & 255, g = tint >> 8 & 255, b = tint >> 16 & 255;
+  const bool isPlain = (r & g & b) == 255;
   const auto times = [](std::uint32_t a, std::uint32_t b) { return (a * b + 127) / 255; };
   for (std::size_t i = 0; i < image.pixels.size(); ++i) {
     const std::uint32_t pixel = pixels[i], a = pixel >> 24;
     if (a == 0) continue;
+    if (a == 255 && isPlain) {
+      image.pixels[i] = pixel;
+      continue;
+    }
     image.pixels[i] = a << 24 | times(times(pixel >> 16 & 255, b), a) << 16 |
                       times(times(pixel >> 8 & 255, g), a) << 8 | times(times(pixel & 255, r), a);
   }

@@ -103,7 +103,10 @@ void Painter::PaintModel(Component& model, const Box& seen, int alpha) {
   }
   // It knows of no clipping or fading.
   static Canvas& copy = *new Canvas;
-  copy = m_canvas;
+  if (copy.width != m_canvas.width || copy.height != m_canvas.height) copy.Resize(m_canvas.width, m_canvas.height);
+  for (int y = seen.y0; y < seen.y1; ++y) {
+    std::copy_n(m_canvas.line(y) + seen.x0, seen.x1 - seen.x0, copy.line(y) + seen.x0);
+  }
   WorldPicture::model(copy, model);
   const auto part = static_cast<std::uint32_t>(alpha);
   for (int y = seen.y0; y < seen.y1; ++y) {
