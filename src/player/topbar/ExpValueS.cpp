@@ -165,14 +165,15 @@ void ExpValueS::LevelUp() {
   int now = zq_UserInfo::UserData()->m_nLevel() + 1;
   const int real = zq_GameData::GetLevelByExp(zq_UserInfo::UserData()->m_iExp());
   TargetFishing::Index_AnimUpgrade = 0;
-  if (now > real) {
-    Debugger::LogError("incorrect now_level : " + Text::Of(now) + " -> correct level : " + Text::Of(real));
+  if (now > real) {  // of two gains on the way, the later one finds the level raised already
+    if (m_iLastLevel != real) {
+      Debugger::LogError("incorrect now_level : " + Text::Of(now) + " -> correct level : " + Text::Of(real));
+    }
     now = real;
   }
   if (zq_DebugSwitch::GameLog) Debugger::Log("等级提升到:" + Text::Of(now));
   LevelTextLabel(now);
   Shake(m_lblLevel);
-  // Of two gains on the way, the later one finds the level raised already.
   if (m_iLastLevel < now) {
     LevelPercentLabel(0);
     LevelPercentFillAmount(0);
