@@ -21,9 +21,9 @@ namespace {
 constexpr std::uint32_t kRgb = 0xFFFFFFU, kSolid = 0xFF000000U;
 
 constexpr std::uint32_t kEdge = 0xB03A2210U;
-constexpr float kFar = 1e6F;         // pixels
-constexpr float kMostPixels = 4e6F;  // of one picture; a larger widget gets it stretched
-constexpr int kTitle = 26;           // from this size on a line is a title or stands on a button
+constexpr float kFar = 1e6F;     // pixels
+constexpr int kMostScreens = 2;  // as many pixels a picture has at most; a larger widget gets it stretched
+constexpr int kTitle = 26;       // from this size on a line is a title or stands on a button
 
 bool IsLight(const Color& color) { return color.r * 0.3F + color.g * 0.6F + color.b * 0.1F > 0.55F; }
 
@@ -192,8 +192,9 @@ void List::Add(const Widget& widget, const Look& look) {
   const Vec2 low = widget.boxMin(), high = widget.boxMax();
   if (place.BoxOf(low, high).Cut(m_clip).empty()) return;
   const float pixels = widget.width() * widget.height() * place.scale * place.scale;
-  if (pixels > kMostPixels) {
-    place.scale *= std::sqrt(kMostPixels / pixels);
+  const float most = static_cast<float>(kMostScreens * Screen::pixelWidth() * Screen::pixelHeight());
+  if (pixels > most) {
+    place.scale *= std::sqrt(most / pixels);
     place.isDirect = false;
     place.turn = {};
   }

@@ -8,12 +8,15 @@
 #include "boot/files/OtherBundle.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/UI_HouseMenu.h"
 #include "hub/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
+#include "scene/place/MapSInfo.h"
 #include "scene/place/places.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/store.h"
@@ -64,6 +67,13 @@ void Dark(bool isShow, float seconds, ActionDefault then) {
   ZqUtil::UICamerMask(zq_UICamerMaskMode::black, seconds, isShow, std::move(then));
 }
 
+// The photographs of the places take long to read: one a frame, on the way to where they hang.
+void ReadPhotographs() {
+  for (int place = 1; place <= MapSInfo::MapNum; ++place) {
+    Resources::LoadLater<Texture>(Text::Format("Atlas/Places/SelectLevel_Aquarium{0:00}", {place}));
+  }
+}
+
 }  // namespace
 
 // --- The flights
@@ -89,6 +99,7 @@ Routine UI_HouseMenu::Fly(zq_GoSceneType type, ActionDefault arrived) {
   const auto* flight = std::ranges::find(flights, type, &Flight::type);
   if (flight == std::end(flights)) co_return;
   VoiceCtrl_UIS::Play(flight->sound);
+  if (type == GoFishing || type == HandBook) ReadPhotographs();
   if (type == GoAquarium) {
     ResetHouse();
     asy = Scene::LoadLater(EnumName(GlobeBundle::ETargetScene), false);

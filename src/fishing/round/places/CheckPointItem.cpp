@@ -11,7 +11,6 @@
 #include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/text.h"
-#include "engine/texture.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
@@ -73,7 +72,6 @@ void CheckPointItem::_SetItemInfo(const zq_MapData& row) {
   ZqUtil::SetText(m_lblLevelDesc, "_UnLockRequireLv2", true, {row.m_iRequireLv});
   m_spIcon->sprite = "SelectLevel_Map" + number;
   m_spScene->sprite = "SelectLevel_Aquarium" + number;
-  Resources::LoadLater<Texture>("Atlas/Places/" + m_spScene->sprite);  // one a frame, before the cards come in
   _UpdateBtnSatate(row);
   ShowHandbook();
   _LoadFish();
