@@ -15,7 +15,7 @@
 #include "engine/text.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/TargetFishing.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/IconMapGift.h"
@@ -191,7 +191,7 @@ bool ZqUtil::IsCurEquipTrail() {
 }
 
 void ZqUtil::TutTrial() {
-  Ask<proto::ReqTutTrial, ResTrialGift>({}, [](const ResTrialGift& res) {
+  AskSurely<proto::ReqTutTrial, ResTrialGift>({}, [](const ResTrialGift& res) {
     if (res.TrialGift) zq_UserInfo::UserData()->TrialGiftSave = res.TrialGift;
   });
 }
@@ -257,7 +257,7 @@ bool ZqUtil::IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData) {
 
 void ZqUtil::Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef,
                      ActionDefault rewardAct) {
-  Ask<proto::ReqFreeSpecialGift, ResFreeGift>(
+  AskSurely<proto::ReqFreeSpecialGift, ResFreeGift>(
       {{"FreeGiftID", m_GiftData->m_ID}, {"GiftState", std::to_string(kTaken)}},
       [gift = m_GiftData, name = std::string(giftName), actDef = std::move(actDef),
        rewardAct = std::move(rewardAct)](const ResFreeGift& res) {

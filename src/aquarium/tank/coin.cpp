@@ -16,7 +16,7 @@
 #include "engine/model.h"
 #include "engine/widgets.h"
 #include "events/framework/Commondata_Act.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/AquariumRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/window/UISceneManager.h"
@@ -103,10 +103,10 @@ void AquaFObject::GetActivtyCoin() {
     }
     IAquaUI::ShowValues();
   };
-  Ask<proto::ReqActivityCoin, AquaActivityRes>({{"aquaId", Data_AquaCurS::m_strCurAquaID()},
-                                                {"date", m_faAqua->m_strStartDate},
-                                                {"aquatype", std::to_string(event)}},
-                                               paid, [done](int) { done(); });
+  AskSurely<proto::ReqActivityCoin, AquaActivityRes>({{"aquaId", Data_AquaCurS::m_strCurAquaID()},
+                                                      {"date", m_faAqua->m_strStartDate},
+                                                      {"aquatype", std::to_string(event)}},
+                                                     paid, [done](int) { done(); });
 }
 
 void AquaFObject::UpdateFishStar() {

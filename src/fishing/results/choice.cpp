@@ -12,7 +12,7 @@
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/lessons.h"
 #include "hub/flyingRewards.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
@@ -112,8 +112,8 @@ void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
     if (screen && gold > 0) ZqUtil::PlayCurrencyAnim(screen->m_card->m_Gold, 6);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish->RewardExp, "Success");
   };
-  Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                             Unanswered(true, actSuc));
+  AskSurely<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
+                                                   Unanswered(true, actSuc));
 }
 
 // A race's answer tells all the gold that the player has now.
@@ -132,8 +132,8 @@ void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().AddItem_Enhance(gold, true, "RaceSellFish", "");
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
-  Ask<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                                      Unanswered(true, actSuc));
+  AskSurely<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
+                                                            Unanswered(true, actSuc));
 }
 
 void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
@@ -148,7 +148,8 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
   kept->t8 = m_fish->RewardGold;
 
   const Ref<IViewInGame_Success> screen = this;
-  const auto answered = [screen, actSuc, kept, exp = m_fish->RewardExp](const std::string& text) {
+  const auto answered = [screen, actSuc, kept, exp = m_fish->RewardExp](const std::vector<Any>& texts) {
+    const std::string text = texts.at(0).value<std::string>();
     if (text == kNoRoom) {
       if (!screen) return;
       screen->ChooseAgain("_Aqua_PushFull");
@@ -170,7 +171,7 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
-  Ask<proto::ReqPutAqua, std::string>({{"main", asked}}, answered, Unanswered(false, actSuc));
+  SendSurely(Ptr<proto::ReqPutAqua>::New(Arguments{{"main", asked}}), answered, Unanswered(false, actSuc));
 }
 
 }  // namespace game

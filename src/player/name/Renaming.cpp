@@ -4,7 +4,7 @@
 #include "core/Debugger.h"
 #include "engine/json.h"
 #include "hub/zq_SettingData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
@@ -41,7 +41,7 @@ void OnAnswer(const ResNameSure& answer, const ActionGeneric<bool>& answered) {
 }  // namespace
 
 void Renaming::Ask(const std::string& name, ActionGeneric<bool> answered) {
-  game::Ask<proto::ReqNameModify, ResNameSure>(
+  AskSurely<proto::ReqNameModify, ResNameSure>(
       {{"name", name}}, [answered = std::move(answered)](const ResNameSure& answer) { OnAnswer(answer, answered); });
 }
 
