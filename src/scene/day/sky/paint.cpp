@@ -201,7 +201,7 @@ Sketch Stars(int kind) {
     const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
     const float near = std::exp(-off * off * 60);
     const float band = near < 0.12F ? 0 : near * Wild(x * 12, y * 8, 12, kind);
-    const float end = kind == 0 ? Smooth(0, 0.14F, std::min(x, 1 - x)) : 1;  // the others run on
+    const float end = kind == 3 ? 1 : Smooth(0, 0.14F, std::min(x, 1 - x));  // that one runs on
     return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F * end, 0.25F + 0.3F * band);
   });
   Chance chance(kind + 80);
@@ -243,7 +243,8 @@ Sketch Aurora(int kind) {
       const float bright = Smooth(-0.03F, 0.02F, over) * fading * rays * 0.8F;
       sum = {sum.x + bright * (1 - sum.x), sum.y + bright * fading};
     }
-    return Vec2(sum.x * Smooth(1, 0.75F, y), sum.y / std::max(sum.x, 0.01F));
+    const float ends = Smooth(0, 0.22F, std::min(x, 1 - x));
+    return Vec2(sum.x * ends * Smooth(1, 0.75F, y), sum.y / std::max(sum.x, 0.01F));
   });
   return sketch;
 }
