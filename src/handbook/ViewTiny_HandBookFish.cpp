@@ -11,7 +11,7 @@
 #include "fishing/round/lessons.h"
 #include "handbook/fishModel.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"

@@ -3,7 +3,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "platform/Activity.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"

@@ -1,7 +1,7 @@
 #include "platform/AndroidPHuawei.h"
 
 #include "engine/json.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "platform/Activity.h"
 #include "player/zq_UserInfo.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/device.h"
 #include "engine/time.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

@@ -6,7 +6,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

@@ -10,7 +10,7 @@
 #include "engine/device.h"
 #include "events/competitive/Race.h"
 #include "fishing/fish/GameReelUICtrl.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "items/BagDataTool.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"

@@ -7,7 +7,7 @@
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/ProgressRecords.h"

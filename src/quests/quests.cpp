@@ -12,7 +12,7 @@
 #include "events/competitive/Race.h"
 #include "fishing/round/TargetFishing.h"
 #include "handbook/HandBookSInfo.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "net/transport/records/QuestRecords.h"

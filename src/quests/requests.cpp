@@ -7,7 +7,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/lessons.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/profile/SaveData_User.h"

@@ -3,7 +3,7 @@
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/zq_UserInfo.h"
 #include "shop/cells/DiscountBadge.h"

@@ -5,7 +5,7 @@
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/text.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"

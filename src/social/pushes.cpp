@@ -6,7 +6,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"

@@ -7,7 +7,7 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/profile/SaveData_User.h"

@@ -9,7 +9,7 @@
 #include "engine/device.h"
 #include "engine/time.h"
 #include "engine/web.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/AccountX.h"
 #include "net/session/RegistOl.h"
 #include "net/session/URL.h"

@@ -5,7 +5,7 @@
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "events/competitive/Race.h"
-#include "hub/UI_House.h"
+#include "hub/house/UI_House.h"
 #include "scene/place/ScenePlace.h"
 #include "ui/stage.h"
 

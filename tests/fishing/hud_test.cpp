@@ -6,7 +6,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/transport/records/FishingRecords.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"

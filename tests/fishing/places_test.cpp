@@ -5,7 +5,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/place/ScenePlace.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UI_ViewPool.h"

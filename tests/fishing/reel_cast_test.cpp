@@ -9,7 +9,7 @@
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetQAS.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"

@@ -1,5 +1,5 @@
 // The settings' ways to bind and to change the player's account, by the channel of the package.
-#include "hub/ViewTiny_Set.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "net/session/AccountX.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_LoginTips.h"

@@ -1,8 +1,8 @@
 #include "boot/PreStart.h"
 #include "core/util/animations.h"
 #include "engine/animator.h"
-#include "hub/GoldPosition.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/GoldPosition.h"
+#include "hub/topbar/flyingRewards.h"
 #include "ui/effects/fades.h"
 #include "ui/stage.h"
 

@@ -2,9 +2,9 @@
 #include "engine/layout.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
-#include "hub/UI_DoorToFishing.h"
-#include "hub/ViewTiny_CommonFunOpen.h"
-#include "hub/ViewTiny_OpenFunction.h"
+#include "hub/features/ViewTiny_CommonFunOpen.h"
+#include "hub/features/ViewTiny_OpenFunction.h"
+#include "hub/house/UI_DoorToFishing.h"
 #include "server/played.h"
 #include "ui/text/LocalizationFishS.h"
 

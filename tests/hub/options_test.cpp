@@ -3,7 +3,7 @@
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/system/files.h"
-#include "hub/zq_OptionInfo.h"
+#include "hub/settings/zq_OptionInfo.h"
 
 namespace game {
 namespace {

@@ -1,5 +1,5 @@
-#include "hub/settings.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/settings.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"

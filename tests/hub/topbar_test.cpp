@@ -1,8 +1,8 @@
 // The top bar: where it slides, which screen it serves, and the way back.
 #include "boot/PreStart.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/SceneType.h"
 #include "server/played.h"
 #include "tutorial/Tut_Switch.h"

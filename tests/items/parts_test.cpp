@@ -2,7 +2,7 @@
 #include "data/zq_PropCommon.h"
 #include "engine/resources.h"
 #include "fishing/FishingScene.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_DebrisGetChannel.h"
 #include "player/profile/SaveData_User.h"

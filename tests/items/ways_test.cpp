@@ -1,7 +1,7 @@
 // Where gear is to be had, from its page to the place.
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"

@@ -2,7 +2,7 @@
 // is the normal way, it is the fixture of server/played.h.
 #pragma once
 
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"

@@ -1,7 +1,7 @@
 // Activity points and their chests, with a server in this process.
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "quests/activity/LiveBox.h"
 #include "quests/activity/ViewTiny_Liveness.h"
 #include "quests/liveness.h"

@@ -10,7 +10,7 @@
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/testing.h"
-#include "hub/settings.h"
+#include "hub/settings/settings.h"
 #include "net/session/URL.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"

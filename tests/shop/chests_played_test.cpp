@@ -3,7 +3,7 @@
 #include "engine/system/files.h"
 #include "engine/time.h"
 #include "fishing/FishingScene.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/chests/BoxProduct.h"

@@ -5,7 +5,7 @@
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "fishing/FishingScene.h"
-#include "hub/ViewTiny_OpenFunction.h"
+#include "hub/features/ViewTiny_OpenFunction.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"

@@ -18,7 +18,7 @@
 #include "engine/resources.h"
 #include "engine/tween.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "hub/GoNot.h"
+#include "hub/notices/GoNot.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"

@@ -9,7 +9,7 @@
 #include "aquarium/sim/tanks.h"
 #include "aquarium/tank/AquaFishCamera.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {

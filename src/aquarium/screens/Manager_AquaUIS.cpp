@@ -3,7 +3,7 @@
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/sim/RefreshFishReward.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "tutorial/Tut_Switch.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/sim/UAquaData.h"
 #include "engine/tween.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 
 namespace game {
 

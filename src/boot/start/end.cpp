@@ -15,7 +15,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/JewelSignActivity.h"
 #include "events/framework/SignLandManager.h"
-#include "hub/HttpBor.h"
+#include "hub/notices/HttpBor.h"
 #include "items/BagDataTool.h"
 #include "payment/FaHuoXiTong.h"
 #include "payment/HttpPayCtrl.h"

@@ -17,7 +17,7 @@
 #include "engine/time.h"
 #include "events/competitive/Race.h"
 #include "events/framework/zq_DailyVitReward.h"
-#include "hub/BulletScreen.h"
+#include "hub/notices/BulletScreen.h"
 #include "hub/notices/NetRec.h"
 #include "net/session/AccountX.h"
 #include "net/session/ManageNetUI.h"

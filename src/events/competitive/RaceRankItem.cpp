@@ -5,7 +5,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/zq_UserInfo.h"

@@ -3,7 +3,7 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {

@@ -7,7 +7,7 @@
 #include "engine/math.h"
 #include "engine/text.h"
 #include "events/competitive/Race.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"

@@ -22,7 +22,7 @@
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameReelCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/looks.h"
 #include "items/equipment/upgrades.h"

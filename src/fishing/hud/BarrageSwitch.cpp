@@ -1,7 +1,7 @@
 #include "fishing/hud/BarrageSwitch.h"
 
 #include "engine/widgets.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 

@@ -9,7 +9,7 @@
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "payment/gifts.h"

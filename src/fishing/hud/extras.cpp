@@ -4,7 +4,7 @@
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "platform/AndroidMeizu.h"
 #include "platform/SinglPay.h"
 #include "player/region/ViewTiny_RegionSelection.h"

@@ -23,7 +23,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StanTrade.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_DropItemShow.h"

@@ -25,7 +25,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"

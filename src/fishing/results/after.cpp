@@ -7,7 +7,7 @@
 #include "engine/resources.h"
 #include "events/competitive/Race.h"
 #include "fishing/round/TargetFishing.h"
-#include "hub/GoNot.h"
+#include "hub/notices/GoNot.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"

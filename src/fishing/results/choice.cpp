@@ -11,7 +11,7 @@
 #include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/lessons.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"

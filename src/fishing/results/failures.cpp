@@ -8,7 +8,7 @@
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/CameraSubst.h"
 #include "scene/SceneAni.h"
 #include "ui/toast/CommUIRem.h"

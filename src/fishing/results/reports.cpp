@@ -9,7 +9,7 @@
 #include "fishing/fight/reports.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/main/GameMainCtrl.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"

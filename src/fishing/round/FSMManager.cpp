@@ -19,9 +19,9 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/BulletScreen.h"
-#include "hub/ViewInner_CommTops.h"
-#include "hub/zq_SettingData.h"
+#include "hub/notices/BulletScreen.h"
+#include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

@@ -8,7 +8,7 @@
 #include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "quests/QuestType.h"
 #include "tutorial/TutDragCtrl.h"

@@ -19,7 +19,7 @@
 #include "handbook/book/BookTopProgress.h"
 #include "handbook/book/ViewItem_BookMain.h"
 #include "handbook/book/ViewItem_BookSub.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

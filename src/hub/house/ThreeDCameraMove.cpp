@@ -2,7 +2,7 @@
 
 #include "boot/files/OtherBundle.h"
 #include "engine/tween.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "scene/water/WaterAWaterS.h"
 
 namespace game {

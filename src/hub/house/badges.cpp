@@ -5,7 +5,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"

@@ -5,7 +5,7 @@
 #include "data/zq_GameData.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Netres.h"
 #include "platform/AdTransfer.h"
 #include "player/zq_UserInfo.h"

@@ -1,8 +1,8 @@
 #include "hub/icons/OpenFuncTip.h"
 
 #include "engine/widgets.h"
-#include "hub/ViewTiny_OpenFunction.h"
-#include "hub/features.h"
+#include "hub/features/ViewTiny_OpenFunction.h"
+#include "hub/features/features.h"
 #include "player/levels.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"

@@ -7,7 +7,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "hub/notices/CallBorad_QueueData.h"
-#include "hub/HttpBor.h"
+#include "hub/notices/HttpBor.h"
 #include "hub/notices/ViewTiny_CallSBoard.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"

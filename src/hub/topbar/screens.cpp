@@ -5,7 +5,7 @@
 #include "core/Debugger.h"
 #include "engine/widgets.h"
 #include "fishing/round/FSMManager.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/topbar/RoleValue.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"

@@ -7,7 +7,7 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/framework/activities.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/MarketItem.h"

@@ -2,7 +2,7 @@
 
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/MarketOrder.h"

@@ -5,7 +5,7 @@
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/text.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
 #include "net/session/RegistOl.h"
 #include "net/transport/messages/Messages.h"

@@ -10,7 +10,7 @@
 #include "engine/texture.h"
 #include "engine/web.h"
 #include "engine/widgets.h"
-#include "hub/ViewTiny_Set.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "platform/InvokeCamera.h"

@@ -7,7 +7,7 @@
 #include "engine/texture.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/zq_UserInfo.h"

@@ -3,7 +3,7 @@
 #include "boot/start/reminders.h"
 #include "core/Debugger.h"
 #include "engine/json.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"

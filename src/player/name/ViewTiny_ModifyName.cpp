@@ -7,7 +7,7 @@
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "player/name/NameRules.h"
 #include "player/name/Renaming.h"

@@ -4,7 +4,7 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "fishing/round/lessons.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/transport/wire/Envelopes.h"
 #include "player/region/ViewTiny_RegionSelection.h"

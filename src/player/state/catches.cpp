@@ -9,7 +9,7 @@
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "handbook/HandBookSInfo.h"
-#include "hub/GoNot.h"
+#include "hub/notices/GoNot.h"
 #include "player/zq_UserInfo.h"
 #include "ui/marks/MarkSMgr.h"
 #include "ui/text/LocalizationFishS.h"

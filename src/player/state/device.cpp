@@ -1,6 +1,6 @@
 // What is kept on this device for every account, the chat lines, and small answers of the device and the server.
 #include "engine/device.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "social/records.h"

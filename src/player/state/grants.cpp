@@ -10,7 +10,7 @@
 #include "events/EventSave.h"
 #include "events/framework/ActivityDataManager.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "items/BagDataTool.h"
 #include "items/GearSave.h"
 #include "payment/GiftSave.h"

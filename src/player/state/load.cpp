@@ -7,7 +7,7 @@
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "handbook/HandBookSInfo.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "items/GearSave.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "net/session/Ask.h"

@@ -1,7 +1,7 @@
 #include "player/titles/ViewTiny_Title.h"
 
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 

@@ -5,7 +5,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "shop/BuySManager.h"

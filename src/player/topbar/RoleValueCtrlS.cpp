@@ -4,7 +4,7 @@
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "fishing/round/FSMManager.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

@@ -5,7 +5,7 @@
 #include "data/tables/EventTables.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"

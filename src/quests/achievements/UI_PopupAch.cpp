@@ -3,7 +3,7 @@
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/marks/MarkSMgr.h"
 #include "ui/popup/ViewQueue.h"

@@ -7,7 +7,7 @@
 #include "engine/widgets.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "quests/achievements/AchieveItem.h"
 #include "quests/achievements/MyAchievementData.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

@@ -7,7 +7,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
 #include "quests/QuestSave.h"
 #include "scene/place/ScenePlace.h"

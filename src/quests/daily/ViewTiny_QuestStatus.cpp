@@ -5,7 +5,7 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "fishing/round/lessons.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"

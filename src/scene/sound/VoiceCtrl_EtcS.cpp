@@ -6,7 +6,7 @@
 #include "engine/sound.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/round/TargetFishing.h"
-#include "hub/zq_OptionInfo.h"
+#include "hub/settings/zq_OptionInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 

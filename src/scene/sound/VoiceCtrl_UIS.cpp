@@ -6,7 +6,7 @@
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/time.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

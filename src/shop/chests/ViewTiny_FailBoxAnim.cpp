@@ -1,7 +1,7 @@
 #include "shop/chests/ViewTiny_FailBoxAnim.h"
 
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "shop/chests/OpeningChest.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "shop/chests/chests.h"

@@ -4,7 +4,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "events/framework/activities.h"
-#include "hub/GoNot.h"
+#include "hub/notices/GoNot.h"
 #include "items/StoreItem.h"
 #include "net/transport/records/ShopRecords.h"
 #include "player/profile/SaveData_User.h"

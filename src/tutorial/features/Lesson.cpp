@@ -6,7 +6,7 @@
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "boot/PreStart.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ViewTiny_RandomStore.h"

@@ -3,7 +3,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewTiny_EquipChallenge.h"
-#include "hub/UI_HouseMenu.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"

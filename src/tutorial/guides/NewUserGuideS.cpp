@@ -2,7 +2,7 @@
 
 #include "engine/widgets.h"
 #include "fishing/fish/GameReelUICtrl.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {

@@ -6,7 +6,7 @@
 #include "engine/widgets.h"
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

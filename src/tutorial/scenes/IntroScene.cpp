@@ -13,7 +13,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/CameraEffects.h"
 #include "scene/CameraSubst.h"

@@ -8,7 +8,7 @@
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/round/lessons.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "payment/gifts.h"
 #include "ui/window/UISceneManager.h"
 

@@ -9,7 +9,7 @@
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreInfoS.h"
 #include "items/coupons.h"
 #include "player/topbar/RoleValue.h"

@@ -6,7 +6,7 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"

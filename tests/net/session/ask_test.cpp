@@ -1,7 +1,7 @@
 #include "net/session/Ask.h"
 
-#include "hub/settings.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/settings.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/played.h"
 

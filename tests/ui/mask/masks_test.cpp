@@ -1,4 +1,4 @@
-#include "hub/UI_House.h"
+#include "hub/house/UI_House.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
 #include "ui/button/ClickDad.h"

@@ -15,7 +15,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/RoundCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/day/SceneObserverLightSourceCtr.h"
 
 namespace game {

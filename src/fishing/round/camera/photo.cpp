@@ -8,7 +8,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

@@ -11,7 +11,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "handbook/book/ViewTiny_FishBook.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

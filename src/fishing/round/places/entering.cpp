@@ -10,7 +10,7 @@
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "handbook/book/ViewTiny_FishBook.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"

@@ -42,7 +42,7 @@
 #include "fishing/round/scene/ParticleEffManagerS.h"
 #include "fishing/round/scene/TwinkleObject.h"
 #include "handbook/HandBookSInfo.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/upgrades.h"
 #include "payment/GiftSave.h"

@@ -13,7 +13,7 @@
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "handbook/book/ViewTiny_FishBook.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

@@ -3,7 +3,7 @@
 #include "boot/PreStart.h"
 #include "data/Equip.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/looks.h"

@@ -1,7 +1,7 @@
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
 
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/equipment/page/UI_LureLineInfo.h"
 #include "player/zq_UserInfo.h"
 

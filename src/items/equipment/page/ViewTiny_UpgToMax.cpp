@@ -3,7 +3,7 @@
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "engine/widgets.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/card/AttributeBars.h"

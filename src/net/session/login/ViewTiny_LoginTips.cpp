@@ -2,7 +2,7 @@
 
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "hub/ViewTiny_Set.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "platform/SinglPay.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"

@@ -1,6 +1,6 @@
 #include "net/session/login/ViewTiny_MainLoginTip.h"
 
-#include "hub/ViewTiny_Set.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"

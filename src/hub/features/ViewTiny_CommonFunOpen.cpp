@@ -1,4 +1,4 @@
-#include "hub/ViewTiny_CommonFunOpen.h"
+#include "hub/features/ViewTiny_CommonFunOpen.h"
 
 #include "engine/animator.h"
 #include "engine/widgets.h"

@@ -1,4 +1,4 @@
-#include "hub/HttpBor.h"
+#include "hub/notices/HttpBor.h"
 
 #include "boot/files/ZipCompion.h"
 #include "core/Debugger.h"

@@ -1,4 +1,4 @@
-#include "hub/GoNot.h"
+#include "hub/notices/GoNot.h"
 
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
@@ -9,7 +9,7 @@
 #include "engine/web.h"
 #include "events/competitive/Race.h"
 #include "hub/notices/ViewTiny_ScrollNot.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/RegistOl.h"
 #include "net/session/URL.h"
 #include "net/transport/records/BulletinRecords.h"

@@ -1,4 +1,4 @@
-#include "hub/UI_DoorToFishing.h"
+#include "hub/house/UI_DoorToFishing.h"
 
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"

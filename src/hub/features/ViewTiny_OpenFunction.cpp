@@ -1,10 +1,10 @@
-#include "hub/ViewTiny_OpenFunction.h"
+#include "hub/features/ViewTiny_OpenFunction.h"
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "hub/UI_HouseMenu.h"
-#include "hub/features.h"
+#include "hub/features/features.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"

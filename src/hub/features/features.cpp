@@ -1,4 +1,4 @@
-#include "hub/features.h"
+#include "hub/features/features.h"
 
 #include <algorithm>
 

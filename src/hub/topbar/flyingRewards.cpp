@@ -1,4 +1,4 @@
-#include "hub/flyingRewards.h"
+#include "hub/topbar/flyingRewards.h"
 
 #include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
@@ -7,7 +7,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "hub/GoldPosition.h"
+#include "hub/topbar/GoldPosition.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 
 namespace game {

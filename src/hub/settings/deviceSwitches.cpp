@@ -1,4 +1,4 @@
-#include "hub/deviceSwitches.h"
+#include "hub/settings/deviceSwitches.h"
 
 #include "engine/device.h"
 #include "engine/widgets.h"

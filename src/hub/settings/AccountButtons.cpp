@@ -1,4 +1,4 @@
-#include "hub/AccountButtons.h"
+#include "hub/settings/AccountButtons.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 // The switches of the settings that the server keeps. They stay as they are until it answers, and become what it says.
-#include "hub/settings.h"
+#include "hub/settings/settings.h"
 
 #include "core/U.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"

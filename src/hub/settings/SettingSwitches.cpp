@@ -1,7 +1,7 @@
-#include "hub/SettingSwitches.h"
+#include "hub/settings/SettingSwitches.h"
 
-#include "hub/settings.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/settings.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"

@@ -1,4 +1,4 @@
-#include "hub/CreateTopBar.h"
+#include "hub/topbar/CreateTopBar.h"
 
 namespace game {
 

@@ -1,4 +1,4 @@
-#include "hub/zq_OptionInfo.h"
+#include "hub/settings/zq_OptionInfo.h"
 
 #include <algorithm>
 

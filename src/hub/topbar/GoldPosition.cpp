@@ -1,4 +1,4 @@
-#include "hub/GoldPosition.h"
+#include "hub/topbar/GoldPosition.h"
 
 #include <algorithm>
 #include <cmath>

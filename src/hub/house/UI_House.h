@@ -1,7 +1,7 @@
 // The house: the harbour where every trip begins and ends, with the menu of all features.
 #pragma once
 
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/day/SceneEnvCtrl.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "hub/UI_House.h"
+#include "hub/house/UI_House.h"
 
 #include "boot/PreStart.h"
 #include "boot/SceneLoading.h"
@@ -11,8 +11,8 @@
 #include "events/EventSave.h"
 #include "events/framework/activities.h"
 #include "events/framework/invitations.h"
-#include "hub/UI_HouseMenu.h"
-#include "hub/ViewInner_CommTops.h"
+#include "hub/house/UI_HouseMenu.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
 #include "player/zq_UserInfo.h"
 #include "scene/day/SceneEnvCtrl.h"

@@ -1,4 +1,4 @@
-#include "hub/ViewTiny_FeedBackItem.h"
+#include "hub/settings/ViewTiny_FeedBackItem.h"
 
 #include "core/Debugger.h"
 #include "engine/json.h"

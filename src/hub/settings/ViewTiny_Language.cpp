@@ -1,4 +1,4 @@
-#include "hub/ViewTiny_Language.h"
+#include "hub/settings/ViewTiny_Language.h"
 
 #include "engine/device.h"
 #include "engine/widgets.h"

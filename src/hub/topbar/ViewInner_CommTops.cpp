@@ -1,4 +1,4 @@
-#include "hub/ViewInner_CommTops.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 
 #include "boot/PreStart.h"
 #include "boot/start/reminders.h"
@@ -6,8 +6,8 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "hub/ViewTiny_Set.h"
-#include "hub/zq_SettingData.h"
+#include "hub/settings/ViewTiny_Set.h"
+#include "hub/settings/zq_SettingData.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"

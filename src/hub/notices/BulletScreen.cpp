@@ -1,4 +1,4 @@
-#include "hub/BulletScreen.h"
+#include "hub/notices/BulletScreen.h"
 
 #include <algorithm>
 

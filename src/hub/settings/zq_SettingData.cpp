@@ -1,9 +1,9 @@
-#include "hub/zq_SettingData.h"
+#include "hub/settings/zq_SettingData.h"
 
 #include "engine/device.h"
 #include "engine/text.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "hub/BulletScreen.h"
+#include "hub/notices/BulletScreen.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/amounts.h"
 #include "web/GoUtilS.h"
