@@ -1,5 +1,7 @@
 #include "tutorial/TutDragCtrl.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "engine/time.h"
 #include "engine/touch.h"
@@ -104,12 +106,14 @@ struct TutDragIntroduceState : RoundState {
 struct TutDragPauseState : RoundState {
   void Entering() override {
     Fish::m_nJumpOdds = 100;
+    m_toLeap = 40;
     With(InGameUICtrlS::GetCtrl_Tension(), [](ISubCtrl_Tension& bar) { bar.TutDrag("Draghook_teaching_02", 300); });
   }
   void Execute_Event() override {
     GameMainCtrl& round = *GameMainCtrl::Instance;
     round.ProcessReeling();
     round.TensionAngerCtrl();
+    KeepStrong();
     if (Fish::FishState != DizzyCycle_R && !zq_FightingInfo::m_bDizzy) round.CheckGroggyMessage();
     GameReelUICtrl& reel = *GameReelUICtrl::Instance;
     if (!std::exchange(reel.usedrag, false)) return;
@@ -127,6 +131,15 @@ struct TutDragPauseState : RoundState {
     });
     CameraSubst::SetDepth(1);
   }
+
+  // An able player could tire it before it has leapt once.
+  void KeepStrong() {
+    if (GameReelUICtrl::Instance->bReelJerkLROpen) m_toLeap = 0;
+    if (m_toLeap <= 0) return;
+    m_toLeap -= Time::delta();
+    Fish::m_fCurHP = std::max(Fish::m_fCurHP, Fish::m_fHP * 0.1);
+  }
+  float m_toLeap = 0;  // seconds that it has for that
 };
 
 }  // namespace
