@@ -45,9 +45,9 @@ void KeepLessons() {
   AskSurely<proto::ReqIsSkipTut, ResSkipTut>({{"IsSkip", "0"}}, [](const ResSkipTut& reply) {
     GoOn(reply);
     if (!reply.Equip) return;
-    constexpr int received = 1;
+    constexpr int gained = 2;  // the title
     ViewTiny_MainQuestReward::Instance()->Show(
-        std::vector{reply.Equip}, received, false, false, false,
+        std::vector{reply.Equip}, gained, false, false, false,
         [item = reply.Equip] { zq_UserInfo::Instance().AddItem_Enhance(item, false, "", ""); });
   });
 }
