@@ -27,8 +27,8 @@ struct Request {
   std::string_view text;  // the whole content
   const Tables& tables;
   Chance& chance;
-  DateTime now;      // by the server's clock
-  Players& players;  // all of them
+  DateTime now;                    // by the server's clock
+  Players& players;                // all of them
   Ptr<ResADMInfo> news = nullptr;  // what this request has changed in quests and achievements
 
   // Named arguments; a missing one is empty or 0.

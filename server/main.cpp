@@ -48,8 +48,10 @@ struct Arguments {
 std::optional<Arguments> Read(std::vector<std::string> words) {
   Arguments read;
   game::server::Options& server = read.server;
-  const Map<std::string, std::string*> texts = {
-      {"--players", &server.players}, {"--tables", &server.tables}, {"--board", &server.board}, {"--address", &server.address}};
+  const Map<std::string, std::string*> texts = {{"--players", &server.players},
+                                                {"--tables", &server.tables},
+                                                {"--board", &server.board},
+                                                {"--address", &server.address}};
   const Map<std::string, int*> ports = {
       {"--port", &server.gamePort}, {"--route", &server.routePort}, {"--control", &server.controlPort}};
   for (std::size_t i = 0; i < words.size(); ++i) {

@@ -32,9 +32,8 @@ StructBuyEquip Place(Request& request) {
   if (order && order->State != None) return {coins, order, 2, nullptr};
   if (coins < count * row->CostCount) return {coins, order, 0, nullptr};
   coins -= count * row->CostCount;
-  order = Ptr<DecompositionEquipSave>::New(DecompositionEquipSave{row->EquipID, count, request.now.Text(TimeForm),
-                                                                  request.now.AddMinutes(row->CostTime).Text(TimeForm),
-                                                                  Making});
+  order = Ptr<DecompositionEquipSave>::New(DecompositionEquipSave{
+      row->EquipID, count, request.now.Text(TimeForm), request.now.AddMinutes(row->CostTime).Text(TimeForm), Making});
   return {coins, order, 1, nullptr};
 }
 
@@ -80,7 +79,8 @@ int PriceOf(const Request& request, const char* table, const Equip& item) {
 // Worn, locked, the last of its kind: it stays.
 bool MayGo(const Request& request, const Equip& item) {
   const auto& worn = request.save.EquipOn;
-  if (item.Lock != 0 || item.ID == worn.RodID || item.ID == worn.ReelID || (item.UpgLv == 0 && item.Count == 0)) return false;
+  if (item.Lock != 0 || item.ID == worn.RodID || item.ID == worn.ReelID || (item.UpgLv == 0 && item.Count == 0))
+    return false;
   const std::string kind = item.ID.substr(0, item.ID.find('_') + 1);
   return std::ranges::count_if(request.save.HaveItems, [&](const Ptr<Equip>& other) {
            return other->ID.starts_with(kind) && (other->Count > 0 || other->UpgLv > 0);

@@ -79,9 +79,8 @@ ResUpgradeEquip Upgrade(Request& request) {
   return reply;
 }
 
-const Answers answers = {{requests::ReqSynthetic, Make},
-                         {requests::ReqUpgradeRod, Upgrade},
-                         {requests::ReqUpgradeReel, Upgrade}};
+const Answers answers = {
+    {requests::ReqSynthetic, Make}, {requests::ReqUpgradeRod, Upgrade}, {requests::ReqUpgradeReel, Upgrade}};
 
 }  // namespace
 

@@ -128,8 +128,9 @@ ResBuyEquip Buy(Request& request) {
   return reply;
 }
 
-const Answers answers = {{requests::ReqEquipItem, PutOn},  {requests::ReqEquipRod, PutOn}, {requests::ReqEquipReel, PutOn},
-                         {requests::ReqEquipLure, PutOn},  {requests::ReqEquipLine, PutOn}, {requests::ReqEquipTrial, Try},
+const Answers answers = {{requests::ReqEquipItem, PutOn}, {requests::ReqEquipRod, PutOn},
+                         {requests::ReqEquipReel, PutOn}, {requests::ReqEquipLure, PutOn},
+                         {requests::ReqEquipLine, PutOn}, {requests::ReqEquipTrial, Try},
                          {requests::ReqBuyEquip, Buy}};
 
 }  // namespace

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/tables/FishTables.h"
 #include "data/tables/EventTables.h"
+#include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "player/save/ProfileSave.h"
 #include "player/save/SaveData.h"
@@ -95,8 +95,8 @@ void GiveTanks(SaveData& save, const Tables& tables) {
     return row ? row->m_strAquaBaseID : "";
   };
   for (const Ptr<zq_Data_Aquarium>& tank : tables.Rows<zq_Data_Aquarium>("AquariumData")) {
-    const bool isThere = std::ranges::any_of(
-        save.Aqua.p, [&](const auto& one) { return baseOf(one.first) == tank->m_strAquaBaseID; });
+    const bool isThere =
+        std::ranges::any_of(save.Aqua.p, [&](const auto& one) { return baseOf(one.first) == tank->m_strAquaBaseID; });
     if (tank->m_bCanBuy && !isThere) save.Aqua.p.Add(tank->m_strAquaID, {});
   }
 }

@@ -12,8 +12,8 @@ namespace {
 void Write(engine::LogKind kind, std::string_view text) {
   if (!Debugger::useLog) return;
   const engine::DateTime now = engine::DateTime::Now();
-  const std::string prefix = now.Text("H:m:s.") + std::to_string(now.millisecond()) + "-" +
-                             std::to_string(engine::Time::frame() % 999) + ": ";
+  const std::string prefix =
+      now.Text("H:m:s.") + std::to_string(now.millisecond()) + "-" + std::to_string(engine::Time::frame() % 999) + ": ";
   engine::Log::Write(kind, prefix + std::string(text));
 }
 

@@ -36,7 +36,7 @@ class Observer : public Publisher {
  protected:
   // A member or an operation that gives a value.
   template <class M>
-  void Observe(std::string name, M T::*member) {
+  void Observe(std::string name, M T::* member) {
     m_looks.push_back([this, name = std::move(name), member, last = std::invoke(member, *m_object)]() mutable {
       auto now = std::invoke(member, *m_object);
       if (now == last) return;

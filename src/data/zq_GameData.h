@@ -1,15 +1,15 @@
-// All configuration tables, loaded once during start-up and read by every feature. Look-ups answer the stored row itself,
-// or none; those whose caller counts on a row throw when there is none.
+// All configuration tables, loaded once during start-up and read by every feature. Look-ups answer the stored row
+// itself, or none; those whose caller counts on a row throw when there is none.
 #pragma once
 
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "data/Equip.h"
 #include "data/registry/DataText.h"
 #include "engine/math.h"
 #include "engine/values.h"
-#include "data/Equip.h"
 
 namespace game {
 
@@ -192,7 +192,7 @@ struct zq_GameData {
   static int GetExpBasePercent(int iLv, float fPercet);  // the total at this part of the level
   static bool CanOpenFun(std::string_view funName);
   static int GetOpenFunLevel(std::string_view funName);  // by the rows themselves, without the last one; else 1
-  static int* UnlockLevel(std::string_view funName);  // null for what is no feature
+  static int* UnlockLevel(std::string_view funName);     // null for what is no feature
 
   static Map<int, Ptr<zq_FightRobot>> m_RobotList;  // by player level
   // What others do to a fish, by level; only scripts load these.
@@ -300,7 +300,7 @@ struct zq_GameData {
   static List<zq_DailyQuestResetData> ListDailyQuestRest;
   static const List<zq_QuestData>& GetMainQuestList();
   static Ptr<zq_QuestData> GetMainQuestByID(std::string_view ID);
-  static int GetMainQuestType();         // of the present quest; 0 without one
+  static int GetMainQuestType();  // of the present quest; 0 without one
   static int GetMainQuestType_ToCast();
   static int GetMainQuestScene();
   static Ptr<zq_DailyQuestData> GetQuest(std::string_view id);
@@ -309,7 +309,7 @@ struct zq_GameData {
   static Dic<zq_AchvData> m_dicAchvData;
   static List<zq_AchvData> m_listAchivData;
   static Ptr<zq_AchvData> GetAchivData(std::string_view id);
-  static List<LivenessData> m_listLiveData;           // by id
+  static List<LivenessData> m_listLiveData;            // by id
   static List<LivenessRewardsData> m_listLiveRewData;  // by points
 
   static Dic<zq_RewardsData> m_dicRewardsData;

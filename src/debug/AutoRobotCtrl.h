@@ -16,7 +16,7 @@ struct AutoRobotCtrl {
   static inline bool Switch_QuestStop = false;  // goes on until the main quest is complete
   static inline bool OnChangeEquip = false;     // waits for other equipment
   static void AutoRobotChangeEquip() { NOT_BUILT(); }
-  static inline int _robotFishIndex = 0;        // rounds that it has played
+  static inline int _robotFishIndex = 0;  // rounds that it has played
   // What is to bite in this round, by its table.
   static std::string GetRobotFishID() { return NOT_BUILT(); }
   static int GetRobotFishGrade() { return NOT_BUILT(); }

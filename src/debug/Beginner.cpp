@@ -5,7 +5,7 @@
 #include "engine/touch.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"

@@ -122,10 +122,10 @@ class Callback<R(Args...)> {
     }
     virtual R Run(Args... args) const = 0;
 
-    Life* life = nullptr;                     // of a tracked target
-    const void* target = nullptr;             // of any other
-    const std::type_info* type = nullptr;     // the target's class, or the function's
-    const std::type_info* kind = nullptr;     // the method's type
+    Life* life = nullptr;                    // of a tracked target
+    const void* target = nullptr;            // of any other
+    const std::type_info* type = nullptr;    // the target's class, or the function's
+    const std::type_info* kind = nullptr;    // the method's type
     std::array<unsigned char, 16> method{};  // its bytes; none for lambdas, which are the same only as themselves
   };
   using List = std::vector<std::shared_ptr<const Part>>;

@@ -28,7 +28,7 @@ struct Device {
   static void tilt(Vec3 tilt);
   static std::string clipboard();
   static void clipboard(std::string_view text);
-  static void Vibrate(int milliseconds);  // 0 ends it
+  static void Vibrate(int milliseconds);                      // 0 ends it
   static void Vibrate(const std::vector<int>& milliseconds);  // waits and vibrations in turn, a wait first
   // Ends the program in the next frame.
   static void Quit();

@@ -15,7 +15,7 @@ struct Environment {
   float shore = 60;         // how far away stands what water mirrors
   float waterClear = 2.5F;  // how far one sees into it
   float waves = 1;
-  Color glow{0, 0, 0, 1};   // added to the sky around a light, and to the water below it
+  Color glow{0, 0, 0, 1};  // added to the sky around a light, and to the water below it
   Vec3 glowFrom{0, 0, 1};  // the way to it
   static Environment& Get();
   FIELDS(Environment, ambient, skyTop, skyBottom, fog, fogColor, fogStart, fogEnd, shore, waterClear, waves)

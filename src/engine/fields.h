@@ -34,8 +34,8 @@ struct ClassType;
 
 struct EnumTable {
   EnumTable(const char* name, std::string_view list, std::vector<int> values);
-  const std::string* nameOf(int value) const;             // the first name with this value, or null
-  const int* valueOf(std::string_view name) const;        // null when unknown; the case matters
+  const std::string* nameOf(int value) const;       // the first name with this value, or null
+  const int* valueOf(std::string_view name) const;  // null when unknown; the case matters
 
   std::string name;
   std::vector<std::string> names;
@@ -74,15 +74,15 @@ std::vector<E> EnumValues() {
   return result;
 }
 
-#define ENGINE_ENUM_VALUE(E, item) (::engine::detail::EnumValue<E>) E::item,
-#define ENGINE_ENUM(E, prefix, ...)                                                                       \
-  enum class E : int { __VA_ARGS__ };                                                                     \
-  [[maybe_unused]] prefix constexpr int operator+(E value) { return static_cast<int>(value); }                             \
-  [[maybe_unused]] prefix inline const ::engine::EnumTable& EnumTable_(E) {                                                \
-    /* Never destroyed: threads still name things while the program ends. */ \
-    static const ::engine::EnumTable& table = \
+#define ENGINE_ENUM_VALUE(E, item) (::engine::detail::EnumValue<E>)E::item,
+#define ENGINE_ENUM(E, prefix, ...)                                                                   \
+  enum class E : int { __VA_ARGS__ };                                                                 \
+  [[maybe_unused]] prefix constexpr int operator+(E value) { return static_cast<int>(value); }        \
+  [[maybe_unused]] prefix inline const ::engine::EnumTable& EnumTable_(E) {                           \
+    /* Never destroyed: threads still name things while the program ends. */                          \
+    static const ::engine::EnumTable& table =                                                         \
         *new ::engine::EnumTable(#E, #__VA_ARGS__, {ENGINE_EACH(ENGINE_ENUM_VALUE, E, __VA_ARGS__)}); \
-    return table;                                                                                         \
+    return table;                                                                                     \
   }
 #define ENUM(E, ...) ENGINE_ENUM(E, , __VA_ARGS__)
 #define NESTED_ENUM(E, ...) ENGINE_ENUM(E, friend, __VA_ARGS__)
@@ -91,22 +91,22 @@ std::vector<E> EnumValues() {
 
 enum class ValueKind {
   Bool,
-  Int,       // every whole number type
+  Int,  // every whole number type
   Float,
   Double,
   Text,
   Enum,
-  Moment,    // DateTime
-  Blob,      // Bytes
-  Json,      // JsonText
-  Floats,    // vectors, quaternions and colours: `size / 4` floats
+  Moment,  // DateTime
+  Blob,    // Bytes
+  Json,    // JsonText
+  Floats,  // vectors, quaternions and colours: `size / 4` floats
   List,
   Map,
-  Record,    // a class with fields, held by value
-  Pointer,   // Ptr<record>
-  Reference, // Ref<component or node>
+  Record,     // a class with fields, held by value
+  Pointer,    // Ptr<record>
+  Reference,  // Ref<component or node>
   Optional,
-  Other,     // can be copied, but has no text or JSON form
+  Other,  // can be copied, but has no text or JSON form
 };
 
 // How a value of one type is handled without knowing the type. Which entries are set depends on the kind.
@@ -120,25 +120,25 @@ struct ValueType {
   void (*free)(void* value) = nullptr;
   void (*copy)(void* to, const void* from) = nullptr;
 
-  std::int64_t (*toInt)(const void* value) = nullptr;           // Int, Enum (unsigned 64 bits by their pattern)
+  std::int64_t (*toInt)(const void* value) = nullptr;  // Int, Enum (unsigned 64 bits by their pattern)
   void (*fromInt)(void* value, std::int64_t number) = nullptr;
-  const EnumTable* names = nullptr;                             // Enum, when it is a listed one
+  const EnumTable* names = nullptr;  // Enum, when it is a listed one
 
-  const ValueType& (*inner)() = nullptr;                        // List, Map, Optional: of the entries
-  std::size_t (*count)(const void* value) = nullptr;            // List, Map; 0 or 1 for Optional and Pointer
-  void (*clear)(void* value) = nullptr;                         // List, Map, Optional, Pointer, Reference
-  void* (*entry)(void* value, std::size_t index) = nullptr;     // List; Optional and Pointer with 0
-  void* (*add)(void* value) = nullptr;                          // List; Optional and Pointer: makes the value
-  const ValueType& (*key)() = nullptr;                          // Map
+  const ValueType& (*inner)() = nullptr;                               // List, Map, Optional: of the entries
+  std::size_t (*count)(const void* value) = nullptr;                   // List, Map; 0 or 1 for Optional and Pointer
+  void (*clear)(void* value) = nullptr;                                // List, Map, Optional, Pointer, Reference
+  void* (*entry)(void* value, std::size_t index) = nullptr;            // List; Optional and Pointer with 0
+  void* (*add)(void* value) = nullptr;                                 // List; Optional and Pointer: makes the value
+  const ValueType& (*key)() = nullptr;                                 // Map
   void (*share)(void* value, std::shared_ptr<void> record) = nullptr;  // Pointer: to exactly this type of record
-  void* (*put)(void* value, const void* key) = nullptr;         // Map: the entry of this key, made when missing
-  void* (*find)(void* value, const void* key) = nullptr;        // Map: the entry of this key, or null
+  void* (*put)(void* value, const void* key) = nullptr;                // Map: the entry of this key, made when missing
+  void* (*find)(void* value, const void* key) = nullptr;               // Map: the entry of this key, or null
   void (*each)(void* value, const std::function<void(const void* key, void* entry)>& visit) = nullptr;  // Map
 
-  const ClassType& (*record)() = nullptr;                       // Record, Pointer
-  const std::type_info* target = nullptr;                       // Reference: what it may point to
-  Tracked* (*refersTo)(const void* value) = nullptr;            // Reference
-  bool (*refer)(void* value, Tracked* object) = nullptr;        // Reference: false when it is of the wrong kind
+  const ClassType& (*record)() = nullptr;                 // Record, Pointer
+  const std::type_info* target = nullptr;                 // Reference: what it may point to
+  Tracked* (*refersTo)(const void* value) = nullptr;      // Reference
+  bool (*refer)(void* value, Tracked* object) = nullptr;  // Reference: false when it is of the wrong kind
 };
 
 template <class T>
@@ -149,8 +149,8 @@ const ValueType& ValueTypeOf();
 struct Field {
   std::string name;
   const ValueType* type = nullptr;
-  std::ptrdiff_t offset = 0;                                             // of a data member
-  std::function<void(const void* object, void* value)> get;              // of a pair of functions
+  std::ptrdiff_t offset = 0;                                 // of a data member
+  std::function<void(const void* object, void* value)> get;  // of a pair of functions
   std::function<void(void* object, const void* value)> set;
 
   bool isMember() const { return !get; }
@@ -237,8 +237,8 @@ struct FieldVisitor {
 
   template <class C, class M>
     requires(!std::is_function_v<M>)
-  void field(const char* name, M C::*member, M C::*) {
-    M D::*own = member;
+  void field(const char* name, M C::* member, M C::*) {
+    M D::* own = member;
     fields.push_back({FieldName(name), &ValueTypeOf<M>(), std::bit_cast<std::ptrdiff_t>(own), nullptr, nullptr});
   }
   template <class C, class V, class A>
@@ -260,15 +260,14 @@ struct OperationVisitor {
 
   template <class C, class R>
   void operation(const char* name, R (C::*method)(), Preferred) {
-    operations.push_back({FieldName(name), [method](void* object, const Any&) {
-                            Callback<void()>(static_cast<D*>(object), method)();
-                          }});
+    operations.push_back(
+        {FieldName(name), [method](void* object, const Any&) { Callback<void()>(static_cast<D*>(object), method)(); }});
   }
   template <class C, class R, class A>
   void operation(const char* name, R (C::*method)(A), Possible) {
     operations.push_back({FieldName(name), [method](void* object, const Any& argument) {
-                            Callback<void(std::decay_t<A>)>(static_cast<D*>(object), method)(
-                                Argument<std::decay_t<A>>(argument));
+                            Callback<void(std::decay_t<A>)>(static_cast<D*>(object),
+                                                            method)(Argument<std::decay_t<A>>(argument));
                           }});
   }
 };
@@ -337,14 +336,14 @@ ValueType DescribeValue();
 #define ENGINE_FIELD(C, member) visitor.field(#member, &C::member, &C::member);
 #define ENGINE_OPERATION(C, method) visitor.operation(#method, &C::method, ::engine::detail::Preferred());
 
-#define FIELDS(C, ...)                                             \
-  template <class Visitor_>                                        \
-  static void EachField_([[maybe_unused]] Visitor_& visitor) {     \
-    ENGINE_EACH(ENGINE_FIELD, C, __VA_ARGS__)                      \
-  }                                                                \
-  friend struct ::engine::detail::Lists;                           \
-  template <class Other_>                                          \
-    requires(!std::is_same_v<Other_, C>)                           \
+#define FIELDS(C, ...)                                         \
+  template <class Visitor_>                                    \
+  static void EachField_([[maybe_unused]] Visitor_& visitor) { \
+    ENGINE_EACH(ENGINE_FIELD, C, __VA_ARGS__)                  \
+  }                                                            \
+  friend struct ::engine::detail::Lists;                       \
+  template <class Other_>                                      \
+    requires(!std::is_same_v<Other_, C>)                       \
   friend C* FieldsBase_(C*, ::engine::detail::Tag<Other_>);
 
 #define OPERATIONS(C, ...)                                         \
@@ -357,8 +356,8 @@ ValueType DescribeValue();
     requires(!std::is_same_v<Other_, C>)                           \
   friend C* OperationsBase_(C*, ::engine::detail::Tag<Other_>);
 
-#define REGISTER(C, Base)                                                       \
-  [[maybe_unused]] static const bool ENGINE_CAT(registered_, __COUNTER__) =     \
+#define REGISTER(C, Base)                                                   \
+  [[maybe_unused]] static const bool ENGINE_CAT(registered_, __COUNTER__) = \
       ::engine::detail::Enter(#C, typeid(C), &::engine::ClassOf<C>, &::engine::ClassOf<Base>);
 
 template <class T>

@@ -13,7 +13,7 @@ enum class Phase {
   Animation,  // clips, animators, particles
   Layout,     // after the LateTicks
   Drawing,
-  Scenes,     // after everything else, when what was destroyed is gone
+  Scenes,  // after everything else, when what was destroyed is gone
 };
 
 struct Frame {

@@ -110,7 +110,11 @@ void Read(const ValueType& type, void* value, const Json& json) {
     return;
   }
   switch (type.kind) {
-    case ValueKind::Bool: *static_cast<bool*>(value) = json.is_string() && json == "true" ? true : json.is_string() && json == "false" ? false : NumberOf(type, json) != 0; return;
+    case ValueKind::Bool:
+      *static_cast<bool*>(value) = json.is_string() && json == "true"    ? true
+                                   : json.is_string() && json == "false" ? false
+                                                                         : NumberOf(type, json) != 0;
+      return;
     case ValueKind::Int:
     case ValueKind::Enum: {
       const std::int64_t number = WholeOf(type, json);
@@ -119,8 +123,12 @@ void Read(const ValueType& type, void* value, const Json& json) {
       if (!fits) WrongShape(type, json);
       return;
     }
-    case ValueKind::Float: *static_cast<float*>(value) = static_cast<float>(NumberOf(type, json)); return;
-    case ValueKind::Double: *static_cast<double*>(value) = NumberOf(type, json); return;
+    case ValueKind::Float:
+      *static_cast<float*>(value) = static_cast<float>(NumberOf(type, json));
+      return;
+    case ValueKind::Double:
+      *static_cast<double*>(value) = NumberOf(type, json);
+      return;
     case ValueKind::Text:
       if (json.is_structured()) WrongShape(type, json);
       *static_cast<std::string*>(value) = json.is_string() ? json.get<std::string>() : json.dump();
@@ -135,7 +143,9 @@ void Read(const ValueType& type, void* value, const Json& json) {
       *static_cast<Bytes*>(value) = *bytes;
       return;
     }
-    case ValueKind::Json: static_cast<JsonText*>(value)->text = json.dump(); return;
+    case ValueKind::Json:
+      static_cast<JsonText*>(value)->text = json.dump();
+      return;
     case ValueKind::Floats: {
       if (!json.is_array() || json.size() * sizeof(float) != type.size) WrongShape(type, json);
       for (std::size_t i = 0; i < json.size(); ++i) static_cast<float*>(value)[i] = json[i].get<float>();
@@ -161,9 +171,11 @@ void Read(const ValueType& type, void* value, const Json& json) {
     case ValueKind::Pointer:
       if (!json.is_object()) WrongShape(type, json);
       return ReadRecord(type.record(), type.add(value), json);
-    case ValueKind::Optional: return Read(type.inner(), type.add(value), json);
+    case ValueKind::Optional:
+      return Read(type.inner(), type.add(value), json);
     case ValueKind::Reference:
-    case ValueKind::Other: return;
+    case ValueKind::Other:
+      return;
   }
 }
 
@@ -205,8 +217,8 @@ void WriteAny(const Any& any, std::string& out) {
   if (any.empty()) {
     out += "null";
   } else if (!WriteAsOne<std::string, int, bool, std::int64_t, std::uint32_t, float, double, Bytes, JsonText,
-                         std::vector<Any>, Map<std::string, Any>, std::vector<int>, std::vector<std::string>,
-                         Texts>(any, out)) {
+                         std::vector<Any>, Map<std::string, Any>, std::vector<int>, std::vector<std::string>, Texts>(
+                 any, out)) {
     throw std::runtime_error(TypeNameOf(any.type()) + " has no JSON form");
   }
 }
@@ -214,18 +226,28 @@ void WriteAny(const Any& any, std::string& out) {
 void Write(const ValueType& type, const void* value, std::string& out) {
   void* mutableValue = const_cast<void*>(value);
   switch (type.kind) {
-    case ValueKind::Bool: out += *static_cast<const bool*>(value) ? "true" : "false"; return;
+    case ValueKind::Bool:
+      out += *static_cast<const bool*>(value) ? "true" : "false";
+      return;
     case ValueKind::Int:
     case ValueKind::Enum: {
       const std::int64_t number = type.toInt(value);
       out += type.isSigned ? std::to_string(number) : std::to_string(static_cast<std::uint64_t>(number));
       return;
     }
-    case ValueKind::Float: return WriteNumber(*static_cast<const float*>(value), out);
-    case ValueKind::Double: return WriteNumber(*static_cast<const double*>(value), out);
-    case ValueKind::Text: out += JsonQuoted(*static_cast<const std::string*>(value)); return;
-    case ValueKind::Moment: out += JsonQuoted(static_cast<const DateTime*>(value)->Text()); return;
-    case ValueKind::Blob: out += JsonQuoted(Codec::ToBase64(*static_cast<const Bytes*>(value))); return;
+    case ValueKind::Float:
+      return WriteNumber(*static_cast<const float*>(value), out);
+    case ValueKind::Double:
+      return WriteNumber(*static_cast<const double*>(value), out);
+    case ValueKind::Text:
+      out += JsonQuoted(*static_cast<const std::string*>(value));
+      return;
+    case ValueKind::Moment:
+      out += JsonQuoted(static_cast<const DateTime*>(value)->Text());
+      return;
+    case ValueKind::Blob:
+      out += JsonQuoted(Codec::ToBase64(*static_cast<const Bytes*>(value)));
+      return;
     case ValueKind::Json:
       if (!*static_cast<const JsonText*>(value)) break;
       out += static_cast<const JsonText*>(value)->text;
@@ -259,7 +281,8 @@ void Write(const ValueType& type, const void* value, std::string& out) {
       out += '}';
       return;
     }
-    case ValueKind::Record: return WriteRecord(type.record(), value, out);
+    case ValueKind::Record:
+      return WriteRecord(type.record(), value, out);
     case ValueKind::Pointer:
       if (type.count(value) == 0) break;
       return WriteRecord(type.record(), type.entry(mutableValue, 0), out);
@@ -269,7 +292,8 @@ void Write(const ValueType& type, const void* value, std::string& out) {
     case ValueKind::Other:
       if (*type.type == typeid(Any)) return WriteAny(*static_cast<const Any*>(value), out);
       break;
-    case ValueKind::Reference: break;
+    case ValueKind::Reference:
+      break;
   }
   out += "null";
 }
@@ -314,11 +338,21 @@ std::string JsonQuoted(std::string_view text) {
   std::string out = "\"";
   for (char c : text) {
     switch (c) {
-      case '"': out += "\\\""; break;
-      case '\\': out += "\\\\"; break;
-      case '\n': out += "\\n"; break;
-      case '\r': out += "\\r"; break;
-      case '\t': out += "\\t"; break;
+      case '"':
+        out += "\\\"";
+        break;
+      case '\\':
+        out += "\\\\";
+        break;
+      case '\n':
+        out += "\\n";
+        break;
+      case '\r':
+        out += "\\r";
+        break;
+      case '\t':
+        out += "\\t";
+        break;
       default:
         if (static_cast<unsigned char>(c) >= 0x20) {
           out += c;

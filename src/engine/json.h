@@ -3,8 +3,8 @@
 // Reading: names match exactly, else without regard to case; a missing member keeps its default and an unknown one is
 // ignored. An empty text and null give nothing, and so does a text that cannot be read, which is logged.
 // Writing: all members in the order of the field table, compact, what is absent as null.
-// An Any takes every JSON value (texts, bool, int, std::int64_t, double, std::vector<Any>, Map<std::string, Any>) and is
-// written by the type it holds; a record in it has to be JSON text already.
+// An Any takes every JSON value (texts, bool, int, std::int64_t, double, std::vector<Any>, Map<std::string, Any>) and
+// is written by the type it holds; a record in it has to be JSON text already.
 #pragma once
 
 #include <string>

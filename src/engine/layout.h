@@ -29,9 +29,11 @@
 //   depth        of a widget; without one that of the widget around it, and later in the file is in front
 //   times="5"    the element stands five times, which suits lists and rows
 //   template     fills the member with another file, of which the code makes copies; <copy of="path"> puts one here
-//   <copy of="name" color="FF0000" label.key="_New"/>   an earlier element of this file again, with values of its own and
+//   <copy of="name" color="FF0000" label.key="_New"/>   an earlier element of this file again, with values of its own
+//   and
 //                of the elements in it, which are called by their name, id or kind
-//   <row>, <column>   arrange what has no `at` once, at load, see engine/layout/place.h; with live="true" again whenever
+//   <row>, <column>   arrange what has no `at` once, at load, see engine/layout/place.h; with live="true" again
+//   whenever
 //                something in them is shown, hidden or resized
 //
 // A Ref that a class of the game lists and the file does not fill is a fault, unless without="m_btnGo" names it.

@@ -61,8 +61,9 @@ class Ref {
       : m_object(std::exchange(other.m_object, nullptr)), m_life(std::exchange(other.m_life, nullptr)) {}
   template <class U>
     requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-  Ref(const Ref<U>& other) : m_object(other.m_life && !other.m_life->gone ? other.m_object : nullptr),
-                             m_life(m_object ? other.m_life : nullptr) {
+  Ref(const Ref<U>& other)
+      : m_object(other.m_life && !other.m_life->gone ? other.m_object : nullptr),
+        m_life(m_object ? other.m_life : nullptr) {
     if (m_life) m_life->Hold();
   }
   Ref& operator=(Ref other) noexcept {

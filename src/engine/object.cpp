@@ -102,7 +102,7 @@ void Node::Attach(Ref<Node> to, bool keepWorldPlace) {
   }
   const Vec3 place = position(), scale = worldScale();
   const Quat turn = rotation();
-  std::vector<Node*>& siblings = m_parent ? m_parent->m_children
+  std::vector<Node*>& siblings = m_parent       ? m_parent->m_children
                                  : m_isTemplate ? Stage::Get().templates
                                                 : Stage::Get().roots;
   std::erase(siblings, this);
@@ -191,7 +191,8 @@ Ref<Node> Node::FindActive(std::string_view path) {
     if (found || !root->m_active) continue;
     root->Walk(Active, [&](const Node& node) {
       if (node.m_name != top) return false;
-      const Ref<Node> end = top.size() == path.size() ? const_cast<Node*>(&node) : node.Find(path.substr(top.size() + 1));
+      const Ref<Node> end =
+          top.size() == path.size() ? const_cast<Node*>(&node) : node.Find(path.substr(top.size() + 1));
       if (end && end->m_active) found = end;
       return static_cast<bool>(found);
     });
@@ -328,14 +329,17 @@ using Twins = std::unordered_map<const Life*, Tracked*>;
 bool Refers(const ValueType& type, int depth = 0) {
   if (depth > 6) return false;
   switch (type.kind) {
-    case ValueKind::Reference: return true;
+    case ValueKind::Reference:
+      return true;
     case ValueKind::List:
     case ValueKind::Map:
-    case ValueKind::Optional: return Refers(type.inner(), depth + 1);
+    case ValueKind::Optional:
+      return Refers(type.inner(), depth + 1);
     case ValueKind::Record:
     case ValueKind::Pointer:
       return std::ranges::any_of(type.record().fields, [depth](const Field& f) { return Refers(*f.type, depth + 1); });
-    default: return false;
+    default:
+      return false;
   }
 }
 
@@ -383,7 +387,8 @@ void Lead(const ValueType& type, void* value, const Twins& twins) {
         field.Change(value, [&](void* part) { Lead(*field.type, part, twins); });
       }
       break;
-    default: break;
+    default:
+      break;
   }
 }
 
@@ -434,7 +439,8 @@ Node* Node::MakeCopy(Node* parent) const {
       if (component->absent()) continue;
       const ClassType* type = ClassType::Of(typeid(*component));
       if (!type || !type->makeComponent) {
-        Log::Error("A copy of \"" + m_name + "\" lacks its " + TypeNameOf(typeid(*component)) + ", which is not registered");
+        Log::Error("A copy of \"" + m_name + "\" lacks its " + TypeNameOf(typeid(*component)) +
+                   ", which is not registered");
         continue;
       }
       Component* twin = type->makeComponent();

@@ -34,7 +34,8 @@ struct Canvas {
 // The renderer of the world sets these; without them there is only the interface. The canvas has the size of the
 // screen in pixels.
 struct WorldPicture {
-  // The cameras that draw on the screen and stand behind the interface, in their order. They cover the whole canvas. False, with the canvas untouched, when there is none.
+  // The cameras that draw on the screen and stand behind the interface, in their order. They cover the whole canvas.
+  // False, with the canvas untouched, when there is none.
   static inline bool (*behind)(Canvas&) = nullptr;
   // The cameras in front of the interface. False when there is none.
   static inline bool (*inFront)(Canvas&) = nullptr;

@@ -123,7 +123,8 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
   std::uint64_t mark = Lighting::OfScene().mark;
   Mark(mark, canvas.width);
   Mark(mark, canvas.height);
-  for (const Color& color : {environment.skyTop, environment.skyBottom, environment.fogColor, environment.glow}) Mark(mark, color);
+  for (const Color& color : {environment.skyTop, environment.skyBottom, environment.fogColor, environment.glow})
+    Mark(mark, color);
   for (const float number :
        {environment.fogStart, environment.fogEnd, environment.shore, environment.waterClear, environment.waves}) {
     Mark(mark, number);

@@ -155,8 +155,7 @@ struct RoutineParameters {
 // The object of a member routine arrives as a reference.
 template <class First, class... Rest>
 struct RoutineParameters<First&, Rest...> {
-  static constexpr bool good =
-      std::is_base_of_v<Tracked, First> && !std::is_const_v<First> && (isValue<Rest> && ...);
+  static constexpr bool good = std::is_base_of_v<Tracked, First> && !std::is_const_v<First> && (isValue<Rest> && ...);
 };
 
 }  // namespace detail

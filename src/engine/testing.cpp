@@ -45,9 +45,8 @@ std::vector<std::string>& WhatLeft() {
 Session::Session() : m_folder(Files::NewTemporaryFolder()) {
   Listen();
   Device::onLeave += [](std::string what) { WhatLeft().push_back(std::move(what)); };
-  Sound::onPlay += [](std::string name, float volume) {
-    WhatLeft().push_back("sound " + name + " " + Text::Of(volume));
-  };
+  Sound::onPlay +=
+      [](std::string name, float volume) { WhatLeft().push_back("sound " + name + " " + Text::Of(volume)); };
   Device::model("Test");
   Device::language("English");
   Resources::dataFolder(m_folder);

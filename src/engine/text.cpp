@@ -20,8 +20,8 @@ std::string Plain(double value, int digits) {
   if (std::isinf(value)) return value < 0 ? "-Infinity" : "Infinity";
   if (value == 0) return "0";
   std::array<char, 64> text{};  // the zeros end the exponent
-  const auto end = std::to_chars(text.data(), text.data() + text.size(), value, std::chars_format::scientific,
-                                 digits - 1);
+  const auto end =
+      std::to_chars(text.data(), text.data() + text.size(), value, std::chars_format::scientific, digits - 1);
   std::string_view all(text.data(), static_cast<std::size_t>(end.ptr - text.data()));
   const bool negative = all[0] == '-';
   if (negative) all.remove_prefix(1);
@@ -121,8 +121,8 @@ std::string Text::Fixed(double value, int digits) {
   std::string text;
   {
     std::array<char, 400> plain;
-    const auto end = std::to_chars(plain.data(), plain.data() + plain.size(), std::abs(value),
-                                   std::chars_format::fixed);
+    const auto end =
+        std::to_chars(plain.data(), plain.data() + plain.size(), std::abs(value), std::chars_format::fixed);
     text.assign(plain.data(), end.ptr);
   }
   const std::size_t point = text.find('.');
@@ -259,9 +259,11 @@ std::u32string Text::ToUtf32(std::string_view text) {
   std::u32string result;
   for (std::size_t i = 0; i < text.size();) {
     const auto byte = static_cast<unsigned char>(text[i]);
-    const std::size_t length = byte < 0x80 ? 1 : byte >= 0xC2 && byte < 0xE0 ? 2 : (byte & 0xF0) == 0xE0 ? 3
-                               : byte >= 0xF0 && byte < 0xF5                 ? 4
-                                                                             : 0;
+    const std::size_t length = byte < 0x80                   ? 1
+                               : byte >= 0xC2 && byte < 0xE0 ? 2
+                               : (byte & 0xF0) == 0xE0       ? 3
+                               : byte >= 0xF0 && byte < 0xF5 ? 4
+                                                             : 0;
     char32_t code = length == 1 ? byte : byte & (0x7FU >> length);
     std::size_t read = 1;
     while (length && read < length && i + read < text.size() &&
@@ -312,8 +314,8 @@ std::string Text::FromUtf16(std::u16string_view text) {
   std::u32string codes;
   for (std::size_t i = 0; i < text.size(); ++i) {
     const char32_t unit = text[i];
-    const bool pair = unit >= 0xD800 && unit < 0xDC00 && i + 1 < text.size() && text[i + 1] >= 0xDC00 &&
-                      text[i + 1] < 0xE000;
+    const bool pair =
+        unit >= 0xD800 && unit < 0xDC00 && i + 1 < text.size() && text[i + 1] >= 0xDC00 && text[i + 1] < 0xE000;
     codes += pair ? 0x10000 + ((unit - 0xD800) << 10) + (text[i + 1] - 0xDC00U) : unit;
     if (pair) ++i;
   }

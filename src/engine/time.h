@@ -18,7 +18,7 @@ struct Time {
   static float scale();
   static void scale(float scale);
 
-  static constexpr float FixedStep = 0.02F;      // of physics and FixedTick, in game time
+  static constexpr float FixedStep = 0.02F;        // of physics and FixedTick, in game time
   static constexpr float LongestFrame = 1 / 3.0F;  // a frame never counts as longer
   static constexpr float StandardFrame = 1 / 60.0F;
 };

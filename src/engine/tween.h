@@ -29,9 +29,12 @@ class Tween {
   Tween() = default;
 
   // Any value. The target is what the tween dies with, and by which it is found; none for values without an owner.
-  static Tween To(Ref<Tracked> target, std::function<float()> get, std::function<void(float)> set, float end, float seconds);
-  static Tween To(Ref<Tracked> target, std::function<Vec3()> get, std::function<void(Vec3)> set, Vec3 end, float seconds);
-  static Tween To(Ref<Tracked> target, std::function<Color()> get, std::function<void(Color)> set, Color end, float seconds);
+  static Tween To(Ref<Tracked> target, std::function<float()> get, std::function<void(float)> set, float end,
+                  float seconds);
+  static Tween To(Ref<Tracked> target, std::function<Vec3()> get, std::function<void(Vec3)> set, Vec3 end,
+                  float seconds);
+  static Tween To(Ref<Tracked> target, std::function<Color()> get, std::function<void(Color)> set, Color end,
+                  float seconds);
 
   static Tween Move(Ref<Node> node, Vec3 localEnd, float seconds);
   static Tween MoveX(Ref<Node> node, float localEnd, float seconds);
@@ -63,13 +66,13 @@ class Tween {
   Tween& Loops(int times, Loop loop = Loop::Restart);  // -1: for ever
   Tween& From(float start);                            // instead of the value that is there
   Tween& From(Vec3 start);
-  Tween& Unscaled();                                   // follows real time
+  Tween& Unscaled();  // follows real time
   Tween& OnStart(Callback<void()> action);
   Tween& OnStep(Callback<void()> action);
   Tween& OnEnd(Callback<void()> action);
-  Tween& OnRewound(Callback<void()> action);           // arrived back at the start
-  Tween& Paused();                                     // waits for Play
-  Tween& Kept();                                       // can be played again after its end
+  Tween& OnRewound(Callback<void()> action);  // arrived back at the start
+  Tween& Paused();                            // waits for Play
+  Tween& Kept();                              // can be played again after its end
 
   // Forward or back from where it stands. Arriving is reported, in the next frame also when it stands there already.
   void Play() const;
@@ -123,10 +126,10 @@ class TweenPart : public Component {
   Callback<void()> onEnd;   // at either end; stays bound
   Link finish;
 
-  void Play();          // forward
+  void Play();  // forward
   void PlayBack();
-  void Reset();         // to the beginning, standing still
-  void Restart();       // from the beginning
+  void Reset();    // to the beginning, standing still
+  void Restart();  // from the beginning
   void Stop();
   bool isPlaying() const { return m_direction != 0; }  // goes on when it was hidden meanwhile
   float factor() const { return m_factor; }            // 0 at `from`, 1 at `to`
@@ -146,17 +149,17 @@ class TweenPart : public Component {
   FIELDS(TweenPart, duration, delay, ease, loops, yoyo, playsOnShow, finish)
 };
 
-#define ENGINE_TWEEN_PART(Name, Value)          \
-  class Name : public TweenPart {               \
-   public:                                      \
-    Value from{}, to{};                         \
-    Value value() const;                        \
-                                                \
-   private:                                     \
-    void Apply(float factor) override;          \
-    bool EndsChanged() override;                \
-    Value m_from{}, m_to{};                     \
-    FIELDS(Name, from, to)                      \
+#define ENGINE_TWEEN_PART(Name, Value) \
+  class Name : public TweenPart {      \
+   public:                             \
+    Value from{}, to{};                \
+    Value value() const;               \
+                                       \
+   private:                            \
+    void Apply(float factor) override; \
+    bool EndsChanged() override;       \
+    Value m_from{}, m_to{};            \
+    FIELDS(Name, from, to)             \
   };
 ENGINE_TWEEN_PART(TweenPosition, Vec3)
 ENGINE_TWEEN_PART(TweenScale, Vec3)

@@ -25,7 +25,7 @@ struct Screen {
   static void height(float units);
   static float width();
   static float UnitsPerPixel() { return height() / static_cast<float>(pixelHeight()); }
-  static Vec2 ToUnits(Vec2 pixels);    // from the lower left corner, as touches come
+  static Vec2 ToUnits(Vec2 pixels);  // from the lower left corner, as touches come
   static Vec2 ToPixels(Vec2 units);
   // While it is off, the interface is neither drawn nor touched, apart from panels that stand alone.
   static bool on();
@@ -135,15 +135,15 @@ ENUM(Fill, Whole, LeftToRight, BottomToTop, Radial)
 // A named picture of an atlas, which is a folder under assets/Atlas. An unknown or empty name draws nothing.
 class Sprite : public Widget {
  public:
-  std::string sprite;           // "button" or, from another atlas than its own, "icons/button"
-  std::string atlas;            // "common" when empty
-  Ptr<Texture> picture() const;  // or none
+  std::string sprite;                    // "button" or, from another atlas than its own, "icons/button"
+  std::string atlas;                     // "common" when empty
+  Ptr<Texture> picture() const;          // or none
   float fill() const { return m_fill; }  // 0 to 1
   void fill(float amount);
   Fill fillKind = Fill::LeftToRight;
   bool fillInverted = false;
   bool flippedX = false, flippedY = false;
-  Vec4 border{0};               // left, right, bottom and top parts that are not stretched
+  Vec4 border{0};  // left, right, bottom and top parts that are not stretched
   void MakeNatural() override;
   void Draw(draw::List& list) const override;
 
@@ -158,7 +158,7 @@ class Sprite : public Widget {
 class Picture : public Widget {
  public:
   Ptr<Texture> texture;
-  Vec4 part{0, 0, 1, 1};        // x, y, width and height of what is shown, 0 to 1; it wraps
+  Vec4 part{0, 0, 1, 1};  // x, y, width and height of what is shown, 0 to 1; it wraps
   Ptr<Material> material;
   float fill = 1;
   Callback<void(Ptr<Material>)> onDraw;  // before each picture in which it is seen
@@ -175,8 +175,8 @@ class Picture : public Widget {
 
 // The game's texts: what a key stands for, and the languages that may have values of their own in layout files.
 struct Wording {
-  inline static std::vector<std::string> languages;         // names of elements: "English"
-  inline static std::function<std::string()> language;      // the present one
+  inline static std::vector<std::string> languages;     // names of elements: "English"
+  inline static std::function<std::string()> language;  // the present one
   inline static std::function<std::string(std::string_view key)> text;
 };
 
@@ -245,8 +245,8 @@ class Label : public Widget {
 class BoxCollider : public Component {
  public:
   BoxCollider() : Component(Face::Collider) {}
-  Vec2 size{0};    // of the node's widget when 0
-  Vec2 center{0};  // of a collider with a size, from the node; else how far it is off the widget
+  Vec2 size{0};         // of the node's widget when 0
+  Vec2 center{0};       // of a collider with a size, from the node; else how far it is off the widget
   bool always = false;  // takes touches also where its own widget is transparent
   Vec2 boxMin() const;
   Vec2 boxMax() const;
@@ -257,10 +257,10 @@ class BoxCollider : public Component {
 class Toggle : public Component {
  public:
   bool value() const { return m_value; }
-  void value(bool on);           // runs onChange when it changes
+  void value(bool on);  // runs onChange when it changes
   void SetSilently(bool on);
-  int group = 0;                 // 0: none. Groups reach as far as the panel they stand in
-  Ref<Widget> mark;              // seen while it is on
+  int group = 0;     // 0: none. Groups reach as far as the panel they stand in
+  Ref<Widget> mark;  // seen while it is on
   Callback<void(bool)> onChange;
   Link change;
   void OnClick() override;
@@ -280,12 +280,12 @@ class Toggle : public Component {
 class Slider : public Component {
  public:
   float value() const { return m_value; }
-  void value(float value);       // runs onChange when it changes
+  void value(float value);  // runs onChange when it changes
   void SetSilently(float value);
-  int steps = 0;                 // how many values there are; 0: any
+  int steps = 0;  // how many values there are; 0: any
   bool vertical = false;
-  Ref<Widget> bar;               // a sprite or picture is filled, another widget changes its length
-  float barLength = 0;           // of the latter when it is full; 0: as long as it was at first
+  Ref<Widget> bar;      // a sprite or picture is filled, another widget changes its length
+  float barLength = 0;  // of the latter when it is full; 0: as long as it was at first
   Ref<Node> thumb;
   Callback<void(float)> onChange;
   Link change;
@@ -340,9 +340,9 @@ class InputField : public Component {
   const std::string& value() const { return m_value; }
   void value(std::string value);  // runs onChange when it changes; longer than the limit is cut
   void SetSilently(std::string value);
-  int limit = 0;                  // 0: none
+  int limit = 0;  // 0: none
   InputKind kind = InputKind::Any;
-  std::string hint;               // shown while it is empty
+  std::string hint;  // shown while it is empty
   Ref<Label> label;
   // The one that takes what is typed, or none: only one is selected at a time.
   static Ref<InputField> Selected();
@@ -373,19 +373,19 @@ ENUM(Movement, Horizontal, Vertical, Free)
 class ScrollView : public Component {
  public:
   Movement movement = Movement::Vertical;
-  bool restrictToContent = true;   // springs back at the ends
+  bool restrictToContent = true;  // springs back at the ends
   bool stillWhenItFits = true;
-  float momentumAmount = 35;       // how far it runs on after a drag: so many hundredths of a second at its speed
+  float momentumAmount = 35;  // how far it runs on after a drag: so many hundredths of a second at its speed
   Ref<Slider> bar;
   bool isDragged() const { return m_dragged; }
   Vec3 momentum() const { return m_momentum; }  // units a second; exactly 0 when it rests
   void momentum(Vec3 momentum);
-  Callback<void()> onMomentum;     // while it still moves by itself
+  Callback<void()> onMomentum;  // while it still moves by itself
   Callback<void()> onDragEnded;
 
   Ref<Panel> panel() const;
   void MoveBy(Vec2 units);
-  void Reset();                    // to the start
+  void Reset();  // to the start
   // Ends exactly on this local position of the panel and rests there; a new drag or spring replaces it.
   void SpringTo(Vec3 localPosition, float strength = 8, Callback<void()> finished = {});
   void StopSpring();
@@ -473,7 +473,8 @@ class Grid : public Layout {
   FIELDS(Grid, cell, perLine, downwards, pivot)
 };
 
-// Cells as large as their content, in columns; the first one begins at the node and the others go to the right and down.
+// Cells as large as their content, in columns; the first one begins at the node and the others go to the right and
+// down.
 class Table : public Layout {
  public:
   int columns = 1;  // 0 for a single row

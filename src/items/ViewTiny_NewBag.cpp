@@ -14,7 +14,7 @@
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
@@ -95,7 +95,8 @@ void ViewTiny_NewBag::HandleMessage(KeyValuesUpdate v) {
 // Trials that are over are taken back first.
 void ViewTiny_NewBag::Open(ActionDefault act, Kind itemType) {
   if (Tut_Switch::sm_bTutEquipTrial) PreStart::Instance->CommonMarkDestroy(false);
-  zq_PropCommon::IsTrialExoiredFromNet({this, [this, act, itemType] {
+  zq_PropCommon::IsTrialExoiredFromNet({this,
+                                        [this, act, itemType] {
                                           In();
                                           RefreshEquipOn();
                                           RefreshItem();
@@ -256,7 +257,8 @@ Ref<Node> ViewTiny_NewBag::FindTargetBagBaseItem(std::string_view ID) const {
   std::string block = type == zq_PropType::PT_Lure ? "Lure" : type == zq_PropType::PT_Line ? "Line" : "";
   if (type == zq_PropType::PT_Rod || type == zq_PropType::PT_Reel) {
     const bool isRod = type == zq_PropType::PT_Rod;
-    const Ptr<zq_PropData> row = isRod ? Ptr<zq_PropData>(zq_GameData::GetRodData(ID, 1)) : zq_GameData::GetReelData(ID, 1);
+    const Ptr<zq_PropData> row =
+        isRod ? Ptr<zq_PropData>(zq_GameData::GetRodData(ID, 1)) : zq_GameData::GetReelData(ID, 1);
     block = (isRod ? "Rod" : "Reel") + (row ? row->m_strWaterType : "");
   }
   if (block.empty()) Debugger::LogError("不存在的装备类型");

@@ -22,7 +22,7 @@ ENUM(BagEquipGroup, Null = -1, OceanEquip, LakeEquip, RiverEquip)
 class ViewTiny_NewBag : public IView_Tiny {
  public:
   // The blocks: rods and reels by water, lines, lures.
-  static constexpr std::array<const char*, 8> gridName{"RodOcean",  "RodLake",   "RodRiver", "ReelOcean",
+  static constexpr std::array<const char*, 8> gridName{"RodOcean", "RodLake",   "RodRiver", "ReelOcean",
                                                        "ReelLake", "ReelRiver", "Line",     "Lure"};
 
   static Ref<ViewTiny_NewBag> Instance();
@@ -35,8 +35,8 @@ class ViewTiny_NewBag : public IView_Tiny {
   void Out() override;
   void OnTinyEscape() override;
 
-  void RefreshEquipOn();                 // the bar of what is worn
-  void RefreshItem(int indexTab = 0);    // the counts and all cells
+  void RefreshEquipOn();                                       // the bar of what is worn
+  void RefreshItem(int indexTab = 0);                          // the counts and all cells
   Ref<Node> FindTargetBagBaseItem(std::string_view ID) const;  // its cell
 
   // Brings a kind to the top, of rods and reels those of the chosen water.
@@ -70,10 +70,10 @@ class ViewTiny_NewBag : public IView_Tiny {
   void SetEveryNum();
   void ChangTypePos(std::string_view typeKey1);
   void ChangGroupPos(Map<std::string, int>& m_index, const std::string& typeKey2);
-  Map<std::string, Ref<Node>> m_grid;     // the blocks
-  Map<std::string, float> m_gridVet3Y;    // their heights
-  Map<std::string, float> m_gridPaVet3Y;  // of all blocks of a kind
-  Map<std::string, int> m_TypeIndex;      // the place of a kind, 1 at the top
+  Map<std::string, Ref<Node>> m_grid;             // the blocks
+  Map<std::string, float> m_gridVet3Y;            // their heights
+  Map<std::string, float> m_gridPaVet3Y;          // of all blocks of a kind
+  Map<std::string, int> m_TypeIndex;              // the place of a kind, 1 at the top
   Map<std::string, int> m_RodIndex, m_ReelIndex;  // of a block among its kind's
   float m_TableDistance = 150;                    // from one row of cells to the next
 

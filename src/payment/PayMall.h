@@ -11,8 +11,8 @@ using namespace engine;
 
 struct Goods {
   std::string r1;  // item
-  int r3 = 0;  // count
-  int r4 = 0;  // 1: what is bought, else an addition
+  int r3 = 0;      // count
+  int r4 = 0;      // 1: what is bought, else an addition
   FIELDS(Goods, r1, r3, r4)
 };
 

@@ -60,7 +60,7 @@ State& StateOf(Map<std::string, Ptr<State>>& gifts, std::string_view key) {
 }
 
 template <class Icon>
-void Refresh(Ref<Icon> ViewInner_InGame::*icon, bool appears = false) {
+void Refresh(Ref<Icon> ViewInner_InGame::* icon, bool appears = false) {
   const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
   if (!UISceneManager::IsInGame() || !screen || !((*screen).*icon)) return;
   if (appears) ((*screen).*icon)->Show();

@@ -1,9 +1,9 @@
+#include "payment/orders.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/util/dates.h"
 #include "engine/math.h"
 #include "hub/settings/zq_SettingData.h"
-#include "payment/orders.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 

@@ -7,8 +7,8 @@ namespace game {
 
 ENUM(PayType_Online, nil, mi, demo, oppo, qihoo, aligames, baidu, anzhi, vivo, lenovo, mz, meizu, kupai, huawei, jinli,
      wdj, m4399, al, xlj, sina, lemon, sougou, zy, qikqik, youku, qq_child2, qq_jinshan, qq_liulanqi, qq_shichang,
-     qq_shipin, yyb, qq_zhongxin, iqiyi, tt, samsung, nubia, htc, yiqisan, kugou, dangle, mzw, cx, pyw, ccplay, gp, ttff,
-     luokuang, ninegame, mmy, hisense, skow, aibei, taptap, yidong, game, ltbl, qq_guanjia, zte, alipay, official,
+     qq_shipin, yyb, qq_zhongxin, iqiyi, tt, samsung, nubia, htc, yiqisan, kugou, dangle, mzw, cx, pyw, ccplay, gp,
+     ttff, luokuang, ninegame, mmy, hisense, skow, aibei, taptap, yidong, game, ltbl, qq_guanjia, zte, alipay, official,
      google, ios, brum_appstore, match, test)
 ENUM(PayType_SanWang, nil, mm, cm, union_, telcom, hm)
 

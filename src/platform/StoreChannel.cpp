@@ -15,25 +15,34 @@ namespace game {
 
 namespace {
 
-constexpr PayType_Online kWithLogin[] = {
-    PayType_Online::mi, PayType_Online::oppo,   PayType_Online::qihoo, PayType_Online::aligames,
-    PayType_Online::baidu, PayType_Online::vivo, PayType_Online::mz,    PayType_Online::huawei,
-    PayType_Online::wdj,   PayType_Online::m4399, PayType_Online::yyb,  PayType_Online::samsung};
+constexpr PayType_Online kWithLogin[] = {PayType_Online::mi,       PayType_Online::oppo,   PayType_Online::qihoo,
+                                         PayType_Online::aligames, PayType_Online::baidu,  PayType_Online::vivo,
+                                         PayType_Online::mz,       PayType_Online::huawei, PayType_Online::wdj,
+                                         PayType_Online::m4399,    PayType_Online::yyb,    PayType_Online::samsung};
 
 // How the failure window tells one phone maker's failures apart. Some codes come with either sign.
 int HuaweiCancelCode(int state) {
   switch (std::abs(state)) {
-    case 1007: return 2;
-    case 13: return 13;
-    default: break;
+    case 1007:
+      return 2;
+    case 13:
+      return 13;
+    default:
+      break;
   }
   switch (state) {
-    case 7004: return 1;
-    case 7001: return 15;
-    case 7006: return 16;
-    case 7014: return 14;
-    case 907135002: return 17;
-    default: return 0;
+    case 7004:
+      return 1;
+    case 7001:
+      return 15;
+    case 7006:
+      return 16;
+    case 7014:
+      return 14;
+    case 907135002:
+      return 17;
+    default:
+      return 0;
   }
 }
 

@@ -15,9 +15,10 @@ bool ZqUtil::IsCanLevelUp(int AddExp) {
 
 std::optional<LevelUpClass> ZqUtil::GetNextOpenFunc(bool (*counts)(const LevelUpClass&)) {
   const std::vector<LevelUpClass>& features = zq_GameData::dicPersonOpenFunc;
-  const auto next = std::ranges::find_if(features, [counts, level = zq_UserInfo::UserData()->m_nLevel()](const auto& one) {
-    return one.level > level && (!counts || counts(one));
-  });
+  const auto next =
+      std::ranges::find_if(features, [counts, level = zq_UserInfo::UserData()->m_nLevel()](const auto& one) {
+        return one.level > level && (!counts || counts(one));
+      });
   return next == features.end() ? std::nullopt : std::optional(*next);
 }
 

@@ -1,5 +1,6 @@
 // The player's whole state while the game runs: the profile, play counters, aquarium, what the login brought, and small
-// values that features keep here. Filled by each login; everything a reply gives the player goes through AddItem_Enhance.
+// values that features keep here. Filled by each login; everything a reply gives the player goes through
+// AddItem_Enhance.
 #pragma once
 
 #include <array>
@@ -108,8 +109,8 @@ class zq_UserInfo {
   static Dic<HandbookInfo> m_dicHandbookInfo;
   static Dic<FreeGift> m_dicFreeSpaGift;
   static Dic<MapGifts> m_dicMapSpaGift, Dic_SurpriseSpaGift;
-  static Dic<PsionicFish> m_dicPsionicFish;  // by tank; "IdleAqua" holds those outside
-  static Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;      // by equipment
+  static Dic<PsionicFish> m_dicPsionicFish;                              // by tank; "IdleAqua" holds those outside
+  static Map<std::string, std::vector<Ptr<EquipSkins>>> m_dicEquipSkin;  // by equipment
   static Map<std::string, std::vector<Ptr<EquipEffects>>> m_dicEquipEffect;
   static std::vector<Ptr<DiscountCoupons>> m_listCoupons;
 
@@ -224,7 +225,7 @@ class zq_UserInfo {
   static inline bool Zarn_Aqua_Owarida = false;  // both of the aquarium's, as of the last load
   static bool Zarn_AquaTutorialOwarida() { return Zarn_Aqua_Owarida; }
   static void Zarn_RefreshAquaTutorialLife();
-  void SaveTutorialKBK(int idx, zq_LessonLifeCycle eState);  // 1 to 6, in the order above
+  void SaveTutorialKBK(int idx, zq_LessonLifeCycle eState);       // 1 to 6, in the order above
   void SaveTutorialAqua(int idx, zq_LessonLifeCycle eStateAqua);  // 1 to 3
   void LoadTutorialKBK();
   void LoadTutorialAqua();
@@ -342,8 +343,8 @@ class zq_UserInfo {
   static inline std::string ACCOUNT, m_strCurAcount;
   static inline int REGIST_TYPE = 0, _iFailedAha = 0, fakesignday_start = 20;
   static inline bool IS_NEW_PLAYER = false, IsCheckSign = false, isfakesign = false, isfirstshowcallboard = true,
-                     isfirstgetdoublebuff = false, FirstLogin = false, IsShowHelpUpgrade = false, ActiveGoldSwitch = false,
-                     ActiveRareSwitch = false, m_bLoginSuc = false, m_bGetTimeSuc = false;
+                     isfirstgetdoublebuff = false, FirstLogin = false, IsShowHelpUpgrade = false,
+                     ActiveGoldSwitch = false, ActiveRareSwitch = false, m_bLoginSuc = false, m_bGetTimeSuc = false;
   static Ptr<ResFishing> m_latestFishRes;
   static Ptr<CouponDrop> m_couponlist;
   std::string m_strCSTelephone = "0", m_strGiftId = "TuHao";

@@ -1,7 +1,7 @@
 // The main quest and the daily ones, as the server reports them. The server counts; the game only shows it.
 //
-// main.cpp takes in the progress, targets.cpp words the goals, lessons.cpp starts what hangs on some quests, daily/progress.cpp
-// keeps the day's quests, casting.cpp reminds the player of the goal.
+// main.cpp takes in the progress, targets.cpp words the goals, lessons.cpp starts what hangs on some quests,
+// daily/progress.cpp keeps the day's quests, casting.cpp reminds the player of the goal.
 #pragma once
 
 #include <string>

@@ -4,7 +4,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/CameraSubst.h"

@@ -9,7 +9,7 @@
 #include "data/zq_GameData.h"
 #include "engine/device.h"
 #include "events/competitive/Race.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "hub/settings/zq_SettingData.h"
 #include "items/BagDataTool.h"
 #include "payment/gifts.h"

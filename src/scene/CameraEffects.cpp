@@ -14,7 +14,7 @@ void ImageEff_BoxBlur::OnImageRendered() {
   const Ref<Camera> camera = Get<Camera>();
   if (!camera) return;
   constexpr float pixel = 8;  // of the small picture in which the passes run
-  float spread = 1 / 12.0F;  // of such a pixel itself
+  float spread = 1 / 12.0F;   // of such a pixel itself
   for (int pass = 0; pass < BlurIndex; ++pass) {
     const float offset = static_cast<float>(pass) * BlurSize + 0.5F;
     spread += offset * offset;

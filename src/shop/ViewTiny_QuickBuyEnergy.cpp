@@ -4,7 +4,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "net/session/Ask.h"
 #include "shop/cells/StoreItemPrefab.h"
 #include "web/GoUtilS.h"

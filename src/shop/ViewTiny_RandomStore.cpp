@@ -8,7 +8,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/framework/activities.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"

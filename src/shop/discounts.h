@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-
 namespace game {
 
 // Without the part of a coin. The server charges by the same rule.
@@ -17,7 +16,7 @@ inline int DiscountAt(const std::vector<int>& discounts, int index) {
 
 namespace ZqUtil {
 
-int ShopDiscount(int groupID);  // of a hot product, while the event runs
+int ShopDiscount(int groupID);            // of a hot product, while the event runs
 std::string DiscountNumber(int percent);  // of 80: "8" in Chinese, "20%" elsewhere
 
 }  // namespace ZqUtil

@@ -3,7 +3,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"

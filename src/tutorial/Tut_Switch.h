@@ -37,7 +37,7 @@ struct Tut_Switch {
   static void EndDaily();         // a reward has been taken, or the player has left
   static void TutLimitTheShop();  // the shop with limited offers
   static void TutOpenRace();
-  static void TutEquipChanllenge();  // the challenges of equipment
+  static void TutEquipChanllenge();                                     // the challenges of equipment
   static void TutBook();                                                // the fish book
   static void TutGetAllBook();                                          // and its first star
   static void TutChest_InGame();                                        // chests, at the water

@@ -47,7 +47,7 @@ int Profile(int SaveData_User::* counter) {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   return player ? (*player).*counter : 0;
 }
-int Profile(int (SaveData_User::* value)() const) {
+int Profile(int (SaveData_User::*value)() const) {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   return player ? ((*player).*value)() : 0;
 }

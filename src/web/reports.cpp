@@ -12,7 +12,7 @@ namespace game {
 namespace {
 
 template <class... Parameters, class... Given>
-void Tell(void (DataColl::* report)(Parameters...), const Given&... given) {
+void Tell(void (DataColl::*report)(Parameters...), const Given&... given) {
   if (!zq_GoDoor::V2) return;
   if (const Ref<DataColl> collector = DataColl::Instance()) (&*collector->*report)(given...);
 }

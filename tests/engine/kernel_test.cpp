@@ -110,8 +110,8 @@ TEST(Objects, DestroyedOnesAreAbsentAtOnceAndWorkToTheEndOfTheFrame) {
   c->node()->parent(nullptr);
   EXPECT_TRUE(TakeSteps().empty());
   drive::Frames();
-  EXPECT_THAT(TakeSteps(), ElementsAre("a started", "b started", "c started", "a hidden", "b hidden", "a destroyed",
-                                       "b destroyed"));
+  EXPECT_THAT(TakeSteps(),
+              ElementsAre("a started", "b started", "c started", "a hidden", "b hidden", "a destroyed", "b destroyed"));
   EXPECT_FALSE(b);
   EXPECT_TRUE(c);
   EXPECT_THROW(Note(b->word), Missing);
@@ -243,8 +243,12 @@ TEST(Enumerations, HaveNames) {
 TEST(Moments, AreReadAndWritten) {
   const struct {
     const char *text, *read;
-  } cases[] = {{"2024-02-29 1:02:03", "2024/02/29 01:02:03"}, {"2023/12/31", "2023/12/31 00:00:00"},
-               {"2023-02-29", ""}, {"0001-01-01", "0001/01/01 00:00:00"}, {"soon", ""}, {"2024-3-7T10:11", "2024/03/07 10:11:00"}};
+  } cases[] = {{"2024-02-29 1:02:03", "2024/02/29 01:02:03"},
+               {"2023/12/31", "2023/12/31 00:00:00"},
+               {"2023-02-29", ""},
+               {"0001-01-01", "0001/01/01 00:00:00"},
+               {"soon", ""},
+               {"2024-3-7T10:11", "2024/03/07 10:11:00"}};
   for (const auto& one : cases) {
     const auto moment = DateTime::Parse(one.text);
     EXPECT_EQ(one.read, moment ? moment->Text() : "") << one.text;
@@ -260,7 +264,8 @@ TEST(Texts, ShowNumbers) {
   EXPECT_EQ("1234568", Text::Of(1234567.6F));
   EXPECT_EQ("0.00001", Text::Of(0.00001));
   EXPECT_EQ("1E+15", Text::Of(1e15));
-  EXPECT_EQ("0102 0112 1.01 12,345 {3} {", Text::Format("{0:0100} {1:0100} {2:F2} {4:N0} {3} {", {2, 12, 1.005}).substr(0, 15) + "12,345 {3} {");
+  EXPECT_EQ("0102 0112 1.01 12,345 {3} {",
+            Text::Format("{0:0100} {1:0100} {2:F2} {4:N0} {3} {", {2, 12, 1.005}).substr(0, 15) + "12,345 {3} {");
   EXPECT_EQ("12,345", Text::Format("{0:N0}", {12345}));
   EXPECT_EQ("007 -12 1234", Text::Format("{0:D3} {1:D} {2:D3}", {7, -12, 1234}));
   EXPECT_EQ("0172", Text::Format("{0:0070}", {12}));

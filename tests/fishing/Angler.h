@@ -6,7 +6,7 @@
 #include "debug/Beginner.h"
 #include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 
 namespace game {

@@ -3,8 +3,8 @@
 #include "debug/AutoRobotCtrl.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
@@ -133,7 +133,8 @@ TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   drive::Run(4);
   PutAwayTheDrop();
   EXPECT_TRUE(drive::Tap(SellButton()));
-  EXPECT_TRUE(drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
+  EXPECT_TRUE(
+      drive::Until([] { return Files::Exists(ZqUtil::FishPhotoPathCtrl(TargetFishing::CurFishData()->m_strID)); }));
 }
 
 // The player's fourteenth.

@@ -48,9 +48,8 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   EXPECT_FALSE(drive::Tap(At(2)->m_btnShowFunctionList));  // beginners have enough to look at
   const ViewInner_InGame& panel = *At(9);
   const Ref<Node> gear = panel.m_equipArr[0]->node()->parent();
-  for (const auto& button :
-       {panel.m_btnChest, panel.btn_LimitShop, panel.btn_Decomposition, panel.btn_Frind, panel.m_btnMailBox,
-        panel.btn_Setting, panel.m_btnHandBook, panel.m_btnAch}) {
+  for (const auto& button : {panel.m_btnChest, panel.btn_LimitShop, panel.btn_Decomposition, panel.btn_Frind,
+                             panel.m_btnMailBox, panel.btn_Setting, panel.m_btnHandBook, panel.m_btnAch}) {
     SCOPED_TRACE(button->node()->name());
     if (panel.eFunctionType == FunctionType::Close) {
       // Once the server has answered what the last one asked.
@@ -130,7 +129,9 @@ TEST_F(PanelOfTheScreen, EventsCountDownBesideTheWater) {
   ASSERT_TRUE(Enter());
   const Ref<ViewInner_InGame> panel = At(50);
   drive::Picture("no icons");
-  const auto text = [](const Ref<IBaseIcon>& icon) { return icon->node()->FindDeep("m_lblTime")->Get<Label>()->text(); };
+  const auto text = [](const Ref<IBaseIcon>& icon) {
+    return icon->node()->FindDeep("m_lblTime")->Get<Label>()->text();
+  };
   EXPECT_FALSE(drive::Tap(panel->m_RaceTime));
   panel->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(270));
   EXPECT_EQ("04:30", text(panel->m_RaceTime));

@@ -4,7 +4,7 @@
 #include "fishing/FishingScene.h"
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"

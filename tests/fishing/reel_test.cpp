@@ -2,7 +2,7 @@
 #include "engine/touch.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fight/zq_FightingInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"

@@ -1,8 +1,8 @@
+#include "hub/topbar/flyingRewards.h"
 #include "boot/PreStart.h"
 #include "core/util/animations.h"
 #include "engine/animator.h"
 #include "hub/topbar/GoldPosition.h"
-#include "hub/topbar/flyingRewards.h"
 #include "ui/effects/fades.h"
 #include "ui/stage.h"
 

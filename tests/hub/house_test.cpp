@@ -38,7 +38,8 @@ struct House : StartedGame {
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
     if (!Start()) return false;
-    const bool isThere = drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_GameStartLoading::Instance; });
+    const bool isThere =
+        drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_GameStartLoading::Instance; });
     drive::Run(5);
     return isThere;
   }
@@ -46,7 +47,9 @@ struct House : StartedGame {
     const Ref<Node> node = Node::FindActive("Menu")->FindDeep(button);
     return node && drive::Tap(node);
   }
-  static bool IsLocked(const char* button) { return Node::FindActive("Menu")->FindDeep(button)->Find("lock")->active(); }
+  static bool IsLocked(const char* button) {
+    return Node::FindActive("Menu")->FindDeep(button)->Find("lock")->active();
+  }
   static bool IsToastUp() { return static_cast<bool>(Node::FindType<Destroy_>()); }
 
   static constexpr std::array kExperience{0, 0, 60, 120, 270, 450, 730, 1230, 1790, 2420, 3500, 4700, 6050, 6950, 7950};
@@ -209,7 +212,9 @@ TEST_F(House, SettingsHoldAgainAfterACutLine) {
   ASSERT_TRUE(Arrive());
   EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnAvatar));
   drive::Run(1);
-  const auto press = [](const char* button) { return drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep(button)); };
+  const auto press = [](const char* button) {
+    return drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep(button));
+  };
   server::Order(server, "once close ReqSetting");
   EXPECT_TRUE(press("m_btnMusicOn"));
   ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
@@ -220,12 +225,10 @@ TEST_F(House, SettingsHoldAgainAfterACutLine) {
 }
 
 TEST(HouseDay, FollowsTheServersClock) {
-  const std::pair<DateTime, DayState> rows[] = {{{2024, 3, 7, 10, 4, 59}, DayState::baitian},
-                                                {{2024, 3, 7, 10, 5, 0}, DayState::bangwan},
-                                                {{2024, 3, 7, 10, 5, 59}, DayState::bangwan},
-                                                {{2024, 3, 7, 10, 6, 0}, DayState::wanshang},
-                                                {{2024, 3, 7, 10, 9, 59}, DayState::wanshang},
-                                                {{2024, 3, 7, 10, 10, 0}, DayState::baitian}};
+  const std::pair<DateTime, DayState> rows[] = {
+      {{2024, 3, 7, 10, 4, 59}, DayState::baitian},  {{2024, 3, 7, 10, 5, 0}, DayState::bangwan},
+      {{2024, 3, 7, 10, 5, 59}, DayState::bangwan},  {{2024, 3, 7, 10, 6, 0}, DayState::wanshang},
+      {{2024, 3, 7, 10, 9, 59}, DayState::wanshang}, {{2024, 3, 7, 10, 10, 0}, DayState::baitian}};
   for (const auto& [time, state] : rows) EXPECT_EQ(state, UI_House::StateAt(time)) << time.Text();
 }
 

@@ -46,7 +46,8 @@ TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
     return "<node name=\"" + kind + "\" component=\"" + kind +
            R"("><button id="btn_FirstPay"/><node id="m_RedDot"/></node>)";
   };
-  Files::Write(file, "<node component=\"zq_IconGrid\" without=\"spr_BG\">" + icon("IconActivity") + icon("IconWellfare") + "</node>");
+  Files::Write(file, "<node component=\"zq_IconGrid\" without=\"spr_BG\">" + icon("IconActivity") +
+                         icon("IconWellfare") + "</node>");
   const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();
   const auto isShown = [&](const char* name) { return bar->Find(name)->Get<IBaseIcon>()->IsShow; };
   EXPECT_TRUE(isShown("IconWellfare"));

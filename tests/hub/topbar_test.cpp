@@ -74,12 +74,12 @@ TEST_F(TopBar, LeadsBackToTheHouse) {
     CurrUIView screen;
     const char *window, *title;
   };
-  for (const Row& row : {Row{FishBook, "ViewTiny_FishBook", "m_goFishBook"},
-                         Row{Achv, "ViewTiny_Accomplishment", "m_goAchv"},
-                         Row{SeasonTheory, "ViewTiny_SeasonTheory", "m_goSeasonTheory"},
-                         Row{Bag, "ViewTiny_NewBag", "m_goBag"}, Row{LimitStore, "ViewTiny_RandomStore", nullptr},
-                         Row{DecompositionEquip, "ViewTiny_DecompositionEquip", "go_DecompositionEquip"},
-                         Row{ActHero, "ViewTiny_ActHero", nullptr}}) {
+  for (const Row& row :
+       {Row{FishBook, "ViewTiny_FishBook", "m_goFishBook"}, Row{Achv, "ViewTiny_Accomplishment", "m_goAchv"},
+        Row{SeasonTheory, "ViewTiny_SeasonTheory", "m_goSeasonTheory"}, Row{Bag, "ViewTiny_NewBag", "m_goBag"},
+        Row{LimitStore, "ViewTiny_RandomStore", nullptr},
+        Row{DecompositionEquip, "ViewTiny_DecompositionEquip", "go_DecompositionEquip"},
+        Row{ActHero, "ViewTiny_ActHero", nullptr}}) {
     const Ref<IView_Tiny> window = Stand(row.window);
     Serve(row.screen);
     if (row.title) EXPECT_TRUE(Shows(row.title)) << row.window;

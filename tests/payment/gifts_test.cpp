@@ -182,8 +182,7 @@ TEST_F(Gifts, AreTheServersToGive) {
   const Row gift = Add("free_1", "lv", 1);
   int given = 0, seen = 0;
   const auto ask = [&](const std::function<std::string()>& answer) {
-    ZqUtil::Receive(
-        gift, "FreeGift", [&] { ++given; }, [&] { ++seen; });
+    ZqUtil::Receive(gift, "FreeGift", [&] { ++given; }, [&] { ++seen; });
     drive::Frames(2);
     server->Answer<proto::ResFreeSpecialGift>(1, answer());
     drive::Frames(2);

@@ -1,7 +1,7 @@
 // The day's quests, with a server in this process.
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"

@@ -106,12 +106,8 @@ TEST(SoundFiles, AreHeardAndDifferAndLoopWithoutAClick) {
     const char* folder;
     std::size_t count;
     float quietest, loudest;
-  } kinds[] = {{"uisound", 51, -18, -5},
-               {"ingameeffectsound", 66, -27, -10},
-               {"aquarium", 5, -36, -16},
-               {"bgsea", 6, -31, -22},
-               {"background", 5, -20, -12},
-               {"scenes", 2, -26, -10}};
+  } kinds[] = {{"uisound", 51, -18, -5}, {"ingameeffectsound", 66, -27, -10}, {"aquarium", 5, -36, -16},
+               {"bgsea", 6, -31, -22},   {"background", 5, -20, -12},         {"scenes", 2, -26, -10}};
   for (const auto& kind : kinds) {
     std::vector<Heard> all;
     const std::string folder = std::string("Android/sound/") + kind.folder;

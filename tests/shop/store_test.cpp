@@ -87,8 +87,7 @@ class Store : public PlayedWindows {
 
 TEST_F(Store, TheNoticeOfTooLittleComesFirst) {
   std::vector<std::string> steps;
-  ZqUtil::Zarn_JewelMark(
-      false, [&] { steps.emplace_back("first"); }, close, "Wheel");
+  ZqUtil::Zarn_JewelMark(false, [&] { steps.emplace_back("first"); }, close, "Wheel");
   EXPECT_EQ(steps.size(), 1U);
   EXPECT_EQ(Notice(), LocalizationFishS::Get("_BuyFail_NotEnughJewel"));
   EXPECT_EQ(ZqUtil::RewardEvtName, "");

@@ -1,8 +1,8 @@
 // The choice to be taught, and its present.
+#include "tutorial/skipping.h"
 #include "data/Equip.h"
 #include "fishing/FishingScene.h"
 #include "player/profile/SaveData_User.h"
-#include "tutorial/skipping.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {

@@ -34,7 +34,7 @@ class Filter {
 };
 
 // Runs a wave through a filter that follows a curve.
-inline void Sweep(Wave& wave, const Curve& hz, float q, float Filter::*output) {
+inline void Sweep(Wave& wave, const Curve& hz, float q, float Filter::* output) {
   Filter filter;
   for (std::size_t i = 0; i < wave.size(); ++i) {
     if (i % 32 == 0) filter.Tune(hz.At(static_cast<float>(i) / static_cast<float>(wave.size())), q);

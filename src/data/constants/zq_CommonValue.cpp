@@ -5,7 +5,8 @@ namespace game {
 std::string zq_CommonValue::Jewel_Android(int pack) { return "Jewel_0" + std::to_string(pack) + "_Android"; }
 
 const char* zq_CommonValue::Jewel_IOS(int pack) {
-  constexpr std::array ids{"ios_6_jewel", "ios_30_jewel", "ios_68_jewel", "ios_128_jewel", "ios_328_jewel", "ios_648_jewel"};
+  constexpr std::array ids{"ios_6_jewel",   "ios_30_jewel",  "ios_68_jewel",
+                           "ios_128_jewel", "ios_328_jewel", "ios_648_jewel"};
   return ids.at(static_cast<std::size_t>(pack - 1));
 }
 
@@ -24,7 +25,8 @@ const std::vector<std::string>& zq_CommonValue::PRODUCT_IDS() {
     for (int pack = 1; pack <= 6; ++pack) made.push_back(Jewel_Android(pack));
     made.push_back(Gift_01);
     add("mapgift_", 2, 6);
-    for (const char* id : {Card_Month, Card_Month_Renew, Card_Year, "mapgift_7", "mapgift_2_1", "mapgift_8", "mapgift_9"}) {
+    for (const char* id :
+         {Card_Month, Card_Month_Renew, Card_Year, "mapgift_7", "mapgift_2_1", "mapgift_8", "mapgift_9"}) {
       made.push_back(id);
     }
     add("surprise_", 2, 9);
@@ -38,10 +40,9 @@ const std::vector<std::string>& zq_CommonValue::PRODUCT_IDS() {
 }
 
 const std::vector<std::string>& zq_CommonValue::ListNation() {
-  static const std::vector<std::string> flags{"zhongguo", "shatealabo", "faguo",  "deguo",     "eluosi",
-                                              "meiguo",   "riben",      "hanguo", "jianada",   "yingguo",
-                                              "agenting", "baxi",       "moxige", "nanfei",    "aodaliya",
-                                              "tuerqi",   "yidali",     "yindu",  "yindunixiya"};
+  static const std::vector<std::string> flags{
+      "zhongguo", "shatealabo", "faguo",  "deguo",  "eluosi",   "meiguo", "riben",  "hanguo", "jianada",    "yingguo",
+      "agenting", "baxi",       "moxige", "nanfei", "aodaliya", "tuerqi", "yidali", "yindu",  "yindunixiya"};
   return flags;
 }
 

@@ -36,7 +36,8 @@ struct zq_CommonValue {
   static constexpr const char* AquaOne = "Aqua_01_01";
 
   // --- Equipment
-  static constexpr std::int64_t DEFAULT_ROD_UID = -1, DEFAULT_LINE_UID = -2, DEFAULT_LURE_UID = -3, DEFAULT_REEL_UID = -4;
+  static constexpr std::int64_t DEFAULT_ROD_UID = -1, DEFAULT_LINE_UID = -2, DEFAULT_LURE_UID = -3,
+                                DEFAULT_REEL_UID = -4;
   static constexpr const char* DEFAULT_ROD_ID = "Rod_0001_01";
   static constexpr const char* SINOAFFINIS_ROD_ID = "Rod_0003_01";
   static constexpr const char* D_ROD_ID = "D_Rod_0009_01";
@@ -180,9 +181,9 @@ struct zq_CommonValue {
   static constexpr const char* Card_Month_Renew = "MCard_02_2";
   static constexpr const char* Card_Year = "MCard_01";
   static constexpr const char* SmallGift = "smallgift";
-  static std::string Jewel_Android(int pack);    // 1 to 6
+  static std::string Jewel_Android(int pack);  // 1 to 6
   static const char* Jewel_IOS(int pack);
-  static std::string MapGift(int place);         // 2 to 9
+  static std::string MapGift(int place);  // 2 to 9
   static std::string Surprise(int place);
   // A channel finds its pay code at the product's place in this list; the first for an unknown product.
   static const std::vector<std::string>& PRODUCT_IDS();
@@ -195,14 +196,14 @@ struct zq_CommonValue {
     std::vector<std::string> cities;
   };
   static const std::vector<Region>& Regions();
-  static const std::vector<std::string>& ListNation();      // sprites of flags
+  static const std::vector<std::string>& ListNation();     // sprites of flags
   static const std::vector<std::string>& Numbe_Chinese();  // one to ten
 };
 
 // What tunes the fishing round; the round itself changes some of it.
 struct zq_InGameData {
-  static inline float fLineBreakTime = 0.13F;      // seconds over the limit after which the line breaks
-  static inline float fPowerZoneRatio = 0.9F;      // of full tension
+  static inline float fLineBreakTime = 0.13F;  // seconds over the limit after which the line breaks
+  static inline float fPowerZoneRatio = 0.9F;  // of full tension
   static inline float fUnderWaterDepth = -0.35F;
   static inline float fFishJumpDepth = -1;
   static inline float fActHeroJumpWaterDepth = -5;

@@ -242,10 +242,17 @@ void Columns::Read(DataRow row, void* record) const {
     const DataCell& cell = row[column.place];
     void* value = column.field->in(record);
     switch (column.field->type->kind) {
-      case ValueKind::Float: *static_cast<float*>(value) = cell.asFloat(); break;
-      case ValueKind::Text: *static_cast<std::string*>(value) = cell.asText(); break;
-      case ValueKind::Bool: *static_cast<bool*>(value) = cell.asBool(); break;
-      default: column.field->type->fromInt(value, cell.asInt());
+      case ValueKind::Float:
+        *static_cast<float*>(value) = cell.asFloat();
+        break;
+      case ValueKind::Text:
+        *static_cast<std::string*>(value) = cell.asText();
+        break;
+      case ValueKind::Bool:
+        *static_cast<bool*>(value) = cell.asBool();
+        break;
+      default:
+        column.field->type->fromInt(value, cell.asInt());
     }
   }
 }

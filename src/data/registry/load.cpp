@@ -98,12 +98,9 @@ const Loader kLoaders[] = {
 
 // Only scripts run these.
 const Loader kOtherLoaders[] = {
-    {"_LoadDailyQuestResetData", Load<LoadDailyResets>()},
-    {"_LoadSignData", Load<LoadSignIn>()},
-    {"_LoadLimitTheShop", Load<LoadLimitShop>()},
-    {"_LoadPresentData", Load<LoadPresents>()},
-    {"_LoadPropawardData", Load<LoadPropAwards>()},
-    {"_LoadNpcDmgRank", Load<LoadNpcRanks>()},
+    {"_LoadDailyQuestResetData", Load<LoadDailyResets>()}, {"_LoadSignData", Load<LoadSignIn>()},
+    {"_LoadLimitTheShop", Load<LoadLimitShop>()},          {"_LoadPresentData", Load<LoadPresents>()},
+    {"_LoadPropawardData", Load<LoadPropAwards>()},        {"_LoadNpcDmgRank", Load<LoadNpcRanks>()},
     {"_LoadNpcDmgPaRM", Load<LoadNpcFactors>()},
 };
 

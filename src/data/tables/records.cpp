@@ -63,8 +63,9 @@ void zq_HandBookSubData::Finish(DataRow row) {
 }
 
 std::string zq_HandBookSubData::GetRewardId(int fishGrade) const {
-  return fishGrade >= 0 && fishGrade < static_cast<int>(rewards.size()) ? rewards[static_cast<std::size_t>(fishGrade)].id
-                                                                        : "";
+  return fishGrade >= 0 && fishGrade < static_cast<int>(rewards.size())
+             ? rewards[static_cast<std::size_t>(fishGrade)].id
+             : "";
 }
 int zq_HandBookSubData::GetRewardCount(int fishGrade) const {
   return fishGrade >= 0 && fishGrade < static_cast<int>(rewards.size())

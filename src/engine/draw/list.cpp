@@ -139,7 +139,7 @@ List::Place List::PlaceOf(const Node& node) {
     // The picture's line downwards lies along -up, its columns along right.
     place.turn = {true, place.up.x > 0, place.right.y < 0};
   } else {
-    place.turn = {false, place.right.x<0, place.up.y> 0};
+    place.turn = {false, place.right.x < 0, place.up.y > 0};
   }
   if (!place.isDirect) place.turn = {};
   return place;

@@ -119,16 +119,11 @@ Image Make(const Wish& wish) {
 ImagePtr Ready(const Wish& wish) {
   Store& store = Store::Get();
   const int turn = (wish.turn.swapped ? 1 : 0) | (wish.turn.flippedX ? 2 : 0) | (wish.turn.flippedY ? 4 : 0);
-  const Key key{wish.texture.get(),
-                wish.texture->version(),
-                wish.tint,
-                wish.width,
-                wish.height,
-                wish.sector,
-                wish.gleam,
-                turn,
-                wish.border,
-                wish.border == Vec4(0) ? 1 : wish.scale};
+  const Key key{wish.texture.get(), wish.texture->version(),
+                wish.tint,          wish.width,
+                wish.height,        wish.sector,
+                wish.gleam,         turn,
+                wish.border,        wish.border == Vec4(0) ? 1 : wish.scale};
   Entry& entry = store.entries[key];
   if (!entry.image) {
     const auto image = std::make_shared<Image>();

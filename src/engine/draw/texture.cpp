@@ -70,7 +70,8 @@ std::vector<std::uint32_t> Draw(const std::string& drawing, Vec4 view, int width
   const auto drawBand = [&](int band) {
     const int top = height * band / bands, bottom = height * (band + 1) / bands;
     const float perLine = view.w / static_cast<float>(height);
-    const Vec4 seen(view.x, view.y + perLine * static_cast<float>(top), view.z, perLine * static_cast<float>(bottom - top));
+    const Vec4 seen(view.x, view.y + perLine * static_cast<float>(top), view.z,
+                    perLine * static_cast<float>(bottom - top));
     std::ranges::copy(DrawPart(drawing, seen, width, bottom - top),
                       pixels.begin() + static_cast<std::ptrdiff_t>(CountOf(width, top)));
   };

@@ -217,8 +217,8 @@ void RunClipCalls(Ref<Component> player, const Clip& clip, float from, float to,
       for (Ref<Node> at = player->node(); at; at = at->parent()) {
         if (at->Call(what.operation, what.argument)) return;
       }
-      Log::Warning("\"" + player->node()->name() + "\" and what is above it have no operation " + what.operation + " for the clip " +
-                   clip.name);
+      Log::Warning("\"" + player->node()->name() + "\" and what is above it have no operation " + what.operation +
+                   " for the clip " + clip.name);
     });
   }
 }

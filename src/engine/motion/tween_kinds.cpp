@@ -228,8 +228,7 @@ Tween Tween::MoveX(Ref<Node> node, float end, float seconds) { return MoveAxis(n
 Tween Tween::MoveY(Ref<Node> node, float end, float seconds) { return MoveAxis(node, 1, end, seconds); }
 Tween Tween::MoveZ(Ref<Node> node, float end, float seconds) { return MoveAxis(node, 2, end, seconds); }
 Tween Tween::MoveWorld(Ref<Node> node, Vec3 end, float seconds) {
-  return Change(
-      node, [node] { return node->position(); }, [node](Vec3 place) { node->position(place); }, end, seconds);
+  return Change(node, [node] { return node->position(); }, [node](Vec3 place) { node->position(place); }, end, seconds);
 }
 
 Tween Tween::Rotate(Ref<Node> node, Vec3 end, float seconds) {
@@ -249,8 +248,7 @@ Tween Tween::ScaleX(Ref<Node> node, float end, float seconds) { return ScaleAxis
 Tween Tween::ScaleY(Ref<Node> node, float end, float seconds) { return ScaleAxis(node, 1, end, seconds); }
 
 Tween Tween::Alpha(Ref<Panel> panel, float end, float seconds) {
-  return Change(
-      panel, [panel] { return panel->alpha(); }, [panel](float alpha) { panel->alpha(alpha); }, end, seconds);
+  return Change(panel, [panel] { return panel->alpha(); }, [panel](float alpha) { panel->alpha(alpha); }, end, seconds);
 }
 Tween Tween::Alpha(Ref<Widget> widget, float end, float seconds) {
   return Change(

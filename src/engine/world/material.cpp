@@ -1,5 +1,5 @@
-#include "engine/log.h"
 #include "engine/material.h"
+#include "engine/log.h"
 #include "engine/texture.h"
 #include "engine/world/shaders.h"
 
@@ -74,8 +74,7 @@ Ptr<Material> Material::New(std::string_view shader) {
   Ptr<Material> material = Ptr<Material>::New();
   material->shader = shader;
   material->name = shader;
-  if (known->paint == Paint::Glass || known->paint == Paint::Glow || known->paint == Paint::Sky)
-    material->queue = 3000;
+  if (known->paint == Paint::Glass || known->paint == Paint::Glow || known->paint == Paint::Sky) material->queue = 3000;
   if (known->paint == Paint::Water) {
     for (const char* share : {"_RefRate", "_Distortion", "_Saturation", "_Value", "_BumpSize"})
       material->number(share, 1);

@@ -34,7 +34,7 @@ struct ActivityDataManager {
   static inline bool isHaveActOpen = false;  // there is something to show
   static inline ActionDefault RedDotCtr;     // the answers to the next one have changed
   static bool WelfareAndRewardRodDot(MainUIType hub);
-  static void SetShowIcon();  // the badges of the events on the house screen
+  static void SetShowIcon();        // the badges of the events on the house screen
   static void SetSeasonShowIcon();  // that of the season's quests
 
   static inline Map<int, JsonText> Dic_ActivityInfos;

@@ -11,9 +11,9 @@
 #include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
 
@@ -30,8 +30,8 @@ constexpr int kIconWidth = 62;
 
 struct FishStat {
   Factor factor;
-  float Fish::*now;
-  float Fish::*usual;
+  float Fish::* now;
+  float Fish::* usual;
   bool needsGuard = false;
 };
 constexpr FishStat kFishStats[] = {
@@ -47,8 +47,8 @@ constexpr FishStat kFishStats[] = {
 
 struct PersonStat {
   Factor factor;
-  float Person::*now;
-  float Person::*usual;
+  float Person::* now;
+  float Person::* usual;
   float times = 0;  // "true" multiplies by this; 0: the value is a number to add
 };
 constexpr PersonStat kPersonStats[] = {

@@ -21,8 +21,7 @@ using Info = zq_EquipAbilityInfo;
 // A value that rod and reel both have.
 template <class T>
 using Both = std::array<T Info::*, 2>;
-#define BOTH(name) \
-  { &Info::Rod##name, &Info::Reel##name }
+#define BOTH(name) {&Info::Rod##name, &Info::Reel##name}
 
 struct Option {
   const char* code;

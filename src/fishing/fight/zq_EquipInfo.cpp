@@ -50,7 +50,7 @@ Ptr<zq_PropData> RowAt(const std::vector<Ptr<Row>>& rows, const Equip& item) {
 
 // Looks are numbered in the last letter of their model's name.
 template <class Look>
-Ptr<Look> Chosen(const Map<std::string, std::vector<Ptr<Look>>>& looks, std::string_view id, int Equip::*index) {
+Ptr<Look> Chosen(const Map<std::string, std::vector<Ptr<Look>>>& looks, std::string_view id, int Equip::* index) {
   if (id.empty()) return nullptr;
   const Ptr<Equip> item = zq_UserInfo::Instance().GetProp(id);
   const std::string model = std::string(id.substr(0, id.size() - 1)) + std::to_string(item ? (*item).*index : 1);

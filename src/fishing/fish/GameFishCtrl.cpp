@@ -179,13 +179,13 @@ void GameFishCtrl::RecalcRetryCurrentHP() {
 
 // --- Speeds
 
-void GameFishCtrl::Approach(Speed GameFishCtrl::*which, float target) {
+void GameFishCtrl::Approach(Speed GameFishCtrl::* which, float target) {
   Speed& speed = this->*which;
   speed.target = target;
   if (speed.value != target && speed.change.over()) speed.change = start(Change(which));
 }
 
-Routine GameFishCtrl::Change(Speed GameFishCtrl::*which) {
+Routine GameFishCtrl::Change(Speed GameFishCtrl::* which) {
   Speed& speed = this->*which;
   while (speed.value != speed.target) {
     constexpr float near = 0.001F;

@@ -121,8 +121,8 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
     float value = 0, target = 0;
     RoutineHandle change;
   };
-  void Approach(Speed GameFishCtrl::*speed, float target);
-  Routine Change(Speed GameFishCtrl::*speed);
+  void Approach(Speed GameFishCtrl::* speed, float target);
+  Routine Change(Speed GameFishCtrl::* speed);
   void TakeModelParts();
   void SetSize();
   void SetJumps();

@@ -58,7 +58,7 @@ struct StunCycleState : CycleState {
 };
 
 // It flees as far as its row says, in a second and a half.
-template <float zq_FishData::*distance>
+template <float zq_FishData::* distance>
 struct JerkingFailCycleState : AwakeState {
   void Execute_Event() override { Fish::m_fVirDist += Time::delta() * (*Fish::CurFishData()).*distance / 1.5F; }
 };

@@ -8,7 +8,7 @@
 #include "engine/time.h"
 #include "events/framework/activities.h"
 #include "fishing/fish/GameFishCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"

@@ -17,7 +17,7 @@ namespace game {
 namespace {
 
 template <class Part>
-Ref<Part> Of(Ref<Part> UI_InGame::*part) {
+Ref<Part> Of(Ref<Part> UI_InGame::* part) {
   const Ref<UI_InGame> screen = SingleView<UI_InGame>::Living();
   return screen ? *screen.*part : nullptr;
 }

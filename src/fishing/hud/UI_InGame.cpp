@@ -11,7 +11,6 @@
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/BarrageSwitch.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
@@ -19,6 +18,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
@@ -54,28 +54,39 @@ const char* WindowOf(InGameActionEntry entry) {
   using enum InGameActionEntry;
   switch (entry) {
     case EntryBox:
-    case EntryShop: return "ViewTiny_RandomStore";
+    case EntryShop:
+      return "ViewTiny_RandomStore";
     case EntryBag:
     case OpenByRod:
     case OpenReel:
     case OpenByLure:
     case OpenByLine:
-    case FailChestOpenRod: return "ViewTiny_NewBag";
-    case EntryAch: return "ViewTiny_Accomplishment";
-    case EntryHandBook: return "ViewTiny_FishBook";
-    case EntryDecomposition: return "ViewTiny_DecompositionEquip";
-    case EntrySetting: return "ViewTiny_Set";
-    default: return nullptr;
+    case FailChestOpenRod:
+      return "ViewTiny_NewBag";
+    case EntryAch:
+      return "ViewTiny_Accomplishment";
+    case EntryHandBook:
+      return "ViewTiny_FishBook";
+    case EntryDecomposition:
+      return "ViewTiny_DecompositionEquip";
+    case EntrySetting:
+      return "ViewTiny_Set";
+    default:
+      return nullptr;
   }
 }
 
 // What the bag shows at the top.
 BagViewItemType KindOf(InGameActionEntry entry) {
   switch (entry) {
-    case InGameActionEntry::OpenReel: return BagViewItemType::Reel;
-    case InGameActionEntry::OpenByLure: return BagViewItemType::Lure;
-    case InGameActionEntry::OpenByLine: return BagViewItemType::Line;
-    default: return BagViewItemType::Rod;
+    case InGameActionEntry::OpenReel:
+      return BagViewItemType::Reel;
+    case InGameActionEntry::OpenByLure:
+      return BagViewItemType::Lure;
+    case InGameActionEntry::OpenByLine:
+      return BagViewItemType::Line;
+    default:
+      return BagViewItemType::Rod;
   }
 }
 

@@ -61,7 +61,6 @@ bool IsRace() { return Race::Type != RaceType::Null; }
 
 constexpr int kBoardStep = 3;  // of the lesson on races: it explains the board
 
-
 // Until it is over the player can't leave.
 void DailyLesson() {
   constexpr int told = 4;

@@ -38,7 +38,7 @@ class ViewInner_InGame : public IViewInner {
   void PanelAlphaCtrl(bool isShow);
   void AllInfo_GO_Show(bool show);
   void QuestActionCtrl(bool show);
-  void ReEnter();    // takes the top bar back
+  void ReEnter();  // takes the top bar back
   // The bars at the sides slide out and back in. Without `isShow` the list of functions goes too, and comes back only
   // when no reward is on its way.
   static void CloseIngameUI(bool isShow);
@@ -157,9 +157,8 @@ class ViewInner_InGame : public IViewInner {
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, tran_TopGift,
          m_giftPa, icon_FreeGift, icon_Live, icon_MapGift, icon_Surprise, wBicon, m_RaceTime, m_PsFishNew,
          widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind,
-         m_btnMailBox,
-         btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place,
-         lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr, OneKeyChangeEquip,
+         m_btnMailBox, btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew,
+         m_gohandBookNew, lbl_Place, lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr, OneKeyChangeEquip,
          m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,
          tran_HandBookPos, m_FuncOpen, m_btnTest)
 };

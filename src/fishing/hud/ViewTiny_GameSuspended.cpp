@@ -2,9 +2,9 @@
 
 #include "engine/time.h"
 #include "fishing/fight/reports.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"

@@ -6,13 +6,13 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
-#include "fishing/fight/tension/SubCtrl_STension.h"
 #include "fishing/fight/SubCtrl_LineSLength.h"
 #include "fishing/fight/messages/SubCtrl_ComSbo.h"
+#include "fishing/fight/tension/SubCtrl_STension.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
@@ -50,10 +50,14 @@ void BringOut(const Ref<Bar>& bar) {
 float SecondsOfLoss(Why why) {
   switch (why) {
     case Why::PullLow:
-    case Why::PullHigh: return 1;
-    case Why::BeyondLineLen: return 1.5F;
-    case Why::ActHeroHPZero: return zq_ActHeroFishing::isActHero ? 1 : 0;
-    default: return 0;
+    case Why::PullHigh:
+      return 1;
+    case Why::BeyondLineLen:
+      return 1.5F;
+    case Why::ActHeroHPZero:
+      return zq_ActHeroFishing::isActHero ? 1 : 0;
+    default:
+      return 0;
   }
 }
 
@@ -69,8 +73,8 @@ Routine LeaveFight(Ref<ViewTiny_InGameFighting> fight) {
   const bool isBoss = zq_ActHeroFishing::isActHero;
   const Why why = TargetFishing::m_lastLineBreakWhy;
   // He is shown what went wrong instead, unless he has skipped the lessons.
-  const bool isBeginner = !isBoss && !GoUtilS::IsSkipTut() &&
-                          zq_UserInfo::UserData()->m_nLevel() < zq_UserInfo::GetNewPlayerProtectLv();
+  const bool isBeginner =
+      !isBoss && !GoUtilS::IsSkipTut() && zq_UserInfo::UserData()->m_nLevel() < zq_UserInfo::GetNewPlayerProtectLv();
   const float seconds = TargetFishing::m_bAllowFishJump && !isBeginner ? SecondsOfLoss(why) : 0;
   if (seconds > 0) {
     if (why != Why::ActHeroHPZero) GameCameraCtrl::Instance->WobbleBegin(seconds, 0.3F);
@@ -173,9 +177,7 @@ void ViewTiny_InGameFighting::TensionPanelCtrl(bool hide, float alpha) {
 
 void ViewTiny_InGameFighting::BlindnessCtrl(bool show) { Blindness->active(show); }
 void ViewTiny_InGameFighting::Msg_Combo(FIGHTING_MSG message) { combo->ShowMsg(message); }
-void ViewTiny_InGameFighting::HpBarState(FISHINFO_STATE state) {
-  hpBar->SetFishingInfoState(state);
-}
+void ViewTiny_InGameFighting::HpBarState(FISHINFO_STATE state) { hpBar->SetFishingInfoState(state); }
 void ViewTiny_InGameFighting::LineStyle(LINE_STYLE style) { lineBar->LineStyleTo(style); }
 
 void ViewTiny_InGameFighting::Action_SkillSpeedUp(bool on) {

@@ -5,8 +5,8 @@
 #include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fight/zq_FightingInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 // Rounds of events that are lost. They end without the screen of a lost fish.
 #include "boot/PreStart.h"
 #include "engine/tween.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/UI_InGame.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/after.h"
 #include "fishing/round/FSMManager.h"

@@ -12,9 +12,7 @@ void ViewTiny_DoorLock::OnCreated() {
   m_btnOut->onClick = {this, [this] { tm->active(false); }};
 }
 
-void UI_DoorToFishing::OnCreated() {
-  m_btnEnter->onClick += {m_viewDoorLock, &ViewTiny_DoorLock::In};
-}
+void UI_DoorToFishing::OnCreated() { m_btnEnter->onClick += {m_viewDoorLock, &ViewTiny_DoorLock::In}; }
 
 void UI_DoorToFishing::GoBtnEnable(bool isEnable) {
   m_btnEnter->m_strDefault = isEnable ? "button_blue" : "button_grey";

@@ -124,8 +124,8 @@ class UI_HouseMenu : public Component {
   Ref<Grid> grid_Top, grid_RightIcons;
   // Each may have children that show as they are needed: "lock", "new", "badge" with a number, "light" behind it.
   Ref<ClickDad> m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi, m_btnFriend,
-      m_btnBook, m_btnBook1, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness, btn_DecompositionEquip,
-      btn_WeekSign, m_btnMailBox;
+      m_btnBook, m_btnBook1, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness, btn_DecompositionEquip, btn_WeekSign,
+      m_btnMailBox;
   Ref<Label> m_ChatTitle, m_ChatText;
   Ref<OpenFuncTip> m_FuncOpen;
   Ref<RaceIConCtr> m_RaceTime;

@@ -1,4 +1,5 @@
 // Offers at the side of the menu. Those that show take turns in drawing the player's eye.
+#include "payment/gifts.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
@@ -7,7 +8,6 @@
 #include "engine/widgets.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"

@@ -142,10 +142,10 @@ void UI_HouseMenu::FillTank() {
   const std::vector<int> places = _GetRandomPlacePosY(fishes.size());
   for (std::size_t i = 0; i < fishes.size(); ++i) {
     const Ref<Node> lane = m_tfFishPar->Child(static_cast<std::size_t>(places[i] - 1));
-    PreStart::GoCoroutine(
-        CreateFishing::Instance->LoadFish(fishes[i]->m_strFishID, FishShaderMode::normal, [lane](const Ref<Node>& fish) {
-          if (fish && lane) Put(fish, lane);
-        }));
+    PreStart::GoCoroutine(CreateFishing::Instance->LoadFish(fishes[i]->m_strFishID, FishShaderMode::normal,
+                                                            [lane](const Ref<Node>& fish) {
+                                                              if (fish && lane) Put(fish, lane);
+                                                            }));
   }
 }
 

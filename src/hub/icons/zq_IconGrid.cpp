@@ -51,7 +51,8 @@ void zq_IconGrid::RePosition() {
   if (!spr_BG) return;
   constexpr float margin = 30;
   spr_BG->alpha(list_Sort.empty() ? 0 : 1);
-  if (!list_Sort.empty()) spr_BG->width(std::floor(static_cast<float>(list_Sort.size()) * std::abs(cellWidth)) + margin);
+  if (!list_Sort.empty())
+    spr_BG->width(std::floor(static_cast<float>(list_Sort.size()) * std::abs(cellWidth)) + margin);
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ class zq_IconGrid : public Component {
  private:
   float cellWidth = 200, cellHeight = 100;  // to the left, and down
   Arrangement arrangement = Arrangement::Vertical;
-  Ref<Sprite> spr_BG;  // optional; as wide as the icons
+  Ref<Sprite> spr_BG;                                  // optional; as wide as the icons
   std::vector<Ref<Node>> list, list_Sort, list_LayUp;  // all in the order of the layout; shown; hidden
   FIELDS(zq_IconGrid, cellWidth, cellHeight, arrangement, spr_BG)
 };

@@ -3,7 +3,7 @@
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "engine/window.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 
 namespace game {
 

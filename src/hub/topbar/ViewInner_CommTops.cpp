@@ -143,9 +143,7 @@ void ViewInner_CommTops::HideHeadBadge() {
 
 // --- Sliding
 
-float ViewInner_CommTops::EndOf(bool in) const {
-  return (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y;
-}
+float ViewInner_CommTops::EndOf(bool in) const { return (in ? m_tmTopBarIn : m_tmTopBarOut)->localPosition().y; }
 
 void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
   if (bAtOnce) return SwitchTopBar_AtOnce(bShow);

@@ -104,8 +104,8 @@ void Bar::_Exit() {
       return ViewTiny_CommonPrompt::RaceNotEndRemider({this, &Bar::LeaveRound});
     case UI::Aqua:
       return AquaUISceneManager::instance()->Return(Data_AquaCurS::m_eLastType == SCENEType::UI_Main
-                                            ? ActionDefault{this, &Bar::_MainUISwtich}
-                                            : ActionDefault());
+                                                        ? ActionDefault{this, &Bar::_MainUISwtich}
+                                                        : ActionDefault());
     case UI::Bag:
       if (actUpgradeOut) return actUpgradeOut();
       if (actOut) return actOut();

@@ -51,8 +51,8 @@ constexpr Look kLooks[] = {
     {WelfareUIIntegration, 0, Exp},
     {DecompositionEquip, MarketTitle | FishCoin, Energy | Gold | Exp | BagTitle | BookTitle},
     {SeasonTheory, SeasonTitle, Energy | Exp},
-    {LimitStore, Energy | Exp | Gold, BagTitle | AquaTitle | AchvTitle | SeasonTitle | BookTitle | MarketTitle | FishCoin,
-     Home::Back},
+    {LimitStore, Energy | Exp | Gold,
+     BagTitle | AquaTitle | AchvTitle | SeasonTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
     // These leave it as it is.
     {Select},
     {Chest},

@@ -30,14 +30,14 @@ class BagCell : public Component {
   // The step from the owned level; none at the last one, for lines and for lures.
   Ptr<zq_PropData> NextRow() const;
   bool IsGear() const;
-  void ShowFace();     // name, picture, grade
-  void ShowMarks();    // a trial, a look
+  void ShowFace();   // name, picture, grade
+  void ShowMarks();  // a trial, a look
   // How far it is with the parts for its next level, or how many there are of what takes none.
   void ShowProgress(std::optional<int> need);
   void SweepLight();
   void OpenPage(const ActionDefault& opened);
 
-  Ptr<Trial> trial;  // the period in use
+  Ptr<Trial> trial;           // the period in use
   bool canPlayLight = false;  // it can be upgraded
   Ref<Label> lblName, m_nUpLv, m_Debris, m_ItemNum;
   Ref<IconItem> m_Icon;

@@ -31,7 +31,8 @@ void BagEquipItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, 
   if (!data) return lblName->text("");
   ShowFace();
   ShowMarks();
-  if (const Ptr<EquipSkinData> look = zq_EquipInfo::GetCurEquipSkin(data->m_strPropID)) m_Icon->spriteName(look->m_strIcon);
+  if (const Ptr<EquipSkinData> look = zq_EquipInfo::GetCurEquipSkin(data->m_strPropID))
+    m_Icon->spriteName(look->m_strIcon);
   m_nUpLv->text(std::to_string(trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0));
   m_nUpLv->node()->active(IsGear());
   lbl_TrialTime->node()->active(static_cast<bool>(trial));

@@ -12,10 +12,10 @@ namespace game {
 struct MarketData;
 
 struct MarketOrder {
-  enum State { None, Making, Made };  // of the order in the player's save
+  enum State { None, Making, Made };                      // of the order in the player's save
   static Ptr<MarketData> RowOf(std::string_view itemId);  // the last one for an item, or none
-  static bool IsOpen();  // being made, or not taken yet
-  static bool IsOf(std::string_view marketId);  // and it is this
+  static bool IsOpen();                                   // being made, or not taken yet
+  static bool IsOf(std::string_view marketId);            // and it is this
   // `marketId` is an EquipID of the market's table. `placed` runs once the server has the order; a refusal is told
   // here.
   static void Place(const std::string& marketId, int count, ActionDefault placed);

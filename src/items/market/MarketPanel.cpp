@@ -15,8 +15,8 @@ REGISTER(MarketPanel, Component)
 namespace {
 
 // What can be chosen, first "all".
-constexpr std::array kGrades{"_All", "_Market_Grade5", "_Market_Grade4", "_Market_Grade3", "_Market_Grade2",
-                             "_Market_Grade1"};
+constexpr std::array kGrades{"_All",           "_Market_Grade5", "_Market_Grade4",
+                             "_Market_Grade3", "_Market_Grade2", "_Market_Grade1"};
 constexpr std::array kWaters{"_All", "_Market_Ocean", "_Market_Lake", "_Market_River"};
 constexpr std::array kWaterTypes{"", "Ocean", "Lake", "River"};
 constexpr std::size_t kGear = 6;  // of the bag's lists: rods and reels

@@ -38,8 +38,7 @@ void SendSurely(const Ptr<Request>& request, const ActionGeneric<std::vector<Any
 }
 
 template <class Request, class Record, class What = Arguments>
-void AskSurely(const What& what, const ActionGeneric<const Record&>& answered,
-               const ActionGeneric<int>& failed = {}) {
+void AskSurely(const What& what, const ActionGeneric<const Record&>& answered, const ActionGeneric<int>& failed = {}) {
   const auto read = [answered, failed](const std::vector<Any>& texts) {
     const Ptr<Record> record = FromJson<Record>(texts.at(0).value<std::string>());
     return record ? answered(*record) : failed(+StateUnit::NONE);

@@ -51,7 +51,7 @@ class NetLogin : public Component {
   static bool ConnSUC() { return ConnState == ConnOk; }
   // The present connection is greeted: the server knows who sends on it.
   bool IsKnown() const;
-  static std::string IsNetJudge();  // "Valid" or "InValid", as the connection is; empty without one
+  static std::string IsNetJudge();              // "Valid" or "InValid", as the connection is; empty without one
   static bool IsRouted() { return _isRouted; }  // the game server's address is known
   void SetNetStage_Game() { EConnStage = NetConnStage::Game; }
   void ReLogin();  // from the start

@@ -46,10 +46,10 @@ struct Netres {
   int AOrBBoxTut = 0, AOrBTeach = 0, AOrBNewPlayerAngerTeach = 0, AOrBSixLvFishFish = 0, AOrBLineTolerance = 0,
       AOrBReelCast = 0, AorBTutRace = 0, AorBSmallGift = 0, AorBDragAnger = 0, AorBTutTrial = 0, AorBCameraShoot = 0,
       AorBDailyJewel = 0, AorBSuccessUI = 0;
-  FIELDS(Netres, PayMall, Board, Activity, MainTain, DataMD5, FontMD5, AllMD5, IsSixDayNew, ACTime, WBInfo, NewPlayerAct,
-         ActivityInfo, AOrBBoxTut, AOrBTeach, AOrBNewPlayerAngerTeach, AOrBSixLvFishFish, AOrBLineTolerance,
-         AOrBReelCast, AorBTutRace, AorBSmallGift, AorBDragAnger, AorBTutTrial, AorBCameraShoot, AorBDailyJewel,
-         AorBSuccessUI)
+  FIELDS(Netres, PayMall, Board, Activity, MainTain, DataMD5, FontMD5, AllMD5, IsSixDayNew, ACTime, WBInfo,
+         NewPlayerAct, ActivityInfo, AOrBBoxTut, AOrBTeach, AOrBNewPlayerAngerTeach, AOrBSixLvFishFish,
+         AOrBLineTolerance, AOrBReelCast, AorBTutRace, AorBSmallGift, AorBDragAnger, AorBTutTrial, AorBCameraShoot,
+         AorBDailyJewel, AorBSuccessUI)
 };
 
 struct Netres2 {

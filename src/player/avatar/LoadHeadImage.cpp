@@ -122,13 +122,9 @@ void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture)
 
 // --- The player's own
 
-void LoadHeadImage::OnclickXiangji() {
-  InvokeCamera::TakeRectClipPhoto(node(), "TakeRectClipPhoto");
-}
+void LoadHeadImage::OnclickXiangji() { InvokeCamera::TakeRectClipPhoto(node(), "TakeRectClipPhoto"); }
 
-void LoadHeadImage::OnclickXiangce() {
-  InvokeCamera::TakeRectClipPotolFromAlbum(node(), "TakeRectClipPotolFromAlbum");
-}
+void LoadHeadImage::OnclickXiangce() { InvokeCamera::TakeRectClipPotolFromAlbum(node(), "TakeRectClipPotolFromAlbum"); }
 
 void LoadHeadImage::TakeRectClipPhoto(std::string path) {
   iszdy = m_isSending = true;

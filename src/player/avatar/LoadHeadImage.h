@@ -16,8 +16,8 @@ class LoadHeadImage : public Component {
  public:
   static Ref<LoadHeadImage> _instan;
 
-  Ref<Picture> mRectPortrait;  // where the player sees his own
-  bool iszdy = false;          // the player has made a new one
+  Ref<Picture> mRectPortrait;               // where the player sees his own
+  bool iszdy = false;                       // the player has made a new one
   void WhenKept(const ActionDefault& act);  // once the server has it, and never when it doesn't get it
 
   // The picture of an avatar's text: a built-in one, or the player's own.

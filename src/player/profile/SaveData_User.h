@@ -185,8 +185,7 @@ class SaveData_User {
 
   int _Level = 0, _Exp = 0, _Cash = 0, _Gold = 0, _FishCoin = 0, _Energy = 0, _RechargeNum = 0, _iBoxKey_King = 0;
   std::string _EnergyTime, _dateLastTime, _dateChristmasLastTime, _dateDailyVitRewardTime, _dateDailyLoginBgTime,
-      _endDateDailyLoginBgTime, _strLastSignDate, _strChallengeResetDate, _strLastPlayAdDate,
-      _strLastGuideEvaluateDate;
+      _endDateDailyLoginBgTime, _strLastSignDate, _strChallengeResetDate, _strLastPlayAdDate, _strLastGuideEvaluateDate;
 
   // What the local save holds.
   FIELDS(SaveData_User, m_nLevel, m_iExp, m_nCash, m_nGold, m_nEnergy, m_nBagSlot, m_iBoxKey_King, m_dateLastTime,

@@ -8,11 +8,15 @@ namespace {
 
 void Write(const ValueType& type, const void* value, std::string_view key, JSONObject& to) {
   switch (type.kind) {
-    case ValueKind::Bool: return to.SetField(key, *static_cast<const bool*>(value));
+    case ValueKind::Bool:
+      return to.SetField(key, *static_cast<const bool*>(value));
     case ValueKind::Int:
-    case ValueKind::Enum: return to.SetField(key, type.toInt(value));
-    case ValueKind::Float: return to.SetField(key, static_cast<double>(*static_cast<const float*>(value)));
-    case ValueKind::Text: return to.SetField(key, *static_cast<const std::string*>(value));
+    case ValueKind::Enum:
+      return to.SetField(key, type.toInt(value));
+    case ValueKind::Float:
+      return to.SetField(key, static_cast<double>(*static_cast<const float*>(value)));
+    case ValueKind::Text:
+      return to.SetField(key, *static_cast<const std::string*>(value));
     case ValueKind::List: {
       JSONObject list = JSONObject::arr();
       void* entries = const_cast<void*>(value);
@@ -25,24 +29,33 @@ void Write(const ValueType& type, const void* value, std::string_view key, JSONO
       }
       return to.SetField(key, list);
     }
-    default: throw std::logic_error(std::string(key) + " has no saved form");
+    default:
+      throw std::logic_error(std::string(key) + " has no saved form");
   }
 }
 
 void Read(const ValueType& type, void* value, const JSONObject& from) {
   switch (type.kind) {
-    case ValueKind::Bool: *static_cast<bool*>(value) = from.b(); return;
+    case ValueKind::Bool:
+      *static_cast<bool*>(value) = from.b();
+      return;
     case ValueKind::Int:
-    case ValueKind::Enum: return type.fromInt(value, from.i());
-    case ValueKind::Float: *static_cast<float*>(value) = static_cast<float>(from.n()); return;
-    case ValueKind::Text: *static_cast<std::string*>(value) = from.str(); return;
+    case ValueKind::Enum:
+      return type.fromInt(value, from.i());
+    case ValueKind::Float:
+      *static_cast<float*>(value) = static_cast<float>(from.n());
+      return;
+    case ValueKind::Text:
+      *static_cast<std::string*>(value) = from.str();
+      return;
     case ValueKind::List:
       if (from.type() != JSONObject::Type::ARRAY) return;
       for (const JSONObject& entry : from.list()) {
         SavedForm::ReadFields(type.inner().record(), type.inner().add(type.add(value)), entry);
       }
       return;
-    default: return;
+    default:
+      return;
   }
 }
 

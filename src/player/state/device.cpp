@@ -30,8 +30,8 @@ std::string GiftKey(int slot) { return "GiftBtnState" + std::to_string(slot); }
 }  // namespace
 
 const std::array<const char*, 17> zq_UserInfo::PayLocalSigns = {
-    "FirstPay",     "jewel_6_sms",  "jewel_15_sms",  "jewel_29_sms", "jewel_6_ol",    "jewel_29_ol",
-    "jewel_60_ol",  "jewel_128_ol", "jewel_328_ol",  "jewel_558_ol", "jewel_6_ios",   "jewel_30_ios",
+    "FirstPay",     "jewel_6_sms",   "jewel_15_sms",  "jewel_29_sms",  "jewel_6_ol",  "jewel_29_ol",
+    "jewel_60_ol",  "jewel_128_ol",  "jewel_328_ol",  "jewel_558_ol",  "jewel_6_ios", "jewel_30_ios",
     "jewel_60_ios", "jewel_128_ios", "jewel_328_ios", "jewel_648_ios", FirstDouble};
 
 bool zq_UserInfo::BoolAorBDragAnger() { return Preferences::Int("SetDragAnger") == 0; }
@@ -65,7 +65,8 @@ void zq_UserInfo::RechargeAmount(float value) { Keep("RechargeAmount", value == 
 
 std::array<int, zq_UserInfo::GIFT_COUNT> zq_UserInfo::GiftBtnState() const {
   std::array<int, GIFT_COUNT> states{};
-  for (int slot = 0; slot < GIFT_COUNT; ++slot) states[static_cast<std::size_t>(slot)] = Preferences::Int(GiftKey(slot));
+  for (int slot = 0; slot < GIFT_COUNT; ++slot)
+    states[static_cast<std::size_t>(slot)] = Preferences::Int(GiftKey(slot));
   return states;
 }
 void zq_UserInfo::GiftBtnState(const std::array<int, GIFT_COUNT>& states) {

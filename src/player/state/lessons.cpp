@@ -17,17 +17,16 @@ struct Family {
 
 const Family& Kbk() {
   using U = zq_UserInfo;
-  static const Family family{{&U::Zarn_BronzeKey, &U::Zarn_Boots, &U::Zarn_Kiosk, &U::Zarn_BaseTut, &U::Zarn_AngerTut,
-                              &U::Zarn_TutComplete},
-                             {{"0", Life::Begin}, {"1", Life::Owarida}}};
+  static const Family family{
+      {&U::Zarn_BronzeKey, &U::Zarn_Boots, &U::Zarn_Kiosk, &U::Zarn_BaseTut, &U::Zarn_AngerTut, &U::Zarn_TutComplete},
+      {{"0", Life::Begin}, {"1", Life::Owarida}}};
   return family;
 }
 
 const Family& Aqua() {
   using U = zq_UserInfo;
-  static const Family family{
-      {&U::Zarn_AquaTut, &U::Zarn_AquaTutBuy, &U::Zarn_BronzeChest},
-      {{"0", Life::Begin}, {"1", Life::Ready}, {"2", Life::Ready2}, {"3", Life::Owarida}}};
+  static const Family family{{&U::Zarn_AquaTut, &U::Zarn_AquaTutBuy, &U::Zarn_BronzeChest},
+                             {{"0", Life::Begin}, {"1", Life::Ready}, {"2", Life::Ready2}, {"3", Life::Owarida}}};
   return family;
 }
 

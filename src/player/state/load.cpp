@@ -44,7 +44,7 @@ struct Busy {
 struct Slot {
   const char* name;
   zq_PropType kind;
-  std::string EquipOn::*worn;
+  std::string EquipOn::* worn;
 };
 constexpr Slot Slots[] = {
     {"Rod", zq_PropType::PT_Rod, &EquipOn::RodID},

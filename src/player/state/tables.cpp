@@ -308,7 +308,7 @@ std::optional<G::List<zq_GiftData1>> G::GetSceneGift(int sceneIndex) {
 namespace {
 
 template <class T>
-T OfPresentQuest(T zq_QuestData::*field) {
+T OfPresentQuest(T zq_QuestData::* field) {
   const Ptr<zq_QuestData> quest = G::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   return quest ? (*quest).*field : T();
 }

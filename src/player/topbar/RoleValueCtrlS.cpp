@@ -17,7 +17,7 @@ REGISTER(RoleValueCtrlS, Component)
 namespace {
 
 struct Kind {
-  int (SaveData_User::* value)() const;
+  int (SaveData_User::*value)() const;
   bool isJewel, isEnergy;
   bool fallsBackAlways;  // to its first counter, also when that one is switched off itself
   const char* unseen;    // logged when a change has no counter

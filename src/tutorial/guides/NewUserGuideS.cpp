@@ -1,7 +1,7 @@
 #include "tutorial/guides/NewUserGuideS.h"
 
 #include "engine/widgets.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
 

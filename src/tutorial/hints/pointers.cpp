@@ -3,9 +3,9 @@
 #include "engine/animator.h"
 #include "engine/widgets.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/parts.h"
 
 namespace game {

@@ -135,9 +135,7 @@ bool ClickDad::SwitchCollider(bool enabled) {
 }
 
 // Whether it looks different then.
-bool ClickDad::Switch(bool enabled) {
-  return enabled != isEnabled() && SwitchCollider(enabled) && ShowState(enabled);
-}
+bool ClickDad::Switch(bool enabled) { return enabled != isEnabled() && SwitchCollider(enabled) && ShowState(enabled); }
 
 void ClickDad::isEnabled(bool enabled) { Switch(enabled); }
 

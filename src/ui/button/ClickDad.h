@@ -23,7 +23,7 @@ class ClickDad : public Component {
   // Names of the sprite in each state. Without one for the disabled state that is the grey one of its kind:
   // "button_grey" for "button_green".
   std::string m_strDefault, m_strPress, m_strDisable;
-  Link click;                                          // as a layout file binds it
+  Link click;  // as a layout file binds it
 
   void CallClick() { ClickJudge(); }
   void SetText(std::string_view content, bool fromLocalization = true);
@@ -59,7 +59,7 @@ class ClickDad : public Component {
   bool _bShin = false;
   double time1 = -1;
   ActiveState _eActive = ActiveState::Null;
-  std::string m_ungreyed;               // its own sprite and colour while they are grey
+  std::string m_ungreyed;  // its own sprite and colour while they are grey
   std::optional<Color> m_captionColor;
   FIELDS(ClickDad, m_strDefault, m_strPress, m_strDisable, click)
 };

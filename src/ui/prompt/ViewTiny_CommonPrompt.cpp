@@ -8,7 +8,7 @@
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"

@@ -70,7 +70,7 @@ class ViewTiny_CommonPrompt : public IView_Tiny {
   void TwoButtons();          // the row in their place
   void IsEscape(bool isEscape) { m_bIsEscape = isEscape; }
   void SetPanelDepth(int depth) { iDepth = depth; }
-  void ShowErrInfo(int errcode);                     // only negative codes show
+  void ShowErrInfo(int errcode);  // only negative codes show
 
   void OnTinyEscape() override;
 

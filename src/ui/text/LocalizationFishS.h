@@ -33,7 +33,7 @@ struct LocalizationFishS {
   static Language ELan();
   static bool IsEnglish() { return ELan() == Language::Lan_English; }
 
-  static std::string GetFishWeight(float weight, bool postFix);                  // kilograms
+  static std::string GetFishWeight(float weight, bool postFix);                                      // kilograms
   static std::string GetLengthOfLineDis(float fDist) { return GetLengthOfLineDisNew(fDist, true); }  // metres
   static std::string GetLengthOfLineDisNew(float fDist, bool unit);
   static std::string GetLengthOfLineDistanceInt(float fDist);

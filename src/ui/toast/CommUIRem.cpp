@@ -12,7 +12,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/RankChangeTip.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "items/StoreInfoS.h"
 #include "ui/text/durations.h"
 #include "ui/text/labels.h"

@@ -61,9 +61,7 @@ void FitMode::FitPosY(Ref<Node> tm, float posY) {
   tm->localPosition({old.x, posY, old.z});
 }
 
-void FitMode::FitPosXY(Ref<Node> tm, float posX, float posY) {
-  tm->localPosition({posX, posY, tm->localPosition().z});
-}
+void FitMode::FitPosXY(Ref<Node> tm, float posX, float posY) { tm->localPosition({posX, posY, tm->localPosition().z}); }
 
 void FitMode::FitAspectHighScale(Ref<Node> tm) { tm->localScale(tm->localScale().x * m_fScaleRadio); }
 void FitMode::FitScale(Ref<Node> tm, float f) { tm->localScale(tm->localScale() * f); }

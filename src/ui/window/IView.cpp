@@ -191,8 +191,7 @@ void IView_Tiny::Close(ActionDefault closed) {
     ViewEffectCtrl::Close_TinyPause(this);
     waiting->RunLast();
   } else {
-    ViewEffectCtrl::Close_TinyA1(
-        this, [waiting] { waiting->RunLast(); }, 0.1F);
+    ViewEffectCtrl::Close_TinyA1(this, [waiting] { waiting->RunLast(); }, 0.1F);
   }
 }
 

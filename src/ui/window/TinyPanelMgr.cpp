@@ -107,8 +107,10 @@ void ViewGrayBg::Tick() {
   constexpr float upSpeed = 1.5F, downSpeed = 3;
   const float alpha = m_sprN1->alpha();
   switch (m_state) {
-    case GrayBGState::Wait: return;
-    case GrayBGState::Reset: return _Reset();
+    case GrayBGState::Wait:
+      return;
+    case GrayBGState::Reset:
+      return _Reset();
     case GrayBGState::Up:
       m_sprN1->alpha(std::min(alpha + Time::delta() * upSpeed, m_fUpAlpha));
       if (m_sprN1->alpha() >= m_fUpAlpha) m_state = GrayBGState::Wait;

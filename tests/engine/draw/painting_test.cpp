@@ -237,8 +237,9 @@ TEST(Textures, ReadPicturesAndDrawings) {
 
   // Painted in several pieces.
   const Ptr<Texture> slope = read(
-      "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' viewBox='2 2 8 8'>"
-      "<path d='M2 2 L10 10 H2 Z' fill='#00ff00'/></svg>")->Drawn(800, 800);
+                                 "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' viewBox='2 2 8 8'>"
+                                 "<path d='M2 2 L10 10 H2 Z' fill='#00ff00'/></svg>")
+                                 ->Drawn(800, 800);
   for (int at = 5; at < 800; ++at) {
     ASSERT_EQ(slope->pixel(at - 5, 799 - at), Green) << at;
     ASSERT_EQ(slope->pixel(at, 799 - at + 5), Clear) << at;

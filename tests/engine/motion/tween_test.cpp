@@ -181,8 +181,7 @@ TEST_F(Tweens, SwingAboutTheirStartAndFollowPaths) {
 }
 
 TEST_F(Tweens, OneThatFailsEndsAlone) {
-  Tween::To(
-      nullptr, [] { return 0.0F; }, [](float) { throw Missing("gone"); }, 1, 1);
+  Tween::To(nullptr, [] { return 0.0F; }, [](float) { throw Missing("gone"); }, 1, 1);
   Tween::MoveX(node, 1, 0.1F).OnStart([] { throw Missing("no matter"); });
   drive::Frames(6);
   EXPECT_EQ(1, x());
@@ -278,11 +277,7 @@ TEST_F(Sequences, SkipNothingInALongFrame) {
   Sequence()
       .Append(Tween::MoveX(node, 10, 0.1F))
       .Append(Tween::To(
-                  node, [this] { return x() * 2; },
-                  [this](float y) {
-                    node->localPosition({x(), y, 0});
-                  },
-                  5, 0.1F)
+                  node, [this] { return x() * 2; }, [this](float y) { node->localPosition({x(), y, 0}); }, 5, 0.1F)
                   .OnStep([this] { said.push_back(std::to_string(static_cast<int>(x()))); }))
       .Call(Say("end"));
   drive::Frames(1, 0.3F);

@@ -1,3 +1,4 @@
+#include "events/framework/activities.h"
 #include "core/ToolTime.h"
 #include "engine/device.h"
 #include "events/competitive/Race.h"
@@ -9,7 +10,6 @@
 #include "events/framework/SignLandManager.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
-#include "events/framework/activities.h"
 #include "events/framework/invitations.h"
 #include "net/session/Netres.h"
 #include "player/save/SaveData.h"

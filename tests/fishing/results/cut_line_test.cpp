@@ -33,7 +33,7 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   const int gold = player.m_nGold();
   EXPECT_TRUE(drive::Tap(sell));
   ASSERT_TRUE(drive::Until([&result] { return !result->active() || !BtnEventShield::IsOn(); }));
-  if (result->active()) {  // the player has been told, and tries again
+  if (result->active()) {                                     // the player has been told, and tries again
     EXPECT_STREQ("once close ReqFishingResult", GetParam());  // a choice is sent again by itself
     drive::Run(1);
     drive::Tap({0, -140});

@@ -51,13 +51,9 @@ TEST_F(Asking, HandsOverWhatIsGiven) {
     drive::Frames();
     return server->last;
   };
-  EXPECT_THAT(sent([] {
-                Ask<proto::ReqSetting, SettingInfo>({{"music", "0"}}, {});
-              }),
+  EXPECT_THAT(sent([] { Ask<proto::ReqSetting, SettingInfo>({{"music", "0"}}, {}); }),
               HasSubstr(R"("SubArg":{"music":"0"})"));
-  EXPECT_THAT(sent([] {
-                Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", "Rod"}}, {});
-              }),
+  EXPECT_THAT(sent([] { Ask<proto::ReqEquipItem, ResEquipItem>({{"EquipID", "Rod"}}, {}); }),
               HasSubstr(R"("MainArg":{"EquipID":"Rod"})"));
   EXPECT_THAT(sent([] { Ask<proto::ReqRefreshAllLive, std::string>({}, {}); }), HasSubstr(R"("MainArg":null)"));
   EXPECT_THAT(sent([] { Ask<proto::ReqHook, std::string>(5, {}); }), HasSubstr(R"("I":5)"));

@@ -6,8 +6,8 @@
 #include "ui/effects/ControRefreshLightEff.h"
 #include "ui/effects/DrawLine.h"
 #include "ui/effects/EffectFlowTexture.h"
-#include "ui/effects/WindowEffects.h"
 #include "ui/effects/PageCurl.h"
+#include "ui/effects/WindowEffects.h"
 #include "ui/stage.h"
 
 namespace game {

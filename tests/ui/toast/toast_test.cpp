@@ -1,5 +1,5 @@
 #include "data/Equip.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "ui/stage.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/toast/FloatSMsg.h"

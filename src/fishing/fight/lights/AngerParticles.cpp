@@ -17,8 +17,7 @@ void AngerParticles::Play() {
 Routine AngerParticles::Move() {
   co_await RealSeconds(time);
   particles = particleSys->grains();
-  Tween::To(
-      this, [] { return 1.0F; }, [this](float left) { Draw(left); }, 0.0F, speed);
+  Tween::To(this, [] { return 1.0F; }, [this](float left) { Draw(left); }, 0.0F, speed);
 }
 
 void AngerParticles::Draw(float left) {

@@ -23,9 +23,8 @@ void FishRetryState::Change_Rule() {
   if (ctrl->AnimationFish_IsPlaying(zq_FishAni::TryAnimName(zq_FISH_ANI_TYPE::Jump))) return;
   if (ctrl->eAniType == zq_FISH_ANI_TYPE::Jump) {
     const Vec3 mouth = ctrl->GetLureDummyPosition();
-    WithEffects([mouth](ParticleEffManagerS& effects) {
-      effects.TryShowEffect(ParticleEffType::Jump, {mouth.x, 0, mouth.z});
-    });
+    WithEffects(
+        [mouth](ParticleEffManagerS& effects) { effects.TryShowEffect(ParticleEffType::Jump, {mouth.x, 0, mouth.z}); });
   }
   GameFishCtrl::StopFishJump();
   GameFishCtrl::StopFishPump();

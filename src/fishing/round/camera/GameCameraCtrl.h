@@ -73,8 +73,8 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
-  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, CatchRays, imageEffectBlurBox, m_LightSourceCtr, m_Cure,
-         _CameraMoveX, _CameraMoveY)
+  FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, CatchRays, imageEffectBlurBox, m_LightSourceCtr,
+         m_Cure, _CameraMoveX, _CameraMoveY)
 };
 
 }  // namespace game

@@ -1,7 +1,7 @@
 // The photo that is kept of the first catch of each kind.
+#include "engine/photo.h"
 #include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
-#include "engine/photo.h"
 #include "engine/system/files.h"
 #include "engine/texture.h"
 #include "fishing/round/TargetFishing.h"

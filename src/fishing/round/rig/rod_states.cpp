@@ -5,8 +5,8 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/fish/GameFishStateCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/InGameInfoS.h"
 #include "fishing/round/TargetFishing.h"
@@ -233,22 +233,25 @@ void GameRodCtrl::MakeFSM() {
   Add<RodPostCastState>(RodPostCast_E, {RodWait_R}, {pause});
   Add<RodWaitState>(RodWait_E, {RodReady_R, RodLanding_R, RodHook_R}, {pause});
   Add<RodHookState>(RodHook_E, {RodPull_R, RodStraighten_R, RodReady_R}, {pause});
-  Add<RodPullState>(RodPull_E,
-                    {RodStraighten_R, RodLanding_R, RodLineBreaking_R, RodJerking_R, RodReady_R}, {pause});
+  Add<RodPullState>(RodPull_E, {RodStraighten_R, RodLanding_R, RodLineBreaking_R, RodJerking_R, RodReady_R}, {pause});
   Add<RodLandingState>(RodLanding_E, {RodWait_R, RodReady_R}, {pause});
   Add<RodLineBreakingState>(RodLineBreaking_E, {RodReady_R}, {pause});
-  Add<RodStraightenState>(RodStraighten_E,
-                          {RodLanding_R, RodLineBreaking_R, RodVibrat_R, RodReleasePull_R, RodReady_R}, {pause});
-  Add<RodVibratState>(RodVibrat_E, {RodLanding_R, RodLineBreaking_R, RodPostVibrat_R, RodJerking_R,
-                                    RodStraighten_R, RodReady_R}, {pause});
-  Add<RodPostVibratState>(RodPostVibrat_E, {RodLanding_R, RodLineBreaking_R, RodContinuePull_R, RodReleasePull_R, RodJerking_R, RodReady_R}, {pause});
-  Add<RodContinuePullState>(RodContinuePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodJerking_R,
-                                                RodStraighten_R, RodReady_R}, {pause});
-  Add<RodReleasePullState>(RodReleasePull_E, {RodLanding_R, RodLineBreaking_R, RodPull_R, RodStraighten_R,
-                                              RodJerking_R, RodReady_R}, {pause});
+  Add<RodStraightenState>(RodStraighten_E, {RodLanding_R, RodLineBreaking_R, RodVibrat_R, RodReleasePull_R, RodReady_R},
+                          {pause});
+  Add<RodVibratState>(RodVibrat_E,
+                      {RodLanding_R, RodLineBreaking_R, RodPostVibrat_R, RodJerking_R, RodStraighten_R, RodReady_R},
+                      {pause});
+  Add<RodPostVibratState>(
+      RodPostVibrat_E, {RodLanding_R, RodLineBreaking_R, RodContinuePull_R, RodReleasePull_R, RodJerking_R, RodReady_R},
+      {pause});
+  Add<RodContinuePullState>(RodContinuePull_E,
+                            {RodLanding_R, RodLineBreaking_R, RodPull_R, RodJerking_R, RodStraighten_R, RodReady_R},
+                            {pause});
+  Add<RodReleasePullState>(RodReleasePull_E,
+                           {RodLanding_R, RodLineBreaking_R, RodPull_R, RodStraighten_R, RodJerking_R, RodReady_R},
+                           {pause});
   Add<RodJerkingState>(RodJerking_E, {RodLanding_R, RodLineBreaking_R, RodPostJerking_R, RodReady_R}, {pause});
-  Add<RodPostJerkingState>(RodPostJerking_E,
-                           {RodLanding_R, RodLineBreaking_R, RodReleasePull_R, RodReady_R}, {pause});
+  Add<RodPostJerkingState>(RodPostJerking_E, {RodLanding_R, RodLineBreaking_R, RodReleasePull_R, RodReady_R}, {pause});
   Add<RodRetryState>(RodRetry_E, {RodPreCast_R});
 }
 

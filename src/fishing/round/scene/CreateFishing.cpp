@@ -53,7 +53,8 @@ void CreateFishing::FishModeSetShader(const Ref<Node>& go, FishShaderMode mode) 
   SetShader(go, shaders[static_cast<std::size_t>(+mode)], mode == FishShaderMode::normal);
   // Of a fish that the player doesn't know he sees the shadow.
   const Ref<Renderer> renderer = go->Below<Renderer>(Node::Inactive);
-  if (renderer) renderer->material()->color(mode == FishShaderMode::translucence ? Color{0.07F, 0.17F, 0.34F, 1} : White);
+  if (renderer)
+    renderer->material()->color(mode == FishShaderMode::translucence ? Color{0.07F, 0.17F, 0.34F, 1} : White);
 }
 
 void CreateFishing::SetShader(const Ref<Node>& go, std::string_view shader, bool) {

@@ -6,7 +6,7 @@
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"

@@ -52,8 +52,8 @@ void DebrisBar::CountUp(int held, int total, std::optional<int> need, float seco
   };
   Tween::Scale(m_DebrisNum->node(), 1.5F, 0.3F);
   Tween::To(
-      this, [count] { return *count; }, [count, show](float parts) { show(*count = parts); },
-      static_cast<float>(total), seconds)
+      this, [count] { return *count; }, [count, show](float parts) { show(*count = parts); }, static_cast<float>(total),
+      seconds)
       .Ease(Ease::Linear)
       .OnEnd({this, [this, done] {
                 Tween::Scale(m_DebrisNum->node(), 1, 0.3F);

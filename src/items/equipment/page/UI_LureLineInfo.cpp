@@ -165,12 +165,13 @@ void UI_LureLineInfo::Buy() {
   const Arguments what{{"ID", m_ItemData->m_strPropID},
                        {"Type", std::to_string(kBuyLureLess + +m_ItemType)},
                        {"MoneyType", isGold ? "1" : "0"}};
-  AskSurely<proto::ReqBuyEquip, ResBuyEquip>(what, [page = Ref<UI_LureLineInfo>(this), isGold](const ResBuyEquip& reply) {
-    if (!reply.Base) return;
-    if (ZqUtil::IsRefused(*reply.Base, "BuyLineLure", page ? page->ActOut : ActionDefault())) return;
-    TakeBought(reply, isGold);
-    if (page) page->Bought(reply);
-  });
+  AskSurely<proto::ReqBuyEquip, ResBuyEquip>(
+      what, [page = Ref<UI_LureLineInfo>(this), isGold](const ResBuyEquip& reply) {
+        if (!reply.Base) return;
+        if (ZqUtil::IsRefused(*reply.Base, "BuyLineLure", page ? page->ActOut : ActionDefault())) return;
+        TakeBought(reply, isGold);
+        if (page) page->Bought(reply);
+      });
 }
 
 void UI_LureLineInfo::Bought(const ResBuyEquip&) {
@@ -194,11 +195,15 @@ void UI_LureLineInfo::StampAnim() {
   transform_BuyAnim->active(true);
   transform_BuyAnim->Get<TweenScale>()->Restart();
   isPlayAnim = true;
-  Sequence().Wait(0.9F).Call({this, [this] {
-                                transform_BuyAnim->active(false);
-                                isPlayAnim = false;
-                                ReFreshItemInfo();
-                              }}).Owner(node());
+  Sequence()
+      .Wait(0.9F)
+      .Call({this,
+             [this] {
+               transform_BuyAnim->active(false);
+               isPlayAnim = false;
+               ReFreshItemInfo();
+             }})
+      .Owner(node());
 }
 
 void UI_LureLineInfo::FixedTick() {

@@ -13,10 +13,10 @@
 #include "events/framework/activities.h"
 #include "events/framework/invitations.h"
 #include "fishing/fight/zq_EquipInfo.h"
-#include "fishing/fish/GameReelUICtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
@@ -236,7 +236,7 @@ void TakeOff(const ResEquipItem& reply, const char* notice, const char* reason) 
 }  // namespace
 
 template <class Request>
-void GameReelUICtrl::AskIfOver(bool GameReelUICtrl::*isAsked, const char* notice, const char* reason) {
+void GameReelUICtrl::AskIfOver(bool GameReelUICtrl::* isAsked, const char* notice, const char* reason) {
   this->*isAsked = true;
   const auto answered = [reel = Ref(this), isAsked, notice, reason](const ResEquipItem& reply) {
     if (reel) (*reel).*isAsked = false;

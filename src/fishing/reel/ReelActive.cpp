@@ -1,4 +1,4 @@
-#include "fishing/fish/ReelActive.h"
+#include "fishing/reel/ReelActive.h"
 
 #include "engine/touch.h"
 

@@ -1,8 +1,8 @@
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 
 #include "core/MessageCenter.h"
-#include "fishing/fish/ReelActive.h"
 #include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/reel/ReelActive.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/lessons.h"

@@ -4,7 +4,7 @@
 
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/rig/GameReelCtrl.h"

@@ -7,7 +7,7 @@
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

@@ -200,7 +200,7 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   bool isSkinExpire = false, isEffectExpire = false, isTrialExpire = false;  // the server is being asked
   float fReadyTimer = 0, fReadyTimer_Original = 0;                           // until the hand shows how to cast
   int _ReadyIndex = 0;                                                       // how often it has
-  bool bTweenReelActive = true;  // the button is on the screen
+  bool bTweenReelActive = true;                                              // the button is on the screen
   float m_RobotWaitTime = 0;
   Ref<ReelActive> m_touchMark;
   FIELDS(GameReelUICtrl, m_goReelParent, tmReelButton, tmReelButton2, tmReelHandle, goReelPressHalo, widgetReel,

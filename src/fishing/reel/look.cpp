@@ -3,7 +3,7 @@
 
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
-#include "fishing/fish/GameReelUICtrl.h"
+#include "fishing/reel/GameReelUICtrl.h"
 
 namespace game {
 
