@@ -14,8 +14,8 @@ Map<std::string, Answer>& All() {
   return all;
 }
 
-std::vector<void (*)(Request&)>& Greetings() {
-  static std::vector<void (*)(Request&)> all;
+std::vector<std::function<void(Request&, Login&)>>& Greetings() {
+  static std::vector<std::function<void(Request&, Login&)>> all;
   return all;
 }
 
@@ -32,10 +32,13 @@ Answers::Answers(std::initializer_list<Answer> answers) {
 
 const Answer* Answers::For(const RequestRow& request) { return All().get(request.name); }
 
-AtLogin::AtLogin(void (*action)(Request&)) { Greetings().push_back(action); }
+AtLogin::AtLogin(void (*action)(Request&)) {
+  Greetings().push_back([action](Request& request, Login&) { action(request); });
+}
+AtLogin::AtLogin(void (*action)(Request&, Login&)) { Greetings().push_back(action); }
 
-void AtLogin::Run(Request& request) {
-  for (const auto action : Greetings()) Log::Guard("login", [&] { action(request); });
+void AtLogin::Run(Request& request, Login& login) {
+  for (const auto& action : Greetings()) Log::Guard("login", [&] { action(request, login); });
 }
 
 }  // namespace game::server

@@ -12,6 +12,7 @@
 #include <type_traits>
 
 #include "engine/json.h"
+#include "net/session/Netres.h"
 #include "net/transport/wire/Catalogue.h"
 #include "server/Request.h"
 
@@ -56,11 +57,22 @@ class Answers {
   static const Answer* For(const RequestRow& request);
 };
 
-// Called whenever a player comes in, before he gets his save: `const AtLogin renewal(Renew);`
+// What the reply to a login says beside the save, and how the player comes.
+struct Login {
+  Netres& told;
+  Netres2& told2;
+  MainTain& limits;  // goes into `told`
+  StateUnit state;   // new, known, or back after a long time
+  DateTime before;   // when he came last; the first time on record for a new player
+};
+
+// Called whenever a player comes in, before he gets his save: `const AtLogin renewal(Renew);`. The order among features
+// isn't fixed.
 class AtLogin {
  public:
   explicit AtLogin(void (*action)(Request&));
-  static void Run(Request& request);
+  explicit AtLogin(void (*action)(Request&, Login&));
+  static void Run(Request& request, Login& login);
 };
 
 }  // namespace game::server

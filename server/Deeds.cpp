@@ -14,6 +14,11 @@ std::vector<void (*)(Request&, const Deed&)>& Counters() {
   return all;
 }
 
+std::vector<void (*)(Request&, int)>& Cashiers() {
+  static std::vector<void (*)(Request&, int)> all;
+  return all;
+}
+
 bool IsLevel(QuestType what) {
   return what == QuestType::userlevel || what == QuestType::equipupgrod || what == QuestType::equipupgreel;
 }
@@ -31,6 +36,12 @@ AtDeed::AtDeed(void (*count)(Request&, const Deed&)) { Counters().push_back(coun
 
 void AtDeed::Run(Request& request, const Deed& deed) {
   for (const auto count : Counters()) Log::Guard("counting", [&] { count(request, deed); });
+}
+
+AtSpending::AtSpending(void (*count)(Request&, int)) { Cashiers().push_back(count); }
+
+void AtSpending::Run(Request& request, int jewels) {
+  for (const auto count : Cashiers()) Log::Guard("spending", [&] { count(request, jewels); });
 }
 
 ResADMInfo& News(Request& request) {

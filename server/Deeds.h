@@ -33,6 +33,13 @@ class AtDeed {
   static void Run(Request& request, const Deed& deed);
 };
 
+// Called with the jewels that a player has spent, on whatever it was.
+class AtSpending {
+ public:
+  explicit AtSpending(void (*count)(Request&, int jewels));
+  static void Run(Request& request, int jewels);
+};
+
 // Where a feature notes what has changed, for the reply.
 ResADMInfo& News(Request& request);
 

@@ -4,6 +4,7 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "server/Request.h"
+#include "server/features/psionic.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -16,6 +17,21 @@ constexpr int kCouponDays = 7, kEffectDays = 30;
 
 void Add(int& value, int count) {
   value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
+}
+
+// Coins of events, and what opens a round against a hero, aren't things in the bag.
+int* Coins(SaveData& save, const std::string& id) {
+  if (id == V::ACTHERO_ID) {
+    if (!save.AHTime) save.AHTime = Ptr<ActHero>::New();
+    return &save.AHTime->AHExtItem;
+  }
+  return id.starts_with("Ie_act_") || id == V::WaterCoreCoin_ID ? &save.CoinActivity.Coins[id] : nullptr;
+}
+
+// The spirit fish of which this is a part.
+std::string SpiritOf(std::string_view id) {
+  constexpr std::string_view part = "Ie_D_";
+  return id.starts_with(part) ? "Ie_" + std::string(id.substr(part.size())) : "";
 }
 
 int* Value(UserBase& base, std::string_view id) {
@@ -98,6 +114,8 @@ void Request::Give(const std::string& id, int count) {
     Add(*value, count);
     return RaiseLevel();
   }
+  if (int* const coins = Coins(save, id)) return Add(*coins, count);
+  if (const std::string fish = SpiritOf(id); !fish.empty()) return Add(SpiritFish(*this, fish).Debris, count);
   if (id.starts_with("Coupons")) return GiveCoupon(*this, id, count);
   if (const Ptr<Loan> loan = LoanOf(*this, id)) return Lend(*this, *loan);
   if (const Ptr<Look> skin = SkinOf(*this, id)) {
@@ -122,6 +140,8 @@ Ptr<Equip> Request::Told(const std::string& id, int count) const {
   told->ID = id;
   if (!owned) told->Count = count;
   if (const int* const value = Value(save.Base, id)) told->Count = *value;
+  if (const int* const coins = Coins(save, id)) told->Count = *coins;
+  if (const std::string fish = SpiritOf(id); !fish.empty()) told->Count = SpiritFish(*this, fish).Debris;
   const auto lasts = [&](const std::string& end, int isNew) {
     told->Attr.Set(id, end);
     told->UpgLv = isNew;

@@ -1,8 +1,13 @@
 #include "server/Replies.h"
 
+#include "engine/clock.h"
 #include "engine/log.h"
+#include "engine/system/files.h"
 #include "engine/text.h"
 #include "server/Answers.h"
+#include "server/Later.h"
+#include "server/players/Login.h"
+#include "server/players/Rules.h"
 
 namespace game::server {
 
@@ -26,6 +31,15 @@ std::optional<std::int64_t> FirstSent(const RequestM& asked, const RequestRow& r
   return time - static_cast<std::int64_t>(request.wait2) - 1;
 }
 
+// Kept with the player, so that a restart between the two doesn't take twice. Old answers go: nothing comes that late.
+void Keep(Player& player, const RequestRow& request, GivenAnswer given) {
+  constexpr std::int64_t longest = 600;
+  for (const std::string& name : player.Given.keys()) {
+    if (player.Given.at(name).time + longest < given.time) player.Given.erase(name);
+  }
+  player.Given.Set(request.name, std::move(given));
+}
+
 }  // namespace
 
 std::string Replies::StateOnly(int state) { return Wrapped({"", Ptr<ResMsg>::New(state), {}}); }
@@ -37,7 +51,8 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   const auto asked = isEnvelope ? FromJson<RequestM>(text) : Ptr<RequestM>::New();
   if (!asked || asked->Code != +request.code) return StateOnly(+StateUnit::ErrArg);
 
-  Given& given = m_given[std::to_string(player.UID) + request.name];
+  // A request that comes again gets the answer that was given the first time.
+  const GivenAnswer given = player.Given.value(request.name);
   const auto firstSent = FirstSent(*asked, request);
   // Not every request tells when it was made.
   const bool isTheSame = given.TS == asked->TS && (asked->TS != 0 || given.time >= firstSent.value_or(0));
@@ -48,7 +63,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   std::string result = Neutral;
   int state = +StateUnit::OK;
   try {
-    Request call{player, player.Data, *asked, text, m_tables, m_chance, now, m_players};
+    Request call(m_realm, player, now, *asked, text);
     if (answer) result = answer->run(call);
   } catch (const Refused& refused) {
     state = +refused.state;
@@ -56,11 +71,53 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
     Log::Error(std::string(request.name) + ": " + Log::Failure());
     state = +StateUnit::ErrClientParam;
   }
-  m_players.Changed(player);
+  m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
-  given = {asked->TS, DateTime::UtcNow().unix(),
-           answer && answer->plain ? std::move(result) : Success(request, std::move(result))};
-  return given.answer;
+  const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
+  Keep(player, request, {asked->TS, DateTime::UtcNow().unix(), reply});
+  return reply;
+}
+
+ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
+  const Arrival arrival = Admit(m_realm.players, asked, m_realm.tables, now);
+  Player& player = arrival.player;
+  ResAccount reply;
+  reply.UID = player.UID;
+  reply.CUID = player.Account;
+  reply.Msg = Ptr<ResMsg>::New(+arrival.state);
+  reply.Timer = now.Text(TimeForm);
+  reply.TimeZone = "local";
+  reply.ZoneOffset = static_cast<int>(Clock::Offset().totalSeconds());
+  if (arrival.state == StateUnit::ChannelAccount) return reply;
+
+  reply.Netres = Ptr<Netres>::New();
+  reply.Netres->NewPlayerAct.emplace();
+  reply.Netres2 = Ptr<Netres2>::New();
+  reply.Netres2->SignDatas.emplace();
+  reply.Netres2->MonthCards.emplace();
+  if (!board.empty()) {
+    reply.Netres->Board = Files::ReadText(board + "/notices.json").value_or("");
+    m_realm.activities.Read(board);
+  }
+  m_realm.Forget(player.UID);
+  Request greeting(m_realm, player, now);
+  AtTime::Run(greeting);
+  MainTain limits = Limits();
+  Login login{*reply.Netres, *reply.Netres2, limits, arrival.state,
+              DateTime::Parse(player.Data.PlayData.LandTime).value_or(now)};
+  AtLogin::Run(greeting, login);
+  m_realm.players.Changed(player);
+  reply.Netres->MainTain = ToJson(limits);
+  ReadJson(m_told, *reply.Netres);
+  reply.Data = Ptr<SaveData>::New(player.Data);
+  return reply;
+}
+
+bool Replies::TellAtLogin(const std::string& json) {
+  Netres told;
+  if (!ReadJson(json, told)) return false;
+  m_told = json;
+  return true;
 }
 
 }  // namespace game::server

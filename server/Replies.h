@@ -1,6 +1,8 @@
 // The reply to each request of a player: what its feature answers, in the form in which it travels.
 #pragma once
 
+#include "net/session/ResAccount.h"
+#include "net/transport/records/AccountRecords.h"
 #include "net/transport/wire/Catalogue.h"
 #include "server/Request.h"
 
@@ -8,26 +10,24 @@ namespace game::server {
 
 class Replies {
  public:
-  Replies(Players& players, const Tables& tables, Chance& chance)
-      : m_players(players), m_tables(tables), m_chance(chance) {}
+  explicit Replies(Realm& realm) : m_realm(realm) {}
+
+  std::string board;  // the folder of what the login tells: notices.json, activities.json
 
   std::string For(Player& player, const RequestRow& request, const std::string& text, DateTime now);
+  // Lets a player in. Who has to use his account instead is told so, and nothing else happens.
+  ResAccount LogIn(const ReqAccount& asked, DateTime now);
+  // Part of Netres, as JSON, for all logins from now on. False when it can't be read.
+  bool TellAtLogin(const std::string& json);
+
   // Without a result.
   static std::string StateOnly(int state);
   // Of what is only taken notice of, whoever sends it.
   static std::string Noted(const RequestRow& request);
 
  private:
-  Players& m_players;
-  const Tables& m_tables;
-  Chance& m_chance;
-
-  // A request that is sent again gets the answer that was given the first time.
-  struct Given {
-    std::int64_t TS = 0, time = 0;  // when it was asked by the client's clock and answered by ours, in Unix seconds
-    std::string answer;
-  };
-  Map<std::string, Given> m_given;  // by player and request
+  Realm& m_realm;
+  std::string m_told = "{}";
 };
 
 }  // namespace game::server

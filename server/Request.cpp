@@ -45,6 +45,24 @@ void Request::Count(QuestType what, std::string_view of, float value, int amount
   if (amount > 0) AtDeed::Run(*this, {what, of, value, amount});
 }
 
+std::optional<ActivityRun> Request::Running(CallBoardCSProtocal kind) const {
+  const auto run = realm.activities.Running(kind, now);
+  return run && save.Base.Level >= run->event->level ? run : std::nullopt;
+}
+
+Request Request::For(Player& other) const {
+  players.Changed(other);
+  return {realm, other, now};
+}
+
+int Request::Spend(int jewels) {
+  if (jewels > save.Base.Jewel) return jewels - save.Base.Jewel;
+  if (jewels <= 0) return 0;
+  save.Base.Jewel -= jewels;
+  AtSpending::Run(*this, jewels);
+  return 0;
+}
+
 void Request::RaiseLevel() {
   const int before = save.Base.Level;
   for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {

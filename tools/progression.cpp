@@ -110,7 +110,7 @@ class Angler {
   auto With(Map<std::string, Any> arguments, Act act) {
     RequestM asked;
     asked.SubArg = std::move(arguments);
-    Request request{m_player, m_player.Data, asked, "", m_tables, m_chance, m_now, m_players};
+    Request request(m_realm, m_player, m_now, asked);
     return act(request);
   }
   template <class Reply>
@@ -380,6 +380,7 @@ class Angler {
   DateTime m_now = m_start;
   Player m_player;
   Players m_players{""};
+  Realm m_realm{m_players, m_tables, m_chance};
   std::set<std::string> m_known;
   std::size_t m_news = 0;
   int m_lastNews = 0, m_longestWait = 0;

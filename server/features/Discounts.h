@@ -1,24 +1,16 @@
-// The events that lower prices, from the board's list of events.
+// The events that lower prices.
 #pragma once
 
-#include <string>
-
-#include "engine/values.h"
+#include "server/Request.h"
 #include "shop/discounts.h"
 
 namespace game::server {
 
-struct Sale {
-  std::vector<int> percents;  // of the full price
-  engine::DateTime end;
-  int At(int place, engine::DateTime now) const { return now < end ? DiscountAt(percents, place) : 100; }
-};
-
-struct Discounts {
-  static inline Sale shop;    // by group of the hot products
-  static inline Sale chests;  // ten and one of each kind
-  // Takes those that run now, and gives what the login tells of them.
-  static engine::Map<int, engine::JsonText> Read(const std::string& events, engine::DateTime now);
-};
+// What is left of the full price, in percent, while an event of this kind runs: ShopActivity lowers the prices of hot
+// products, by their group, BoxActivity those of chests, ten and one of each kind.
+inline int PercentNow(const Request& request, CallBoardCSProtocal kind, int place) {
+  const auto run = request.Running(kind);
+  return run ? DiscountAt(run->event->discounts, place) : 100;
+}
 
 }  // namespace game::server

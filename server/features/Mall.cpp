@@ -15,6 +15,7 @@ enum Kind { Bought = 1, FirstTime, Always };
 
 PayMallRes Tell(Request& request) { return Mall(request.tables); }
 
+const AtLogin telling([](Request& request, Login& login) { login.told.PayMall = ToJson(Mall(request.tables)); });
 const Answers answers = {{requests::ReqMallInfo, Tell}};
 
 }  // namespace

@@ -47,14 +47,13 @@ ResNameSure Rename(Request& request) {
   SettingInfo& settings = *request.save.SettingInfo;
   const int price = PriceOfName(settings);
   const std::string name = request.Text("name");
-  int& jewels = request.save.Base.Jewel;
+  const int& jewels = request.save.Base.Jewel;
   const auto reply = [&](StateUnit state) {
     return ResNameSure{+state, settings.Name, settings.NameTimes, price, jewels};
   };
   const Player* const owner = request.players.Named(name);
   if (!IsName(name) || (owner && owner->UID != request.player.UID)) return reply(StateUnit::ERR_NAME);
-  if (jewels < price) return reply(StateUnit::NoJewel);
-  jewels -= price;
+  if (request.Spend(price) > 0) return reply(StateUnit::NoJewel);
   settings.Name = name;
   ++settings.NameTimes;
   return reply(StateUnit::OK);

@@ -68,8 +68,9 @@ BuyAquaRes Reply(const Request& request, int result, const std::string& what = "
 int Pay(Request& request, const zq_Data_Aquarium& row) {
   const bool isGold = row.m_iGoldCount > 0;
   const int price = std::max(0, isGold ? row.m_iGoldCount : row.m_iCashCount);
-  if ((isGold ? request.save.Base.Gold : request.save.Base.Jewel) < price) return isGold ? NoGold : NoJewels;
-  request.Give(isGold ? zq_CommonValue::GOLD_ID : zq_CommonValue::JEWEL_ID, -price);
+  if (!isGold) return request.Spend(price) > 0 ? NoJewels : Done;
+  if (request.save.Base.Gold < price) return NoGold;
+  request.Give(zq_CommonValue::GOLD_ID, -price);
   return Done;
 }
 

@@ -39,7 +39,8 @@ Ptr<DiscountCoupons> Coupon(const Request& request, int index) {
 
 // What the player pays, or a state below 0 in which he gets nothing.
 int Percent(const Request& request, const ChestOffer& offer, const Ptr<DiscountCoupons>& coupon) {
-  if (request.Int("Index") == WithoutCoupon) return Discounts::chests.At(offer.index(), request.now);
+  if (request.Int("Index") == WithoutCoupon)
+    return PercentNow(request, CallBoardCSProtocal::BoxActivity, offer.index());
   if (!coupon || coupon->State != 0 || coupon->ID != "Coupons_" + offer.name()) return CouponUsed;
   const auto end = DateTime::Parse(coupon->EndT);
   return end && *end > request.now ? coupon->Discount : +CouponOver;
@@ -48,13 +49,13 @@ int Percent(const Request& request, const ChestOffer& offer, const Ptr<DiscountC
 // False when he can't.
 bool Pay(Request& request, const ChestOffer& offer, int price, ResBuy& reply) {
   UserBase& base = request.save.Base;
-  int& purse = offer.costsGold() ? base.Gold : base.Jewel;
-  if (purse < price) {
+  const int missing = offer.costsGold() ? price - base.Gold : request.Spend(price);
+  if (missing > 0) {
     reply.State = offer.costsGold() ? NoGold : NoJewels;
-    (offer.costsGold() ? reply.GoldNeed : reply.JewelNeed) = price - purse;
+    (offer.costsGold() ? reply.GoldNeed : reply.JewelNeed) = missing;
     return false;
   }
-  purse -= price;
+  if (offer.costsGold()) base.Gold -= price;
   (offer.costsGold() ? reply.GoldPrice : reply.JewelPrice) = price;
   reply.State = Bought;
   return true;

@@ -241,9 +241,8 @@ ResCommon Lose(Request& request) {
 
 ResRetry HookAgain(Request& request) {
   CurrentFish current = Current(request, Fate::Lost);
-  int& jewels = request.save.Base.Jewel;
-  if (jewels < current.fish.RetryJewel) return {+StateUnit::NoJewel, jewels, nullptr};
-  jewels -= current.fish.RetryJewel;
+  const int& jewels = request.save.Base.Jewel;
+  if (request.Spend(current.fish.RetryJewel) > 0) return {+StateUnit::NoJewel, jewels, nullptr};
   current.fate = Fate::Hooked;
   request.player.Note(current);
   return {1, jewels, nullptr};

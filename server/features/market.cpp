@@ -9,6 +9,7 @@
 #include "payment/GiftSave.h"
 #include "server/Answers.h"
 #include "server/players/Rules.h"
+#include "web/service/ActivityRecords.h"
 
 namespace game::server {
 
@@ -40,14 +41,13 @@ StructBuyEquip Place(Request& request) {
 // What has been taken already is told once more, for a player who missed the answer.
 StructGetReward Take(Request& request, bool forJewels) {
   const Ptr<DecompositionEquipSave> order = request.save.DecomBuyEquip;
-  int& jewels = request.save.Base.Jewel;
+  const int& jewels = request.save.Base.Jewel;
   if (!order || order->ItemId != request.Text("ItemId")) return {jewels, nullptr, 2};
   if (order->State != None) {
     const double minutes = (*DateTime::Parse(order->EndTime) - request.now).totalMinutes();
     const int price = std::max(0, static_cast<int>(std::ceil(minutes)));
     if (!forJewels && price > 0) return {jewels, nullptr, 2};
-    if (price > jewels) return {jewels, nullptr, 0};
-    jewels -= price;
+    if (request.Spend(price) > 0) return {jewels, nullptr, 0};
     request.Give(order->ItemId, order->ItemCount);
     order->State = None;
   }
@@ -107,6 +107,17 @@ std::string Sell(Request& request) {
   return ToJson(*item);
 }
 
+// Its event isn't in the file: it runs each weekend.
+void TellEvent(Request& request, Login& login) {
+  const Period event = MarketEvent(request.now);
+  com::qx::networking::ActivityData told;
+  told.ActType = +CallBoardCSProtocal::ActivityDecom;
+  told.StartTime = event.start.Text(TimeForm);
+  told.EndTime = event.end.Text(TimeForm);
+  login.told.NewPlayerAct->Set(1, JsonText{ToJson(told)});
+}
+
+const AtLogin telling(TellEvent);
 const Answers answers = {{requests::ReqDecomBuyEquip, Trade}, {requests::ReqDecompositionEquip, Sell}};
 
 }  // namespace

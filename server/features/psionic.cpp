@@ -6,6 +6,7 @@
 #include "data/tables/FishTables.h"
 #include "net/transport/records/FishingRecords.h"
 #include "server/Answers.h"
+#include "server/features/psionic.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -15,7 +16,7 @@ namespace {
 constexpr const char* Idle = "IdleAqua";
 constexpr int Assists = 1, MostStars = 6, MostInATank = 2;
 
-Map<std::string, PsionicFishMap>& Tanks(Request& request) {
+Map<std::string, PsionicFishMap>& Tanks(const Request& request) {
   Ptr<Psionic>& all = request.save.Psionic;
   if (!all) all = Ptr<Psionic>::New();
   if (!all->PsionicAqua) all->PsionicAqua.emplace();
@@ -136,5 +137,17 @@ const Answers answers = {
     {requests::ReqStarUpPFish, StarUp}, {requests::ReqMovePFish, Move}, {requests::ReqRewardPFish, Collect}};
 
 }  // namespace
+
+PsionicFishInfo& SpiritFish(const Request& request, const std::string& id) {
+  for (auto& [tank, fishes] : Tanks(request)) {
+    if (const Ptr<PsionicFishInfo> owned = fishes.value(id)) return *owned;
+  }
+  const auto fish = Ptr<PsionicFishInfo>::New();
+  fish->FId = id;
+  fish->AquaId = Idle;
+  fish->Star = 1;
+  Tanks(request)[Idle].Set(id, fish);
+  return *fish;
+}
 
 }  // namespace game::server

@@ -153,19 +153,19 @@ ResRefreshDaily Refresh(Request& request) {
   const bool isOver = left <= nearly;
   const DailyPrice price =
       isOver ? DailyPrice() : DailyPrice::Of(static_cast<float>(left - 1), daily.RefreshTime, true);
-  int& purse = price.isJewels ? request.save.Base.Jewel : request.save.Base.Gold;
+  int& gold = request.save.Base.Gold;
   reply.M = price.isJewels ? 2 : 1;
-  if (purse < price.amount) {
+  if (price.isJewels ? request.Spend(price.amount) > 0 : gold < price.amount) {
     reply.S = price.isJewels ? +NoJewels : +NoGold;
     reply.G = price.amount;
     return reply;
   }
-  purse -= price.amount;
+  if (!price.isJewels) gold -= price.amount;
   if (!isOver) ++daily.RefreshTime;
   *item = DailyItem{next->id, next->place, 0, request.now.Text(TimeForm), 0};
   reply.S = Done;
   reply.R = daily.RefreshTime;
-  reply.G = purse;
+  reply.G = price.isJewels ? request.save.Base.Jewel : gold;
   reply.D = item;
   return reply;
 }

@@ -115,17 +115,18 @@ zq_ShopInfoData Tell(Request& request) {
 
 // False, and the reply tells the price, when the player can't pay it.
 bool Pay(Request& request, int moneyType, int price, StructBuyLimitProduct& reply) {
-  int& purse = moneyType == +StoreMoney::Jewel ? request.save.Base.Jewel : request.save.Base.Gold;
+  const bool isJewels = moneyType == +StoreMoney::Jewel;
+  int& gold = request.save.Base.Gold;
   reply.moneyType = moneyType;
   reply.state = +StoreResult::TooPoor;
   reply.property = price;
-  if (purse < price) return false;
-  reply.property = purse -= price;
+  if (isJewels ? request.Spend(price) > 0 : gold < price) return false;
+  reply.property = isJewels ? request.save.Base.Jewel : gold -= price;
   return true;
 }
 
 void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, StructBuyLimitProduct& reply) {
-  const int price = Discounted(product.t6, Discounts::shop.At(product.t11 - 1, request.now));
+  const int price = Discounted(product.t6, PercentNow(request, CallBoardCSProtocal::ShopActivity, product.t11 - 1));
   if (!Pay(request, product.t3, price, reply)) return;
   request.Count(QuestType::equipBuy);
   reply.state = +StoreResult::HotProduct;

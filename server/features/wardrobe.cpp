@@ -102,7 +102,7 @@ ResBuyEquip Buy(Request& request) {
   }
   UserBase& player = request.save.Base;
   const bool isGold = gold > 0;
-  int& money = isGold ? player.Gold : player.Jewel;
+  const int money = isGold ? player.Gold : player.Jewel;
   int price = isGold ? gold : jewels;
   if (count <= 0 || price <= 0) throw Refused{StateUnit::ErrArg};
 
@@ -117,7 +117,10 @@ ResBuyEquip Buy(Request& request) {
     return reply;
   }
   reply.IsHaveTheID = static_cast<bool>(request.Owned(id));
-  money -= price;
+  if (isGold)
+    player.Gold -= price;
+  else
+    request.Spend(price);
   request.Give(id, count);
   request.Count(QuestType::equipBuy, id);
   base.State = 1;

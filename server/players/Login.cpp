@@ -1,10 +1,7 @@
 #include "server/players/Login.h"
 
 #include "data/constants/zq_CommonValue.h"
-#include "engine/clock.h"
-#include "events/framework/Commondata_Act.h"
 #include "server/players/Rules.h"
-#include "web/service/ActivityRecords.h"
 
 namespace game::server {
 
@@ -32,11 +29,6 @@ Player* Known(Players& players, const ReqAccount& asked) {
 
 }  // namespace
 
-ServerTime ServerTime::Now() {
-  const TimeSpan offset = Clock::Offset();
-  return {DateTime::UtcNow() + offset, static_cast<int>(offset.totalSeconds())};
-}
-
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now) {
   if (Player* const player = Known(players, asked)) {
     const bool looksForGuest = asked.RegInfo && asked.RegInfo->RegistType == +RegistType::FindUID;
@@ -60,36 +52,6 @@ std::string RegionOf(const Player& player) {
   if (province < 0 || province >= std::ssize(regions)) return regions.front().province + regions.front().cities.front();
   const auto& [name, cities] = regions[static_cast<std::size_t>(province)];
   return place < 0 || place >= std::ssize(cities) ? name : name + cities[static_cast<std::size_t>(place)];
-}
-
-namespace {
-
-JsonText Told(const Period& event, CallBoardCSProtocal kind) {
-  com::qx::networking::ActivityData told;
-  told.ActType = +kind;
-  told.StartTime = event.start.Text(TimeForm);
-  told.EndTime = event.end.Text(TimeForm);
-  return {ToJson(told)};
-}
-
-}  // namespace
-
-ResAccount Welcome(const Player& player, StateUnit state, const ServerTime& time) {
-  ResAccount reply;
-  reply.UID = player.UID;
-  reply.CUID = player.Account;
-  reply.Data = Ptr<SaveData>::New(player.Data);
-  reply.Msg = Ptr<ResMsg>::New(+state);
-  reply.Timer = time.now.Text(TimeForm);
-  reply.TimeZone = "local";
-  reply.ZoneOffset = time.offset;
-  reply.Netres = Ptr<Netres>::New();
-  reply.Netres->MainTain = ToJson(Limits());
-  reply.Netres->NewPlayerAct = {{1, Told(MarketEvent(time.now), CallBoardCSProtocal::ActivityDecom)}};
-  reply.Netres2 = Ptr<Netres2>::New();
-  reply.Netres2->SignDatas.emplace();
-  reply.Netres2->MonthCards.emplace();
-  return reply;
 }
 
 }  // namespace game::server

@@ -6,12 +6,29 @@
 
 namespace game::server {
 
+// What is to be done for him at a moment (server/Later.h).
+struct LaterAction {
+  std::string name, text;
+  DateTime time;
+  FIELDS(LaterAction, name, text, time)
+};
+
+// What he was answered last to a request, for when it comes again: when it was asked by his clock, and answered by
+// ours, in Unix seconds.
+struct GivenAnswer {
+  std::int64_t TS = 0, time = 0;
+  std::string answer;
+  FIELDS(GivenAnswer, TS, time, answer)
+};
+
 struct Player {
   int UID = 0;
   std::string Device;   // on which the player began
   std::string Account;  // of a channel; empty for guests
   SaveData Data;
   Map<std::string, JsonText> Notes;
+  std::vector<LaterAction> Later;
+  Map<std::string, GivenAnswer> Given;  // by request
 
   // What a feature has to remember beside the save: a record of its own, under the record's name.
   template <class T>
@@ -25,7 +42,7 @@ struct Player {
     Notes.Set(ClassOf<T>().name, JsonText{ToJson(note)});
   }
 
-  FIELDS(Player, UID, Device, Account, Data, Notes)
+  FIELDS(Player, UID, Device, Account, Data, Notes, Later, Given)
 };
 
 }  // namespace game::server

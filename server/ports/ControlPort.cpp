@@ -14,13 +14,19 @@ void ControlPort::Received(int client, std::span<const std::uint8_t> bytes) {
 }
 
 bool ControlPort::Order(std::string_view line) {
-  constexpr std::string_view push = "push ", player = "player ", login = "login ";
+  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ";
+  if (line.starts_with(clock)) {
+    const auto time = DateTime::Parse(line.substr(clock.size()));
+    if (time) m_game.SetClock(*time);
+    return time.has_value();
+  }
   if (line.starts_with(player)) return m_players.BeginWith(std::string(line.substr(player.size())));
-  if (line.starts_with(login)) return m_game.TellAtLogin(std::string(line.substr(login.size())));
+  if (line.starts_with(login)) return m_game.replies.TellAtLogin(std::string(line.substr(login.size())));
   if (!line.starts_with(push)) return m_troubles.Order(line);
   line.remove_prefix(push.size());
   const std::size_t space = std::min(line.find(' '), line.size());
-  m_game.Push(std::string(line.substr(0, space)), std::string(Text::Trim(line.substr(space))));
+  m_game.realm.PushToAll(std::string(line.substr(0, space)), std::string(Text::Trim(line.substr(space))));
+  m_game.realm.Deliver();
   return true;
 }
 

@@ -1,6 +1,7 @@
 // Takes orders, one a line, and answers each with "ok" or "what?": the troubles of Troubles.h, and
 //
 //   push Handler content   all players get this
+//   clock 2026-12-24 23:59:50  it is that time now, and goes on from there; the clients follow at once
 //   player FILE            new players begin with what stands in this file: part of a save, as JSON
 //   login {"AOrBTeach":1}  logins tell this too: any part of Netres, its switches above all
 #pragma once

@@ -1,31 +1,49 @@
 #include "server/ports/GamePort.h"
 
+#include "engine/clock.h"
 #include "engine/log.h"
-#include "engine/system/files.h"
 #include "engine/text.h"
-#include "server/Answers.h"
-#include "server/features/Discounts.h"
-#include "server/features/Mall.h"
 #include "server/players/Login.h"
-#include "server/players/Rules.h"
 
 namespace game::server {
+
+GamePort::GamePort(SocketServer& sockets, Timers& timers, Troubles& troubles, Players& players, const Tables& tables,
+                   Chance& chance)
+    : MessagePort(sockets, timers, troubles), realm(players, tables, chance), m_timers(timers), m_players(players) {
+  realm.lines = this;
+  Pass();
+}
 
 void GamePort::Left(int client) {
   m_playing.erase(client);
   MessagePort::Left(client);
 }
 
-void GamePort::Push(const std::string& handler, const std::string& content) {
-  const TextMessage push(ToJson(ResCommonData{handler, content}));
-  for (const auto& [client, uid] : m_playing) Send(client, "ResCommon", push);
+std::vector<int> GamePort::Here() const {
+  std::vector<int> here;
+  for (const auto& [client, uid] : m_playing) here.push_back(uid);
+  return here;
 }
 
-bool GamePort::TellAtLogin(const std::string& json) {
-  Netres told;
-  if (!ReadJson(json, told)) return false;
-  m_told = json;
-  return true;
+void GamePort::Tell(int uid, const std::string& handler, const std::string& content) {
+  const TextMessage push(ToJson(ResCommonData{handler, content}));
+  for (const auto& [client, player] : m_playing) {
+    if (player == uid) Send(client, "ResCommon", push);
+  }
+}
+
+DateTime GamePort::Now() const { return DateTime::UtcNow() + Clock::Offset() + m_ahead; }
+
+void GamePort::SetClock(DateTime now) {
+  m_ahead = now - (DateTime::UtcNow() + Clock::Offset());
+  for (const auto& [client, uid] : m_playing) Send(client, "ResGetServerTime", TextMessage(now.Text()));
+  realm.Pass(now);
+}
+
+void GamePort::Pass() {
+  realm.Pass(Now());
+  m_players.Save();
+  m_timers.After(1, [this] { Pass(); });
 }
 
 std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request, const std::string& text,
@@ -35,6 +53,7 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
   if (Is(request, requests::ReqConnection)) {
     const int uid = Text::Int(text);
     if (m_players.Find(uid)) Attach(client, uid);
+    realm.Deliver();
     return {};
   }
   if (trouble.kind == TroubleKind::state) return TextMessage(Replies::StateOnly(trouble.number));
@@ -45,8 +64,7 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
     return TextMessage(Replies::Noted(request));
   }
   if (!player) return TextMessage(Replies::StateOnly(+StateUnit::ErrException_UID));
-  SaveSoon();
-  return TextMessage(m_replies.For(*player, request, text, ServerTime::Now().now));
+  return TextMessage(replies.For(*player, request, text, Now()));
 }
 
 // Whoever binds his number before the login says who he is, and proves it by his device.
@@ -61,22 +79,7 @@ Player* GamePort::Binding(const std::string& text) {
 TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& trouble) {
   const auto asked = FromJson<ReqAccount>(text);
   if (!asked) throw std::runtime_error("a registration that can't be read");
-  const ServerTime time = ServerTime::Now();
-  const Arrival arrival = Admit(m_players, *asked, m_tables, time.now);
-  Player& player = arrival.player;
-  Request greeting{player, player.Data, {}, text, m_tables, m_chance, time.now, m_players};
-  AtLogin::Run(greeting);
-  m_players.Changed(player);
-  SaveSoon();
-
-  ResAccount reply = Welcome(player, arrival.state, time);
-  reply.Netres->PayMall = ToJson(Mall(m_tables));
-  if (!board.empty()) {
-    reply.Netres->Board = Files::ReadText(board + "/notices.json").value_or("");
-    reply.Netres->Activity = Files::ReadText(board + "/activities.json").value_or("");
-    reply.Netres->ActivityInfo = Discounts::Read(reply.Netres->Activity, time.now);
-  }
-  ReadJson(m_told, *reply.Netres);
+  ResAccount reply = replies.LogIn(*asked, Now());
   int& state = reply.Msg->State;
   if (trouble.kind == TroubleKind::state) {
     state = trouble.number;
@@ -92,7 +95,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
     reply.Data = nullptr;
   }
   TextMessage welcome(ReplyText::Wrap(ToJson(reply)));
-  if (reply.Data) welcome.DA(RegionOf(player));
+  if (reply.Data) welcome.DA(RegionOf(*m_players.Find(reply.UID)));
   return welcome;
 }
 
@@ -101,15 +104,6 @@ void GamePort::Attach(int client, int uid) {
     if (m_playing.at(other) == uid) m_playing.erase(other);
   }
   m_playing.Set(client, uid);
-}
-
-// A player's file is written once for all that happens within a second.
-void GamePort::SaveSoon() {
-  if (std::exchange(m_saving, true)) return;
-  m_timers.After(1, [this] {
-    m_saving = false;
-    m_players.Save();
-  });
 }
 
 }  // namespace game::server

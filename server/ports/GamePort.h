@@ -7,42 +7,37 @@
 
 namespace game::server {
 
-class GamePort : public MessagePort {
+class GamePort : public MessagePort, private Lines {
  public:
   GamePort(SocketServer& sockets, Timers& timers, Troubles& troubles, Players& players, const Tables& tables,
-           Chance& chance)
-      : MessagePort(sockets, timers, troubles),
-        m_timers(timers),
-        m_players(players),
-        m_tables(tables),
-        m_chance(chance),
-        m_replies(players, tables, chance) {}
+           Chance& chance);
 
-  std::string board;  // the folder of what the login tells: notices.json, activities.json
+  Realm realm;
+  Replies replies{realm};
 
   void Left(int client) override;
-  // Sends everybody what nobody asked for; `handler` is the client's class for it.
-  void Push(const std::string& handler, const std::string& content);
-  // Part of Netres, as JSON, for all logins from now on. False when it can't be read.
-  bool TellAtLogin(const std::string& json);
+  // From now on it is that time for the server and for all who are there.
+  void SetClock(DateTime now);
 
  private:
   std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
                                   const Trouble& trouble) override;
   TextMessage LogIn(int client, const std::string& text, const Trouble& trouble);
   Player* Binding(const std::string& text);
+  void Answered() override { realm.Deliver(); }
   // From now on this client plays for the player; one that did before is told.
   void Attach(int client, int uid);
-  void SaveSoon();
+  DateTime Now() const;
+  // Once a second: does what is due, and writes the files of players who have changed.
+  void Pass();
+
+  std::vector<int> Here() const override;
+  void Tell(int uid, const std::string& handler, const std::string& content) override;
 
   Timers& m_timers;
   Players& m_players;
-  const Tables& m_tables;
-  Chance& m_chance;
-  Replies m_replies;
   Map<int, int> m_playing;  // the player of each client
-  bool m_saving = false;
-  std::string m_told = "{}";
+  TimeSpan m_ahead;         // of the true time
 };
 
 }  // namespace game::server

@@ -20,13 +20,17 @@ void MessagePort::Read(int client, std::span<const std::uint8_t> bytes) {
     if (trouble.kind == TroubleKind::close) return Drop(client);
     const std::optional<TextMessage> reply = Take(client, *request, message.Data(), trouble);
     if (reply && *request->reply) Reply(client, *request, *reply, trouble);
+    if (trouble.kind != TroubleKind::slow) Answered();
   }
 }
 
 void MessagePort::Reply(int client, const RequestRow& request, const TextMessage& message, const Trouble& trouble) {
   if (trouble.kind == TroubleKind::silent) return;
   if (trouble.kind == TroubleKind::slow) {
-    return m_timers.After(trouble.number / 1000.0, [=, this, &request] { Send(client, request.reply, message); });
+    return m_timers.After(trouble.number / 1000.0, [=, this, &request] {
+      Send(client, request.reply, message);
+      Answered();
+    });
   }
   if (trouble.kind == TroubleKind::tag) ++m_clients.at(client).tag;
   Send(client, request.reply, message, trouble.kind == TroubleKind::split);

@@ -25,6 +25,8 @@ class MessagePort : public Service {
   // What to send back, if anything. Troubles that change the answer itself are told.
   virtual std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
                                           const Trouble& trouble) = 0;
+  // The reply to a message is on its way.
+  virtual void Answered() {}
   void Send(int client, std::string_view messageClass, const TextMessage& message) {
     Send(client, messageClass, message, false);
   }

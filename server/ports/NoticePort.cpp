@@ -5,6 +5,7 @@
 #include "engine/json.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "social/StandIns.h"
 
 namespace game::server {
 
@@ -12,9 +13,6 @@ namespace {
 
 constexpr std::size_t KeptLines = 20, LongestLine = 200;
 constexpr int OthersCatches = 4;  // with each answer
-
-constexpr const char* Anglers[] = {"Mira",   "Old Tom", "小鱼儿", "Budi",  "Captain", "阿海",   "Sari", "Lin",
-                                   "Kasper", "晴天",    "Dewi",   "Jonas", "Pelican", "老船长", "Rina", "Otter"};
 
 struct Species {
   std::string id;
@@ -79,14 +77,15 @@ std::optional<DBBulletinData> NoticePort::Catch(std::string_view language) {
   }
   constexpr const char* keys[] = {"_Play_Bulletin04", "_Play_Bulletin05", "_Play_Bulletin06"};
   const std::string& sentence = TextOf(keys[m_chance.Range(0, 2)], language);
-  if (caught.empty() || sentence.empty()) return {};
+  const auto& others = m_tables.Rows<StandIn>(StandIn::Sheet);
+  if (caught.empty() || others.empty() || sentence.empty()) return {};
   const auto any = [this](const auto& list) {
     return list[static_cast<std::size_t>(m_chance.Range(0, static_cast<int>(std::size(list)) - 1))];
   };
-  constexpr int somebody = 1;
+  const Ptr<StandIn> angler = any(others);
   DBBulletinData line;
-  line.UID = somebody;
-  line.N = Text::Format(sentence, {" " + std::string(any(Anglers)) + " ", TextOf(any(caught)->id, language)});
+  line.UID = angler->uid;
+  line.N = Text::Format(sentence, {" " + angler->name + " ", TextOf(any(caught)->id, language)});
   return line;
 }
 

@@ -48,9 +48,8 @@ class MarketPlayed : public PlayedWindows {
   }
   int Coins() const { return save().Base.FishCoin; }
   // Hears of the event.
-  void Login() const {
-    const ResAccount welcome = server::Welcome(peer().player, StateUnit::OK, {ToolTime::SerTimeNewest});
-    zq_UserInfo::DicNewPlayerActs = welcome.Netres->NewPlayerAct.value();
+  void Login() {
+    LogIn();
     NetRec::Refresh_ActivityList("", nullptr, NetRec::BackFromFishing);
   }
 };

@@ -201,8 +201,8 @@ TEST_F(Gifts, AreTheServersToGive) {
   player.Data.Base.Gold = 300;
   const auto take = [&] {
     const Ptr<RequestM> asked = FromJson<RequestM>(server->last);
-    server::Request request{player, player.Data, *asked, server->last, tables, chance, ToolTime::SerTimeNewest,
-                            players};
+    server::Realm realm(players, tables, chance);
+    server::Request request(realm, player, ToolTime::SerTimeNewest, *asked, server->last);
     return server::Answers::For(requests::ReqFreeSpecialGift)->run(request);
   };
   EXPECT_THROW(ask(take), server::Refused);

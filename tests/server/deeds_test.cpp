@@ -25,14 +25,14 @@ class Deeds : public ::testing::Test {
   template <class Reply>
   Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
     asked.SubArg = std::move(arguments);
-    Request request{player, player.Data, asked, "", tables, chance, now, players};
+    Request request(realm, player, now, asked);
     Reply reply;
     EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
     return reply;
   }
   // What a reply tells of it.
   Ptr<ResADMInfo> Do(const std::vector<Deed>& deeds) {
-    Request request{player, player.Data, asked, "", tables, chance, now, players};
+    Request request(realm, player, now, asked);
     for (const Deed& deed : deeds) request.Count(deed.what, deed.of, deed.value, deed.amount);
     return ProgressFor(request);
   }
@@ -43,6 +43,7 @@ class Deeds : public ::testing::Test {
   Chance chance{1};
   Player player;
   Players players{""};
+  Realm realm{players, tables, chance};
 };
 
 TEST_F(Deeds, CountForTheMainQuestWhenItAsksForThem) {

@@ -9,6 +9,7 @@
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/Answers.h"
+#include "server/Replies.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -45,7 +46,7 @@ class Features : public ::testing::Test {
   Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
     RequestM asked;
     asked.SubArg = std::move(arguments);
-    Request request{player, player.Data, asked, "", tables, chance, now, players};
+    Request request(realm, player, now, asked);
     Reply reply;
     EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
     return reply;
@@ -71,6 +72,7 @@ class Features : public ::testing::Test {
   Chance chance{1};
   Player player;
   Players players{""};
+  Realm realm{players, tables, chance};
 };
 
 TEST_F(Features, ACastCostsAndACatchPays) {
@@ -105,11 +107,13 @@ TEST_F(Features, ACatchIsPaidWhenTheGameEndsBeforeTheChoice) {
   const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Map_0001_01_Name"}});
   Ask<ResCommon>(requests::ReqFishingResult, {{"fid", std::to_string(fish.FID)}});
   const int before = player.Data.Base.Gold;
-  Request greeting{player, player.Data, {}, "", tables, chance, now, players};
-  AtLogin::Run(greeting);
-  AtLogin::Run(greeting);
+  Player& back = players.Add();
+  back.Data = player.Data;
+  back.Notes = player.Notes;
+  Replies replies(realm);
+  for (int login = 0; login < 2; ++login) replies.LogIn({back.UID, 0, nullptr}, now);
   EXPECT_GT(fish.RewardGold, 0);
-  EXPECT_EQ(before + fish.RewardGold, player.Data.Base.Gold);
+  EXPECT_EQ(before + fish.RewardGold, back.Data.Base.Gold);
 }
 
 TEST_F(Features, ALostFishComesBackForJewels) {

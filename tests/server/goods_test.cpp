@@ -15,10 +15,7 @@ namespace {
 
 class Goods : public PlayedWindows {
  protected:
-  server::Request Asked() {
-    static const RequestM nothing;
-    return {peer().player, save(), nothing, "", peer().tables, peer().chance, ToolTime::SerTimeNewest, peer().players};
-  }
+  server::Request Asked() { return {peer().realm, peer().player, ToolTime::SerTimeNewest}; }
   // Gives it on the server and tells the game, as the answers of all features do.
   Ptr<Equip> Give(const char* id, int count) {
     server::Request request = Asked();
@@ -64,8 +61,7 @@ TEST_F(Goods, OfAllKindsArriveInTheGame) {
 
 TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
   Play([this](SaveData& data) {
-    server::Request request{peer().player,           data,          {}, "", peer().tables, peer().chance,
-                            ToolTime::SerTimeNewest, peer().players};
+    server::Request request = Asked();
     request.Give("T_Rod_0005_01", 1);
     data.HaveItems.back()->Trial = 1;
     data.EquipOn.RodID = "Rod_0005_01";
@@ -120,10 +116,7 @@ TEST_F(Goods, LooksThatAreOverComeOff) {
 TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {
   save().HaveItems.front()->UpgLv = 0;
   peer().players.givesOneOfEach = true;
-  for (int login = 0; login < 2; ++login) {
-    server::Request request = Asked();
-    server::AtLogin::Run(request);
-  }
+  for (int login = 0; login < 2; ++login) LogIn();
   EXPECT_EQ(1, save().HaveItems.front()->UpgLv);
   EXPECT_EQ(6U, save().Coupons->size());
   zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));

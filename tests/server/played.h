@@ -10,13 +10,14 @@
 #pragma once
 
 #include "core/ToolTime.h"
+#include "player/F2_SaveDataS.h"
 #include "player/windows.h"
 #include "server/Replies.h"
 #include "server/players/Rules.h"
 
 namespace game {
 
-class ServedPeer : public ScriptedPeer {
+class ServedPeer : public ScriptedPeer, private server::Lines {
  public:
   server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
   server::Chance chance{1};
@@ -24,6 +25,15 @@ class ServedPeer : public ScriptedPeer {
   server::Player& player = players.Add();
   bool isSilent = false;
   int losesOneIn = 0;  // answers, but not those to repeated requests; some come late after all
+  server::Realm realm{players, tables, chance};
+  server::Replies replies{realm};
+
+  ServedPeer() { realm.lines = this; }
+  // What is due by the game's clock is done in the next frame; so is what the server tells unasked.
+  void Tick() override {
+    ScriptedPeer::Tick();
+    if (!isSilent) realm.Pass(ToolTime::SerTimeNewest);
+  }
 
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
@@ -32,17 +42,21 @@ class ServedPeer : public ScriptedPeer {
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
     if (isSilent || !request || !*request->reply) return;
     const std::string asked = msg.As<TextMessage>()->Data();
-    const TextMessage reply(m_replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    const TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
     const bool isRepeated = asked.find("repack") != asked.npos;
-    const auto answer = [this, request, reply] {
-      PostStream(Catalogue::MessageId(request->reply), std::make_shared<Bytes>(SprotoPack::pack(reply.encode())));
-    };
+    const auto answer = [this, request, reply] { Post(request->reply, reply); };
     if (losesOneIn == 0 || isRepeated || Random::Range(0, losesOneIn) != 0) return answer();
     if (Random::Range(0, 2) == 0) After(Random::Range(0.5F, 7.0F), {this, answer});
   }
 
  private:
-  server::Replies m_replies{players, tables, chance};
+  void Post(const char* messageClass, const TextMessage& message) {
+    PostStream(Catalogue::MessageId(messageClass), std::make_shared<Bytes>(SprotoPack::pack(message.encode())));
+  }
+  std::vector<int> Here() const override { return {player.UID}; }
+  void Tell(int, const std::string& handler, const std::string& content) override {
+    Post("ResCommon", TextMessage(ToJson(ResCommonData{handler, content})));
+  }
 };
 
 class PlayedWindows : public PlayerWindows {
@@ -57,6 +71,14 @@ class PlayedWindows : public PlayerWindows {
     save().UID = peer().player.UID;
     if (change) change(save());
     zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  }
+
+  // What a login does on both sides.
+  void LogIn() {
+    ReqAccount account;
+    account.UID = peer().player.UID;
+    F2_SaveDataS::ParseAccount(peer().replies.LogIn(account, ToolTime::SerTimeNewest));
+    zq_UserInfo::Instance().LoadWithNet(*F2_SaveDataS::saveData);
   }
 
   SaveData& save() const { return peer().player.Data; }

@@ -34,9 +34,8 @@ bool HasBeenSeen() {
 
 TEST_F(StartedGame, APackOfChestsIsBoughtInTheStore) {
   Files::MakeFolder(server.board);
-  Files::Write(server.board + "/activities.json",
-               R"({"activitys":[{"nextFunction":101,"status":7,"discounts":[100,100,50],)"
-               R"("startTime":"2020-01-01 00:00:00","endTime":"2090-01-01 00:00:00"}]})");
+  Files::Write(server.board + "/activities.json", R"({"activities":[{"kind":101,"status":7,"discounts":[100,100,50],)"
+                                                  R"("start":"2020-01-01 00:00:00","days":25000}]})");
   server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
   ASSERT_TRUE(Start());
   drive::Run(3);

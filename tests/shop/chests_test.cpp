@@ -53,20 +53,25 @@ class Chests : public PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     ActivityDataManager::boxDiacountData = nullptr;
-    server::Discounts::chests = {};
   }
   template <class Window>
   static bool MayTap() {
     const Ref<Window> window = SingleView<Window>::Living();
     return window && window->node()->FindDeep("btn_Click")->template Get<ClickDad>()->isEnabled();
   }
-  static void RunEvent(int percent) {
+  void RunEvent(int percent) const {
     const auto event = Ptr<BoxDiscountData>::New();
     event->StartTime = ToolTime::SerTimeNewest.AddDays(-1);
     event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
     event->GACHA = std::vector(6, percent);
     ActivityDataManager::boxDiacountData = event;
-    server::Discounts::chests = {event->GACHA, event->EndTime};
+    const auto sale = Ptr<server::Activity>::New();
+    sale->kind = CallBoardCSProtocal::BoxActivity;
+    sale->start = event->StartTime.Text();
+    sale->days = 2;
+    sale->discounts = event->GACHA;
+    peer().realm.activities = {};
+    peer().realm.activities.Add(sale);
   }
   static Ref<Node> Shelf() {
     const Ref<Node> shelf = Node::New("shelf", Popups());
@@ -444,8 +449,7 @@ TEST_F(Chests, WrongRequestsTakeNothing) {
   const auto buy = [this](const char* kind, const char* times, const char* coupon) {
     RequestM asked;
     asked.SubArg = {{"ChestType", std::string(kind)}, {"Times", std::string(times)}, {"Index", std::string(coupon)}};
-    server::Request request{peer().player,           save(),        asked, "", peer().tables, peer().chance,
-                            ToolTime::SerTimeNewest, peer().players};
+    server::Request request(peer().realm, peer().player, ToolTime::SerTimeNewest, asked);
     try {
       return FromJson<ResBuyChest>(server::Answers::For(requests::ReqBuyBoxKing)->run(request))->Base->State;
     } catch (const server::Refused&) {

@@ -41,7 +41,6 @@ class Store : public PlayedWindows {
     Node::New("Language")->Add<LangS>();
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-    server::Discounts::shop = {};
   }
   void Begin(int gold, int jewels) {
     Play([=](SaveData& save) {
@@ -288,7 +287,12 @@ TEST_F(Store, AnEventLowersThePrices) {
   event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
   event->LimitShop = {80, 45};  // and none for the third
   ActivityDataManager::limitShopDiacountData = event;
-  server::Discounts::shop = {event->LimitShop, event->EndTime};
+  const auto sale = Ptr<server::Activity>::New();
+  sale->kind = CallBoardCSProtocal::ShopActivity;
+  sale->start = event->StartTime.Text();
+  sale->days = 2;
+  sale->discounts = event->LimitShop;
+  peer().realm.activities.Add(sale);
   Visit();
   drive::Picture("discounts");
   const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();

@@ -28,7 +28,8 @@ class GiftCodes : public UiScene {
     EXPECT_TRUE(drive::Tap(window->node()->FindDeep("m_sure")));
     drive::Frames(2);
     if (!peer->last.empty()) {
-      server::Request request{player, player.Data, {}, peer->last, tables, chance, now, players};
+      server::Realm realm(players, tables, chance);
+      server::Request request(realm, player, now, {}, peer->last);
       peer->Answer<proto::NewResCDKReward>(1, server::Answers::For(requests::NewReqCDKReward)->run(request));
     }
     drive::Run(1);

@@ -5,6 +5,7 @@
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "core/U.h"
+#include "core/timers/NewDate.h"
 #include "core/timers/countdowns.h"
 #include "data/Equip.h"
 #include "data/zq_GameData.h"
@@ -41,6 +42,7 @@ void PreStart::Tick() {
   SCRIPT_HOOK(PreStart, Tick, this);
   const float passed = Time::unscaledDelta();
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest + TimeSpan::FromSeconds(passed);
+  NewDate::Watch();
   _time += passed;
   if (_time >= kClockCheck) {
     _time = 0;

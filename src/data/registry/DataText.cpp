@@ -4,6 +4,7 @@
 #include <cmath>
 #include <stdexcept>
 
+#include "engine/json.h"
 #include "engine/text.h"
 
 namespace game {
@@ -255,6 +256,16 @@ void Columns::Read(DataRow row, void* record) const {
         column.field->type->fromInt(value, cell.asInt());
     }
   }
+}
+
+std::string Columns::Write(const void* record) const {
+  std::string row;
+  for (const Column& column : m_columns) {
+    const void* const value = column.field->in(const_cast<void*>(record));
+    row += (row.empty() ? "" : ",") + JsonQuoted(column.name) + ":" +
+           engine::detail::WriteJson(*column.field->type, value);
+  }
+  return "{" + row + "}";
 }
 
 }  // namespace game

@@ -50,6 +50,7 @@ class Columns {
  public:
   Columns(const ClassType& record, std::string_view text);
   void Read(DataRow row, void* record) const;
+  std::string Write(const void* record) const;  // the row, as JSON
 
  private:
   struct Column {
@@ -60,19 +61,30 @@ class Columns {
   std::vector<Column> m_columns;
 };
 
+template <class T>
+const Columns& ColumnsOf() {
+  static const Columns columns(ClassOf<T>(), T::Row);
+  return columns;
+}
+
 // A record names its columns, `static constexpr const char* Row = "t1-t10 WaterType";`, and may have a Finish() or
 // Finish(DataRow) for what is worked out from the cells.
 template <class T>
 Ptr<T> ReadRow(DataRow row) {
-  static const Columns columns(ClassOf<T>(), T::Row);
   const Ptr<T> record = Ptr<T>::New();
-  columns.Read(row, record.get());
+  ColumnsOf<T>().Read(row, record.get());
   if constexpr (requires { record->Finish(row); }) {
     record->Finish(row);
   } else if constexpr (requires { record->Finish(); }) {
     record->Finish();
   }
   return record;
+}
+
+// A record in the form in which it is read.
+template <class T>
+std::string RowText(const T& record) {
+  return ColumnsOf<T>().Write(&record);
 }
 
 }  // namespace game

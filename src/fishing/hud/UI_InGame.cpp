@@ -211,9 +211,8 @@ void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
   if (entry == InGameActionEntry::EntryAqua) return m_actionCtrl->InGameToAqua(entry);
   const char* name = WindowOf(entry);
   if (!name) return;
-  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
-  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
-  if (window->Running()) return;
+  const Ref<IView_Tiny> window = OpenWindows::Wanted(name);
+  if (!window || window->Running()) return;
   View_Masks::LockSecond(0.8F);
   start(Visit(window, entry));
 }

@@ -62,11 +62,6 @@ void GoOnWithLessons() {
   if (Tut_Switch::sm_bTutEquipLure) Tut_Switch::TutEquipLure();
 }
 
-void OpenPopup(const char* name) {
-  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
-  window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
-}
-
 // Without a feature it is always open.
 void Bind(const Ref<OnclickEnhance>& button, const char* feature, const ActionDefault& open) {
   const bool isOpen = !feature || zq_GameData::CanOpenFun(feature);
@@ -95,7 +90,7 @@ void ViewInner_InGame::BindFunctions() {
   Bind(btn_LimitShop, nullptr, entry(EntryShop));
   Bind(btn_Decomposition, "Market", entry(EntryDecomposition));
   Bind(btn_Frind, "friend", {this, &ViewInner_InGame::_BtnFriendClick});
-  Bind(m_btnMailBox, nullptr, [] { OpenPopup("ViewTiny_Mail"); });
+  Bind(m_btnMailBox, nullptr, [] { OpenWindows::Visit("ViewTiny_Mail"); });
   Bind(btn_Setting, nullptr, entry(EntrySetting));
   Bind(m_btnAqua, "aqua", {this, [this] { InGameToAqua(EntryAqua); }});
   Bind(m_btnHandBook, "book", entry(EntryHandBook));
@@ -109,7 +104,7 @@ void ViewInner_InGame::BindFunctions() {
 
 void ViewInner_InGame::_BtnFriendClick() {
   if (FriendList::IsMaintain) return CommUIRem::ShowCommonMark("_FriendMainten");
-  OpenPopup("ViewTiny_Friends");
+  OpenWindows::Visit("ViewTiny_Friends");
 }
 
 void ViewInner_InGame::_OnInGameAction(InGameActionEntry entry) {

@@ -41,6 +41,7 @@
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/widgets/ItemStar.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
@@ -75,10 +76,7 @@ void ViewInGame_FailV2::OnCreated() {
   btn_Advert->onClick = {this, &ViewInGame_FailV2::WatchAdvert};
   m_btnDescDown->onClick = {this, [this] { LabelIndex(_labelIndex - 1); }};
   m_btnDescUp->onClick = {this, [this] { LabelIndex(_labelIndex + 1); }};
-  m_btnHelp->onClick = [] {
-    const Ref<IView_Tiny> help = UI_ViewPool::GiveTinyUI("ViewTiny_HelpNovice");
-    help ? help->Open() : CommUIRem::ShowCommonMark("_NotThereYet");
-  };
+  m_btnHelp->onClick = [] { OpenWindows::Visit("ViewTiny_HelpNovice"); };
   m_btnMoveToBag->onClick = [] {
     if (Tut_Switch::sm_bTutEquipTrial) PreStart::Instance->CommonMarkDestroy(false);
     UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryBag);

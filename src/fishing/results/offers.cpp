@@ -53,10 +53,10 @@ std::optional<DateTime> MapGiftEnd() {
 // A window that isn't there yet is a short message.
 template <class T, class Act>
 void Visit(const char* entry, Act act) {
-  const Ref<T> window = SingleView<T>::Instance();
-  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
+  const Ref<IView_Tiny> window = OpenWindows::Wanted(ClassNameOf(typeid(T)));
+  if (!window) return;
   ZqUtil::RewardEvtEnterName = entry;
-  act(*window);
+  act(*window.As<T>());
 }
 
 void OpenMapGift() {

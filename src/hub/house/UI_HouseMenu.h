@@ -76,7 +76,6 @@ class UI_HouseMenu : public Component {
   enum class Glow { Rod, Book, Trophies };
 
   void Bind(const Entry& entry);
-  void Visit(const char* window);
   void _ShowFriend();
   void _WeekSign();
   void ChallengeOpenFactor();

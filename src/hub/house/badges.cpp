@@ -13,6 +13,7 @@
 #include "quests/quests.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void UI_HouseMenu::LoadMailTips() {
 }
 
 void UI_HouseMenu::LoadMailBtn() {
-  m_btnMailBox->onClick = {this, [this] { Visit("ViewTiny_Mail"); }};
+  m_btnMailBox->onClick = [] { OpenWindows::Visit("ViewTiny_Mail"); };
 }
 
 void UI_HouseMenu::FriendBtnShine(bool bActive) { m_btnFriend->IsShin(bActive); }

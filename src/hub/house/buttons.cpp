@@ -96,18 +96,12 @@ void UI_HouseMenu::Bind(const Entry& entry) {
   Mark(button, "lock", !isOpen);
   button->onClick = {this, [this, &entry, isOpen] {
                        if (!isOpen) return CommUIRem::ShowCommonMark("_Level_Open", "", {}, kToast, {*entry.level});
-                       entry.act ? (this->*entry.act)() : Visit(entry.window);
+                       entry.act ? (this->*entry.act)() : OpenWindows::Visit(entry.window);
                      }};
 }
 
-// A popup over the menu, or a word that it is still to come.
-void UI_HouseMenu::Visit(const char* window) {
-  const Ref<IView_Tiny> popup = OpenWindows::Ready(window);
-  popup ? OpenWindows::Open(popup) : CommUIRem::ShowCommonMark("_NotThereYet");
-}
-
 void UI_HouseMenu::_ShowFriend() {
-  FriendList::IsMaintain ? CommUIRem::ShowCommonMark("_FriendMainten") : Visit("ViewTiny_Friends");
+  FriendList::IsMaintain ? CommUIRem::ShowCommonMark("_FriendMainten") : OpenWindows::Visit("ViewTiny_Friends");
 }
 
 void UI_HouseMenu::ChallengeOpenFactor() {

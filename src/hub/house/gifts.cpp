@@ -26,16 +26,15 @@ Ref<Node> Holder(const Ref<ClickDad>& button) { return button->node()->parent();
 
 // `entry` names the way for the reports on purchases.
 void OpenWelfare(WelfareRewardUIType page, const char* entry = nullptr) {
-  const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_WelfareMainUImanager");
-  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
+  const Ref<IView_Tiny> window = OpenWindows::Wanted("ViewTiny_WelfareMainUImanager");
+  if (!window) return;
   if (entry) ZqUtil::RewardEvtEnterName = entry;
   window.As<ViewTiny_WelfareMainUImanager>()->Show(page);
 }
 
 void OpenPack(const Ptr<zq_GiftData1>& pack) {
   if (pack->GiftUI != kWithWindow) return;
-  const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_GiftFour01");
-  window ? static_cast<void>(window->Call("Init", pack)) : CommUIRem::ShowCommonMark("_NotThereYet");
+  if (const Ref<IView_Tiny> window = OpenWindows::Wanted("ViewTiny_GiftFour01")) window->Call("Init", pack);
 }
 
 void Scale(const Ref<TweenScale>& tween, float from, float to) {

@@ -169,9 +169,8 @@ void UI_HouseMenu::Enter(zq_GoSceneType type) {
                                        {Achieve, "ViewTiny_Accomplishment", CurrUIView::Achv},
                                        {SeasonTheory, "ViewTiny_SeasonTheory", CurrUIView::SeasonTheory}};
   const Screen& screen = *std::ranges::find(screens, type, &Screen::type);
-  const Ref<IView_Tiny> window = OpenWindows::Ready(screen.window);
-  if (!window) return CommUIRem::ShowCommonMark("_NotThereYet");
-  if (Depart()) GoScene(type, {this, [this, window, kind = screen.kind] { Arrive(window, kind); }});
+  const Ref<IView_Tiny> window = OpenWindows::Wanted(screen.window);
+  if (window && Depart()) GoScene(type, {this, [this, window, kind = screen.kind] { Arrive(window, kind); }});
 }
 
 // The window takes the place of the menu, below the top bar.
@@ -203,8 +202,8 @@ void UI_HouseMenu::ComeBack() {
 
 void UI_HouseMenu::_Bag() {
   if (View_Masks::IsLock()) return;
-  const Ref<IView_Tiny> bag = OpenWindows::Ready("ViewTiny_NewBag");
-  if (!bag) return CommUIRem::ShowCommonMark("_NotThereYet");
+  const Ref<IView_Tiny> bag = OpenWindows::Wanted("ViewTiny_NewBag");
+  if (!bag) return;
   ViewInner_CommTops::SetCurrToLock();
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   m_giftObj->active(false);
@@ -213,7 +212,7 @@ void UI_HouseMenu::_Bag() {
 }
 
 void UI_HouseMenu::_Chest() {
-  if (!OpenWindows::Ready("ViewTiny_RandomStore")) return CommUIRem::ShowCommonMark("_NotThereYet");
+  if (!OpenWindows::Wanted("ViewTiny_RandomStore")) return;
   CloseFunc();
   ZqUtil::Zarn_BoxMark(
       [] {

@@ -25,8 +25,9 @@ namespace {
 template <class Window>
 void Open(const char* visit) {
   ZqUtil::RewardEvtEnterName = visit;
-  if (!OpenWindows::IsThere(ClassNameOf(typeid(Window)))) return CommUIRem::ShowCommonMark("_NotThereYet");
-  SingleView<Window>::Instance()->Show(WelfareRewardUIType::NULL_);
+  if (const Ref<IView_Tiny> window = OpenWindows::Wanted(ClassNameOf(typeid(Window)))) {
+    window.As<Window>()->Show(WelfareRewardUIType::NULL_);
+  }
 }
 
 }  // namespace

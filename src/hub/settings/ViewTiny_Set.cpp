@@ -18,23 +18,14 @@ namespace game {
 
 REGISTER(ViewTiny_Set, IView_Tiny)
 
-namespace {
-
-void OpenIfThere(const char* name) {
-  const Ref<IView_Tiny> window = OpenWindows::Ready(name);
-  window ? OpenWindows::Open(window) : CommUIRem::ShowCommonMark("_NotThereYet");
-}
-
-}  // namespace
-
 void ViewTiny_Set::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnNameChange->onClick = [] { SingleView<ViewTiny_ModifyName>::Instance()->Show(); };
-  m_btnChangeAvatar->onClick = [] { OpenIfThere("HeadChoiceField"); };
+  m_btnChangeAvatar->onClick = [] { OpenWindows::Visit("HeadChoiceField"); };
   m_btnCDK->onClick = [] { SingleView<ViewTiny_GetCDK>::Instance()->Show(); };
-  m_btnFeedback->onClick = [] { OpenIfThere("ViewTiny_FeedBackItem"); };
+  m_btnFeedback->onClick = [] { OpenWindows::Visit("ViewTiny_FeedBackItem"); };
   m_btnAnnouncement->onClick = {this, &ViewTiny_Set::ShowNotices};
-  btnSelectLanguage->onClick = [] { OpenIfThere("ViewTiny_Language"); };
+  btnSelectLanguage->onClick = [] { OpenWindows::Visit("ViewTiny_Language"); };
 
   zq_SettingData& settings = *zq_UserInfo::SetData;
   settings.OnAvatarChange += {this, &ViewTiny_Set::_ShowAvatar};

@@ -34,8 +34,7 @@ void ShowRaceTime(bool show) {
 void OpenSettings() {
   if (View_Masks::IsLock()) return;
   View_Masks::LockSecond(0.3F);
-  const Ref<IView_Tiny> settings = OpenWindows::Ready("ViewTiny_Set");
-  settings ? OpenWindows::Open(settings) : CommUIRem::ShowCommonMark("_NotThereYet");
+  OpenWindows::Visit("ViewTiny_Set");
 }
 
 }  // namespace

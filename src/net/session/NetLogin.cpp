@@ -4,6 +4,7 @@
 #include "boot/PreStart.h"
 #include "boot/files/LoadConfig.h"
 #include "core/Debugger.h"
+#include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "net/session/AccountX.h"
@@ -82,6 +83,8 @@ void NetLogin::OnStarted() {
   peer->RegisterMessage<proto::ResRegist>(
       {this, [this](const Message& msg) { OnRegistered(DataOf(msg), msg.As<TextMessage>()->DA()); }});
   peer->RegisterMessage<proto::ResConfigB>({this, [this](const Message& msg) { OnConfig(DataOf(msg)); }});
+  // It also comes unasked, when the server's clock has been set.
+  peer->RegisterMessage<proto::ResGetServerTime>([](const Message& msg) { ToolTime::SetSerTime(DataOf(msg)); });
   peer->RegisterMessage<proto::ResCommon>([](const Message& msg) { CommonRes::Receive(DataOf(msg)); });
   start(Connect(), "Connect");
 }

@@ -40,7 +40,7 @@ void IconLimitShop::Tick() {
 }
 
 void IconLimitShop::RefreshTime() {
-  if (!OpenWindows::Ready("ViewTiny_RandomStore")) return CommUIRem::ShowCommonMark("_NotThereYet");
+  if (!OpenWindows::Wanted("ViewTiny_RandomStore")) return;
   ZqUtil::RewardEvtEnterName = "ShopIcon";
   GoUtilS::RewardEvt("RandomStore", "10-Show", "");
   ViewTiny_RandomStore::Instance()->Open();

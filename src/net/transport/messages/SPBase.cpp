@@ -54,6 +54,7 @@ std::string SPBase::CreateReqM(DATA_TYPE type, const std::vector<int>& list) {
 std::string SPBase::CreateReqM(DATA_TYPE type) { return ToJson(Envelope(*this, type)); }
 
 bool SPBase::RePack() {
+  if (Type == DATA_TYPE::Coming) return true;  // its text is its own, and no envelope
   const Ptr<RequestM> envelope = FromJson<RequestM>(Data());
   if (!envelope->SubArg) envelope->SubArg.emplace();
   if (envelope->SubArg->contains(keyRepack)) {

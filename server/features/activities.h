@@ -1,0 +1,11 @@
+#pragma once
+
+#include "server/Request.h"
+
+namespace game::server {
+
+// The details of all events, as the client looks them up by an event's number: its discounts, or one entry for each of
+// its tiers.
+Map<int, JsonText> ActivityDetails(const Request& request);
+
+}  // namespace game::server

@@ -1,0 +1,22 @@
+#include "core/timers/NewDate.h"
+
+#include "core/ToolTime.h"
+#include "engine/log.h"
+
+namespace game {
+
+ActionDefault& NewDate::Begins() {
+  static ActionDefault listeners;
+  return listeners;
+}
+
+void NewDate::Watch() {
+  static DateTime today;
+  const DateTime date = ToolTime::SerTimeNewest.date();
+  if (date == today) return;
+  const bool isFirst = today == DateTime();
+  today = date;
+  if (!isFirst) Log::Guard("a new date", [] { Begins()(); });
+}
+
+}  // namespace game
