@@ -11,7 +11,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
 #include "quests/MainQuestSystem.h"
-#include "quests/QuestType.h"
+#include "quests/QuestKind.h"
 #include "quests/RenwuSItem.h"
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
@@ -30,22 +30,6 @@ REGISTER(NewDailyItem, Component)
 namespace {
 
 using Words = LocalizationFishS;
-
-struct Sign {
-  QuestType type;
-  const char* icon;
-};
-constexpr Sign kSigns[] = {{QuestType::goldbuy, "icon/gold"},       {QuestType::equipupg, "icon/rod_gold"},
-                           {QuestType::fishsize, "icon/fish_tuna"}, {QuestType::aquaputin, "icon/aquarium"},
-                           {QuestType::fishstar, "icon/star_gold"}, {QuestType::fishgrade, "icon/grade_A"},
-                           {QuestType::energyuse, "icon/energy"},   {QuestType::aquasell, "icon/aquarium"},
-                           {QuestType::energybuy, "icon/energy"},   {QuestType::goldadded, "icon/gold"}};
-
-bool IsAtAPlace(QuestType type) {
-  using enum QuestType;
-  constexpr QuestType fishing[] = {fishsize, aquaputin, fishstar, fishgrade, fishidgrade, fishall, fishid, fishmeet};
-  return std::ranges::find(fishing, type) != std::end(fishing);
-}
 
 }  // namespace
 
@@ -85,10 +69,8 @@ void NewDailyItem::SetDaily() {
   m_lblTitle->text(word(MainQuestSystem::DAILYTITLE));
   m_lblNPCDesc->text(word(MainQuestSystem::DAILYPUBLISHER));
   _dailyName->text(word(MainQuestSystem::DAILYDESC));
-  const auto type = static_cast<QuestType>(row->m_iCategory);
-  const auto* const sign = std::ranges::find(kSigns, type, &Sign::type);
   const bool isFish = row->m_strCondition.starts_with("Fish_");
-  DailyItemIcon->sprite = isFish ? row->m_strCondition : sign == std::end(kSigns) ? "icon/fish_carp" : sign->icon;
+  DailyItemIcon->sprite = isFish ? row->m_strCondition : QuestKind::Of(row->m_iCategory).icon;
   for (std::size_t i = 0; i < m_isDailyGrade.size(); ++i) {
     m_isDailyGrade[i]->node()->active(static_cast<int>(i) < row->m_iQGrade);
   }
@@ -121,18 +103,19 @@ void NewDailyItem::GoTo(ActionDefault way) {
 }
 
 void NewDailyItem::WireGoTo() {
-  const auto type = static_cast<QuestType>(CurrData->Data()->m_iCategory);
+  using enum QuestKind::Way;
+  const QuestKind::Way way = QuestKind::Of(CurrData->Data()->m_iCategory).way;
   const int place = CurrData->m_param->m_iMap;
   m_btnGoTO->node()->active(false);
   m_lblWarn->text("");
   if (!CurrData->IsGoAhead()) return;
-  if (type == QuestType::goldbuy) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
-  if (type == QuestType::energybuy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
-  if (type == QuestType::equipupg) {
+  if (way == Gold) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
+  if (way == Energy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
+  if (way == Bag) {
     const auto comeBack = [] { SingleView<ViewTiny_QuestStatus>::Instance()->Show(); };
     return GoTo([comeBack] { ViewTiny_NewBag::Instance()->Open(comeBack, BagViewItemType::Rod); });
   }
-  if (!IsAtAPlace(type) || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
+  if (way != ItsPlace || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
   m_lblWarn->text(Words::Get("Fishingtask_please", {Words::Get(ZqUtil::IdxGetCurrName(place))}));
   GoTo([place] { ZqUtil::GoFishing(place, false, true, ""); });
 }
