@@ -22,23 +22,23 @@ class QuestFeed : public UiScene {
 };
 
 TEST_F(QuestFeed, MovesTheMainQuestOn) {
-  enum Mode { Progress, Read, Reward };
+  using enum System::News;
   const struct {
     float before;
-    Mode mode;
+    System::News news;
     float told;
     const char* next;
     float after;
     const char* quest = "Q1";
   } cases[] = {
-      {3, Progress, 5, "Q2", 5},       {3, Progress, 0, "Q2", 3},  // nothing has happened
-      {3, Progress, -1, "Q2", -1},     {-2, Read, 0, "Q2", 0},       {-2, Read, -1, "Q2", -1},
-      {-1, Reward, 0, "Q2", -2, "Q2"}, {-1, Reward, 0, "Empty", -1}, {3, Progress, 5, "", 3},
+      {3, Progress, 5, "Q2", 5},         {3, Progress, 0, "Q2", 3},  // nothing has happened
+      {3, Progress, -1, "Q2", -1},       {-2, Accepted, 0, "Q2", 0},     {-2, Accepted, -1, "Q2", -1},
+      {-1, Rewarded, 0, "Q2", -2, "Q2"}, {-1, Rewarded, 0, "Empty", -1}, {3, Progress, 5, "", 3},
   };
   for (const auto& one : cases) {
     player().CurrQuestID = "Q1";
     player().CurrQuestProgress = one.before;
-    System::RefreshMainQuest(false, one.told, one.next, one.mode == Reward, one.mode == Read, false);
+    System::RefreshMainQuest(false, one.told, one.next, one.news);
     EXPECT_EQ(one.after, player().CurrQuestProgress) << one.before << " " << one.told;
     EXPECT_EQ(one.quest, player().CurrQuestID);
   }
