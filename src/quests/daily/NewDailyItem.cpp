@@ -13,6 +13,7 @@
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestKind.h"
 #include "quests/RenwuSItem.h"
+#include "quests/daily/DailyChest.h"
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
 #include "scene/place/ScenePlace.h"
@@ -79,14 +80,13 @@ void NewDailyItem::SetDaily() {
   WireGoTo();
 }
 
-// The second one is a chest, better with more stars.
+// The second one is a chest.
 void NewDailyItem::ShowRewards() {
-  constexpr const char* chests[] = {"Ie_Chest_Silver", "Ie_Chest_Silver", "Ie_Chest_King", "Ie_Chest_Platina"};
   const zq_DailyQuestData& row = *CurrData->Data();
   for (const Ref<Node>& old : m_rewards->node()->children()) Destroy(old);
   for (const auto& [id, count] : {std::pair{row.m_strR1, row.m_iRC1}, {row.m_strR2, row.m_iRC2}}) {
     const bool isChest = id.starts_with("DQ_");
-    const std::string shown = isChest ? chests[std::clamp(row.m_iQGrade, 1, 4) - 1] : id;
+    const std::string shown = isChest ? DailyChest::Of(row.m_iQGrade).id : id;
     UI_ViewPool::GetCommonUI<ItemSmallPrefab>("ItemSmallPrefab", m_rewards->node())
         ->Init(shown, count, true, 0, false, true);
   }

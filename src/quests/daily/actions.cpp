@@ -10,6 +10,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
 #include "quests/RenwuSItem.h"
+#include "quests/daily/DailyChest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
 #include "quests/liveness.h"
@@ -36,11 +37,9 @@ void TellFailure(int state) {
   ViewTiny_CommonPrompt::InstantiateSimple("领取日常奖励失败，错误码：" + std::to_string(state));
 }
 
-// Better with more stars.
 ChestType ChestOf(const std::string& quest) {
-  constexpr ChestType chests[] = {ChestType::Silver, ChestType::Silver, ChestType::King, ChestType::Platina};
   const Ptr<zq_DailyQuestData> row = zq_GameData::GetQuest(quest);
-  return chests[std::clamp(row ? row->m_iQGrade : 1, 1, 4) - 1];
+  return DailyChest::Of(row ? row->m_iQGrade : 1).type;
 }
 
 template <class Change>
