@@ -16,6 +16,7 @@
 #include "scene/place/ScenePlace.h"
 #include "scene/place/places.h"
 #include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -35,7 +36,10 @@ constexpr float kRowHeight = -114;
 
 void ViewTiny_QuestLure::OnCreated() {
   IView_Tiny::OnCreated();
-  for (const Ref<ItemPrefab>& cell : arrMainQuestItem) cell->node()->active(false);
+  for (const Ref<ItemPrefab>& cell : arrMainQuestItem) {
+    cell->node()->FindDeep("spr_Item")->Get<IconItem>()->_bNeedEquipInfo = true;
+    cell->node()->active(false);
+  }
 }
 
 void ViewTiny_QuestLure::Show(const Ptr<zq_QuestData>& mainQuestData, bool isShowLureWarn) {

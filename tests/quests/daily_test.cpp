@@ -12,9 +12,11 @@
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
+#include "server/played.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
@@ -76,7 +78,13 @@ TEST_F(DailyQuestWindow, PaysAndGivesWay) {
   drive::Run(1);
   drive::Picture("daily_changed");
   EXPECT_TRUE(drive::Tap(cards[0]->btnReward->node()));
+  const Ref<Node> stamp = cards[0]->node()->FindDeep("m_stamp");
+  EXPECT_TRUE(drive::Until([&] { return stamp->active(); }));
+  drive::Run(0.5F);
+  drive::Picture("daily_stamped");
+  EXPECT_FALSE(SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true));
   EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true); }));
+  EXPECT_FALSE(stamp->active());
   drive::Run(2);
   drive::Picture("daily_chest");
   EXPECT_EQ(-2, own[0]->m_iParam);
@@ -98,6 +106,34 @@ TEST_F(DailyQuestWindow, PaysAndGivesWay) {
   drive::Run(1);
   drive::Picture("house_after_daily");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PlayedWindows, ADailyChestShowsWhatEachCardBrings) {
+  Play([](SaveData& save) {
+    save.Base.Exp = 10400;
+    save.Base.Level = 16;
+    save.DailyQuest = {"2024-03-07 08:00:00", 0, {Ptr<DailyItem>::New(DailyItem{"EvdQ0032", 1, -1, "", 0})}};
+  });
+  Node::New("Managers")->Add<ViewQueue>();
+  const Ref<ViewTiny_QuestStatus> quests = SingleView<ViewTiny_QuestStatus>::Instance();
+  quests->Show();
+  drive::Run(1);
+  peer().isSilent = true;
+  Click(quests->node()->AllBelow<NewDailyItem>().at(0)->btnReward);
+  drive::Frames(3);
+  server->Answer<proto::ResRewardDaily>(
+      1, R"({"S":1,"T":7200,"ArrEquips":[{"ID":"Bait_0009_01","Count":10},{"ID":"Bait_0009_01","Count":10}]})");
+  drive::Frames(3);
+  ViewQueue::RudiVize();
+  drive::Run(9);
+  const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Living();
+  ASSERT_TRUE(opening);
+  EXPECT_EQ("x10", TextOf(opening->node(), "lbl_Count"));
+  EXPECT_EQ(20, zq_UserInfo::Instance().GetProp("Bait_0009_01")->Count);
+  opening->Out();
+  quests->_AutoCloseNew();
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_QuestStatus>());
 }
 
 TEST_F(DailyQuestWindow, CoversTheRound) {

@@ -6,6 +6,7 @@
 #include "quests/FishQuestParam.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/RenwuSItem.h"
+#include "quests/TimeQuestSave.h"
 #include "quests/talk/NPC.h"
 #include "ui/stage.h"
 #include "ui/text/LocalizationFishS.h"
@@ -104,6 +105,21 @@ TEST_F(QuestFeed, GoalsAreWordedByTheirKind) {
   UserTargetDesc aquarium;
   aquarium.ID = "Q01010";
   EXPECT_EQ("TipBottomBlue", System::UserTargetDescCtrl(aquarium, false, false).bgName);
+}
+
+TEST(TimedQuests, AreKeptByPlace) {
+  SaveData_TimeQuestS quests;
+  quests.DataSetFromJson(JSONObject(R"([{"t1":"Map_0001_01","t7":2,"t11":100},{"t1":"Map_0001_02","t5":true}])"));
+  const auto again = Ptr<ResData_TimeQuest>::New(*quests.TryDataNew("Map_0001_01"));
+  again->m_iCatchCount = 3;
+  quests.RefreshDataNew(again);
+  quests.RemoveCompleteNew("Map_0001_02");
+  EXPECT_FALSE(quests.TryDataNew("Map_0001_02"));
+  const JSONObject json = JSONObject::arr();
+  quests.DataToJsonNew(json);
+  ASSERT_EQ(1U, json.list().size());
+  EXPECT_EQ(3, json[0]["t7"].i());
+  EXPECT_EQ(100, json[0]["t11"].i());
 }
 
 TEST_F(QuestFeed, StoriesAreReadLineByLine) {

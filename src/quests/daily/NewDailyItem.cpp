@@ -40,6 +40,7 @@ void NewDailyItem::Init(const Ptr<RenwuSItem>& daily) {
   m_goNormal->active(!waits);
   m_goRefresh->active(waits);
   m_goComplete->active(isDone);
+  m_stamp->node()->active(false);
   btnReward->node()->active(isDone);
   btnGiveUp->node()->active(daily->IsGoAhead());
   btnReward->isEnabled(true);
