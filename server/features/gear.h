@@ -4,6 +4,9 @@
 
 namespace game::server {
 
+// The worn set, as replies tell it.
+Ptr<EquipOn> Worn(const Request& request);
+
 // Nobody is ever without the starting gear. Gives what the player lacked of it and has again.
 std::vector<Ptr<Equip>> HaveStartingGear(Request& request);
 

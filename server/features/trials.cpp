@@ -49,7 +49,7 @@ ResTrial Settle(Request& request) {
   }
   if (!reply.Equips.empty()) std::ranges::move(HaveStartingGear(request), std::back_inserter(reply.Equips));
   reply.State = reply.Trials.empty() ? 0 : 1;
-  reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+  reply.EquipOn = Worn(request);
   return reply;
 }
 

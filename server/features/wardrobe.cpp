@@ -7,9 +7,15 @@
 #include "net/transport/records/ShopRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/gear.h"
 #include "server/features/looks.h"
 
 namespace game::server {
+
+Ptr<EquipOn> Worn(const Request& request) {
+  const auto& worn = request.save.EquipOn;
+  return Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+}
 
 namespace {
 
@@ -21,11 +27,6 @@ std::string* Place(Request& request, const std::string& id) {
   if (id.starts_with("Bait_")) return &worn.LureID;
   if (id.starts_with("Line_")) return &worn.LineID;
   return nullptr;
-}
-
-Ptr<EquipOn> Worn(const Request& request) {
-  const auto& worn = request.save.EquipOn;
-  return Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
 }
 
 // Lent gear that gives way to another item is no longer in use.

@@ -287,6 +287,9 @@ TEST_F(Bag, ShowsWhatIsNotOnSale) {
     SingleView<ViewTiny_NewLLInfo>::Living()->Close();
     drive::Run(0.6F);
   }
+  save().HaveItems.clear();
+  LogIn();
+  for (const char* item : {"Bait_0001_01", "Line_0001_01"}) EXPECT_TRUE(zq_UserInfo::Instance().GetProp(item)) << item;
 }
 
 // Leftover parts of what can't be better, and a reel for rivers that comes to the top.

@@ -82,6 +82,7 @@ Routine NewDailyItem::RewardAnim(Ref<NewDailyItem> card, ActionDefault open) {
   if (card && card->node()->active()) {
     const Ref<Widget> stamp = card->m_stamp;
     for (const Ref<ClickDad>& button : {card->btnReward, card->btnGiveUp, card->btnRefresh}) button->isEnabled(false);
+    card->m_goComplete->active(false);
     stamp->node()->active(true);
     stamp->alpha(0);
     stamp->node()->localScale(2.2F);
