@@ -44,14 +44,15 @@ TEST(DailyQuests, CostMoreWithEachRefresh) {
 }
 
 struct DailyQuestWindow : FishingScene {
-  void Known() {
+  void Known(int catchesAtPlace2 = 9) {
     const std::string_view save =
         R"({"Base":{"Level":14,"Exp":9000,"Gold":5000},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "CatchCntSTwo":9,"IsSkipTut":1,"MaxPlaceIdx":3},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
     "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":-1},{"ID":"EvdQ0030","MapIdx":1,"Prog":1},
     {"ID":"EvdQ0027","MapIdx":1,"Prog":0},{"ID":"EvdQ0032","MapIdx":1,"Prog":-2,"Date":"2024-03-07 13:00:00","Sec":-3600}]}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
+    const std::string count = "\"CatchCntSTwo\":";
+    Files::Write(file, engine::Text::Replace(std::string(save), count + "9", count + std::to_string(catchesAtPlace2)));
     server::Order(server, "player " + file);
   }
   static Ref<ViewTiny_QuestStatus> Window() { return SingleView<ViewTiny_QuestStatus>::Living(); }
@@ -134,6 +135,16 @@ TEST_F(PlayedWindows, ADailyChestShowsWhatEachCardBrings) {
   quests->_AutoCloseNew();
   drive::Run(1);
   EXPECT_FALSE(IsOpen<ViewTiny_QuestStatus>());
+}
+
+TEST_F(DailyQuestWindow, ItsBadgeComesWithTheButton) {
+  Known(0);
+  ASSERT_TRUE(Enter());
+  drive::Run(2);
+  const Ref<Node> badge = ViewX_QQQuest::Instance->node()->FindDeep("m_sprRedDotOut");
+  EXPECT_TRUE(badge->active());  // one waits
+  EXPECT_EQ(0, badge->Get<Widget>()->visibleAlpha());
+  drive::Picture("no_daily_yet");
 }
 
 TEST_F(DailyQuestWindow, CoversTheRound) {
