@@ -30,7 +30,11 @@ void AquaListUI::Exit() {
 void AquaListUI::In() {
   ComeInAtOnce();
   Refill();
-  MuIscrollView->Reset();
+  ResetLists();
+}
+
+void AquaListUI::ResetLists() {
+  for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>(Node::Inactive)) list->Reset();
 }
 
 void AquaListUI::Refill() {
@@ -38,7 +42,7 @@ void AquaListUI::Refill() {
   MWidValue->Show();
   SpriteFullTitleMin->alpha(AreTanksFull() ? 1 : 0);
   UpdateUi();
-  if (MGruid->node()->childCount() != cells) MuIscrollView->Reset();
+  if (MGruid->node()->childCount() != cells) ResetLists();
 }
 
 void AquaListUI::ToggleChange(bool isOut) {

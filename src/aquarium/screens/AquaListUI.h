@@ -25,6 +25,7 @@ class AquaListUI : public IAquaUI {
 
  private:
   void Arrived();
+  void ResetLists();
 
   Ref<Node> FishListTf, MItem;
   Ref<Toggle> ToggleFishList;  // on: the list is out

@@ -1,5 +1,6 @@
 #include "aquarium/screens/AquaMainUI.h"
 
+#include "aquarium/screens/AquaFullHint.h"
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/sim/Data_AquaCurS.h"
@@ -68,6 +69,7 @@ void AquaMainUI::In() {
   const bool isFull = AreTanksFull();
   SpriteFullTitleMin->alpha(isFull ? 1 : 0);
   Touchable(SpriteFullTitleMin, isFull);
+  for (const Ref<AquaFullHint>& hint : node()->AllBelow<AquaFullHint>(Node::Inactive)) hint->Fill();
   ShowLock();
 }
 
