@@ -340,17 +340,21 @@ class Body {
   // A band between two lines of places, seen from both sides; its rays are dark and light in turn.
   void Web(const std::vector<Vec3>& roots, const std::vector<Vec3>& tips) {
     const Color tone = m_form.areMarked ? m_mark : m_back;
-    const int first = static_cast<int>(m_mesh.vertices.size());
-    constexpr Vec3 up{0, 1, 0};
-    for (std::size_t i = 0; i < roots.size(); ++i) {
-      const bool isRay = i % 2 == 0;
-      Add(roots[i], up, Shade(tone, isRay ? 0.72F : 0.9F));
-      Add(tips[i], up, isRay ? Shade(tone, 0.88F) : Mix(tone, White, 0.28F));
+    const Vec3 out = Math::Normal(Math::Cross(tips.front() - roots.back(), tips.back() - roots.front()));
+    for (const float side : {1.0F, -1.0F}) {
+      const int first = static_cast<int>(m_mesh.vertices.size());
+      const Vec3 normal = Math::Normal(out * side + Vec3(0, 0.5F, 0));
+      for (std::size_t i = 0; i < roots.size(); ++i) {
+        const bool isRay = i % 2 == 0;
+        Add(roots[i], normal, Shade(tone, isRay ? 0.78F : 0.96F));
+        Add(tips[i], normal, isRay ? Shade(tone, 0.92F) : Mix(tone, White, 0.28F));
+      }
+      const int last = static_cast<int>(m_mesh.vertices.size()) - 2;
+      for (int i = first; i < last; i += 2) {
+        side > 0 ? Face(i, i + 1, i + 3) : Face(i, i + 3, i + 1);
+        side > 0 ? Face(i, i + 3, i + 2) : Face(i, i + 2, i + 3);
+      }
     }
-    // First all of one side, so that the rim alone counts as an outline.
-    const int last = static_cast<int>(m_mesh.vertices.size()) - 2;
-    for (int i = first; i < last; i += 2) Face(i, i + 1, i + 3), Face(i, i + 3, i + 2);
-    for (int i = first; i < last; i += 2) Face(i, i + 3, i + 1), Face(i, i + 2, i + 3);
   }
   float Ragged(int ray) const { return ray % 2 == 0 ? 1 : 1 - m_form.ragged; }
 
