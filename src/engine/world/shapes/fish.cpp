@@ -168,7 +168,7 @@ constexpr std::array kForms{
          {0.13F, -0.3F, 0.27F, false, 0.45F}},
 };
 
-constexpr int kSides = 16;
+constexpr int kSides = 14;
 
 Color Dye(const Clay& clay, std::size_t index, int otherwise) {
   return clay.dyes.size() > index ? clay.dyes[index] : Rgb(otherwise);
@@ -374,7 +374,7 @@ class Body {
   }
 
   void MakeTail() {
-    constexpr int rays = 10;
+    constexpr int rays = 8;
     const float length = 0.155F, root = At(kRoot).top;
     const bool isShark = m_form.more == More::Gills || m_form.more == More::Plates;
     std::vector<Vec3> roots, tips;
@@ -390,12 +390,12 @@ class Body {
 
   void MakeSideFin(float side, Vec3 from, float length, float out) {
     if (length == 0) return;
-    constexpr int rays = 4;
+    const int rays = length > 0.1F ? 4 : 2;
     std::vector<Vec3> roots, tips;
     const Slice slice = At(from.z);
     const float y = from.y * slice.bottom, wide = slice.wide * std::sqrt(std::max(0.0F, 1 - from.y * from.y)) * 0.96F;
     for (int i = 0; i <= rays; ++i) {
-      const float part = static_cast<float>(i) / rays;
+      const float part = static_cast<float>(i) / static_cast<float>(rays);
       const float reach = length * m_fins * Ragged(i) * (1 - 0.35F * part);
       roots.push_back({side * wide, y - 0.03F * part * m_form.tall, from.z - 0.035F * part});
       tips.push_back(roots.back() +
@@ -425,8 +425,8 @@ class Body {
       }
     };
     const Color iris = Mix(White, m_mark, 0.12F);
-    dome(place - out * size * 0.15F, size, size * 0.62F, 10, Shade(iris, 0.75F), iris);
-    dome(place + out * size * 0.22F, size * 0.58F, size * 0.5F, 8, Rgb(0x0A0E14), Rgb(0x0A0E14));
+    dome(place - out * size * 0.15F, size, size * 0.62F, 9, Shade(iris, 0.75F), iris);
+    dome(place + out * size * 0.22F, size * 0.58F, size * 0.5F, 7, Rgb(0x0A0E14), Rgb(0x0A0E14));
     dome(place + out * size * 0.62F + (up * 0.24F + ahead * 0.2F) * size, size * 0.2F, size * 0.2F, 4, White, White);
   }
 
