@@ -5,6 +5,7 @@
 #include "aquarium/screens/AquaNormalFishInfoUI.h"
 #include "aquarium/screens/AquaPsFishInfoUI.h"
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/screens/AquaValues.h"
 #include "aquarium/screens/FeedFish.h"
 #include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/screens/ViewTiny_MoveGoOther.h"
@@ -218,6 +219,36 @@ TEST_F(Aquarium, CanBeUsedHoweverTheDeviceIsHeld) {
   }
 }
 
+// While an event runs, grown fish have a coin for who strokes them.
+TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
+  Files::MakeFolder(server.board);
+  Files::Write(server.board + "/activities.json",
+               R"({"activities":[{"kind":131,"status":31,"start":"2024-03-01 00:00:00","days":30}]})");
+  ASSERT_TRUE(Arrive());
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1.5F);
+  drive::Picture("aquarium_event");
+  const Ref<Node> fish =
+      AquaCore::Instance->GetFishObjectNew(AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate);
+  const Vec3 pixels = AquaFishCamera::Instance->subCamera->WorldToScreen(fish->position());
+  const Vec2 at = Screen::ToUnits({pixels.x, pixels.y});
+  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01") == 1; }));
+  drive::Run(2);
+  EXPECT_EQ("1", Part(NormalFishMainUI, "MLblActivityCoin")->Get<Label>()->text());
+  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);  // once
+  drive::Run(1);
+  EXPECT_FALSE(AquaCore::Instance->IsRewardActivityCoin);
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01"));
+  // With the list go the values.
+  drive::Back();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(Part(NormalFishMainUI, "ToggleFishList")));
+  drive::Run(0.4F);
+  EXPECT_LT(IAquaUI::Instance(NormalFishMainUI)->node()->Below<AquaValues>()->Get<Widget>()->alpha(), 0.5F);
+}
+
 TEST_F(Aquarium, SaysThatItIsFull) {
   ASSERT_TRUE(Arrive(6));
   drive::Run(4);
@@ -419,6 +450,9 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   drive::Run(2);
   ASSERT_EQ(PsionicFishInfoUI, screens().CurrUI());
   drive::Picture("spirit");
+  zq_UserInfo::Instance().Give("Ie_D_Mermaid", 30, "Test");
+  EXPECT_THAT(Part(PsionicFishInfoUI, "m_LblNeedDebris")->Get<Label>()->text(), ::testing::HasSubstr(" 42/"));
+  zq_UserInfo::Instance().Give("Ie_D_Mermaid", -30, "Test");
   Press(PsionicFishInfoUI, "m_StarUp");
   EXPECT_TRUE(drive::Until([] { return AquaPsFishInfoUI::PsFishInfo()->Star == 2; }));
   drive::Run(2.5F);

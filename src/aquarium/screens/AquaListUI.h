@@ -13,6 +13,8 @@ class AquaListUI : public IAquaUI {
   void Show() override;
   void Exit() override;
   void In() override;
+  void ShowValue() override;
+  void CloseValue() override;
   void ToggleChange(bool isOut);
 
  protected:

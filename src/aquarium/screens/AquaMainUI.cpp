@@ -65,7 +65,7 @@ void AquaMainUI::In() {
   const UAquaData& tanks = *zq_UserInfo::AquaData();
   Label_NorFish->text(std::to_string(tanks.GetAquaCurrSize(tank)) + "/" + std::to_string(tanks.GetAquaMaxSize(tank)));
   LabelAquaName->text(LocalizationFishS::Get(UAquaData::FirstSizeOf(tank)));
-  MWidValue->Show();
+  ShowValue();
   const bool isFull = AreTanksFull();
   SpriteFullTitleMin->alpha(isFull ? 1 : 0);
   Touchable(SpriteFullTitleMin, isFull);

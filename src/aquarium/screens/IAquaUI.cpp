@@ -149,6 +149,9 @@ Ref<AquaValues> IAquaUI::Values() {
   return screen ? screen->MWidValue : nullptr;
 }
 
+void IAquaUI::ShowValue() { MWidValue->Show(); }
+void IAquaUI::CloseValue() { MWidValue->Show(); }
+
 void IAquaUI::ShowValues() {
   if (const Ref<AquaValues> values = Values()) values->Show();
 }
