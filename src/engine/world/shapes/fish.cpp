@@ -430,15 +430,25 @@ class Body {
     dome(place + out * size * 0.62F + (up * 0.24F + ahead * 0.2F) * size, size * 0.2F, size * 0.2F, 4, White, White);
   }
 
+  // A line from the nose back along the jaw, close to the skin.
   void MakeMouth(float side) {
-    constexpr float out = 0.003F, wide = 0.14F, angle = 1.75F;
+    constexpr float out = 0.002F, angle = 1.75F;
+    constexpr int steps = 3;
     const Color tone = Shade(Mix(m_back, Rgb(0x5A2020), 0.5F), 0.5F);
     const float back = &m_form.outline == &kSnout ? 0.39F : 0.44F;
-    const auto at = [&](float z, float turn) {
-      return Add(Skin(z, side * turn) + Normal(z, side * turn) * out, {0, 1, 0}, tone);
-    };
-    const int a = at(0.497F, angle - wide), b = at(0.497F, angle + wide), c = at(back, angle + wide * 1.4F);
-    side > 0 ? Face(a, c, b) : Face(a, b, c);
+    const int first = static_cast<int>(m_mesh.vertices.size());
+    for (int i = 0; i <= steps; ++i) {
+      const float part = static_cast<float>(i) / steps, z = 0.498F + (back - 0.498F) * part;
+      const float turn = angle + 0.12F * part, wide = 0.1F * (1 - part);
+      for (const float edge : {side * (turn - wide), side * (turn + wide)}) {
+        const Vec3 normal = Normal(z, edge);
+        Add(Skin(z, edge) + normal * out, normal, tone);
+      }
+    }
+    for (int i = first; i < first + steps * 2; i += 2) {
+      side > 0 ? Face(i, i + 1, i + 3) : Face(i, i + 3, i + 1);
+      side > 0 ? Face(i, i + 3, i + 2) : Face(i, i + 2, i + 3);
+    }
   }
 
   void Thorn(Vec3 root, Vec3 wide, Vec3 tip, Color tone) {
