@@ -1,7 +1,6 @@
 #include "engine/atlas.h"
 
 #include <map>
-#include <memory>
 
 #include "engine/resources.h"
 #include "engine/text.h"
@@ -26,23 +25,21 @@ Ptr<Texture> Load(std::string_view folder, std::string_view name) {
                                   std::string(name));
 }
 
-// "item/line F4EBDD C98B4E" is a drawing with these colours in place of "#dd0001" and "#dd0002". Each is made once for
-// all who show it.
+// "item/line F4EBDD C98B4E" is a drawing with these colours in place of "#dd0001" and "#dd0002". Each is made once, so
+// that a window which comes back finds its pictures painted.
 Ptr<Texture> Dyed(const std::string& picture) {
   const std::vector<std::string> parts = Text::Split(picture, " ");
   if (parts.size() == 1) return Load(picture.find('/') == std::string::npos ? "common" : "", picture);
-  static std::map<std::string, std::weak_ptr<Texture>> all;
-  std::weak_ptr<Texture>& known = all[picture];
-  if (std::shared_ptr<Texture> there = known.lock()) return there;
+  static std::map<std::string, Ptr<Texture>>& all = *new std::map<std::string, Ptr<Texture>>;
+  Ptr<Texture>& known = all[picture];
+  if (known) return known;
   const Ptr<TextFile> drawing = Resources::Load<TextFile>(std::string(kFolder) + parts[0]);
   if (!drawing) return nullptr;
   std::string text = drawing->text;
   for (std::size_t i = 1; i < parts.size(); ++i) {
     text = Text::Replace(text, "#dd000" + std::to_string(i), "#" + parts[i]);
   }
-  const Ptr<Texture> made = Texture::FromBytes(Bytes(text.begin(), text.end()));
-  known = made.shared();
-  return made;
+  return known = Texture::FromBytes(Bytes(text.begin(), text.end()));
 }
 
 }  // namespace
