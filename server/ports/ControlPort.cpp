@@ -14,7 +14,13 @@ void ControlPort::Received(int client, std::span<const std::uint8_t> bytes) {
 }
 
 bool ControlPort::Order(std::string_view line) {
-  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ";
+  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ", late = "pay late ";
+  if (line.starts_with(late)) {
+    const auto seconds = Text::ToInt(line.substr(late.size()));
+    if (!seconds || *seconds < 0 || *seconds > 3600) return false;
+    m_game.realm.paymentsLate = static_cast<int>(*seconds);
+    return true;
+  }
   if (line.starts_with(clock)) {
     const auto time = DateTime::Parse(line.substr(clock.size()));
     if (time) m_game.SetClock(*time);
