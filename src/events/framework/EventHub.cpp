@@ -103,11 +103,12 @@ void EventHub::In() {
   m_ScrollView->panel()->depth(mPanel->depth() + 1);
   m_ArrowPaObj->Below<Panel>(Node::Inactive)->depth(mPanel->depth() + 2);
   m_Panel->depth(mPanel->depth() + 1);
+  if (UISceneManager::IsInGame()) {
+    ZqUtil::PressToCastCtrl(false);
+    UI_InGame::ReelActive(false);
+    UI_InGame::Instance()->m_actionCtrl->ActiveOnReady(false);  // takes the bar away too, so it comes in after that
+  }
   start(ViewInner_CommTops::ComeIn(mPanel, m_screen));
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(false);
-  UI_InGame::ReelActive(false);
-  UI_InGame::Instance()->m_actionCtrl->ActiveOnReady(false);
 }
 
 // The store has hidden it, and taken the bar along.
