@@ -38,9 +38,13 @@ struct EventHubs : QuickRound {
     drive::Run(6);
     return isThere;
   }
+  // As soon as nothing covers it: the game may still wait for an answer.
+  static bool TapWhenFree(const drive::Place& place) {
+    return drive::Until([&place] { return drive::Tap(place); });
+  }
   static bool TapIcon(const char* name) {
     const Ref<Node> icon = Node::FindActive(name);
-    return icon && drive::Tap(icon->Below<ClickDad>());
+    return icon && TapWhenFree(icon->Below<ClickDad>());
   }
   template <class Hub = Rewards>
   static bool IsOpen() {
@@ -61,15 +65,15 @@ TEST_F(EventHubs, LeadToTheStoreAndBack) {
   drive::Picture("hub_open");
   EXPECT_EQ("GACHA", Page());
   const auto hub = SingleView<Rewards>::Living();
-  EXPECT_TRUE(drive::Tap(hub->node()->FindDeep("m_BtnGrid")->Child(1)->Below<ClickDad>()));
+  EXPECT_TRUE(TapWhenFree(hub->node()->FindDeep("m_BtnGrid")->Child(1)->Below<ClickDad>()));
   drive::Run(1);
   drive::Picture("hub_second");
   EXPECT_EQ("LiMITSHOP", Page());
-  EXPECT_TRUE(drive::Tap(hub->node()->Below<LimitShop>()->node()->FindDeep("m_btnGo")));
+  EXPECT_TRUE(TapWhenFree(hub->node()->Below<LimitShop>()->node()->FindDeep("m_btnGo")));
   drive::Run(2);
   drive::Picture("hub_store");
   EXPECT_TRUE(OpenWindows::IsLimitShop());
-  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  EXPECT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack));
   drive::Run(2);
   drive::Picture("hub_again");
   EXPECT_TRUE(IsOpen());
@@ -104,7 +108,7 @@ TEST_F(EventHubs, GiveTheWaterBack) {
   ASSERT_TRUE(drive::Until([] { return Page() == "GACHA"; }));
   drive::Run(1);
   drive::Picture("hub_water1");
-  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  EXPECT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack));
   drive::Run(2);
   drive::Picture("hub_water2");
   EXPECT_FALSE(SingleView<Rewards>::IsLifeOn(false));
@@ -116,7 +120,7 @@ TEST_F(EventHubs, GiveTheWaterBack) {
   ASSERT_TRUE(drive::Until([] { return Page() == "LiMITSHOP"; }));
   drive::Run(1);
   drive::Picture("hub_loss1");
-  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  EXPECT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack));
   drive::Run(2);
   drive::Picture("hub_loss2");
   EXPECT_TRUE(SingleView<ViewInGame_FailV2>::IsLifeOn(true));
@@ -131,11 +135,10 @@ TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   ASSERT_TRUE(drive::Until([] { return Page() == "GACHA"; }));
   // The last day ends while the page is open: it stays and says so, the other tab goes.
   server::Order(server, "clock 2024-03-08 23:59:58");
-  drive::Run(5);
-  drive::Picture("hub_over");
   const Ref<Node> tabs = SingleView<Rewards>::Living()->node()->FindDeep("m_BtnGrid");
+  EXPECT_TRUE(drive::Until([&tabs] { return !tabs->Child(1)->active(); }));
   EXPECT_TRUE(tabs->Child(0)->active());
-  EXPECT_FALSE(tabs->Child(1)->active());
+  drive::Picture("hub_over");
   drive::Back();
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
