@@ -20,21 +20,6 @@ bool Fits(std::string_view pattern, std::string_view name) {
   return name.size() >= start.size() + end.size() && name.starts_with(start) && name.ends_with(end);
 }
 
-// Lines of the form "Rod_* = icon/rod"; the first that fits holds. Letter case does not matter.
-std::string StandIn(std::string_view name) {
-  const Ptr<TextFile> file = Resources::Load<TextFile>("Atlas/names");
-  if (!file) return "";
-  const std::string wanted = Text::Lower(name);
-  for (const std::string& line : Text::Split(file->text, "\n")) {
-    const std::size_t equals = line.find('=');
-    if (line.starts_with('#') || equals == std::string::npos) continue;
-    const std::string_view both = line;
-    if (Fits(Text::Lower(Text::Trim(both.substr(0, equals))), wanted))
-      return std::string(Text::Trim(both.substr(equals + 1)));
-  }
-  return "";
-}
-
 Ptr<Texture> Load(std::string_view folder, std::string_view name) {
   return Resources::Load<Texture>(std::string(kFolder) + std::string(folder) + std::string(folder.empty() ? "" : "/") +
                                   std::string(name));
@@ -68,6 +53,21 @@ Ptr<Texture> Atlas::Find(std::string_view atlas, std::string_view name) {
   }
   const std::string other = StandIn(name);
   return other.empty() ? nullptr : Dyed(other);
+}
+
+// Lines of the form "Rod_* = icon/rod"; the first that fits holds. Letter case does not matter.
+std::string Atlas::StandIn(std::string_view name) {
+  const Ptr<TextFile> file = Resources::Load<TextFile>("Atlas/names");
+  if (!file) return "";
+  const std::string wanted = Text::Lower(name);
+  for (const std::string& line : Text::Split(file->text, "\n")) {
+    const std::size_t equals = line.find('=');
+    if (line.starts_with('#') || equals == std::string::npos) continue;
+    const std::string_view both = line;
+    if (Fits(Text::Lower(Text::Trim(both.substr(0, equals))), wanted))
+      return std::string(Text::Trim(both.substr(equals + 1)));
+  }
+  return "";
 }
 
 std::vector<std::string> Atlas::Names(std::string_view atlas) {
