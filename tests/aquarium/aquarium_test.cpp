@@ -275,8 +275,7 @@ TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
     const bool isLying = down.x < 0;
     SCOPED_TRACE(isLying);
     Device::tilt(down);
-    AquaCore::Instance->ChangeAquarium("Aqua_01_01", {}, false);
-    drive::Run(3);
+    drive::Run(4);
     int seen = 0;
     constexpr int looks = 60;
     for (int i = 0; i < looks; ++i) {
@@ -286,7 +285,7 @@ TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
         seen += at.x > 0 && at.x < 1 && at.y > 0 && at.y < 1 && at.z > 0;
       }
     }
-    EXPECT_GT(seen, 5 * looks / 2);
+    EXPECT_GT(seen, 2 * looks);  // of five
 
     // One that is looked at closely turns with the finger.
     Press(AquaMainUI, "GoNorFish");

@@ -15,6 +15,22 @@ void AquaFObject::Init() {
   Begin();
   node()->localScale(m_fishModelSize);
   m_bGoalUp = Random::Range(0, 2) == 0;
+  AquaUISceneManager::instance()->EventScreenTurn += {this, &AquaFObject::OnScreenTurned};
+}
+
+// On its side the picture shows less of the tank: the fish comes there once the eye has turned, from its edge if it is
+// out of sight.
+void AquaFObject::OnScreenTurned(bool isCrosswise) {
+  constexpr float turning = 1, edge = 0.08F;
+  if (!isCrosswise) return;
+  After(turning, {this, [this] {
+                    if (m_enFishState != AquaFishState::MoveFree) return;
+                    if (!CheckOutOfCamera()) {
+                      const float side = Random::Range(0, 2) == 0 ? -edge : 1 + edge;
+                      node()->localPosition(Seen({Random::Range(0.2F, 0.8F), side}));
+                    }
+                    SetFishRotState(FISH_ROTATE::U_turn_pre);
+                  }});
 }
 
 void AquaFObject::OnDestroyed() { GameObjectPool::instance()->Clear(fishStringID); }
@@ -35,7 +51,7 @@ void AquaFObject::SetRandomPlacement() {
   const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const float y =
       Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
-  m_PosCenter = AquaUISceneManager::IsCrosswise() ? Seen() : Vec3(x, y, m_PosCenter.z);
+  m_PosCenter = AquaUISceneManager::IsCrosswise() ? AnywhereSeen() : Vec3(x, y, m_PosCenter.z);
   node()->localPosition(m_PosCenter);
 }
 
@@ -78,18 +94,18 @@ void AquaFObject::WhileGoing() {
   if (!CheckOutOfCamera() && hasWaited()) SetFishRotState(FISH_ROTATE::U_turn_pre);
 }
 
-// Somewhere in the picture, at its own distance.
-Vec3 AquaFObject::Seen() const {
+// A point of the picture, from 0 to 1, at its own distance.
+Vec3 AquaFObject::Seen(Vec2 view) const {
   const Ref<Camera> camera = Camera::Main();
   const Ref<Node> waters = node()->parent();
   if (!camera || !waters) return m_PosCenter;
   const float depth = camera->WorldToView(waters->ToWorld(m_PosCenter)).z;
-  const Vec3 place = camera->ViewToWorld({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F), depth});
-  return waters->ToLocal(place);
+  return waters->ToLocal(camera->ViewToWorld({view.x, view.y, depth}));
 }
+Vec3 AquaFObject::AnywhereSeen() const { return Seen({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F)}); }
 
 Vec3 AquaFObject::NextCenter() const {
-  if (AquaUISceneManager::IsCrosswise()) return Seen();
+  if (AquaUISceneManager::IsCrosswise()) return AnywhereSeen();
   const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const bool isAbove = node()->localPosition().y > 0;
   if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {
