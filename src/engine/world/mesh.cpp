@@ -27,7 +27,7 @@ Ptr<Mesh> Mesh::Ready(std::string_view shape) {
   const int kind =
       space == std::string_view::npos ? 0 : static_cast<int>(Text::ToInt(shape.substr(space + 1)).value_or(0));
   for (const auto* shapes : {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(),
-                             &FishingShapes(), &MonsterShapes(), &HighSeaShapes(), &ChestShapes()}) {
+                             &FishingShapes(), &MonsterShapes(), &HighSeaShapes(), &ChestShapes(), &FindShapes()}) {
     for (const ReadyShape& ready : *shapes) {
       if (ready.name != name) continue;
       const Ptr<Mesh> mesh = Ptr<Mesh>::New();

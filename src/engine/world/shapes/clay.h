@@ -66,6 +66,7 @@ const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& ChestShapes();
 const std::vector<ReadyShape>& FishingShapes();
+const std::vector<ReadyShape>& FindShapes();
 const std::vector<ReadyShape>& MonsterShapes();
 const std::vector<ReadyShape>& HighSeaShapes();
 
