@@ -61,7 +61,7 @@ void View_GameStartLoading::_Language() {
 void View_GameStartLoading::LoadTiaoMove() { m_LoadingTiao->part = {m_LoadingTiao->part.x - 0.002F, 0, 1, 1}; }
 
 void View_GameStartLoading::InitSize(int, int) {
-  m_lblVersion->text(LocalizationFishS::GetVersionWord() + BuildManagerS::GetVersion());
+  m_lblVersion->text(LocalizationFishS::GetVersionWord() + (IsChinese() ? "" : " ") + BuildManagerS::GetVersion());
   m_lblVersion->overflow(Overflow::Shrink);
   m_sldProgressBar->value(0);
   if (IsChinese()) return;

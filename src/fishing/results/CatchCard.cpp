@@ -95,6 +95,7 @@ std::string CountSpecial(int group) {
 
 void CatchCard::Show(const ResFishing& fish, const CatchForm& form, float best) {
   ResetStamps();
+  node()->localScale(std::min(Screen::height() / Screen::Height, 1.0F));  // the fish in the scene shrinks likewise
   m_NewFishAnim->active(false);
   m_tmMarkParent->active(false);
   m_goEnter->localPosition({kAway, 0, 0});

@@ -87,6 +87,7 @@ void ViewInGame_FailV2::OnCreated() {
   m_btnQuit->onClick = {this, [this] {
                           if (isShowMapGift) Quit();
                         }};
+  node()->active(false);  // it is empty until it comes in
 }
 
 // --- A fish is lost
@@ -94,7 +95,6 @@ void ViewInGame_FailV2::OnCreated() {
 void ViewInGame_FailV2::Shit() {
   GoUtilS::TutEvent_Operate("fish", 30, false);
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
-  node()->active(false);  // a new one is empty until it comes in
   isShowMapGift = false;
   fishRetry = nullptr;
   BaitWindowCtr::RemumberFailedNum();
