@@ -22,6 +22,7 @@
 #include "hub/notices/NetRec.h"
 #include "hub/notices/ViewTiny_CallSBoard.h"
 #include "hub/notices/ViewTiny_ScrollNot.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "server/played.h"
 #include "ui/mask/View_Masks.h"
@@ -214,6 +215,31 @@ TEST_F(NoticeLists, BeginnersAreLeftInPeace) {
     Receive({Notice(NoticeLayout::Announcement)});
     EXPECT_EQ(isQueued, ViewQueue::IsHaveQueue(QueueType::Board)) << catches;
   }
+}
+
+// The list is made anew when somebody looks at it; what waits for its turn is shown all the same.
+TEST_F(NoticeLists, ComeWithTheLevel) {
+  save().PlayData.CatchCnt = zq_UserInfo::UserData()->m_nCatchCnt = 9;
+  Border beginners = Notice(NoticeLayout::Announcement), later = beginners;
+  beginners.showLevel = {1, 1}, beginners.title = "Hello";
+  later.showLevel = {100, 2}, later.title = "News";
+  Receive({beginners, later});
+  EXPECT_EQ(1U, Usable());
+  zq_UserInfo::UserData()->m_nLevel(2);
+  const auto title = [] {
+    const Ref<IView> board = UI_ViewPool::Find("Viewtiny_CallBoard");
+    return board ? TextOf(board->node(), "TitleLb_AllText") : "";
+  };
+  const Ref<ViewTiny_Set> settings = SingleView<ViewTiny_Set>::Instance();
+  settings->Show();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(settings->node()->FindDeep("m_btnAnnouncement")));
+  drive::Run(1);
+  EXPECT_EQ("News", title());
+  ViewTiny_CallSBoard::Instance()->CloseUI();
+  drive::Run(1);
+  while (ViewQueue::IsQueue() && title().empty()) ViewQueue::RudiVize(), drive::Run(0.5F);
+  EXPECT_EQ("Hello", title());
 }
 
 TEST_F(NoticeLists, OfAllKindsCanBeOpened) {

@@ -39,7 +39,7 @@ constexpr int kOldNotice = 2;
 void UI_House::OnCreated() {
   IView_UI::OnCreated();
   if (const Ref<VoiceCtrl_UIS>& voice = VoiceCtrl_UIS::Instance) {
-    voice->PlayBgMusic(VoiceCtrl_UIS::IsMusicOn() && ZqUtil::IsShowChristmas());
+    voice->PlayBgMusic(VoiceCtrl_UIS::IsMusicOn());
     voice->PlayEffectNew(VoiceCtrl_UIS::IsEffectOn());
   }
 }

@@ -347,9 +347,6 @@ void InGameCoreCtrlV2::SafeStopAllEffectSound() {
     StopEffectSound(static_cast<INGAME_EFFECT_SOUND>(id));
   }
 }
-void InGameCoreCtrlV2::ChangeSoundVolume() {
-  m_SoundObject->AdjustVolumeBGM(zq_SCENE_PROC::InGame);
-  m_SoundObject->AdjustVolumeSFX(zq_SCENE_PROC::InGame);
-}
+void InGameCoreCtrlV2::ChangeSoundVolume() { m_SoundObject->FollowSettings(); }
 
 }  // namespace game
