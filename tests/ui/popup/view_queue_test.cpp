@@ -99,6 +99,31 @@ TEST_F(Queue, ForgetsWhatIsPendingBeforeACast) {
   EXPECT_THAT(seen, ElementsAre("board", "next board", "next board ended"));
 }
 
+// Also when it is taken away in place of closing; another one that still shows holds up nothing.
+TEST_F(Queue, EndsWithAWindow) {
+  std::vector<Ref<IView_Tiny>> windows;
+  for (const QueueType kind : {QueueType::Board, QueueType::LevelUp, QueueType::OpenFunc}) {
+    ViewQueue::Begin_Add(kind, [&windows] {
+      windows.push_back(Node::New("window")->Add<IView_Tiny>());
+      windows.back()->In();
+      ViewQueue::EndsWith(windows.back());
+    });
+  }
+  const auto opened = [&windows] {
+    for (int i = 0; i < 3; ++i) ViewQueue::RudiVize();
+    return windows.size();
+  };
+  EXPECT_EQ(1U, opened());
+  windows[0]->Out();
+  EXPECT_EQ(2U, opened());
+  Destroy(windows[1]->node());
+  EXPECT_EQ(3U, opened());
+  EXPECT_TRUE(ViewQueue::IsQueue());
+  windows[2]->Out();
+  opened();
+  EXPECT_FALSE(ViewQueue::IsQueue());
+}
+
 class ViewTiny_NewBag : public IView_Tiny {};
 
 TEST_F(Queue, WaitsWhileTheBagIsOpen) {
