@@ -1,4 +1,6 @@
 // From wherever something has opened there is a way back, and a cast afterwards.
+#include <algorithm>
+
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
@@ -298,14 +300,10 @@ TEST_F(WayHome, NothingOpensOnTheWayToTheWater) {
   ASSERT_TRUE(Start());
   ASSERT_TRUE(drive::Tap(House("m_btnGoFishing1")));
   ASSERT_TRUE(Opens<ViewTiny_NewGoFishing>());
-  drive::Run(5);
-  Ref<CheckPointItem> place;
-  for (const Ref<CheckPointItem>& one : Node::FindTypes<CheckPointItem>()) {
-    if (!drive::Tap(one->node()->FindDeep("m_btnGoScene"))) continue;
-    place = one;
-    break;
-  }
-  ASSERT_TRUE(place);
+  drive::Run(8);  // the globe comes to rest
+  const auto& places = SingleView<ViewTiny_NewGoFishing>::Living()->SceneItemList;
+  const auto place = std::ranges::find(places, 1, [](const auto& card) { return card->m_iNextMoveIdx; });
+  ASSERT_TRUE(drive::Tap((*place)->node()->FindDeep("m_btnGoScene")));
   drive::Frames(2);
   drive::Tap(ViewInner_CommTops::Instance()->m_btnGold->node());
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
