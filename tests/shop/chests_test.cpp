@@ -53,6 +53,7 @@ class Chests : public PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     ActivityDataManager::boxDiacountData = nullptr;
+    peer().realm.activities = {};
   }
   template <class Window>
   static bool MayTap() {
@@ -70,7 +71,6 @@ class Chests : public PlayedWindows {
     sale->start = event->StartTime.Text();
     sale->days = 2;
     sale->discounts = event->GACHA;
-    peer().realm.activities = {};
     peer().realm.activities.Add(sale);
   }
   static Ref<Node> Shelf() {
