@@ -22,6 +22,7 @@
 #include "quests/ViewX_QQQuest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
+#include "shop/ViewTiny_NotJewel.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/chests/ViewTiny_FailBoxAnim.h"
 #include "tutorial/Guided.h"
@@ -292,6 +293,23 @@ TEST_F(WayHome, WhatALevelOpensInTheHarbourIsOpen) {
   ASSERT_TRUE(drive::Tap(In<ViewTiny_LevelUPError>("m_btnYes")));
   drive::Run(2);
   EXPECT_FALSE(isLocked());
+}
+
+// What is short is offered, for jewels, which are short too.
+TEST_F(WayHome, AnOfferGivesWayToTheStore) {
+  Save(R"({"Base":{"Level":14,"Exp":9000,"Gold":10,"Jewel":0,"Energy":30},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "CatchCntSTwo":9,"IsSkipTut":1,"MaxPlaceIdx":2,"TutLimitShop":1},"Quest":{"ID":"Q02004","Progress":0}})");
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Tap(House("btn_LimitStore")->Below<ClickDad>()->node()));
+  ASSERT_TRUE(Opens<ViewTiny_RandomStore>());
+  ViewTiny_NotJewel::Show(1, 500);
+  ASSERT_TRUE(Opens<ViewTiny_NotJewel>());
+  ASSERT_TRUE(drive::Tap(In<ViewTiny_NotJewel>("btn_QuickBuy")));
+  EXPECT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NotJewel>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  drive::Picture("jewels_for_gold");
+  TapBack();
+  EXPECT_TRUE(IsHome());
 }
 
 // "Go", and at once a "+" of the bar.
