@@ -140,7 +140,8 @@ void ViewQueue::Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault 
     Of(kind) = std::move(entry);
   } else if (kind == Tutorial) {
     const auto isSame = [&entry](const Entry& one) { return one.start.name() == entry.start.name(); };
-    if (!isSame(Of(kind)) && std::ranges::none_of(lessons, isSame)) lessons.push_back(std::move(entry));
+    const bool isOver = current == kind && step == QueueExecute::End;  // as after a change of scene
+    if ((isOver || !isSame(Of(kind))) && std::ranges::none_of(lessons, isSame)) lessons.push_back(std::move(entry));
   }
 }
 

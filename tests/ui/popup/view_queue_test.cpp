@@ -51,6 +51,10 @@ TEST_F(Queue, LetsLessonsWaitForEachOther) {
   EXPECT_THAT(seen, ElementsAre("name"));
   CloseWindow();
   EXPECT_THAT(seen, ElementsAre("name", "rod"));
+  ViewQueue::End_ChangeExecute();
+  ViewQueue::Begin_Add(QueueType::Tutorial, teachRod);  // once more, as at the next place
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("name", "rod", "rod"));
   CloseWindow();
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
