@@ -1,5 +1,6 @@
 #include "net/session/Ask.h"
 
+#include "fishing/FishingScene.h"
 #include "hub/settings/settings.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -57,6 +58,27 @@ TEST_F(Asking, HandsOverWhatIsGiven) {
               HasSubstr(R"("MainArg":{"EquipID":"Rod"})"));
   EXPECT_THAT(sent([] { Ask<proto::ReqRefreshAllLive, std::string>({}, {}); }), HasSubstr(R"("MainArg":null)"));
   EXPECT_THAT(sent([] { Ask<proto::ReqHook, std::string>(5, {}); }), HasSubstr(R"("I":5)"));
+}
+
+// The first one's answer comes when it has been given up and the next one is under way.
+TEST_F(StartedGame, ALateAnswerIsNotTheNextOnes) {
+  ASSERT_TRUE(Start());
+  std::string outcome;
+  const auto ask = [&outcome](const char* who) {
+    Ask<proto::ReqNamePrice, std::string>(
+        {}, [&outcome, who](const std::string&) { outcome += std::string(who) + " answered "; },
+        [&outcome, who](int) { outcome += std::string(who) + " failed "; });
+  };
+  server::Order(server, "once slow 1500 ReqNamePrice");
+  ask("a");
+  drive::Run(6.2F);
+  EXPECT_EQ("a failed ", outcome);
+  server::Order(server, "once slow 3000 ReqNamePrice");
+  ask("b");
+  EXPECT_TRUE(drive::Until([&outcome] { return outcome.size() > 20; }));
+  EXPECT_EQ("a failed a answered ", outcome);
+  EXPECT_TRUE(drive::Until([&outcome] { return outcome.size() > 30; }));
+  EXPECT_EQ("a failed a answered b answered ", outcome);
 }
 
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
