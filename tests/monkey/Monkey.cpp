@@ -268,7 +268,7 @@ std::string Monkey::AnyStep() {
     if (which < 62) return "lose";
   }
   const Ref<Node> button = AnyButton();
-  return button ? "tap " + PathOf(button) : "back";
+  return button ? "tap " + PathOf(button) : "play 1";
 }
 
 std::string Monkey::AnyTrouble() {
@@ -334,6 +334,7 @@ bool Monkey::GoHome() {
       Touch::PressBack();
       Frames(1);
     }
+    if (tries == 30) m_story.push_back("(" + Situation() + ")");
     PlayUntil(&IsHome, 2.5);
   }
   return IsHome() || Fails("there is no way home");
@@ -354,7 +355,11 @@ bool Monkey::Hooks() {
   return IsFighting();
 }
 
-bool Monkey::Casts() { return Hooks() || AnswerUntil(&IsFighting, 60) || Fails("no cast is taken"); }
+// Without energy there is none.
+bool Monkey::Casts() {
+  return zq_UserInfo::UserData()->m_nEnergy() == 0 || Hooks() || AnswerUntil(&IsFighting, 60) ||
+         Fails("no cast is taken");
+}
 
 bool Monkey::Agrees() {
   const SaveData kept = m_host.Kept(AccountX::UID());

@@ -21,7 +21,7 @@ class Line : public Monkey, public ::testing::WithParamInterface<Mishap> {
 constexpr const char* kAngler =
     R"({"Base": {"Exp": 18100, "Level": 21, "Energy": 20, "Gold": 5000, "Jewel": 500},
         "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "IsSkipTut": 1, "MaxPlaceIdx": 5},
-        "SettingInfo": {"CameraShoot": 0}})";
+        "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
 
 constexpr Mishap kMishaps[] = {
     {"ASaleWithoutAnAnswer", kAngler,
