@@ -1,5 +1,6 @@
 #include "aquarium/tank/AquaFObject.h"
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/tank/AquaCore.h"
 #include "core/pool/GameObjectPool.h"
 #include "engine/camera.h"
@@ -34,7 +35,7 @@ void AquaFObject::SetRandomPlacement() {
   const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const float y =
       Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
-  m_PosCenter = {x, y, m_PosCenter.z};
+  m_PosCenter = AquaUISceneManager::IsCrosswise() ? Seen() : Vec3(x, y, m_PosCenter.z);
   node()->localPosition(m_PosCenter);
 }
 
@@ -56,7 +57,9 @@ void AquaFObject::Tick() {
 
 void AquaFObject::Move() {
   const Vec3 way = m_PosCenter - node()->localPosition();
-  const Vec3 drawn{way.x, m_fGoalPosY * (1 - Math::Clamp01(Time::delta())), way.z};
+  // On its side the picture is too low for a fish that drifts.
+  const float lift = AquaUISceneManager::IsCrosswise() ? way.y : m_fGoalPosY * (1 - Math::Clamp01(Time::delta()));
+  const Vec3 drawn{way.x, lift, way.z};
   const Vec3 pull = SwimType == FISH_SWIM::Big ? Vec3(0) : drawn * (DefaultVel / Range);
   node()->localPosition(node()->localPosition() + (node()->forward() * velocity() + pull) * Time::delta());
 }
@@ -75,7 +78,18 @@ void AquaFObject::WhileGoing() {
   if (!CheckOutOfCamera() && hasWaited()) SetFishRotState(FISH_ROTATE::U_turn_pre);
 }
 
+// Somewhere in the picture, at its own distance.
+Vec3 AquaFObject::Seen() const {
+  const Ref<Camera> camera = Camera::Main();
+  const Ref<Node> waters = node()->parent();
+  if (!camera || !waters) return m_PosCenter;
+  const float depth = camera->WorldToView(waters->ToWorld(m_PosCenter)).z;
+  const Vec3 place = camera->ViewToWorld({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F), depth});
+  return waters->ToLocal(place);
+}
+
 Vec3 AquaFObject::NextCenter() const {
+  if (AquaUISceneManager::IsCrosswise()) return Seen();
   const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const bool isAbove = node()->localPosition().y > 0;
   if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {

@@ -37,6 +37,7 @@ class AquaFObject : public SwimmingFish {
   void WhileGoing() override;
   Vec3 NextCenter() const override;
   Quat Limited(const Quat& rotation) const override;
+  Vec3 Seen() const;
   void Move();
   bool HasCoin() const;
   void GetActivtyCoin();
