@@ -326,7 +326,7 @@ bool Monkey::GoHome() {
     const bool isHeld = Time::scale() == 0 || (GameMainCtrl::Instance && Round() == FSMRule::GameLanding_R);
     if (IsFighting() && Time::scale() > 0) {
       Play(1);
-    } else if (tries % 3 == 0 && IsReachable(arrow)) {
+    } else if (tries % 3 == 0 && arrow && arrow->active()) {
       Touch(Middle(arrow));
     } else if (tries % 3 == 2 && (isHeld || tries > 30)) {
       AnswerUntil([] { return IsHome() || (IsAtWater() && TopWindow().empty()); }, 4);

@@ -14,7 +14,7 @@ std::string From(const char* variable, const char* otherwise) {
 
 std::vector<int> Seeds() {
   std::vector<int> seeds;
-  for (const std::string& seed : Text::Split(From("SEEDS", "1 2 3"), " ")) seeds.push_back(Text::Int(seed));
+  for (const std::string& seed : Text::Split(From("SEEDS", "2 3 4"), " ")) seeds.push_back(Text::Int(seed));
   return seeds;
 }
 

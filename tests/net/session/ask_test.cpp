@@ -1,6 +1,5 @@
 #include "net/session/Ask.h"
 
-#include "fishing/FishingScene.h"
 #include "hub/settings/settings.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -60,25 +59,21 @@ TEST_F(Asking, HandsOverWhatIsGiven) {
   EXPECT_THAT(sent([] { Ask<proto::ReqHook, std::string>(5, {}); }), HasSubstr(R"("I":5)"));
 }
 
-// The first one's answer comes when it has been given up and the next one is under way.
-TEST_F(StartedGame, ALateAnswerIsNotTheNextOnes) {
-  ASSERT_TRUE(Start());
+TEST_F(Asking, ALateAnswerIsNotTheNextOnes) {
   std::string outcome;
   const auto ask = [&outcome](const char* who) {
     Ask<proto::ReqNamePrice, std::string>(
-        {}, [&outcome, who](const std::string&) { outcome += std::string(who) + " answered "; },
+        {}, [&outcome, who](const std::string& text) { outcome += who + text; },
         [&outcome, who](int) { outcome += std::string(who) + " failed "; });
   };
-  server::Order(server, "once slow 1500 ReqNamePrice");
   ask("a");
-  drive::Run(6.2F);
-  EXPECT_EQ("a failed ", outcome);
-  server::Order(server, "once slow 3000 ReqNamePrice");
+  drive::Run(7);
   ask("b");
-  EXPECT_TRUE(drive::Until([&outcome] { return outcome.size() > 20; }));
-  EXPECT_EQ("a failed a answered ", outcome);
-  EXPECT_TRUE(drive::Until([&outcome] { return outcome.size() > 30; }));
-  EXPECT_EQ("a failed a answered b answered ", outcome);
+  drive::Frames();
+  server->Answer<proto::ResNamePrice>(1, "1 ");
+  server->Answer<proto::ResNamePrice>(1, "2");
+  drive::Frames(3);
+  EXPECT_EQ("a failed a1 b2", outcome);
 }
 
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
