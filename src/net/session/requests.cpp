@@ -15,6 +15,7 @@
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/wire/Envelopes.h"
+#include "quests/MainQuestSystem.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -228,7 +229,8 @@ void NetLogin::Doubt() {
 
 bool NetLogin::IsCalm() const {
   const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) { return !one->told; });
-  return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !ViewQueue::IsQueue();
+  const bool isRewarded = ViewQueue::IsQueue() || MainQuestSystem::IsQuestTalkMode();
+  return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded;
 }
 
 void NetLogin::SettleDoubt() {
