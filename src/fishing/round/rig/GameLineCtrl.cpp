@@ -144,20 +144,26 @@ void GameLineCtrl::Straighten() {
   posLine[1] = tmEndPoint->position();
 }
 
+// A slack line floats.
+Vec3 GameLineCtrl::Afloat(std::size_t k) const {
+  const Vec3 place = tmLinePoint[k]->position();
+  return {place.x, std::max(place.y, kSurface), place.z};
+}
+
 void GameLineCtrl::UpdateBroken() {
   iDrawLineNum = 2 * kPoints;
   posLine[0] = tmStartPoint->position();
-  posLine[1] = tmLinePoint[0]->position();
+  posLine[1] = Afloat(0);
   for (std::size_t k = 0; k + 1 < tmLinePoint.size(); ++k) {
-    posLine[2 * k + 2] = tmLinePoint[k]->position();
-    posLine[2 * k + 3] = tmLinePoint[k + 1]->position();
+    posLine[2 * k + 2] = Afloat(k);
+    posLine[2 * k + 3] = Afloat(k + 1);
   }
 }
 
 void GameLineCtrl::UpdateCurveCalc() {
   UpdateBroken();
   iDrawLineNum += 2;
-  posLine[2 * kPoints] = tmLinePoint.back()->position();
+  posLine[2 * kPoints] = Afloat(tmLinePoint.size() - 1);
   posLine[2 * kPoints + 1] = tmEndPoint->position();
 }
 
