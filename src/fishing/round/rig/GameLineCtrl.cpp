@@ -144,27 +144,37 @@ void GameLineCtrl::Straighten() {
   posLine[1] = tmEndPoint->position();
 }
 
-// A slack line floats.
-Vec3 GameLineCtrl::Afloat(std::size_t k) const {
-  const Vec3 place = tmLinePoint[k]->position();
-  return {place.x, std::max(place.y, kSurface), place.z};
-}
-
 void GameLineCtrl::UpdateBroken() {
   iDrawLineNum = 2 * kPoints;
   posLine[0] = tmStartPoint->position();
-  posLine[1] = Afloat(0);
+  posLine[1] = tmLinePoint[0]->position();
   for (std::size_t k = 0; k + 1 < tmLinePoint.size(); ++k) {
-    posLine[2 * k + 2] = Afloat(k);
-    posLine[2 * k + 3] = Afloat(k + 1);
+    posLine[2 * k + 2] = tmLinePoint[k]->position();
+    posLine[2 * k + 3] = tmLinePoint[k + 1]->position();
   }
 }
 
 void GameLineCtrl::UpdateCurveCalc() {
   UpdateBroken();
   iDrawLineNum += 2;
-  posLine[2 * kPoints] = Afloat(tmLinePoint.size() - 1);
+  posLine[2 * kPoints] = tmLinePoint.back()->position();
   posLine[2 * kPoints + 1] = tmEndPoint->position();
+  Float();
+}
+
+// From where it meets the water on, a slack line lies straight towards what hangs on it.
+void GameLineCtrl::Float() {
+  const Vec3 end = tmEndPoint->position(), last(end.x, std::max(end.y, kSurface), end.z);
+  constexpr std::size_t points = kPoints;
+  for (std::size_t i = 0; i + 1 < points; ++i) {
+    if (!Crosses(posLine[2 * i], posLine[2 * i + 1])) continue;
+    const Vec3 meet = OnWater(posLine[2 * i], posLine[2 * i + 1]);
+    for (std::size_t k = i + 1; k <= points; ++k) {
+      const float way = static_cast<float>(k - i - 1) / static_cast<float>(points - i - 1);
+      posLine[2 * k - 1] = posLine[2 * k] = Math::Lerp(meet, last, way);
+    }
+    return;
+  }
 }
 
 void GameLineCtrl::OnImageRendered() {

@@ -62,7 +62,7 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
 
  private:
   void MakePoint(int k);
-  Vec3 Afloat(std::size_t k) const;
+  void Float();
   void Tie(int k) const;
   void UpdateEffect();
   void UpdateIntersectPt();
