@@ -14,6 +14,7 @@
 #include "data/tables/WorldTables.h"
 #include "engine/text.h"
 #include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/Answers.h"
 #include "server/players/Rules.h"
@@ -107,15 +108,16 @@ class Angler {
   int PlayerLevel() { return Save().Base.Level; }
 
   template <class Act>
-  auto With(Map<std::string, Any> arguments, Act act) {
+  auto With(Map<std::string, Any> arguments, Act act, const std::string& main = "") {
     RequestM asked;
+    asked.MainArg = main;
     asked.SubArg = std::move(arguments);
     Request request(m_realm, m_player, m_now, asked);
     return act(request);
   }
   template <class Reply>
-  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    return With(std::move(arguments), [&row](Request& request) {
+  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}, const std::string& main = "") {
+    const auto answer = [&row](Request& request) {
       Reply reply;
       try {
         ReadJson(Answers::For(row)->run(request), reply);
@@ -123,7 +125,8 @@ class Angler {
         throw std::runtime_error(std::string(row.name) + " was refused: " + EnumName(refused.state));
       }
       return reply;
-    });
+    };
+    return With(std::move(arguments), answer, main);
   }
   void Give(const std::string& id, int count) {
     With({}, [&](Request& request) { return request.Give(id, count), 0; });
@@ -156,6 +159,7 @@ class Angler {
         if (level->Lv <= PlayerLevel() && !level->funcopen.empty()) TellNews("feature: " + level->funcopen);
       }
       TakeGifts();
+      TakeDailyQuests();
       BuyTackle();
       OpenChests();
       Make<zq_PropData_Rod>("ItemRodData", Save().EquipOn.RodID);
@@ -168,6 +172,20 @@ class Angler {
       if (gift->m_NowPrice != 0 || gift->m_ReceiveCon != "lv" || gift->m_ReceiveConTar > PlayerLevel()) continue;
       if (m_known.insert(gift->m_ID).second)
         Ask<ResFreeGift>(requests::ReqFreeSpecialGift, {{"FreeGiftID", gift->m_ID}});
+    }
+  }
+
+  void TakeDailyQuests() {
+    if (!m_known.contains("feature: daily")) return;
+    constexpr float complete = -1, waits = -2;
+    Ask<DailyInfo>(requests::ReqRefreshAllDaily);
+    for (const Ptr<DailyItem>& item : Save().DailyQuest.DailyItem) {
+      const std::string id = item->ID;
+      if (item->Prog == complete) {
+        Ask<ResRewardDaily>(requests::ReqRewardDaily, {}, id);
+      } else if (item->Prog == waits && *DateTime::Parse(item->Date) <= m_now) {
+        Ask<ResRefreshDaily>(requests::ReqRefreshDaily, {}, id);
+      }
     }
   }
 
@@ -189,11 +207,12 @@ class Angler {
         TellNews("has " + row->m_strID, false);
         if (!best || row->m_nStar >= best->m_nStar) best = row.get();
       }
+      if (row->m_nShopOrder < 0) continue;  // the first lasts for ever, the others can't be bought
       count += owned ? owned->Count : 0;
       const bool canPay = row->m_nGoldBuy > 0 && row->m_nGoldBuy * 8 <= Save().Base.Gold;
       if (row->m_nGoldBuy > 0 && (!pack || canPay)) pack = row.get();
     }
-    if (count > Enough || pack->m_nGoldBuy > Save().Base.Gold) {
+    if (count > Enough || !pack || pack->m_nGoldBuy > Save().Base.Gold) {
       if (!best) throw std::runtime_error("a player has neither tackle nor the gold for it");
       return best->m_strID;
     }

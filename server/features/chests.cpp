@@ -98,6 +98,7 @@ ResBuyChest Buy(Request& request) {
     reply.BoxNum->RewardCnt = free;
   }
   if (coupon) coupon->State = 1;
+  request.Count(QuestType::equipBuy);
   Open(request, offer, reply.GiveEquips);
   return reply;
 }

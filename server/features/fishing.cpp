@@ -37,10 +37,11 @@ CurrentFish Current(const Request& request, Fate fate, const std::string& fid) {
 }
 CurrentFish Current(const Request& request, Fate fate) { return Current(request, fate, request.Text("fid")); }
 
-// The worn lure and the worn line: a cast takes one of each.
+// What a cast takes of the worn lure and line. Those with which a player starts never run out.
 std::vector<Ptr<Equip>> Tackle(const Request& request) {
   std::vector<Ptr<Equip>> worn;
   for (const std::string& id : {request.save.EquipOn.LureID, request.save.EquipOn.LineID}) {
+    if (id == zq_CommonValue::DEFAULT_LURE_ID || id == zq_CommonValue::DEFAULT_LINE_ID) continue;
     worn.push_back(request.Owned(id));
     if (!worn.back() || worn.back()->Count < 1) throw Refused{StateUnit::ErrArg};
   }

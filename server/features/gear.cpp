@@ -2,20 +2,31 @@
 //
 // Orders for it stand in files of their own beside this one: making, upgrades, wearing, skins and effects in
 // upgrades.cpp and wardrobe.cpp; taking apart, locking and making for fish coins in market.cpp.
+#include "server/features/gear.h"
+
 #include "data/constants/zq_CommonValue.h"
 #include "server/Answers.h"
 
 namespace game::server {
 
-namespace {
-
-// Level 0 reads as "not there".
-void HaveStartingGear(Request& request) {
-  for (const char* id : {zq_CommonValue::DEFAULT_ROD_ID, zq_CommonValue::DEFAULT_REEL_ID}) {
+std::vector<Ptr<Equip>> HaveStartingGear(Request& request) {
+  using V = zq_CommonValue;
+  std::vector<Ptr<Equip>> returned;
+  // A rod or reel of level 0 and an empty pack read as "not there".
+  for (const auto& [id, amount] : {std::pair(V::DEFAULT_ROD_ID, &Equip::UpgLv),
+                                   {V::DEFAULT_REEL_ID, &Equip::UpgLv},
+                                   {V::DEFAULT_LURE_ID, &Equip::Count},
+                                   {V::DEFAULT_LINE_ID, &Equip::Count}}) {
+    if (!request.Owned(id)) request.Give(id, 0);
     const Ptr<Equip> item = request.Owned(id);
-    if (item && item->UpgLv == 0) item->UpgLv = 1;
+    if ((*item).*amount > 0) continue;
+    (*item).*amount = 1;
+    returned.push_back(item);
   }
+  return returned;
 }
+
+namespace {
 
 struct Item {
   std::string id;
@@ -62,7 +73,7 @@ void GiveOneOfEach(Request& request) {
   }
 }
 
-const AtLogin starting(HaveStartingGear), trying(GiveOneOfEach);
+const AtLogin starting([](Request& request) { HaveStartingGear(request); }), trying(GiveOneOfEach);
 
 }  // namespace
 

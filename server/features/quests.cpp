@@ -4,6 +4,7 @@
 #include "data/tables/EventTables.h"
 #include "net/transport/records/QuestRecords.h"
 #include "quests/QuestType.h"
+#include "quests/daily/DailyChest.h"
 #include "quests/daily/DailyPrice.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
@@ -103,7 +104,6 @@ void TellTimes(Request& request) {
 }
 
 ResRewardDaily Reward(Request& request) {
-  constexpr int silver = 3, king = 2;  // chests
   const Ptr<DailyItem> item = Asked(request);
   const auto quest = request.tables.Find("QuestData", &zq_DailyQuestData::m_strID, item->ID);
   ResRewardDaily reply;
@@ -119,8 +119,9 @@ ResRewardDaily Reward(Request& request) {
     reply.ArrEquips.push_back(given);
   };
   give(quest->m_strR1, quest->m_iRC1);
-  const ChestPool pool = ChestPool::For(request.tables, quest->m_iQGrade < 3 ? silver : king, request.save.Base.Level);
-  for (int i = 0; i < (quest->m_iQGrade < 4 ? 1 : 2); ++i) {
+  const DailyChest chest = DailyChest::Of(quest->m_iQGrade);
+  const ChestPool pool = ChestPool::For(request.tables, chest.pool, request.save.Base.Level);
+  for (int i = 0; i < chest.items; ++i) {
     const auto won = pool.Draw(request.chance);
     if (won) give(won->m_strItemID, request.chance.Range(won->m_iMinCount, won->m_iMaxCount));
   }

@@ -128,7 +128,7 @@ bool Pay(Request& request, int moneyType, int price, StructBuyLimitProduct& repl
 void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, StructBuyLimitProduct& reply) {
   const int price = Discounted(product.t6, PercentNow(request, CallBoardCSProtocal::ShopActivity, product.t11 - 1));
   if (!Pay(request, product.t3, price, reply)) return;
-  request.Count(QuestType::equipBuy);
+  request.Count(QuestType::equipBuy, product.t4);
   reply.state = +StoreResult::HotProduct;
   reply.times = --product.t12;
   request.player.Note(hot);
@@ -142,6 +142,7 @@ void BuyHot(Request& request, HotProducts& hot, zq_LimitProduct& product, Struct
 void BuyPack(Request& request, const zq_LimitProduct& pack, StructBuyLimitProduct& reply) {
   if (pack.t2 == +StorePack::Energy) RefillEnergy(request.save.Base, request.now);
   if (!Pay(request, pack.t3, pack.t6, reply)) return;
+  request.Count(QuestType::equipBuy, pack.t4);
   request.Count(pack.t2 == +StorePack::Gold ? QuestType::goldbuy : QuestType::energybuy);
   reply.state = +StoreResult::Pack;
   reply.equip = Ptr<Equip>::New();

@@ -4,6 +4,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
+#include "server/features/gear.h"
 
 namespace game::server {
 
@@ -46,8 +47,9 @@ ResTrial Settle(Request& request) {
     }
     if (hasEnded) reply.Equips.push_back(item);
   }
+  if (!reply.Equips.empty()) std::ranges::move(HaveStartingGear(request), std::back_inserter(reply.Equips));
   reply.State = reply.Trials.empty() ? 0 : 1;
-  reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+  reply.EquipOn = Worn(request);
   return reply;
 }
 

@@ -7,9 +7,15 @@
 #include "net/transport/records/ShopRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/gear.h"
 #include "server/features/looks.h"
 
 namespace game::server {
+
+Ptr<EquipOn> Worn(const Request& request) {
+  const auto& worn = request.save.EquipOn;
+  return Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+}
 
 namespace {
 
@@ -23,29 +29,33 @@ std::string* Place(Request& request, const std::string& id) {
   return nullptr;
 }
 
-Ptr<EquipOn> Worn(const Request& request) {
-  const auto& worn = request.save.EquipOn;
-  return Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
+// Lent gear that gives way to another item is no longer in use.
+void Wear(Request& request, const Ptr<Equip>& item, ResEquipItem& reply) {
+  std::string& place = *Place(request, item->ID);
+  const Ptr<Equip> last = place == item->ID ? nullptr : request.Owned(place);
+  if (last && last->Trial != 0) {
+    last->Trial = 0;
+    reply.equips = {last};
+  }
+  reply.State = 1;
+  reply.IDLast = {std::exchange(place, item->ID)};
+  reply.equip = item;
+  reply.EquipOn = Worn(request);
+  request.Count(QuestType::equipchange, item->ID);
 }
 
 ResEquipItem PutOn(Request& request) {
   const std::string id = request.Text("EquipID");
   const Ptr<Equip> item = request.Owned(id);
-  std::string* const place = Place(request, id);
   const bool isGear = id.starts_with("Rod_") || id.starts_with("Sr_");
   ResEquipItem reply;
-  if (!item || !place || (isGear ? item->UpgLv : item->Count) <= 0) return reply;
+  if (!item || !Place(request, id) || (isGear ? item->UpgLv : item->Count) <= 0) return reply;
   if (isGear && LoseSkin(request, *item)) {
     reply.State = -1;
     reply.equip = item;
     return reply;
   }
-  reply.State = 1;
-  reply.IDLast = {*place};
-  *place = id;
-  reply.equip = item;
-  reply.EquipOn = Worn(request);
-  request.Count(QuestType::equipchange, id);
+  Wear(request, item, reply);
   return reply;
 }
 
@@ -53,8 +63,7 @@ ResEquipItem PutOn(Request& request) {
 ResEquipItem Try(Request& request) {
   const std::string id = request.Text("ID");
   const Ptr<Equip> item = request.Owned(id);
-  std::string* const place = Place(request, id);
-  if (!item || !place) throw Refused{StateUnit::ErrArg};
+  if (!item || !Place(request, id)) throw Refused{StateUnit::ErrArg};
   const int index = request.Int("IDX");
   ResEquipItem reply;
   reply.equip = item;
@@ -71,10 +80,7 @@ ResEquipItem Try(Request& request) {
     return reply;
   }
   item->Trial = isTrial ? index : 0;
-  *place = id;
-  reply.State = 1;
-  reply.EquipOn = Worn(request);
-  request.Count(QuestType::equipchange, id);
+  Wear(request, item, reply);
   return reply;
 }
 
@@ -83,30 +89,20 @@ Ptr<Row> RowOf(const Request& request, const char* table, const std::string& id)
   return request.tables.Find(table, static_cast<std::string Row::*>(&Row::m_strID), id);
 }
 
-// Without a lure or a line, and without money for one, nobody could ever fish again: the simplest costs what he has.
-bool IsLastResort(const Request& request, const std::string& id) {
-  if (id != "Bait_0001_01" && id != "Line_0001_01") return false;
-  const std::string_view kind = std::string_view(id).substr(0, 5);
-  return std::ranges::none_of(request.save.HaveItems,
-                              [kind](const Ptr<Equip>& item) { return item->Count > 0 && item->ID.starts_with(kind); });
-}
-
 // One pack.
 ResBuyEquip Buy(Request& request) {
   const std::string id = request.Text("ID");
-  int gold = 0, jewels = 0, count = 0;
+  int gold = 0, jewels = 0, count = 0, place = 0;
   if (const auto lure = RowOf<zq_PropData_Lure>(request, "ItemBaitData", id)) {
-    gold = lure->m_nGoldBuy, jewels = lure->m_nJewelBuy, count = lure->m_nCnt;
+    gold = lure->m_nGoldBuy, jewels = lure->m_nJewelBuy, count = lure->m_nCnt, place = lure->m_nShopOrder;
   } else if (const auto line = RowOf<zq_PropData_Line>(request, "ItemLineData", id)) {
-    gold = line->m_nGoldBuy, jewels = line->m_nCashBuy, count = line->m_nCnt;
+    gold = line->m_nGoldBuy, jewels = line->m_nCashBuy, count = line->m_nCnt, place = line->m_nShopOrder;
   }
   UserBase& player = request.save.Base;
   const bool isGold = gold > 0;
   const int money = isGold ? player.Gold : player.Jewel;
-  int price = isGold ? gold : jewels;
-  if (count <= 0 || price <= 0) throw Refused{StateUnit::ErrArg};
-
-  if (IsLastResort(request, id)) price = std::min(price, money);
+  const int price = isGold ? gold : jewels;
+  if (count <= 0 || price <= 0 || place < 0) throw Refused{StateUnit::ErrArg};
 
   ResBuyEquip reply;
   reply.Base = Ptr<ResBuy>::New();

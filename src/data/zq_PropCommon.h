@@ -1,4 +1,8 @@
 // The catalogue of all items. Filled once by the data tables.
+//
+// Its operations lie where they have what they need: data/zq_PropCommon.cpp (what an id is, grades), items/names.cpp
+// (texts), items/equipment/looks.cpp (skins, effects, what the player has), trials.cpp there (lent gear) and
+// upgrades.cpp.
 #pragma once
 
 #include "core/Callbacks.h"
@@ -82,6 +86,7 @@ struct zq_PropCommon {
   static int SortLinePriority(const zq_PropData_Line& a, const zq_PropData_Line& b);
   // Whether it is used up, so that the number held matters.
   static bool IsXiaoHaoPin(std::string_view strPropID);
+  static int _GetMaxUpgradeNum();  // how far the player can upgrade now
   static float CalcPropUpgDMG(const Ptr<zq_PropData>& pd);
   static Ptr<zq_PropData_Lure> GetPlaceAndStarLureMax(int place, int star);
   static float GetCurrPlaceLureMin(int place);

@@ -302,12 +302,14 @@ int BagDataTool::GetCountEachType(zq_PropType type) {
   }));
 }
 
+std::array<std::string, 4> BagDataTool::Worn() {
+  const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
+  return {on.RodID, on.ReelID, on.LineID, on.LureID};
+}
+
 std::vector<Ptr<Equip>> BagDataTool::GetCurEquipList() {
-  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   std::vector<Ptr<Equip>> items;
-  for (const std::string& id : {worn.RodID, worn.ReelID, worn.LineID, worn.LureID}) {
-    items.push_back(zq_UserInfo::Instance().GetProp(id));
-  }
+  for (const std::string& id : Worn()) items.push_back(zq_UserInfo::Instance().GetProp(id));
   return items;
 }
 

@@ -61,6 +61,7 @@ struct BagDataTool {
   // --- What the player has
   static int GetCountEachType(zq_PropType type);     // with those of which he has only parts
   static std::vector<Ptr<Equip>> GetCurEquipList();  // worn: rod, reel, line, lure; none for what he doesn't have
+  static std::array<std::string, 4> Worn();          // their ids, by which a change is noticed
   static bool IsEquipLock(std::string_view id);
   // Whether a rod or reel is made for the water of the present place.
   static bool IsEquipAdaptWater(std::string_view itemId);

@@ -1,5 +1,7 @@
 #include "items/coupons.h"
 
+#include <algorithm>
+
 #include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
@@ -51,6 +53,10 @@ std::string StoryOf(const Equip& coupon) {
   const std::string name = LocalizationFishS::Get(look.id), time = TimeOf(coupon);
   return time.empty() ? LocalizationFishS::Get("BoxCouponDesc2", {name, look.discount})
                       : LocalizationFishS::Get("BoxCouponDesc", {name, look.discount, time});
+}
+
+bool CouponDropCtrl::AO() {
+  return std::ranges::any_of(m_ListCouponDropData, [](const CoupondData& drop) { return drop.fPropbility != 0; });
 }
 
 bool ZqUtil::IsCouponFor(const DiscountCoupons& coupon, std::string_view boxName) {

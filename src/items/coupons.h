@@ -3,8 +3,10 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/values.h"
+#include "player/save/records.h"
 
 namespace game {
 using namespace engine;
@@ -26,6 +28,12 @@ struct CouponLook {
 
 // What it is good for, and how long.
 std::string StoryOf(const Equip& coupon);
+
+// The coupons that may drop, and whether any can.
+struct CouponDropCtrl {
+  static inline std::vector<CoupondData> m_ListCouponDropData;
+  static bool AO();
+};
 
 namespace ZqUtil {
 

@@ -25,8 +25,13 @@ struct MainQuestSystem {
   static constexpr float USERTARGETCOMPLETE = -1, USERTARGETISREAD = -2;
   static bool MainQuestIsComplete();  // the reward waits
   static bool MainQuestDontRead();    // a new one, which the player has not accepted yet
-  // What a reply tells. `reward`: it has been rewarded, and the next one follows; `isRead`: the player has accepted it.
-  static void RefreshMainQuest(bool quest, float prog, std::string_view NextID, bool reward, bool isRead, bool isNew);
+  // What a reply tells of it.
+  enum class News {
+    Progress,
+    Accepted,  // by the player
+    Rewarded,  // and the next one follows
+  };
+  static void RefreshMainQuest(bool quest, float prog, std::string_view NextID, News news);
   static void MianQuestIsReadCtrl();  // the lessons that come with some quests, once they have been read
   static void TeachForQuest();        // the one that a quick cast has kept from coming
   static bool IsQuestTalkMode();      // its story or a reward is on the screen: no way back meanwhile

@@ -14,6 +14,7 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/QuestKind.h"
 #include "quests/ViewTiny_QuestLure.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -38,10 +39,6 @@ constexpr float kHidden = -440, kSlide = 0.3F, kTurn = 0.15F;
 constexpr const char *kOrange = "[FF9600]", *kGreen = "[53FF00]";
 
 Ptr<zq_QuestData> Present() { return zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID); }
-
-bool IsKnown(int kind) {
-  return (kind >= 6 && kind <= 24) || kind == 27 || (kind >= 41 && kind <= 47) || (kind >= 55 && kind <= 57);
-}
 
 // The chain has come to its end.
 void Finish() {
@@ -164,7 +161,7 @@ void NewMainQuest::MainQuestDescribe(const zq_QuestData& quest) {
       MainQuestSystem::UserTargetDescCtrl(MainQuestSystem::TargetOf(quest, progress), true, false);
   target = content.target;
   MainBgName = content.bgName;
-  if (!IsKnown(quest.m_iCategory)) Debugger::LogError("未知的任务类型");
+  if (QuestKind::Of(quest.m_iCategory).way == QuestKind::Way::None) Debugger::LogError("未知的任务类型");
 }
 
 void NewMainQuest::Widen(float width) {

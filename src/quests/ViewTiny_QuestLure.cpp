@@ -11,11 +11,12 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
-#include "quests/QuestType.h"
+#include "quests/QuestKind.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/place/places.h"
 #include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -35,7 +36,10 @@ constexpr float kRowHeight = -114;
 
 void ViewTiny_QuestLure::OnCreated() {
   IView_Tiny::OnCreated();
-  for (const Ref<ItemPrefab>& cell : arrMainQuestItem) cell->node()->active(false);
+  for (const Ref<ItemPrefab>& cell : arrMainQuestItem) {
+    cell->node()->FindDeep("spr_Item")->Get<IconItem>()->_bNeedEquipInfo = true;
+    cell->node()->active(false);
+  }
 }
 
 void ViewTiny_QuestLure::Show(const Ptr<zq_QuestData>& mainQuestData, bool isShowLureWarn) {
@@ -68,44 +72,21 @@ void ViewTiny_QuestLure::MainQuestRewardCtrl(const zq_QuestData& quest) {
 // --- The way there
 
 void ViewTiny_QuestLure::BtnGoToCtrl(const zq_QuestData& quest) {
-  using enum QuestType;
-  switch (static_cast<QuestType>(quest.m_iCategory)) {
-    case goldbuy:
+  using enum QuestKind::Way;
+  switch (QuestKind::Of(quest.m_iCategory).way) {
+    case Gold:
       return Offer("获取金币", "", {});
-    case energybuy:
+    case Energy:
       return Offer("体力", "", {});
-    case equipupg:
-    case equipchange:
-    case equipBuy:
-    case equipupglv:
-    case equipupgrod:
-    case equipupgreel:
-    case equipupgwatertype:
+    case Bag:
       return Offer(Words::Get("_MenuBtn_Bag"), "Fun_Bag", {this, &ViewTiny_QuestLure::GoBag});
-    case aquasell:
-    case maturesell:
-    case allsell:
-    case allmaturesell:
-    case expandaqua:
-    case buyfromaqua:
+    case Aquarium:
       return Offer(Words::Get("_MenuAquarium"), "Fun_Aqua", {this, &ViewTiny_QuestLure::GoAquarium});
-    case fishsize:
-    case aquaputin:
-    case fishstar:
-    case fishgrade:
-    case fishidgrade:
-    case staradd:
-    case fishmeet:
-    case fishall:
-    case fishid:
-    case fishsellweight:
+    case ItsPlace:
       return OfferPlace(quest.m_iMap);
-    case stunuse:
-    case energyuse:
-    case goldadded:
-    case userlevel:
+    case FurthestPlace:
       return OfferPlace(MapSInfo::GetCurrMaxPlaceIndex());
-    case goscene:
+    case TargetPlace:
       return OfferPlace(static_cast<int>(quest.m_iPerformTarget));
     default:
       Debugger::LogError("未知的任务类型");

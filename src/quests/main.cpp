@@ -32,18 +32,17 @@ void ReportCompletion(std::string_view quest, bool whenRead) {
 bool MainQuestSystem::MainQuestIsComplete() { return zq_UserInfo::UserData()->CurrQuestProgress == USERTARGETCOMPLETE; }
 bool MainQuestSystem::MainQuestDontRead() { return zq_UserInfo::UserData()->CurrQuestProgress == USERTARGETISREAD; }
 
-void MainQuestSystem::RefreshMainQuest(bool quest, float prog, std::string_view NextID, bool reward, bool isRead,
-                                       bool isNew) {
+void MainQuestSystem::RefreshMainQuest(bool quest, float prog, std::string_view NextID, News news) {
   SaveData_User& player = *zq_UserInfo::UserData();
   PreStart& game = *PreStart::Instance;
   if (NextID.empty() || NextID == "Empty") return game.MainQuestRefreshCtrl(false);
-  if (isRead) {
+  if (news == News::Accepted) {
     player.CurrQuest = quest;
     player.CurrQuestProgress = prog;
     if (MainQuestIsComplete()) ReportCompletion(player.CurrQuestID, true);
-    return game.MainQuestRefreshCtrl(isNew);
+    return game.MainQuestRefreshCtrl(true);
   }
-  if (reward) {
+  if (news == News::Rewarded) {
     player.CurrQuest = quest;
     player.CurrQuestID = NextID;
     player.CurrQuestProgress = USERTARGETISREAD;

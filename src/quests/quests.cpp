@@ -51,7 +51,7 @@ void ZqUtil::RefreshADMCtrl(const Ptr<ResADMInfo>& ResADM, bool IsRefresh) {
   if (!IsRefresh || !ResADM) return;
   AchieveInfo::ChangeAchvInfo(ResADM->A);
   if (const Ptr<MQuestInfo>& quest = ResADM->M) {
-    MainQuestSystem::RefreshMainQuest(quest->Quest, quest->Prog, quest->NextID, false, false, false);
+    MainQuestSystem::RefreshMainQuest(quest->Quest, quest->Prog, quest->NextID, MainQuestSystem::News::Progress);
   }
   MainQuestSystem::RefreshDailyQuest(ResADM->D);
   MainQuestSystem::RefreshSeasonTheoryQuest(ResADM->ST);

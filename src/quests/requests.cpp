@@ -35,10 +35,10 @@ enum Story { AtItsEnd = 1, AtItsStart = 10, Both = 11 };
 Ptr<zq_QuestData> Present() { return zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID); }
 
 // How the server sees it. A lost answer can leave the game at the quest before.
-void Apply(const Ptr<MQuestInfo>& quest, bool isRead) {
+void Apply(const Ptr<MQuestInfo>& quest, MainQuestSystem::News news) {
   if (!quest) return;
   if (!quest->ID.empty()) zq_UserInfo::UserData()->CurrQuestID = quest->ID;
-  MainQuestSystem::RefreshMainQuest(quest->Quest, quest->Prog, quest->NextID, false, isRead, isRead);
+  MainQuestSystem::RefreshMainQuest(quest->Quest, quest->Prog, quest->NextID, news);
 }
 
 void ApplyOthers(const Ptr<ResADMInfo>& progress) {
@@ -64,7 +64,7 @@ void GoOn(int = 0) {
 
 void Begin(const Ptr<MQuestInfo>& quest) {
   GoOn();
-  Apply(quest, true);
+  Apply(quest, MainQuestSystem::News::Accepted);
   MainQuestSystem::MianQuestIsReadCtrl();
   TargetFishing::Index_QuestCatchFish = 0;
   MainQuestSystem::ResetQuestCasting(false);
@@ -93,7 +93,7 @@ void Grant(const ResQuestRewardCtrl& reply) {
   if (!reply.Q) return;
   // No cast until the next one has been accepted.
   PreStart::Instance->isPlot = !reply.Q->NextID.empty();
-  MainQuestSystem::RefreshMainQuest(reply.Q->Quest, reply.Q->Prog, reply.Q->NextID, true, false, false);
+  MainQuestSystem::RefreshMainQuest(reply.Q->Quest, reply.Q->Prog, reply.Q->NextID, MainQuestSystem::News::Rewarded);
 }
 
 void ShowReward(const Ptr<zq_QuestData>& quest, const ResQuestRewardCtrl& reply) {
@@ -112,7 +112,7 @@ void OnReward(const ResQuestRewardCtrl& reply) {
   const Ptr<zq_QuestData> quest = Present();
   if (reply.state != kDone || !quest) {
     GoOn();
-    return Apply(reply.Q, false);
+    return Apply(reply.Q, MainQuestSystem::News::Progress);
   }
   PreStart::isReward = true;
   ApplyOthers(reply.ResADM);

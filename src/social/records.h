@@ -6,9 +6,16 @@
 namespace game {
 using namespace engine;
 
+// What a player has said to all.
 struct zq_ChatPushData {
+  int UID = 0, Avatar = 0;
   std::string Name, Word;
-  FIELDS(zq_ChatPushData, Name, Word)
+  int Lv = 0;
+  FIELDS(zq_ChatPushData, UID, Avatar, Name, Word, Lv)
+};
+struct zq_SysPushData {
+  std::string SysString;
+  FIELDS(zq_SysPushData, SysString)
 };
 
 // A player in one of the lists of friends.
@@ -20,6 +27,13 @@ struct FriendInfo {
   int Say = 0;          // the greeting that came with it
   int IsRead = 0;       // 0: the player hasn't seen him yet
   FIELDS(FriendInfo, UID, Lv, Head, Name, EnergyDate, EndTime, Say, IsRead)
+};
+
+// One whom the player may want to know.
+struct FriendRec {
+  int UID = 0, Head = 0, Lv = 0;
+  std::string Name;
+  FIELDS(FriendRec, UID, Head, Lv, Name)
 };
 
 }  // namespace game

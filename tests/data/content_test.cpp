@@ -311,6 +311,13 @@ TEST_F(Content, WheelsArePaidWithCoinsThatExist) {
   }
 }
 
+// Whoever gets a lure or line finds it in his bag.
+TEST_F(Content, LuresAndLinesHaveACellInTheBag) {
+  constexpr int hidden = -999;
+  for (const auto& [id, lure] : P::m_dicPropLure) EXPECT_NE(hidden, lure->m_nShopOrder) << id;
+  for (const auto& [id, line] : P::m_dicPropLine) EXPECT_NE(hidden, line->m_nShopOrder) << id;
+}
+
 TEST_F(Content, WhatFishingIsSaidToBringFalls) {
   std::map<std::string, std::string> places;  // of each item, as in the parts' ways: "0_1_2_5_8"
   for (const DataRow& drop : G::text().rows("DropData")) {

@@ -107,6 +107,11 @@ TEST_F(BagRules, TheBestCouponIsTheFirstOfTheCheapest) {
       coupon(7, "Coupons_Shop_Box_A_1", 10, 0, "soon")};
   EXPECT_EQ(2, ZqUtil::GetBestCoupon("Shop_Box_A_1")->Index);
   EXPECT_FALSE(ZqUtil::GetBestCoupon("Shop_Box_B_1"));
+
+  CouponDropCtrl::m_ListCouponDropData = {{"Coupon_chest", "", 0}};
+  EXPECT_FALSE(CouponDropCtrl::AO());
+  CouponDropCtrl::m_ListCouponDropData.push_back({"Coupon_upgrade", "9.8", 0.1F});
+  EXPECT_TRUE(CouponDropCtrl::AO());
 }
 
 TEST_F(BagRules, IdsTellWhatTheyAre) {

@@ -191,6 +191,29 @@ TEST_F(Bag, LendsGear) {
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, Kept("Rod_0005_01")->Trial);
   EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());
+  drive::Run(3);
+  SingleView<ViewTiny_NewBagItemInfo>::Living()->Close();
+  drive::Run(1);
+
+  // In the comparison only the other one can be put on, and then the lent one again.
+  Tap("Rod_0001_01");
+  Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
+  drive::Run(0.6F);
+  drive::Picture("compared with a trial");
+  const Ref<Node> both = SingleView<ViewTiny_NewCompareItem>::Living()->node();
+  EXPECT_FALSE(both->FindDeep("m_CompareEquip")->FindDeep("m_BtnEquip")->active());
+  Click(both->FindDeep("m_CurrentEquip")->FindDeep("m_BtnEquip")->Get<ClickDad>());
+  drive::Run(4);
+  ASSERT_EQ("Rod_0001_01", save().EquipOn.RodID);
+  EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+  SingleView<ViewTiny_NewBagItemInfo>::Living()->Close();
+  drive::Run(1);
+  Tap("Rod_0005_01");
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
+  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
+  EXPECT_EQ(1, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
@@ -227,34 +250,46 @@ TEST_F(Bag, SellsLures) {
   ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);
   drive::Run(0.5F);
   drive::Picture("lures");
-  Tap("Bait_0001_01");
+  Tap("Bait_0002_01");
   drive::Picture("lure");
-  const int had = Kept("Bait_0001_01")->Count, gold = save().Base.Gold;
-  Press<ViewTiny_NewLLInfo>("m_BtnBuyItem");
-  drive::Picture("buy");
-  Press<ViewTiny_BuyEquip>("m_btnBuy");
-  drive::Run(2);
-  EXPECT_LT(had, Kept("Bait_0001_01")->Count);
+  const int gold = save().Base.Gold;
+  for (const int count : {20, 40}) {
+    Press<ViewTiny_NewLLInfo>("m_BtnBuyItem");
+    drive::Picture("buy");
+    Press<ViewTiny_BuyEquip>("m_btnBuy");
+    drive::Run(3);
+    EXPECT_EQ(count, Kept("Bait_0002_01")->Count);
+    EXPECT_EQ(count, zq_UserInfo::Instance().GetProp("Bait_0002_01")->Count);
+  }
   EXPECT_GT(gold, save().Base.Gold);
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
-  EXPECT_EQ(Kept("Bait_0001_01")->Count, zq_UserInfo::Instance().GetProp("Bait_0001_01")->Count);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-TEST_F(Bag, SellsALureForTheLastGold) {
-  Open(0, 10);
-  const Ptr<Equip> lures = Kept("Bait_0001_01");
-  lures->Count = 0;
-  ViewTiny_NewBag::Instance()->ChangGridPos(BagViewItemType::Lure, false);
-  drive::Run(0.5F);
-  Tap("Bait_0001_01");
-  for (int times = 0; times < 2; ++times) {  // but not twice
-    Press<ViewTiny_NewLLInfo>("m_BtnBuyItem");
-    Press<ViewTiny_BuyEquip>("m_btnBuy");
-    drive::Run(2);
-    EXPECT_EQ(20, lures->Count);
-    EXPECT_EQ(0, save().Base.Gold);
+// What everybody always has is neither counted nor sold; what is caught only is shown to who has it.
+TEST_F(Bag, ShowsWhatIsNotOnSale) {
+  Open(0);
+  const auto cell = [](const char* item) { return SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem(item); };
+  EXPECT_FALSE(cell("Bait_0023_01"));
+  save().HaveItems.push_back(Ptr<Equip>::New());
+  save().HaveItems.back()->ID = "Bait_0023_01";
+  save().HaveItems.back()->Count = 8;
+  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  ViewTiny_NewBag::Instance()->RefreshItem();
+  EXPECT_EQ("x8", TextOf(cell("Bait_0023_01"), "m_ItemNum"));
+  for (const char* item : {"Bait_0001_01", "Line_0001_01"}) {
+    EXPECT_EQ("", TextOf(cell(item), "m_ItemNum")) << item;
+    Tap(item);
+    const Ref<Node> page = SingleView<ViewTiny_NewLLInfo>::Living()->node();
+    drive::Picture(std::string("always there ") + item);
+    EXPECT_EQ("", TextOf(page, "m_EquipNum")) << item;
+    for (const char* button : {"m_BtnBuyItem", "m_BtnGetChannel"}) EXPECT_FALSE(page->FindDeep(button)->active());
+    SingleView<ViewTiny_NewLLInfo>::Living()->Close();
+    drive::Run(0.6F);
   }
+  save().HaveItems.clear();
+  LogIn();
+  for (const char* item : {"Bait_0001_01", "Line_0001_01"}) EXPECT_TRUE(zq_UserInfo::Instance().GetProp(item)) << item;
 }
 
 // Leftover parts of what can't be better, and a reel for rivers that comes to the top.

@@ -60,7 +60,7 @@ TEST_F(Items, CellsTellWhatIsSpecial) {
 
   const auto entry = Ptr<zq_QuestItem>::New(zq_QuestItem{"T_Rod_0005_01", 3, 30});
   cell->Init(*entry, true, false);
-  EXPECT_EQ("rod5 equipPurple _Lake 3 _Minutes Rod_0005_01", Shown());
+  EXPECT_EQ("rod5 equipPurple 3 _Minutes Rod_0005_01 _Lake", Shown());
   cell->Init(*Item("Ie_MoneyCard_01", 12345));
   EXPECT_EQ("Ie_MoneyCard_01 bg_Item_6 123 Ie_MoneyCard_01", Shown());
 }

@@ -3,6 +3,7 @@
 #include "data/Equip.h"
 #include "engine/resources.h"
 #include "hub/notices/NetRec.h"
+#include "items/ViewTiny_NewBag.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/ViewTiny_DecomBuyEquip_MakeSure.h"
@@ -81,6 +82,40 @@ TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
   EXPECT_EQ(Coins(), zq_UserInfo::UserData()->FishCoin());
   EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0002_01")->UpgLv);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// It is there again after the next login, and when a loan ends.
+TEST_F(MarketPlayed, TheStartingRodBringsNothing) {
+  Open(false);
+  const auto takeApart = [this] {
+    Tap("Rod_0001_01", "btn");
+    Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
+    drive::Run(1);
+    EXPECT_EQ(500, Coins());
+  };
+  const auto level = [] { return zq_UserInfo::Instance().GetProp("Rod_0001_01")->UpgLv; };
+  save().EquipOn.RodID = "Rod_0002_01";
+  LogIn();
+  takeApart();
+  EXPECT_EQ(0, level());
+  LogIn();
+  EXPECT_EQ(1, level());
+
+  const auto lent = Ptr<Equip>::New();
+  lent->ID = "Rod_0005_01";
+  lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
+  lent->Trial = 1;
+  save().HaveItems.push_back(lent);
+  save().EquipOn.RodID = lent->ID;
+  LogIn();
+  SingleView<Market>::Living()->SellPanel->RefreshUI();
+  drive::Run(0.5F);
+  takeApart();
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 9);
+  ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod);
+  drive::Run(1);
+  EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+  EXPECT_EQ(1, level());
 }
 
 TEST_F(MarketPlayed, ListsWhatIsWanted) {

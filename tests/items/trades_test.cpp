@@ -44,6 +44,7 @@ TEST_F(Trades, ADropIsTakenShownAndToldOf) {
   StanTrade::JudgeGetDropItem(parts);
   drive::Run(0.5F);
   EXPECT_TRUE(IsOpen<ViewTiny_DropItemShow>());
+  drive::Picture("drop");
   EXPECT_EQ(3, CountOf("Rod_0002_01"));
   SingleView<ViewTiny_DropItemShow>::Living()->Close();
   drive::Run(0.5F);

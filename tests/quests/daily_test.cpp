@@ -12,9 +12,11 @@
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
+#include "server/played.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
@@ -42,14 +44,15 @@ TEST(DailyQuests, CostMoreWithEachRefresh) {
 }
 
 struct DailyQuestWindow : FishingScene {
-  void Known() {
+  void Known(int catchesAtPlace2 = 9) {
     const std::string_view save =
         R"({"Base":{"Level":14,"Exp":9000,"Gold":5000},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "CatchCntSTwo":9,"IsSkipTut":1,"MaxPlaceIdx":3},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
     "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":-1},{"ID":"EvdQ0030","MapIdx":1,"Prog":1},
     {"ID":"EvdQ0027","MapIdx":1,"Prog":0},{"ID":"EvdQ0032","MapIdx":1,"Prog":-2,"Date":"2024-03-07 13:00:00","Sec":-3600}]}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
+    const std::string count = "\"CatchCntSTwo\":";
+    Files::Write(file, engine::Text::Replace(std::string(save), count + "9", count + std::to_string(catchesAtPlace2)));
     server::Order(server, "player " + file);
   }
   static Ref<ViewTiny_QuestStatus> Window() { return SingleView<ViewTiny_QuestStatus>::Living(); }
@@ -76,7 +79,13 @@ TEST_F(DailyQuestWindow, PaysAndGivesWay) {
   drive::Run(1);
   drive::Picture("daily_changed");
   EXPECT_TRUE(drive::Tap(cards[0]->btnReward->node()));
+  const Ref<Node> stamp = cards[0]->node()->FindDeep("m_stamp");
+  EXPECT_TRUE(drive::Until([&] { return stamp->active(); }));
+  drive::Run(0.5F);
+  drive::Picture("daily_stamped");
+  EXPECT_FALSE(SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true));
   EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_OpenBoxAnim>::IsLifeOn(true); }));
+  EXPECT_FALSE(stamp->active());
   drive::Run(2);
   drive::Picture("daily_chest");
   EXPECT_EQ(-2, own[0]->m_iParam);
@@ -98,6 +107,44 @@ TEST_F(DailyQuestWindow, PaysAndGivesWay) {
   drive::Run(1);
   drive::Picture("house_after_daily");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PlayedWindows, ADailyChestShowsWhatEachCardBrings) {
+  Play([](SaveData& save) {
+    save.Base.Exp = 10400;
+    save.Base.Level = 16;
+    save.DailyQuest = {"2024-03-07 08:00:00", 0, {Ptr<DailyItem>::New(DailyItem{"EvdQ0032", 1, -1, "", 0})}};
+  });
+  Node::New("Managers")->Add<ViewQueue>();
+  const Ref<ViewTiny_QuestStatus> quests = SingleView<ViewTiny_QuestStatus>::Instance();
+  quests->Show();
+  drive::Run(1);
+  peer().isSilent = true;
+  Click(quests->node()->AllBelow<NewDailyItem>().at(0)->btnReward);
+  drive::Frames(3);
+  server->Answer<proto::ResRewardDaily>(
+      1, R"({"S":1,"T":7200,"ArrEquips":[{"ID":"Bait_0009_01","Count":10},{"ID":"Bait_0009_01","Count":10}]})");
+  drive::Frames(3);
+  ViewQueue::RudiVize();
+  drive::Run(9);
+  const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Living();
+  ASSERT_TRUE(opening);
+  EXPECT_EQ("x10", TextOf(opening->node(), "lbl_Count"));
+  EXPECT_EQ(20, zq_UserInfo::Instance().GetProp("Bait_0009_01")->Count);
+  opening->Out();
+  quests->_AutoCloseNew();
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_QuestStatus>());
+}
+
+TEST_F(DailyQuestWindow, ItsBadgeComesWithTheButton) {
+  Known(0);
+  ASSERT_TRUE(Enter());
+  drive::Run(2);
+  const Ref<Node> badge = ViewX_QQQuest::Instance->node()->FindDeep("m_sprRedDotOut");
+  EXPECT_TRUE(badge->active());  // one waits
+  EXPECT_EQ(0, badge->Get<Widget>()->visibleAlpha());
+  drive::Picture("no_daily_yet");
 }
 
 TEST_F(DailyQuestWindow, CoversTheRound) {

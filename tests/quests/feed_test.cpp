@@ -6,6 +6,7 @@
 #include "quests/FishQuestParam.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/RenwuSItem.h"
+#include "quests/TimeQuestSave.h"
 #include "quests/talk/NPC.h"
 #include "ui/stage.h"
 #include "ui/text/LocalizationFishS.h"
@@ -22,23 +23,23 @@ class QuestFeed : public UiScene {
 };
 
 TEST_F(QuestFeed, MovesTheMainQuestOn) {
-  enum Mode { Progress, Read, Reward };
+  using enum System::News;
   const struct {
     float before;
-    Mode mode;
+    System::News news;
     float told;
     const char* next;
     float after;
     const char* quest = "Q1";
   } cases[] = {
-      {3, Progress, 5, "Q2", 5},       {3, Progress, 0, "Q2", 3},  // nothing has happened
-      {3, Progress, -1, "Q2", -1},     {-2, Read, 0, "Q2", 0},       {-2, Read, -1, "Q2", -1},
-      {-1, Reward, 0, "Q2", -2, "Q2"}, {-1, Reward, 0, "Empty", -1}, {3, Progress, 5, "", 3},
+      {3, Progress, 5, "Q2", 5},         {3, Progress, 0, "Q2", 3},  // nothing has happened
+      {3, Progress, -1, "Q2", -1},       {-2, Accepted, 0, "Q2", 0},     {-2, Accepted, -1, "Q2", -1},
+      {-1, Rewarded, 0, "Q2", -2, "Q2"}, {-1, Rewarded, 0, "Empty", -1}, {3, Progress, 5, "", 3},
   };
   for (const auto& one : cases) {
     player().CurrQuestID = "Q1";
     player().CurrQuestProgress = one.before;
-    System::RefreshMainQuest(false, one.told, one.next, one.mode == Reward, one.mode == Read, false);
+    System::RefreshMainQuest(false, one.told, one.next, one.news);
     EXPECT_EQ(one.after, player().CurrQuestProgress) << one.before << " " << one.told;
     EXPECT_EQ(one.quest, player().CurrQuestID);
   }
@@ -104,6 +105,21 @@ TEST_F(QuestFeed, GoalsAreWordedByTheirKind) {
   UserTargetDesc aquarium;
   aquarium.ID = "Q01010";
   EXPECT_EQ("TipBottomBlue", System::UserTargetDescCtrl(aquarium, false, false).bgName);
+}
+
+TEST(TimedQuests, AreKeptByPlace) {
+  SaveData_TimeQuestS quests;
+  quests.DataSetFromJson(JSONObject(R"([{"t1":"Map_0001_01","t7":2,"t11":100},{"t1":"Map_0001_02","t5":true}])"));
+  const auto again = Ptr<ResData_TimeQuest>::New(*quests.TryDataNew("Map_0001_01"));
+  again->m_iCatchCount = 3;
+  quests.RefreshDataNew(again);
+  quests.RemoveCompleteNew("Map_0001_02");
+  EXPECT_FALSE(quests.TryDataNew("Map_0001_02"));
+  const JSONObject json = JSONObject::arr();
+  quests.DataToJsonNew(json);
+  ASSERT_EQ(1U, json.list().size());
+  EXPECT_EQ(3, json[0]["t7"].i());
+  EXPECT_EQ(100, json[0]["t11"].i());
 }
 
 TEST_F(QuestFeed, StoriesAreReadLineByLine) {

@@ -4,7 +4,9 @@
 #include "fishing/Angler.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/round/places/CheckPointItem.h"
+#include "items/ViewTiny_ComEquipDetails.h"
 #include "items/ViewTiny_NewBag.h"
+#include "items/cells/ItemPrefab.h"
 #include "player/profile/SaveData_User.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -209,6 +211,13 @@ TEST_P(QuestGuide, LeadsToWhereItCanBeDone) {
   ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_QuestLure>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture(std::string("guide ") + way.quest);
+  const Ref<Node> reward = SingleView<ViewTiny_QuestLure>::Living()->node()->AllBelow<ItemPrefab>().at(0)->node();
+  ASSERT_TRUE(drive::Tap(reward->FindDeep("spr_Item")));
+  EXPECT_TRUE(Soon([] { return SingleView<ViewTiny_ComEquipDetails>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture(std::string("reward of ") + way.quest);
+  drive::Back();
+  drive::Run(1);
   ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_QuestLure>::Living()->node()->FindDeep("BtnGoTo")));
   EXPECT_TRUE(Soon(way.isThere));
   drive::Run(2);

@@ -81,8 +81,7 @@ TEST_F(Features, ACastCostsAndACatchPays) {
   EXPECT_EQ("Fish_Gold", fish.ID);  // the first one is fixed
   EXPECT_EQ(-2, fish.Consume->Energy);
   EXPECT_EQ(before.Energy - 2, player.Data.Base.Energy);
-  ASSERT_EQ(2U, fish.Consume->ListEquip.size());
-  EXPECT_EQ(19, fish.Consume->ListEquip[0]->Count);
+  EXPECT_EQ(0U, fish.Consume->ListEquip.size());  // the starting lure and line never run out
   EXPECT_THAT(fish.HP, AllOf(Ge(200), Le(280)));
   EXPECT_THAT(fish.Weight, AllOf(Ge(1), Le(8)));
   // Asked again because the answer was lost, it is the same fish for the same price.
@@ -214,9 +213,15 @@ TEST_F(Features, CastsNeedWhatTheyCost) {
   player.Data.Base.Energy = 0;
   EXPECT_EQ(StateUnit::NoEnergy, StateOf(requests::ReqFishing, {{"placeName", "Pond_Name"}}));
   player.Data.Base.Energy = 2;
-  player.Data.HaveItems.clear();
+  player.Data.EquipOn.LureID = "Bait_0002_01";
   EXPECT_EQ(StateUnit::ErrArg, StateOf(requests::ReqFishing, {{"placeName", "Pond_Name"}}));
   EXPECT_EQ(2, player.Data.Base.Energy);
+  player.Data.HaveItems.push_back(Ptr<Equip>::New());
+  player.Data.HaveItems.back()->ID = "Bait_0002_01";
+  player.Data.HaveItems.back()->Count = 1;
+  const ResFishing fish = Cast();
+  ASSERT_EQ(1U, fish.Consume->ListEquip.size());
+  EXPECT_EQ(0, fish.Consume->ListEquip[0]->Count);
 }
 
 TEST_F(Features, EnergyComesBackWithTime) {

@@ -53,6 +53,7 @@ class Chests : public PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     ActivityDataManager::boxDiacountData = nullptr;
+    peer().realm.activities = {};
   }
   template <class Window>
   static bool MayTap() {
@@ -70,7 +71,6 @@ class Chests : public PlayedWindows {
     sale->start = event->StartTime.Text();
     sale->days = 2;
     sale->discounts = event->GACHA;
-    peer().realm.activities = {};
     peer().realm.activities.Add(sale);
   }
   static Ref<Node> Shelf() {
@@ -423,7 +423,14 @@ TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
   drive::Run(0.2F);
   drive::Picture("event");
   EXPECT_FALSE(tab->FindDeep("m_CanReceiveObj")->active());
-  EXPECT_EQ("[i]20%[/i]", TextOf(tab, "m_LblGaCha"));
+  for (const auto& [language, number] : {std::pair(Language::Lan_Chinese, "[i]8[/i]"),
+                                         {Language::Lan_Indonesia, "[i]20%[/i]"},
+                                         {Language::Lan_English, "[i]20%[/i]"}}) {
+    LangS::eLan(language);
+    tab->active(false);
+    tab->active(true);
+    EXPECT_EQ(number, TextOf(tab, "m_LblGaCha"));
+  }
   EXPECT_THAT(TextOf(tab, "m_MapGifttime"), ::testing::StartsWith("02d 01h 59m 5"));
   EXPECT_FALSE(BoxDiscountData(entry).IsNew());
   entry.overtime = entry.overtime.AddDays(1);

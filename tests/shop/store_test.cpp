@@ -24,8 +24,11 @@
 #include "shop/ViewTiny_NotJewel.h"
 #include "shop/ViewTiny_QuickBuyEnergy.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
+#include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "shop/purchases.h"
 #include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -246,6 +249,47 @@ TEST_F(Store, SellsPacksAndGivesEnergyAway) {
   EXPECT_EQ("3280", Text<Shortfall>("lbl_Count"));
   ExpectTheSame();
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(Store, AllThatIsBoughtCountsForTheQuest) {
+  const auto fromGrid = [](const char* grid) {
+    Visit();
+    Buy(Part(grid)->Child(0));
+    Press<Question>("btn_Buy");
+  };
+  const std::function<void()> purchases[] = {[&] { fromGrid("grid_GoldProduct"); },
+                                             [&] { fromGrid("grid_EnergyProduct"); },
+                                             [] {
+                                               ViewTiny_BuyBox_MakeSure::Instance()->Show(1);
+                                               drive::Run(1);
+                                               Press<ViewTiny_BuyBox_MakeSure>("btn_Buy");
+                                             }};
+  for (const auto& buy : purchases) {
+    Begin(50000, 5000);
+    save().Quest->ID = zq_UserInfo::UserData()->CurrQuestID = "Q02009";
+    save().Quest->Progress = 0;
+    buy();
+    EXPECT_EQ(-1, save().Quest->Progress);
+    EXPECT_EQ(-1, Player().CurrQuestProgress);
+    SingleView<ViewTiny_OpenBoxAnim>::TryKill();
+    SingleView<ViewTiny_RandomStore>::TryKill();
+    drive::Run(0.5F);
+  }
+}
+
+// The shelf follows what a chest has brought.
+TEST_F(Store, HotPartsAreCountedAnewAfterAChest) {
+  Begin(0, 0);
+  Visit();
+  const auto parts = [] { return TextOf(Part("grid_HotProduct")->Child(0), "m_DebrisNum"); };
+  EXPECT_THAT(parts(), ::testing::HasSubstr("0[FFFFFFFF]/10"));
+  Tut_Switch::sm_bTutNewChest = true;
+  ViewTiny_BuyBox_MakeSure::Instance()->Show(5);
+  drive::Run(1);
+  Press<ViewTiny_BuyBox_MakeSure>("btn_Buy");
+  Tut_Switch::sm_bTutNewChest = false;
+  drive::Run(0.5F);
+  EXPECT_THAT(parts(), ::testing::HasSubstr("10[FFFFFFFF]/10"));
 }
 
 // One of the day's quests asks for energy, and the player tops up over their list.

@@ -25,6 +25,7 @@
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/BagDataTool.h"
 #include "items/ViewTiny_NewBag.h"
 #include "player/zq_UserInfo.h"
 #include "quests/QuestType.h"
@@ -88,11 +89,6 @@ BagViewItemType KindOf(InGameActionEntry entry) {
     default:
       return BagViewItemType::Rod;
   }
-}
-
-std::array<std::string, 4> Worn() {
-  const auto& on = zq_UserInfo::UserData()->m_EquipOn;
-  return {on.RodID, on.ReelID, on.LureID, on.LineID};
 }
 
 bool IsForSameWater(const zq_PropData& better, const std::string& worn) {
@@ -245,10 +241,10 @@ void UI_InGame::UnitiveOut() {
   start(BringReelBack());
 }
 
-void UI_InGame::NoteEquip() { m_worn = Worn(); }
+void UI_InGame::NoteEquip() { m_worn = BagDataTool::Worn(); }
 
 void UI_InGame::LandingAfterEquipChange() {
-  if (m_worn == Worn()) return;
+  if (m_worn == BagDataTool::Worn()) return;
   FSMManager::GetGameCoreCtrl()->ChangeFishLine();
   EquipUtilInfo::SetEquipInfo();
   zq_UserInfo::SaveNow("InGameCheckEquip");

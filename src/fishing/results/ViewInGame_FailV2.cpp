@@ -26,6 +26,7 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/BagDataTool.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
@@ -53,11 +54,6 @@ REGISTER(ViewInGame_FailV2, IView_Tiny)
 using Fish = TargetFishing;
 
 namespace {
-
-std::array<std::string, 4> Worn() {
-  const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
-  return {on.RodID, on.ReelID, on.LureID, on.LineID};
-}
 
 // Of this round, and only once.
 std::string TakeDamage() {
@@ -129,7 +125,7 @@ Routine ViewInGame_FailV2::_RunForward(Ref<ViewInGame_FailV2> screen) {
 void ViewInGame_FailV2::In() {
   IView_Tiny::In();
   m_shield.reset();
-  m_worn = Worn();
+  m_worn = BagDataTool::Worn();
   UISceneManager::IsInFail = true;
   PreStart::GoCoroutine(ShowGift());
   if (const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance()) {
@@ -236,7 +232,7 @@ void ViewInGame_FailV2::Out() {
 }
 
 void ViewInGame_FailV2::JudgeRefreshEquipInfo() {
-  if (m_worn == Worn()) return;
+  if (m_worn == BagDataTool::Worn()) return;
   if (FSMManager::Instance) FSMManager::Instance->SceneFishingEquipRefresh_Fail();
   EquipUtilInfo::SetEquipInfo();
   zq_UserInfo::SaveNow("InGameFailRefresh");

@@ -16,15 +16,6 @@ namespace game {
 
 REGISTER(BagBaseItem, BagCell)
 
-namespace {
-
-bool IsWorn(std::string_view id) {
-  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
-  return id == worn.RodID || id == worn.ReelID || id == worn.LineID || id == worn.LureID;
-}
-
-}  // namespace
-
 void BagBaseItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, ActionDefault opened) {
   Take(kind, data);
   m_opened = std::move(opened);
@@ -38,7 +29,7 @@ void BagBaseItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, A
   m_nUpLv->node()->active(isUnlocked && IsGear());
   m_Lock->sprite = IsGear() ? "Lock" : "Lock2";
   m_Lock->node()->active(!isUnlocked);
-  isOnEqup->alpha(IsWorn(data->m_strPropID) ? 1 : 0);
+  isOnEqup->alpha(zq_UserInfo::IsEquipOn(kind, data->m_strPropID) ? 1 : 0);
   ShowProgress(BagDataTool::PartsForNext(*data, m_EquipProp));
   btn->onClick = {this, &BagBaseItem::Tapped};
 }

@@ -61,9 +61,10 @@ void BagCell::ShowMarks() {
 void BagCell::ShowProgress(std::optional<int> need) {
   const int held = m_EquipProp ? m_EquipProp->Count : 0;
   const bool isNeeded = need && *need > 0;
+  const bool isCounted = m_EquipProp && (IsGear() ? held > 0 : mainData->m_bXiaoHaoPin);
   DebrisSlider->node()->active(isNeeded);
   m_ItemNum->node()->active(!isNeeded);
-  m_ItemNum->text(m_EquipProp && (!IsGear() || held > 0) ? "x" + std::to_string(held) : "");
+  m_ItemNum->text(isCounted ? "x" + std::to_string(held) : "");
   m_Debris->text(isNeeded ? std::to_string(held) + "/" + std::to_string(*need) : "");
   if (isNeeded) DebrisSlider->SetSilently(static_cast<float>(held) / static_cast<float>(*need));
   canPlayLight = isNeeded && held >= *need;

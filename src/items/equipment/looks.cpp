@@ -51,7 +51,7 @@ bool IsOver(const Looks<Look>& owned, const Ptr<Equip>& equip, std::string_view 
   return false;
 }
 
-bool IsWorn(bool (*isSo)(const Ptr<Equip>&)) {
+bool AnyWorn(bool (*isSo)(const Ptr<Equip>&)) {
   zq_UserInfo& player = zq_UserInfo::Instance();
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   return isSo(player.GetProp(worn.RodID)) || isSo(player.GetProp(worn.ReelID));
@@ -83,8 +83,8 @@ bool ZqUtil::GetEquipSkinTime(const Ptr<Equip>& equip) {
 bool ZqUtil::GetEquipEffectTime(const Ptr<Equip>& equip) {
   return IsOver(zq_UserInfo::m_dicEquipEffect, equip, kEffect, &Equip::Effect);
 }
-bool ZqUtil::IsUsrSkin() { return IsWorn(&GetEquipSkinTime); }
-bool ZqUtil::IsUsrEffect() { return IsWorn(&GetEquipEffectTime); }
+bool ZqUtil::IsUsrSkin() { return AnyWorn(&GetEquipSkinTime); }
+bool ZqUtil::IsUsrEffect() { return AnyWorn(&GetEquipEffectTime); }
 
 Ptr<EquipSkinData> ZqUtil::IdIsSkin(std::string_view id) { return LookRow(zq_PropCommon::m_dicPropSkin, kSkin, id); }
 

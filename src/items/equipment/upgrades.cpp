@@ -7,6 +7,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/UI_InGame.h"
@@ -23,6 +24,7 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
+#include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -148,5 +150,7 @@ void ZqUtil::PlayAttributeChangeAnim(ChangeEquipType type) {
   }
   change->ChangeEquip();
 }
+
+int zq_PropCommon::_GetMaxUpgradeNum() { return zq_UserInfo::UserData()->m_nLevel(); }
 
 }  // namespace game

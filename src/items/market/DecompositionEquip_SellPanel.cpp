@@ -35,11 +35,6 @@ void TakeLocked(const Equip& item) {
   }
 }
 
-bool IsWorn(std::string_view id) {
-  return std::ranges::any_of(BagDataTool::GetCurEquipList(),
-                             [id](const Ptr<Equip>& worn) { return worn && worn->ID == id; });
-}
-
 }  // namespace
 
 void DecompositionEquipItem_Sell::Initialize(const Ptr<StoreItem>& data) {
@@ -85,7 +80,7 @@ void DecompositionEquipItem_Sell::Tapped() {
   if (!m_EquipProp || (m_EquipProp->UpgLv == 0 && m_EquipProp->Count == 0)) return tell("Market_Tips_02");
   if (isInLock) return EquipLock();
   if (BagDataTool::IsEquipLock(id)) return tell("Market_Tips_06");
-  if (IsWorn(id)) return tell("Market_Tips_01");
+  if (zq_UserInfo::IsEquipOn(mainData->m_viewItemType, id)) return tell("Market_Tips_01");
   if (BagDataTool::GetCountEachType(isRod ? zq_PropType::PT_Rod : zq_PropType::PT_Reel) < 2) {
     return tell(isRod ? "Market_Tips_09" : "Market_Tips_10");
   }

@@ -133,17 +133,18 @@ void zq_UserInfo::Give(const std::string& id, int count, std::string_view reason
 
 void zq_UserInfo::AddEquipment(const Ptr<Equip>& item, bool isReplace, std::string_view reason) {
   const std::string id = item->ID;
+  const auto own = Ptr<Equip>::New(*item);  // windows go on showing what was given
   DBEvent event{id, item->UpgLv, 0, item->Count, std::string(reason)};
   if (const Ptr<Equip> stored = GetProp(id)) {
     event.Nowdb = stored->Count;
     if (isReplace) {
       event.Changedb = item->Count - stored->Count;
-      SetProp(item);
+      SetProp(own);
     } else {
       stored->Count += item->Count;
     }
   } else {
-    _FishingUserInfo->m_listProp.push_back(item);
+    _FishingUserInfo->m_listProp.push_back(own);
     GiveNewItem(id);
   }
   GoUtilS::DebrisEvent(event);

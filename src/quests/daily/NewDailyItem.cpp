@@ -11,8 +11,9 @@
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
 #include "quests/MainQuestSystem.h"
-#include "quests/QuestType.h"
+#include "quests/QuestKind.h"
 #include "quests/RenwuSItem.h"
+#include "quests/daily/DailyChest.h"
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
 #include "scene/place/ScenePlace.h"
@@ -31,22 +32,6 @@ namespace {
 
 using Words = LocalizationFishS;
 
-struct Sign {
-  QuestType type;
-  const char* icon;
-};
-constexpr Sign kSigns[] = {{QuestType::goldbuy, "icon/gold"},       {QuestType::equipupg, "icon/rod_gold"},
-                           {QuestType::fishsize, "icon/fish_tuna"}, {QuestType::aquaputin, "icon/aquarium"},
-                           {QuestType::fishstar, "icon/star_gold"}, {QuestType::fishgrade, "icon/grade_A"},
-                           {QuestType::energyuse, "icon/energy"},   {QuestType::aquasell, "icon/aquarium"},
-                           {QuestType::energybuy, "icon/energy"},   {QuestType::goldadded, "icon/gold"}};
-
-bool IsAtAPlace(QuestType type) {
-  using enum QuestType;
-  constexpr QuestType fishing[] = {fishsize, aquaputin, fishstar, fishgrade, fishidgrade, fishall, fishid, fishmeet};
-  return std::ranges::find(fishing, type) != std::end(fishing);
-}
-
 }  // namespace
 
 void NewDailyItem::Init(const Ptr<RenwuSItem>& daily) {
@@ -55,6 +40,7 @@ void NewDailyItem::Init(const Ptr<RenwuSItem>& daily) {
   m_goNormal->active(!waits);
   m_goRefresh->active(waits);
   m_goComplete->active(isDone);
+  m_stamp->node()->active(false);
   btnReward->node()->active(isDone);
   btnGiveUp->node()->active(daily->IsGoAhead());
   btnReward->isEnabled(true);
@@ -85,10 +71,8 @@ void NewDailyItem::SetDaily() {
   m_lblTitle->text(word(MainQuestSystem::DAILYTITLE));
   m_lblNPCDesc->text(word(MainQuestSystem::DAILYPUBLISHER));
   _dailyName->text(word(MainQuestSystem::DAILYDESC));
-  const auto type = static_cast<QuestType>(row->m_iCategory);
-  const auto* const sign = std::ranges::find(kSigns, type, &Sign::type);
   const bool isFish = row->m_strCondition.starts_with("Fish_");
-  DailyItemIcon->sprite = isFish ? row->m_strCondition : sign == std::end(kSigns) ? "icon/fish_carp" : sign->icon;
+  DailyItemIcon->sprite = isFish ? row->m_strCondition : QuestKind::Of(row->m_iCategory).icon;
   for (std::size_t i = 0; i < m_isDailyGrade.size(); ++i) {
     m_isDailyGrade[i]->node()->active(static_cast<int>(i) < row->m_iQGrade);
   }
@@ -97,14 +81,13 @@ void NewDailyItem::SetDaily() {
   WireGoTo();
 }
 
-// The second one is a chest, better with more stars.
+// The second one is a chest.
 void NewDailyItem::ShowRewards() {
-  constexpr const char* chests[] = {"Ie_Chest_Silver", "Ie_Chest_Silver", "Ie_Chest_King", "Ie_Chest_Platina"};
   const zq_DailyQuestData& row = *CurrData->Data();
   for (const Ref<Node>& old : m_rewards->node()->children()) Destroy(old);
   for (const auto& [id, count] : {std::pair{row.m_strR1, row.m_iRC1}, {row.m_strR2, row.m_iRC2}}) {
     const bool isChest = id.starts_with("DQ_");
-    const std::string shown = isChest ? chests[std::clamp(row.m_iQGrade, 1, 4) - 1] : id;
+    const std::string shown = isChest ? DailyChest::Of(row.m_iQGrade).id : id;
     UI_ViewPool::GetCommonUI<ItemSmallPrefab>("ItemSmallPrefab", m_rewards->node())
         ->Init(shown, count, true, 0, false, true);
   }
@@ -121,18 +104,19 @@ void NewDailyItem::GoTo(ActionDefault way) {
 }
 
 void NewDailyItem::WireGoTo() {
-  const auto type = static_cast<QuestType>(CurrData->Data()->m_iCategory);
+  using enum QuestKind::Way;
+  const QuestKind::Way way = QuestKind::Of(CurrData->Data()->m_iCategory).way;
   const int place = CurrData->m_param->m_iMap;
   m_btnGoTO->node()->active(false);
   m_lblWarn->text("");
   if (!CurrData->IsGoAhead()) return;
-  if (type == QuestType::goldbuy) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
-  if (type == QuestType::energybuy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
-  if (type == QuestType::equipupg) {
+  if (way == Gold) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
+  if (way == Energy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
+  if (way == Bag) {
     const auto comeBack = [] { SingleView<ViewTiny_QuestStatus>::Instance()->Show(); };
     return GoTo([comeBack] { ViewTiny_NewBag::Instance()->Open(comeBack, BagViewItemType::Rod); });
   }
-  if (!IsAtAPlace(type) || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
+  if (way != ItsPlace || (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place)) return;
   m_lblWarn->text(Words::Get("Fishingtask_please", {Words::Get(ZqUtil::IdxGetCurrName(place))}));
   GoTo([place] { ZqUtil::GoFishing(place, false, true, ""); });
 }

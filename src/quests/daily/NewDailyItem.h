@@ -34,7 +34,8 @@ class NewDailyItem : public Component {
   void GoTo(ActionDefault way);
   void RequestQuestComplete();
   void GiveUpDailyQuest();
-  static void TakeReward(const std::string& quest, const ResRewardDaily& reply);
+  static void TakeReward(Ref<NewDailyItem> card, const std::string& quest, const ResRewardDaily& reply);
+  static Routine RewardAnim(Ref<NewDailyItem> card, ActionDefault open);
   static bool TakeRefresh(const std::string& quest, const ResRefreshDaily& reply, bool isOwn, int secondsLeft);
   static void Replace(const std::string& quest, const DailyItem& by);
 
@@ -44,9 +45,10 @@ class NewDailyItem : public Component {
   std::vector<Ref<Sprite>> m_isDailyGrade;
   Ref<Label> m_lblTitle, m_lblNPCDesc, _dailyName, m_lblCountDown, m_lblRefreshGold, m_lblWarn;
   Ref<Grid> m_rewards;
+  Ref<Widget> m_stamp;
   FIELDS(NewDailyItem, btnReward, btnGiveUp, btnRefresh, m_btnGoTO, m_goNormal, m_goRefresh, m_goComplete, mSprBg,
          DailyItemIcon, m_texRefreshIcon, m_isDailyGrade, m_lblTitle, m_lblNPCDesc, _dailyName, m_lblCountDown,
-         m_lblRefreshGold, m_lblWarn, m_rewards)
+         m_lblRefreshGold, m_lblWarn, m_rewards, m_stamp)
 };
 
 }  // namespace game

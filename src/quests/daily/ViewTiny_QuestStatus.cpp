@@ -15,6 +15,7 @@
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
@@ -44,6 +45,12 @@ void ViewTiny_QuestStatus::m_RefreshDailyItems() {
     if (i < quests.size()) m_listDailyItem[i]->Init(quests[i]);
   }
   m_lblResidueNum->text(LocalizationFishS::Get("_ResidueNum", {zq_UserInfo::UserData()->m_iDailyRefreshTime}));
+}
+
+void ViewTiny_QuestStatus::_AutoCloseNew() {
+  constexpr float pause = 0.5F;
+  View_Masks::LockSecond(pause);
+  After(pause, {this, [this] { Close(); }});
 }
 
 // One place after the other gets its next quest once its time is up. What fails is tried again later and later.

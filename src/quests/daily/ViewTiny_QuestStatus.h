@@ -13,6 +13,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
  public:
   void Show();                 // a new day brings new ones
   void m_RefreshDailyItems();  // the cards anew
+  void _AutoCloseNew();        // by itself, half a second later
   void In() override;
   void Out() override;
 
@@ -25,7 +26,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   int m_nextPause = 5;
   bool m_isAsking = false;
   FIELDS(ViewTiny_QuestStatus, m_listDailyItem, m_lblResidueNum)
-  OPERATIONS(ViewTiny_QuestStatus, Show, m_RefreshDailyItems)
+  OPERATIONS(ViewTiny_QuestStatus, Show, m_RefreshDailyItems, _AutoCloseNew)
 };
 
 }  // namespace game

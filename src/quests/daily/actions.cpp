@@ -2,24 +2,30 @@
 #include <algorithm>
 #include <cmath>
 
+#include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "engine/tween.h"
+#include "engine/widgets.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
 #include "quests/RenwuSItem.h"
+#include "quests/daily/DailyChest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoRecords.h"
 #include "web/GoUtilS.h"
@@ -33,14 +39,12 @@ void RefreshWindow() {
 }
 
 void TellFailure(int state) {
-  ViewTiny_CommonPrompt::InstantiateSimple("领取日常奖励失败，错误码：" + std::to_string(state));
+  ViewTiny_CommonPrompt::InstantiateSimple(LocalizationFishS::Get("_DailyFailed", {state}));
 }
 
-// Better with more stars.
 ChestType ChestOf(const std::string& quest) {
-  constexpr ChestType chests[] = {ChestType::Silver, ChestType::Silver, ChestType::King, ChestType::Platina};
   const Ptr<zq_DailyQuestData> row = zq_GameData::GetQuest(quest);
-  return chests[std::clamp(row ? row->m_iQGrade : 1, 1, 4) - 1];
+  return DailyChest::Of(row ? row->m_iQGrade : 1).type;
 }
 
 template <class Change>
@@ -63,15 +67,35 @@ void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
 void NewDailyItem::RequestQuestComplete() {
   btnReward->isEnabled(false);
   const std::string quest = CurrData->m_param->m_strQuestID;
-  AskSurely<proto::ReqRewardDaily, ResRewardDaily>(quest,
-                                                   [quest](const ResRewardDaily& reply) {
-                                                     if (reply.S != 1) return TellFailure(reply.S);
-                                                     TakeReward(quest, reply);
-                                                   },
-                                                   {this, [this](int) { btnReward->isEnabled(true); }});
+  AskSurely<proto::ReqRewardDaily, ResRewardDaily>(
+      quest,
+      [quest, card = Ref<NewDailyItem>(this)](const ResRewardDaily& reply) {
+        if (reply.S != 1) return TellFailure(reply.S);
+        TakeReward(card, quest, reply);
+      },
+      {this, [this](int) { btnReward->isEnabled(true); }});
 }
 
-void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& reply) {
+// The card is stamped, and what the chest holds comes last.
+Routine NewDailyItem::RewardAnim(Ref<NewDailyItem> card, ActionDefault open) {
+  constexpr float strike = 0.25F, rest = 0.7F;
+  if (card && card->node()->active()) {
+    const Ref<Widget> stamp = card->m_stamp;
+    for (const Ref<ClickDad>& button : {card->btnReward, card->btnGiveUp, card->btnRefresh}) button->isEnabled(false);
+    card->m_goComplete->active(false);
+    stamp->node()->active(true);
+    stamp->alpha(0);
+    stamp->node()->localScale(2.2F);
+    Tween::Alpha(stamp, 1, strike);
+    co_await Tween::Scale(stamp->node(), 1, strike).Ease(Ease::InQuad);
+    VoiceCtrl_UIS::Play(zq_UI_SOUND::Record);
+    co_await Seconds(rest);
+  }
+  RefreshWindow();
+  open();
+}
+
+void NewDailyItem::TakeReward(Ref<NewDailyItem> card, const std::string& quest, const ResRewardDaily& reply) {
   for (const Ptr<Equip>& item : reply.ArrEquips) zq_UserInfo::Instance().AddItem_Enhance(item, false, "Daily", "");
   EachOf(quest, [&reply](FishQuestParam& own) {
     own.m_iParam = RenwuSItem::Daily_Wait;
@@ -82,14 +106,17 @@ void NewDailyItem::TakeReward(const std::string& quest, const ResRewardDaily& re
   ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Tut_Switch::EndDaily();
-  ViewQueue::Begin_Add(QueueType::DailyOpenBox, [items = reply.ArrEquips, chest = ChestOf(quest)] {
-    if (items.empty()) return ViewQueue::End_ChangeExecute();
-    // The sure reward is among the cards.
-    const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
-    opening->act = &ViewQueue::End_ChangeExecute;
-    opening->Show(chest, items);
+  // While another one is stamped, this one has its reward without a show.
+  if (ViewQueue::IsHaveQueue(QueueType::DailyOpenBox)) return RefreshWindow();
+  ViewQueue::Begin_Add(QueueType::DailyOpenBox, [card, items = reply.ArrEquips, chest = ChestOf(quest)] {
+    PreStart::GoCoroutine(RewardAnim(card, [items, chest] {
+      if (items.empty()) return ViewQueue::End_ChangeExecute();
+      // The sure reward is among the cards.
+      const auto opening = SingleView<ViewTiny_OpenBoxAnim>::Instance();
+      opening->act = &ViewQueue::End_ChangeExecute;
+      opening->Show(chest, items);
+    }));
   });
-  RefreshWindow();
 }
 
 // --- Another quest

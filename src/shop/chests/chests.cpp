@@ -79,11 +79,11 @@ bool ZqUtil::TakeChest(const ChestOffer& offer, const ResBuyChest& reply, std::s
   player.Give(isGold ? zq_CommonValue::GOLD_ID : zq_CommonValue::JEWEL_ID, -(isGold ? base.GoldPrice : base.JewelPrice),
               reason);
   for (const Ptr<Equip>& item : reply.GiveEquips) {
-    // The bag keeps the record, and the window goes on showing the number that was won.
-    player.AddItem_Enhance(Ptr<Equip>::New(*item), areTotals, reason, "");
+    player.AddItem_Enhance(item, areTotals, reason, "");
     TellOthers(item->ID);
   }
   RefreshADMCtrl(reply.ResADM, true);
+  if (const auto store = SingleView<ViewTiny_RandomStore>::Living()) store->RefreshHotProducts();  // more parts
   return true;
 }
 

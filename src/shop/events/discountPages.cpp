@@ -7,6 +7,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "shop/DiscountData.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "shop/discounts.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -45,8 +46,9 @@ void GaCha::Go() { ZqUtil::Zarn_BoxMark(); }
 void GaCha::InitButton() {
   const std::vector<int> discounts = ZqUtil::GetBoxDisCount();
   const int best = std::min(100, *std::ranges::min_element(discounts));
-  m_LblGaCha->text(LocalizationFishS::IsEnglish() ? std::to_string(100 - best) + "%"
-                                                  : std::to_string(best % 10 == 0 ? best / 10 : best));
+  const std::string number = ZqUtil::DiscountNumber(best);
+  const bool isExact = best % 10 == 0 || number.ends_with('%');
+  m_LblGaCha->text(isExact ? number : std::to_string(best));  // tenths in Chinese
   ZqUtil::SetTextItalic(m_LblGaCha);
 }
 

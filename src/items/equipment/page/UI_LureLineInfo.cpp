@@ -80,9 +80,9 @@ void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equ
   m_Equip = equip;
   m_ItemType = itemData->m_viewItemType;
   const std::string& id = itemData->m_strPropID;
-  const bool isSold = itemData->m_nShopXuhao != -1;
+  const bool isSold = itemData->m_nShopXuhao != -1, isUsedUp = itemData->m_bXiaoHaoPin;
   m_BtnBuyItem->node()->active(isSold);
-  m_BtnGetChannel->node()->active(!isSold);
+  m_BtnGetChannel->node()->active(!isSold && isUsedUp);
   if (const Ptr<zq_PropData_Lure> lure = zq_PropCommon::GetPropLure(id)) {
     m_Data = lure;
     m_gold = lure->m_nGoldBuy;
@@ -92,8 +92,7 @@ void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equ
     m_gold = line->m_nGoldBuy;
     m_jewels = line->m_nCashBuy;
   }
-  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
-  IsEquipItem = id == worn.LureID || id == worn.LineID;
+  IsEquipItem = zq_UserInfo::IsEquipOn(m_ItemType, id);
   BtnComEquip->node()->active(!IsEquipItem && !ActOut);
 
   ZqUtil::SetTextShadow(m_EquipName, LocalizationFishS::Get(id));
@@ -102,7 +101,7 @@ void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equ
   icon_BuyAnim->spriteName(m_Data->m_strIcon);
   m_Lock->node()->active(!equip);
   _lastCount = equip ? equip->Count : 0;
-  m_EquipNum->text(equip ? "x" + std::to_string(_lastCount) : "");
+  m_EquipNum->text(equip && isUsedUp ? "x" + std::to_string(_lastCount) : "");
   SetBuyItemMoney();
   SetAttribute();
   IsHideBtnEquip();

@@ -55,8 +55,7 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
   const GearRows rows(m_Equip);
   m_Data = rows.now;
   m_NextLvData = rows.next;
-  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
-  IsEquipItem = m_Equip->ID == worn.RodID || m_Equip->ID == worn.ReelID;
+  IsEquipItem = zq_UserInfo::IsEquipOn(m_ItemType, m_Equip->ID);
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
   upgToMax = m_NextLvData ? BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType) : UpgradeToMax();
   m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
@@ -125,8 +124,10 @@ void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
 
 // Whether what is chosen is worn, can be put on, or isn't there.
 void UI_RodReelInfo::ShowState() {
-  const bool isInUse = _trial ? _trial->Index == m_Equip->Trial : IsEquipItem && m_Equip->Trial == 0;
-  const bool isThere = _trial || IsHeld();
+  // Without cards to choose from, an item that is lent counts as the item itself.
+  const bool isChosen = _trial ? _trial->Index == m_Equip->Trial : !cards || m_Equip->Trial == 0;
+  const bool isInUse = IsEquipItem && isChosen;
+  const bool isThere = isInUse || _trial || IsHeld();
   m_BtnEquip->node()->active(isThere && !isInUse);
   m_TipEquip->node()->active(isInUse || !isThere);
   ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(isThere ? "_Shop_Equiped" : "_DontHave"));

@@ -16,6 +16,19 @@
 
 namespace game {
 
+namespace {
+
+void Take(const Ptr<Equip>& item) {
+  if (item) zq_UserInfo::Instance().AddItem_Enhance(item, true, "EquipTrial", item->ID);
+}
+
+// What gave way may have been lent: then it isn't in use any more.
+void TakeLast(const ResEquipItem& reply) {
+  if (!reply.equips.empty()) Take(reply.equips.front());
+}
+
+}  // namespace
+
 void Wearing::Follow(std::string_view id) {
   zq_EquipInfo::ResetEquipAttrSet();
   if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
@@ -32,23 +45,21 @@ void Wearing::PutOn(const ResEquipItem& reply) {
   }
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   zq_UserInfo::Instance().EquipItem_Net(reply.equip, reply.EquipOn, reply.IDLast);
+  TakeLast(reply);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Follow(reply.equip ? reply.equip->ID : "");
 }
 
 void Wearing::Tried(const ResEquipItem& reply) {
   constexpr int kIsOver = -1;
-  const auto take = [](const Ptr<Equip>& item) {
-    if (item) zq_UserInfo::Instance().AddItem_Enhance(item, true, "EquipTrial", item->ID);
-  };
   if (reply.State == kIsOver) {
     CommUIRem::ShowCommonMark("Mail_Expired");
-    return take(reply.equip);
+    return Take(reply.equip);
   }
   if (reply.State != 1) return;
-  if (!reply.equips.empty()) take(reply.equips.front());
+  TakeLast(reply);
   if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
-  take(reply.equip);
+  Take(reply.equip);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Follow(reply.equip ? reply.equip->ID : "");
 }

@@ -1,9 +1,10 @@
 // Replies of friends, mail and chat.
-// Members of type JsonText are records that their own feature defines.
+// A list that a reply leaves out is absent, and not empty.
 #pragma once
 
 #include "net/transport/records/ProgressRecords.h"
 #include "player/save/ProfileSave.h"
+#include "social/records.h"
 
 namespace game {
 
@@ -15,13 +16,14 @@ struct ResFriend {
 
 struct ResGetFriendInfo {
   int State = 0;
-  std::vector<JsonText> Infos;
+  std::optional<std::vector<Ptr<FriendInfo>>> Infos;
   FIELDS(ResGetFriendInfo, State, Infos)
 };
 
 struct ResGetFriendInfo2 {
   int State = 0;
-  std::vector<JsonText> Friend, Energy, Wait, Apply, Rec;
+  std::optional<std::vector<Ptr<FriendInfo>>> Friend, Energy, Wait, Apply;
+  std::optional<std::vector<Ptr<FriendRec>>> Rec;
   FIELDS(ResGetFriendInfo2, State, Friend, Energy, Wait, Apply, Rec)
 };
 
@@ -34,13 +36,13 @@ struct ResGiveEnergyP {
 
 struct ResRec {
   int State = 0;
-  std::vector<JsonText> Friend;
+  std::optional<std::vector<Ptr<FriendRec>>> Friend;
   FIELDS(ResRec, State, Friend)
 };
 
 struct ResAllApply {
   int State = 0;
-  std::vector<int> AddUIDs;
+  std::optional<std::vector<int>> AddUIDs;
   FIELDS(ResAllApply, State, AddUIDs)
 };
 

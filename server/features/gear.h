@@ -1,0 +1,13 @@
+#pragma once
+
+#include "server/Request.h"
+
+namespace game::server {
+
+// The worn set, as replies tell it.
+Ptr<EquipOn> Worn(const Request& request);
+
+// Nobody is ever without the starting gear. Gives what the player lacked of it and has again.
+std::vector<Ptr<Equip>> HaveStartingGear(Request& request);
+
+}  // namespace game::server
