@@ -63,8 +63,7 @@ TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {
   EXPECT_EQ(distance, Fish::m_fVirDist);
   EXPECT_LT(Math::Distance(mouth, GameFishCtrl::Instance->GetLureDummyPosition()), 0.1F);
   GameMainCtrl::Instance->ChangeRule(FSMRule::GameFighting_R);
-  drive::Run(3);
-  EXPECT_NE(FSMEvent::FishJumping_E, GameFishCtrl::Instance->State());
+  EXPECT_TRUE(FightUntil([] { return GameFishCtrl::Instance->State() == FSMEvent::FishFighting_E; }));
 }
 
 // The lure falls in where the distance that the meter promises ends, and the line lies on the water up to there.
