@@ -1,24 +1,19 @@
 #include "server/Timers.h"
 
-#include <chrono>
+#include <algorithm>
 #include <cmath>
 
+#include "engine/clock.h"
 #include "engine/log.h"
 
 namespace game::server {
 
-namespace {
-
-double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
-}  // namespace
-
 void Timers::After(double seconds, std::function<void()> action) {
-  m_actions.emplace(Now() + seconds, std::move(action));
+  m_actions.emplace(engine::Clock::Elapsed() + seconds, std::move(action));
 }
 
 void Timers::Run() {
-  const double now = Now();
+  const double now = engine::Clock::Elapsed();
   while (!m_actions.empty() && m_actions.begin()->first <= now) {
     const auto action = m_actions.extract(m_actions.begin());
     engine::Log::Guard("server", action.mapped());
@@ -27,7 +22,9 @@ void Timers::Run() {
 
 int Timers::Wait() const {
   if (m_actions.empty()) return -1;
-  return static_cast<int>(std::ceil(std::max(0.0, m_actions.begin()->first - Now()) * 1000));
+  const double rest = std::max(0.0, m_actions.begin()->first - engine::Clock::Elapsed()) * 1000;
+  // A test's clock may run ahead of ours.
+  return static_cast<int>(std::ceil(engine::Clock::held() ? std::min(rest, 2.0) : rest));
 }
 
 }  // namespace game::server

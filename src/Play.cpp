@@ -1,5 +1,6 @@
 #include "Play.h"
 
+#include <malloc.h>
 #include <sys/resource.h>
 
 #include <algorithm>
@@ -134,6 +135,8 @@ int Check() {
 }  // namespace
 
 int Play(int count, char** words) {
+  // Pictures come and go, and several threads paint them: what one took goes back to the system at once.
+  ::mallopt(M_MMAP_THRESHOLD, 1 << 20);
   const std::string_view option = count > 1 ? words[1] : "";
   if (option != "--check") KeepLog(Resources::dataFolder() + "/game.log", option == "--log");
   ChooseServer();

@@ -22,13 +22,11 @@ const Names kWaiting = {
     // the bag, gear and the store
     "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
-    "ViewTiny_RewardMainUImanager",
     "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
     // events
     "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
-    "ViewTiny_WelfareMainUImanager",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far
     "NotifyCenter",

@@ -1,7 +1,9 @@
-// What the login tells of timed events.
+// What the server tells of timed events.
 #include "server/features/activities.h"
 
 #include "engine/json.h"
+#include "events/framework/EventKinds.h"
+#include "net/transport/records/EventRecords.h"
 #include "server/Answers.h"
 #include "web/service/ActivityRecords.h"
 
@@ -46,6 +48,17 @@ Told RunAsTold(const ActivityRun& run) {
   return told;
 }
 
+// The tabs of events that have begun since the player was here last, as their window counts them from 1, for it to come
+// up with; or "0".
+std::string NewSince(const Request& request, DateTime before) {
+  std::string tabs;
+  for (const EventKind& kind : eventKinds::all) {
+    const auto run = kind.hub == MainUIType::REWARD ? request.Running(kind.code) : std::nullopt;
+    if (run && run->start > before) tabs += (tabs.empty() ? "" : ",") + std::to_string(kind.place + 1);
+  }
+  return tabs.empty() ? "0" : tabs;
+}
+
 // The run that is on and the next one. Players below the lowest level get them too, so that they find the event when
 // they reach it.
 void Tell(Request& request, Login& login) {
@@ -59,9 +72,32 @@ void Tell(Request& request, Login& login) {
   }
   login.told.Activity = ToJson(list);
   login.told.ActivityInfo = ActivityDetails(request);
+  login.limits.ActivityUIPop = NewSince(request, login.before);
 }
 
+// What runs now, of the kinds whose prices and rewards have to be right when the player sees them. The others he knows
+// from the login.
+ResActivity Running(Request& request) {
+  using enum CallBoardCSProtocal;
+  ResActivity reply;
+  Map<int, JsonText>& running = reply.Activtys.emplace();
+  for (const CallBoardCSProtocal kind : {AccReCharge, SigReCharge, AccReChargeSP, ShopActivity, BoxActivity}) {
+    const auto run = request.Running(kind);
+    if (!run) continue;
+    const int number = static_cast<int>(running.size()) + 1;
+    running.Set(number,
+                {ToJson(com::qx::networking::ActivityData{number, run->event->icon, +kind, run->event->status,
+                                                          run->event->isShow, run->start.Text(), run->end.Text()})});
+  }
+  reply.ActivityInfos = ActivityDetails(request);
+  return reply;
+}
+
+// None of the large events is there yet.
+ResLargeAct LargeEvents(Request&) { return {}; }
+
 const AtLogin telling(Tell);
+const Answers answers = {{requests::ReqActivityInfo, Running}, {requests::ReqLargeActInfo, LargeEvents}};
 
 }  // namespace
 

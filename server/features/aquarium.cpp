@@ -187,6 +187,29 @@ Rescollectfish Love(Request& request) {
   throw Refused{StateUnit::ErrArg};
 }
 
+// While an event of the aquarium runs, each grown fish has one of its coins for the player.
+AquaActivityRes PayCoin(Request& request) {
+  using enum CallBoardCSProtocal;
+  using V = zq_CommonValue;
+  static const Map<CallBoardCSProtocal, std::string> coins{{LuckyWheelActivity, V::ActivityCoin_ID},
+                                                           {LuckyWheelNewYear, "Ie_act_131_01"},
+                                                           {CollectNewYear, "Ie_act_133_01"},
+                                                           {MermaidWheel, V::WaterCoreCoin_ID}};
+  const auto event = static_cast<CallBoardCSProtocal>(request.Int("aquatype"));
+  const std::string* const coin = coins.get(event);
+  Fishes& fishes = In(request, request.Text("aquaId"));
+  const auto fish = Find(fishes, request.Text("date"));
+  if (!coin || !request.Running(event) || fish == fishes.end() || (*fish)->t11 != 0 || !IsRipe(request, **fish)) {
+    throw Refused{StateUnit::ErrArg};
+  }
+  (*fish)->t11 = 1;
+  request.Give(*coin, 1);
+  AquaActivityRes reply;
+  reply.t1 = 1;
+  reply.t2 = request.Told(*coin, 1)->Count;
+  return reply;
+}
+
 // Every tank of the shop has its place in the save; fish in one that has been widened learn its new name.
 void Arrange(Request& request) {
   GiveTanks(request.save, request.tables);
@@ -203,7 +226,8 @@ const Answers answers = {{requests::ReqBuyAqua, Buy},
                          {requests::ReqSaleAquaAllFish, SellAll},
                          {requests::ReqSaleAllMatureFish, SellRipe},
                          {requests::ReqMoveAquaFish, Move},
-                         {requests::Reqcollectfish, Love}};
+                         {requests::Reqcollectfish, Love},
+                         {requests::ReqActivityCoin, PayCoin}};
 
 }  // namespace
 

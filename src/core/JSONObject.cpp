@@ -19,6 +19,8 @@ namespace {
 // Deeper texts would use up the stack.
 constexpr int DeepestLevel = 1000;
 
+bool IsSpace(char c) { return static_cast<unsigned char>(c) <= ' '; }
+
 int HexDigits(std::u16string_view digits) {
   const std::string plain(Text::Trim(Text::FromUtf16(digits)));
   int code = 0;
@@ -29,7 +31,9 @@ int HexDigits(std::u16string_view digits) {
   return code;
 }
 
-std::string DecodeJsonEscape(const std::string& input) {
+}  // namespace
+
+std::string JSONObject::DecodeJsonEscape(const std::string& input) {
   if (input.find('\\') == std::string::npos) return input;
   const std::u16string text = Text::ToUtf16(input);
   std::u16string out;
@@ -67,8 +71,7 @@ std::string DecodeJsonEscape(const std::string& input) {
   return Text::FromUtf16(out);
 }
 
-// Whatever could end the text or is no ASCII is written as its code.
-std::string EncodeJsonEscape(std::string_view input) {
+std::string JSONObject::EncodeJsonEscape(std::string_view input) {
   const auto isPlain = [](char16_t c) { return c >= 0x20 && c < 0x80 && c != u'"' && c != u'\\'; };
   std::string out;
   for (const char16_t c : Text::ToUtf16(input)) {
@@ -82,13 +85,44 @@ std::string EncodeJsonEscape(std::string_view input) {
   return out;
 }
 
-}  // namespace
+std::size_t JSONObject::EatSpace(std::string_view text, std::size_t pos) {
+  while (pos < text.size() && IsSpace(text[pos])) ++pos;
+  return std::min(pos, text.size());
+}
+
+std::size_t JSONObject::ReadName(std::string_view text, std::size_t pos, std::string& name) {
+  const std::size_t quote = text.find('"', pos);
+  name.clear();
+  return quote == std::string_view::npos ? text.size() : ReadStringValue(text, quote + 1, name);
+}
+
+std::size_t JSONObject::ReadStringValue(std::string_view text, std::size_t pos, std::string& str) {
+  str.clear();
+  for (std::size_t at = pos; at < text.size(); ++at) {
+    if (text[at] == '"') {
+      str = text.substr(pos, at - pos);
+      return at + 1;
+    }
+    if (text[at] == '\\') ++at;
+  }
+  return text.size();
+}
+
+std::size_t JSONObject::ReadNotStringValue(std::string_view text, std::size_t pos, std::string& str) {
+  str.clear();
+  for (std::size_t at = pos; at < text.size(); ++at) {
+    if (!IsSpace(text[at]) && std::string_view(",[]{}").find(text[at]) == std::string_view::npos) continue;
+    str = text.substr(pos, at - pos);
+    return at;
+  }
+  return text.size();
+}
 
 class JSONObject::Parser {
  public:
-  explicit Parser(std::string_view text) : m_text(text) {}
+  Parser(std::string_view text, std::size_t& at) : m_text(text), m_at(at) {}
 
-  void Read(Node& node) {
+  void Read(JSONObject& node) {
     if (++m_level > DeepestLevel) throw std::runtime_error("The text is nested too deeply");
     SkipSpace();
     switch (Char()) {
@@ -103,14 +137,13 @@ class JSONObject::Parser {
         ReadElements(node);
         break;
       case '"':
-        ++m_at;
-        node.type = Type::STRING;
-        node.text = Quoted();
+        node.Become(Type::STRING);
+        m_at = ReadStringValue(m_text, m_at + 1, node.m_node->text);
         SkipSpace();
         break;
       default:
-        node.type = Type::VALUE;
-        node.text = Token();
+        node.Become(Type::VALUE);
+        m_at = ReadNotStringValue(m_text, m_at, node.m_node->text);
         SkipSpace();
     }
     --m_level;
@@ -121,32 +154,7 @@ class JSONObject::Parser {
     if (m_at >= m_text.size()) throw std::runtime_error("The text ends too early");
     return m_text[m_at];
   }
-  static bool IsSpace(char c) { return static_cast<unsigned char>(c) <= ' '; }
-  void SkipSpace() {
-    while (m_at < m_text.size() && IsSpace(m_text[m_at])) ++m_at;
-  }
-
-  // The text up to the closing quote; none and the text's end when there is no such quote.
-  std::string Quoted() {
-    const std::size_t from = m_at;
-    for (; m_at < m_text.size(); ++m_at) {
-      if (m_text[m_at] == '"') return std::string(m_text.substr(from, m_at++ - from));
-      if (m_text[m_at] == '\\') ++m_at;
-    }
-    m_at = m_text.size();
-    return "";
-  }
-  // The same for a word without quotes.
-  std::string Token() {
-    const std::size_t from = m_at;
-    for (; m_at < m_text.size(); ++m_at) {
-      const char c = m_text[m_at];
-      if (IsSpace(c) || std::string_view(",[]{}").find(c) != std::string_view::npos) {
-        return std::string(m_text.substr(from, m_at - from));
-      }
-    }
-    return "";
-  }
+  void SkipSpace() { m_at = EatSpace(m_text, m_at); }
 
   // Passes the separator or the closing bracket; any other character ends the list without being taken.
   bool Another(char closing) {
@@ -156,12 +164,11 @@ class JSONObject::Parser {
     return false;
   }
 
-  void ReadMembers(Node& node) {
-    node.type = Type::OBJECT;
-    node.members = std::make_unique<Map<std::string, JSONObject>>();
+  void ReadMembers(JSONObject& node) {
+    node.UseObject();
     do {
       try {
-        if (!ReadMember(*node.members)) return;
+        if (!ReadMember(*node.m_node->members)) return;
       } catch (const std::exception& failure) {
         throw std::runtime_error(std::string("ParseJsonErr:") + failure.what());
       }
@@ -175,20 +182,20 @@ class JSONObject::Parser {
       SkipSpace();
       return false;
     }
-    m_at = std::min(m_text.find('"', m_at), m_text.size() - 1) + 1;  // whatever stands before the name is passed over
-    const std::string name = Quoted();
+    std::string name;
+    m_at = ReadName(m_text, m_at, name);
     SkipSpace();
     const char colon = Char();
     ++m_at;
     if (colon != ':') return false;
     JSONObject value;
-    Read(*value.m_node);
+    Read(value);
     members.Set(name, std::move(value));
     return true;
   }
 
-  void ReadElements(Node& node) {
-    node.type = Type::ARRAY;
+  void ReadElements(JSONObject& node) {
+    node.UseArray();
     do {
       ++m_at;
       SkipSpace();
@@ -198,13 +205,13 @@ class JSONObject::Parser {
         return;
       }
       JSONObject element;
-      Read(*element.m_node);
-      node.elements.push_back(std::move(element));
+      Read(element);
+      node.m_node->elements.push_back(std::move(element));
     } while (Another(']'));
   }
 
   std::string_view m_text;
-  std::size_t m_at = 0;
+  std::size_t& m_at;
   int m_level = 0;
 };
 
@@ -213,7 +220,12 @@ JSONObject::JSONObject(Type type, std::string text) : JSONObject() {
   Become(type);
   m_node->text = std::move(text);
 }
-JSONObject::JSONObject(std::string_view text) : JSONObject() { Parser(text).Read(*m_node); }
+JSONObject::JSONObject(std::string_view text) : JSONObject() {
+  std::size_t pos = 0;
+  Parsing(text, pos);
+}
+JSONObject::JSONObject(std::string_view text, std::size_t& pos) : JSONObject() { Parsing(text, pos); }
+void JSONObject::Parsing(std::string_view text, std::size_t& pos) { Parser(text, pos).Read(*this); }
 
 JSONObject JSONObject::arr() { return JSONObject(Type::ARRAY); }
 JSONObject JSONObject::obj() { return JSONObject(Type::OBJECT); }

@@ -22,6 +22,9 @@ class JSONObject {
   JSONObject();  // a new EMPTY node
   // Throws when the text ends too early; wrong characters only end the list or object in which they stand.
   explicit JSONObject(std::string_view text);
+  // Reads one value from `pos` on, which then stands behind it and the white space that follows.
+  JSONObject(std::string_view text, std::size_t& pos);
+  void Parsing(std::string_view text, std::size_t& pos);  // the same into this node
 
   static JSONObject arr();
   static JSONObject obj();
@@ -47,6 +50,8 @@ class JSONObject {
   bool b() const;  // "true", a number other than 0, or any other text
 
   // These turn the node into an ARRAY or an OBJECT, which drops what it was before.
+  void UseArray() { Become(Type::ARRAY); }
+  void UseObject() { Become(Type::OBJECT); }
   void Add(JSONObject element);
   void SetField(std::string_view key, JSONObject value);
   void SetField(std::string_view key, bool value);
@@ -61,6 +66,18 @@ class JSONObject {
   std::string LogAllKeys() const;  // "[a,b,]", or "nokeys" for what is no OBJECT
   std::string ToString() const;
   std::string ToStringFormat() const;  // indented
+
+  // The steps of reading. Each gives the place behind what it has read, or the text's length when that had no end; then
+  // nothing has been read.
+  static std::size_t EatSpace(std::string_view text, std::size_t pos);
+  static std::size_t ReadName(std::string_view text, std::size_t pos,
+                              std::string& name);  // passes over what isn't quoted
+  static std::size_t ReadStringValue(std::string_view text, std::size_t pos,
+                                     std::string& str);  // from behind the quote
+  static std::size_t ReadNotStringValue(std::string_view text, std::size_t pos, std::string& str);
+  static std::string DecodeJsonEscape(const std::string& input);
+  // Whatever could end the text or is no ASCII is written as its code.
+  static std::string EncodeJsonEscape(std::string_view input);
 
  private:
   struct Node;

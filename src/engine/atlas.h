@@ -17,6 +17,8 @@ class Atlas {
   // "icon". Names that have no picture of their own can stand for another one in assets/Atlas/names.txt. "icon/gold"
   // names the atlas itself.
   static Ptr<Texture> Find(std::string_view atlas, std::string_view name);
+  // What a name stands for by that file, "item/line F4EBDD C98B4E"; empty when it has no line.
+  static std::string StandIn(std::string_view name);
   // The names in an atlas, in alphabetical order.
   static std::vector<std::string> Names(std::string_view atlas);
 };

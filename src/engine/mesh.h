@@ -28,8 +28,8 @@ class Mesh : public Resource {
   void MakeNormals();
 
   // A ready shape, shared by all who ask: "box", "sphere", "capsule", "cylinder", "plane", "fish", "rod", "pine",
-  // "mountain" … A number behind the name chooses one of its kinds: "rock 3". All names stand in
-  // engine/world/shapes. None when unknown, which is logged.
+  // "mountain" … A number behind the name chooses one of its kinds: "rock 3". Behind a fish's number stand its colours:
+  // "trout 3 6AA0B8 FFD9CF". All names stand in engine/world/shapes. None when unknown, which is logged.
   static Ptr<Mesh> Ready(std::string_view shape);
 };
 

@@ -202,30 +202,23 @@ bool Render::Cameras(Canvas& canvas, bool inFront) {
     for (const Ref<Camera>& camera : cameras) Draw(*camera, canvas.width, canvas.height, canvas.pixels.data());
     return true;
   }
-  struct Kept {
-    std::uint64_t mark = 0;
-    std::vector<std::uint32_t> pixels;
-  };
-  static auto& kept = *new Kept;
-  const std::uint64_t mark = MarkOf(canvas, cameras);
-  if (kept.mark == mark && kept.pixels.size() == canvas.pixels.size()) {
-    canvas.pixels = kept.pixels;
-    return true;
-  }
   // Larger windows show the world with the pixels of a phone's.
-  const double size = static_cast<double>(canvas.width) * canvas.height;
-  if (size <= kMostPixels) {
-    DrawBehind(canvas, cameras);
-  } else {
-    static Canvas& small = *new Canvas;
-    const double scale = std::sqrt(kMostPixels / size);
-    const int width = static_cast<int>(canvas.width * scale), height = static_cast<int>(canvas.height * scale);
-    if (small.width != width || small.height != height) small.Resize(width, height);
-    DrawBehind(small, cameras);
-    Enlarge(small, canvas);
+  const double size = static_cast<double>(canvas.width) * canvas.height, scale = std::sqrt(kMostPixels / size);
+  const int width = scale < 1 ? static_cast<int>(canvas.width * scale) : canvas.width;
+  const int height = scale < 1 ? static_cast<int>(canvas.height * scale) : canvas.height;
+  static Canvas& kept = *new Canvas;
+  static std::uint64_t keptMark = 0;
+  const std::uint64_t mark = MarkOf(canvas, cameras);
+  if (mark != keptMark) {
+    if (kept.width != width || kept.height != height) kept.Resize(width, height);
+    DrawBehind(kept, cameras);
+    keptMark = WasLightBehind() ? 0 : mark;
   }
-  kept.mark = WasLightBehind() ? 0 : mark;
-  kept.pixels = canvas.pixels;
+  if (scale < 1) {
+    Enlarge(kept, canvas);
+  } else {
+    canvas.pixels = kept.pixels;
+  }
   return true;
 }
 

@@ -1,7 +1,11 @@
 #include "engine/testing.h"
 
+#include <unistd.h>
+
 #include <chrono>
 #include <cstdlib>
+#include <filesystem>
+#include <fstream>
 #include <mutex>
 
 #include "engine/camera.h"
@@ -94,11 +98,29 @@ void Frames(int count, float seconds) {
 
 void Run(float seconds) { Frames(static_cast<int>(seconds / Time::StandardFrame + 0.999F)); }
 
+namespace {
+
+// Whether another thread of this program runs or is about to: an answer may be on its way.
+bool OthersAreAtWork() {
+  const std::string own = std::to_string(::getpid());
+  for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
+    if (thread.path().filename() == own) continue;
+    std::ifstream file(thread.path() / "stat");  // "123 (name) S …"; none if it has just ended
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    const std::size_t name = text.rfind(") ");
+    if (name == std::string::npos || text.compare(name + 2, 1, "S") != 0) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
 bool Until(const std::function<bool()>& condition) {
   const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(90);
   while (!condition()) {
     if (std::chrono::steady_clock::now() > limit) return false;
-    Frame::AwaitDelivery(1.0F / 60);  // the clock of what answers never falls behind ours
+    // The clock of what answers never falls behind ours.
+    if (OthersAreAtWork()) Frame::AwaitDelivery(1.0F / 60);
     Frames();
   }
   return true;

@@ -1,6 +1,9 @@
 #include "handbook/IGA_Handbook.h"
 
 #include "boot/PreStart.h"
+#include "core/zq_EventManager.h"
+#include "data/tables/FishTables.h"
+#include "data/zq_GameData.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -14,6 +17,18 @@ namespace game {
 
 REGISTER(IGA_Handbook, Component)
 
+bool IGA_Handbook::IsDue() {
+  constexpr std::size_t level = 8;  // a digit of the page's picture
+  const auto place = static_cast<std::size_t>(ScenePlace::Index());
+  if (place >= zq_GameData::ListHandBook.size()) return false;
+  const std::string& picture = zq_GameData::ListHandBook[place]->m_strIconID;
+  return picture.size() > level && HandBookSInfo::Instance().GetLevelFishGrade(picture[level] - '0');
+}
+
+void IGA_Handbook::OnDestroyed() {
+  if (m_closed) m_closed->Unsubscribe();
+}
+
 // Of the page that was asked about last.
 void IGA_Handbook::OnStarted() {
   const int done = HandBookSInfo::CompleteNum, all = HandBookSInfo::TotalNum;
@@ -26,6 +41,11 @@ void IGA_Handbook::OnStarted() {
       PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutGetAllBook, 1));
     });
   }
+  // The player may take the star without coming from here.
+  m_closed = zq_EventManager::Subscribe("bookclose");
+  m_closed->Handler = {this, [this](const std::vector<Any>&) {
+                         if (!IsDue()) Destroy(node());
+                       }};
   m_btnHandBookTop->onClick = {this, [this] {
                                  ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
                                  Destroy(node());

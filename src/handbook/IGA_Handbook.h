@@ -8,12 +8,18 @@ namespace game {
 using namespace engine;
 
 class OnclickEnhance;
+class Subscriber;
 
 class IGA_Handbook : public Component {
+ public:
+  static bool IsDue();  // whether there is such a star
+
  protected:
   void OnStarted() override;
+  void OnDestroyed() override;
 
  private:
+  Ptr<Subscriber> m_closed;
   Ref<OnclickEnhance> m_btnHandBookTop;
   Ref<Label> m_lblFishBookProgre;
   Ref<Sprite> m_spFishBookPro;

@@ -2,52 +2,17 @@
 // is the full price.
 #pragma once
 
-#include <string>
-#include <vector>
-
-#include "core/Callbacks.h"
-#include "engine/values.h"
-#include "events/framework/WelfareRewardUIType.h"
+#include "events/framework/ActivityDataBaseData.h"
 
 namespace game {
-using namespace engine;
 
-struct ActivityItemData;
-
-// A new event is marked until the player has looked at its page.
-class DiscountActBase {
- public:
-  DiscountActBase() = default;
-
-  std::string Name;  // of the mark and in reports
-  WelfareRewardUIType UIType = WelfareRewardUIType::NULL0;
-  DateTime StartTime, EndTime;
-  int mainTenCount = 0, ReceiveNum = 0;  // discounts, and those that are some
-
-  bool IsNew() const { return m_isNew; }
-  void Seen();
-  ActionGeneric<bool> RedDotCtr;    // whenever it has become new or seen
-  static inline ActionDefault act;  // the same, of any
+struct DiscountActBase : ActivityDataBaseData {
+  using ActivityDataBaseData::ActivityDataBaseData;
+  // Of chests ten and one of each kind, of the hot products one for each of their groups.
+  std::vector<int> Discounts() const;
 
  protected:
-  DiscountActBase(const ActivityItemData& entry, WelfareRewardUIType type, std::string_view name);
-  void Count(const std::vector<int>& discounts);
-
- private:
-  std::string End() const;
-  bool m_isNew = false;
-};
-
-struct BoxDiscountData : DiscountActBase {
-  BoxDiscountData() = default;
-  explicit BoxDiscountData(const ActivityItemData& entry);
-  std::vector<int> GACHA;  // ten and one of each kind of chest
-};
-
-struct LimitShopDiscountData : DiscountActBase {
-  LimitShopDiscountData() = default;
-  explicit LimitShopDiscountData(const ActivityItemData& entry);
-  std::vector<int> LimitShop;  // by group of products
+  DateTime SeenUpTo() const override;  // its end: when it goes on for longer, that is news
 };
 
 }  // namespace game

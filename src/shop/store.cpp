@@ -104,13 +104,13 @@ bool ZqUtil::DoBuyError(int state, int need, std::string_view name, ActionDefaul
 }
 
 std::vector<int> ZqUtil::GetBoxDisCount() {
-  const Ptr<BoxDiscountData>& event = ActivityDataManager::boxDiacountData;
-  return event ? event->GACHA : std::vector(6, 100);
+  const auto event = ActivityDataManager::Of<DiscountActBase>(WelfareRewardUIType::GACHA);
+  return event ? event->Discounts() : std::vector(6, 100);
 }
 
 std::vector<int> ZqUtil::GetShopDisCount() {
-  const Ptr<LimitShopDiscountData>& event = ActivityDataManager::limitShopDiacountData;
-  return event && !event->LimitShop.empty() ? event->LimitShop : std::vector(3, 100);
+  const auto event = ActivityDataManager::Of<DiscountActBase>(WelfareRewardUIType::LiMITSHOP);
+  return event ? event->Discounts() : std::vector(3, 100);
 }
 
 }  // namespace game

@@ -2,8 +2,11 @@
 //   PICTURES=/tmp/pictures ./test Aquarium
 #include "aquarium/screens/AquaFullHint.h"
 #include "aquarium/screens/AquaListUI.h"
+#include "aquarium/screens/AquaNormalFishInfoUI.h"
 #include "aquarium/screens/AquaPsFishInfoUI.h"
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/screens/AquaValues.h"
+#include "aquarium/screens/FeedFish.h"
 #include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "aquarium/screens/ViewTiny_MoveGoOther.h"
 #include "aquarium/screens/ViewTiny_SaleFishing.h"
@@ -12,11 +15,13 @@
 #include "aquarium/sim/UAquaData.h"
 #include "aquarium/tank/AquaCore.h"
 #include "aquarium/tank/AquaFObject.h"
+#include "aquarium/tank/AquaFishCamera.h"
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
 #include "engine/camera.h"
 #include "engine/device.h"
 #include "engine/picture.h"
+#include "engine/touch.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
@@ -88,6 +93,34 @@ struct Aquarium : StartedGame {
     eye->nearest = nearest;
     return canvas.pixels.at(64 * 30 + 2);
   }
+  static Ref<Node> InFront() {
+    const auto& popups = IView_Tiny::StackUI();
+    return popups.empty() ? IAquaUI::Instance(screens().CurrUI())->node() : popups.back()->node();
+  }
+  // What a finger can't reach of the window in front: buttons at its edge, and the first cell of each list.
+  static std::vector<std::string> OutOfReach() {
+    std::vector<std::string> lost;
+    const auto check = [&lost](const Ref<Node>& node) {
+      const Ref<BoxCollider> touch = node->Get<BoxCollider>();
+      const Ref<Widget> widget = node->Get<Widget>();
+      if (!node->active() || !touch || !touch->enabled() || !widget || node->name() == "bgCollider") return;
+      const Vec2 at(node->position()), half = widget->size() / 2.0F;
+      const Vec2 reach = AquaUISceneManager::IsCrosswise() ? Vec2(half.y, half.x) : half;
+      const bool isCut = std::abs(at.x) + reach.x > Screen::Width / 2 || std::abs(at.y) + reach.y > Screen::Height / 2;
+      const Ref<Node> met = Touch::Find(Screen::ToPixels(at));
+      if (isCut || met != node) lost.push_back(node->name() + (isCut ? " is cut" : " is hidden"));
+    };
+    const std::vector<Ref<ScrollView>> lists = InFront()->AllBelow<ScrollView>();
+    for (const Ref<ClickDad>& button : InFront()->AllBelow<ClickDad>()) {
+      const auto holds = [&button](const Ref<ScrollView>& list) { return button->node()->Above<ScrollView>() == list; };
+      if (std::ranges::none_of(lists, holds)) check(button->node());
+    }
+    for (const Ref<ScrollView>& list : lists) {
+      const Ref<Node> cells = list->node()->Below<Grid>()->node();
+      if (cells->childCount() > 0) check(cells->Child(0)->Below<ClickDad>()->node());
+    }
+    return lost;
+  }
   static Ref<Node> Cell(std::size_t index) {
     return Part(screens().CurrUI(), "MGruid")->Child(index)->FindDeep("m_sBg");
   }
@@ -134,13 +167,144 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   EXPECT_TRUE(Node::FindActive("m_btnAqua")->Find("new")->active());
 }
 
+// Each window, opened in both positions and turned while it is open.
+TEST_F(Aquarium, CanBeUsedHoweverTheDeviceIsHeld) {
+  ASSERT_TRUE(
+      Arrive(5, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
+    "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
+  const auto fish = [](const char* button) {
+    Press(AquaMainUI, "GoNorFish");
+    EXPECT_TRUE(drive::Tap(Cell(1)));
+    drive::Run(1.5F);
+    if (*button) Press(NormalFishInfoUI, button);
+  };
+  const std::pair<const char*, std::function<void()>> windows[] = {
+      {"main", [] {}},
+      {"fishes", [] { Press(AquaMainUI, "GoNorFish"); }},
+      {"fish", [fish] { fish(""); }},
+      {"sale", [fish] { fish("Btn_Sell"); }},
+      {"move", [fish] { fish("Btn_Move"); }},
+      {"spirits", [] { Press(AquaMainUI, "GoSylphlikeFish"); }},
+      {"spirit",
+       [] {
+         Press(AquaMainUI, "GoSylphlikeFish");
+         Press(PsionicFishMainUI, "m_BtnFishInfo");
+       }},
+      {"tanks", [] { Press(AquaMainUI, "GoAquarium"); }},
+      {"buy",
+       [] {
+         Press(AquaMainUI, "GoAquarium");
+         Press(AquariuListUI, "m_btnExpand");
+       }},
+  };
+  constexpr Vec3 upright{0, -1, 0}, lying{-1, 0, 0};
+  for (const auto& [name, open] : windows) {
+    for (const bool isLying : {true, false}) {
+      SCOPED_TRACE(std::string(name) + (isLying ? " lying" : " upright"));
+      Device::tilt(isLying ? lying : upright);
+      drive::Run(1.5F);
+      open();
+      for (int turn = 0; turn < 3; ++turn) {
+        SCOPED_TRACE(turn);
+        Device::tilt(isLying == (turn % 2 == 0) ? lying : upright);
+        drive::Run(1.5F);
+        EXPECT_THAT(OutOfReach(), ::testing::IsEmpty());
+        if (turn == 1) drive::Picture(std::string("turned_") + name + (isLying ? "_upright" : "_lying"));
+      }
+      for (int i = 0; i < 4 && screens().CurrUI() != AquaMainUI; ++i) {
+        drive::Back();
+        drive::Run(1);
+      }
+    }
+  }
+}
+
+// While an event runs, grown fish have a coin for who strokes them.
+TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
+  Files::MakeFolder(server.board);
+  Files::Write(server.board + "/activities.json",
+               R"({"activities":[{"kind":131,"status":31,"start":"2024-03-01 00:00:00","days":30}]})");
+  ASSERT_TRUE(Arrive());
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1.5F);
+  drive::Picture("aquarium_event");
+  const Ref<Node> fish =
+      AquaCore::Instance->GetFishObjectNew(AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate);
+  const Vec3 pixels = AquaFishCamera::Instance->subCamera->WorldToScreen(fish->position());
+  const Vec2 at = Screen::ToUnits({pixels.x, pixels.y});
+  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01") == 1; }));
+  drive::Run(2);
+  EXPECT_EQ("1", Part(NormalFishMainUI, "MLblActivityCoin")->Get<Label>()->text());
+  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);  // once
+  drive::Run(1);
+  EXPECT_FALSE(AquaCore::Instance->IsRewardActivityCoin);
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01"));
+  // With the list go the values.
+  drive::Back();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(Part(NormalFishMainUI, "ToggleFishList")));
+  drive::Run(0.4F);
+  EXPECT_LT(IAquaUI::Instance(NormalFishMainUI)->node()->Below<AquaValues>()->Get<Widget>()->alpha(), 0.5F);
+}
+
 TEST_F(Aquarium, SaysThatItIsFull) {
   ASSERT_TRUE(Arrive(6));
   drive::Run(4);
   drive::Picture("aquarium_full");
   const Ref<AquaFullHint> hint = Node::FindType<AquaFullHint>();
   ASSERT_TRUE(hint);
-  EXPECT_EQ(LocalizationFishS::Get("aqua_full_tips_01"), hint->node()->FindDeep("text")->Get<Label>()->text());
+  const Ref<Label> text = hint->node()->FindDeep("text")->Get<Label>();
+  EXPECT_EQ(LocalizationFishS::Get("aqua_full_tips_01"), text->text());
+  // Until a fish is sold, to which the game leads.
+  drive::Run(2);
+  Press(NormalFishInfoUI, "Btn_Sell");
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_01_01") == 5; }));
+  while (screens().CurrUI() != AquaMainUI) {
+    drive::Back();
+    drive::Run(1);
+  }
+  EXPECT_EQ("", text->text());
+  EXPECT_FALSE(hint->node()->FindDeep("title")->active());
+}
+
+TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
+  ASSERT_TRUE(Arrive());
+  for (const Vec3& down : {Vec3(0, -1, 0), Vec3(-1, 0, 0)}) {
+    const bool isLying = down.x < 0;
+    SCOPED_TRACE(isLying);
+    Device::tilt(down);
+    drive::Run(4);
+    int seen = 0;
+    constexpr int looks = 60;
+    for (int i = 0; i < looks; ++i) {
+      drive::Run(0.25F);
+      for (const auto& [id, fish] : AquaCore::Instance->loaded()) {
+        const Vec3 at = Camera::Main()->WorldToView(fish->position());
+        seen += at.x > 0 && at.x < 1 && at.y > 0 && at.y < 1 && at.z > 0;
+      }
+    }
+    EXPECT_GT(seen, 2 * looks);  // of five
+
+    // One that is looked at closely turns with the finger.
+    Press(AquaMainUI, "GoNorFish");
+    EXPECT_TRUE(drive::Tap(Cell(1)));
+    drive::Run(1.5F);
+    const std::string which = AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate;
+    const Ref<Node> fish = AquaCore::Instance->GetFishObjectNew(which);
+    const Vec3 pixels = AquaFishCamera::Instance->subCamera->WorldToScreen(fish->position());
+    const Vec2 at = Screen::ToUnits({pixels.x, pixels.y}), aside = isLying ? Vec2(0, -50) : Vec2(50, 0);
+    const float yaw = fish->localEuler().y;
+    drive::Drag(at - aside, at + aside, 8);
+    drive::Frames(2);
+    EXPECT_GT(std::abs(Math::DeltaAngle(yaw, fish->localEuler().y)), 10);
+    drive::Picture(isLying ? "aquarium_close_lying" : "aquarium_close");
+    while (screens().CurrUI() != AquaMainUI) {
+      drive::Back();
+      drive::Run(1);
+    }
+  }
 }
 
 TEST_F(Aquarium, SellsMovesAndWidens) {
@@ -285,6 +449,9 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   drive::Run(2);
   ASSERT_EQ(PsionicFishInfoUI, screens().CurrUI());
   drive::Picture("spirit");
+  zq_UserInfo::Instance().Give("Ie_D_Mermaid", 30, "Test");
+  EXPECT_THAT(Part(PsionicFishInfoUI, "m_LblNeedDebris")->Get<Label>()->text(), ::testing::HasSubstr(" 42/"));
+  zq_UserInfo::Instance().Give("Ie_D_Mermaid", -30, "Test");
   Press(PsionicFishInfoUI, "m_StarUp");
   EXPECT_TRUE(drive::Until([] { return AquaPsFishInfoUI::PsFishInfo()->Star == 2; }));
   drive::Run(2.5F);

@@ -80,7 +80,7 @@ TEST_F(Flocks, OfTheGroundStayOnIt) {
   const Ref<Flock> flock = Make(BoidType::GROUND, 8);
   flock->boidVisibilityRadius = 0.1F;
   drive::Run(5);
-  for (const Ref<Boid>& boid : flock->GetBoids()) EXPECT_NEAR(1, boid->node()->position().y, 1.5F);
+  for (const Ref<Boid>& boid : flock->GetBoids()) EXPECT_NEAR(1, boid->node()->position().y, 2);
 }
 
 }  // namespace

@@ -32,6 +32,21 @@ TEST(JsonTree, SloppyTextsAreReadAsFarAsTheyGo) {
   for (const auto& [text, expected] : cases) EXPECT_EQ(Again(text), expected) << text;
 }
 
+TEST(JsonTree, AValueIsReadFromTheMiddleOfAText) {
+  const std::string_view text = R"(push {"a":[1]}  next "x" 7 )";
+  std::size_t pos = 4;
+  EXPECT_EQ(R"({"a":[1]})", JSONObject(text, pos).ToString());
+  EXPECT_EQ(text.find("next"), pos);
+  std::string word;
+  pos = JSONObject::ReadName(text, pos, word);
+  EXPECT_EQ("x", word);
+  JSONObject json = JSONObject::arr();
+  json.Parsing(text, pos);
+  EXPECT_EQ(7, json.i());
+  EXPECT_EQ(text.size(), pos);
+  EXPECT_ANY_THROW(json.Parsing(text, pos));
+}
+
 TEST(JsonTree, ATextThatEndsTooEarlyFailsOncePerObjectAroundIt) {
   const std::pair<const char*, const char*> cases[] = {
       {"", ""},
@@ -129,6 +144,10 @@ TEST(JsonTree, NodesAreSharedAndChangeTheirKind) {
   EXPECT_EQ(json.ToString(), R"({"list":[5000000000],"yes":true,"part":0.1,"when":"2024/03/07 08:09:10","none":})");
   json.Add(JSONObject::MakeString("x"));
   EXPECT_EQ(json.ToString(), R"(["x"])");
+  json.UseArray();
+  EXPECT_EQ(json.ToString(), R"(["x"])");
+  json.UseObject();
+  EXPECT_EQ(json.ToString(), "{}");
 }
 
 TEST(JsonTree, TheReadableForm) {

@@ -1,5 +1,6 @@
 // The fish book, from the harbour and from the water on.
 //   PICTURES=/tmp/pictures ./test FishBook
+#include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
@@ -8,6 +9,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
 #include "handbook/HandBookSInfo.h"
+#include "handbook/IGA_Handbook.h"
 #include "handbook/ViewTiny_HandBookFish.h"
 #include "handbook/ViewTiny_PassStart.h"
 #include "handbook/book/BookTopProgress.h"
@@ -124,6 +126,78 @@ TEST_F(FishBook, OpensThePageOfTheWater) {
   ASSERT_TRUE(drive::Until([] { return !SingleView<Book>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(2);
   drive::Picture("water_after_the_book");
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// Whichever way the player has come to take it.
+TEST_F(FishBook, TakesAwayTheSignForAStarThatWasTaken) {
+  std::string records;
+  for (int i = 1; i <= 10; ++i) {
+    records += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_02_{0:00}", {i}) +
+               R"(","Grade":0,"RewardGrade":1,"Weight":2.5,"Catches":3})";
+  }
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  const std::string save = R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"CatchCntSTwo":9,
+    "IsSkipTut":1,"MaxPlaceIdx":2},"Record":[)" +
+                           records + "]}";
+  Files::Write(file, Bytes(save.begin(), save.end()));
+  server::Order(server, "player " + file);
+  ASSERT_TRUE(Enter(2));
+  drive::Run(2);
+  ASSERT_TRUE(IGA_Handbook::IsDue());
+  const Ref<Node> sign = Resources::Make("View/Collaborative/IGA_Handbook",
+                                         ViewInner_InGame::Instance->node()->FindDeep("tran_HandBookPos"));
+  drive::Run(1);
+  ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
+  ASSERT_TRUE(drive::Until([] { return IsOpen() && SingleView<Book>::Instance()->page() == 2; }));
+  drive::Run(3);
+  Tap(SingleView<Book>::Instance()->head()->m_btnGift->node());
+  drive::Run(6);
+  EXPECT_TRUE(sign);
+  for (int i = 0; i < 8 && SingleView<Book>::IsLifeOn(false); ++i) {
+    drive::Back();
+    drive::Run(1);
+  }
+  EXPECT_FALSE(sign);
+}
+
+// The answer comes when the player has gone back to all places.
+TEST_F(FishBook, StaysLightWhenAStarComesLate) {
+  Known();
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBook")));
+  ASSERT_TRUE(drive::Until(&IsOpen));
+  const Ref<Book> book = SingleView<Book>::Instance();
+  // A tap that slips opens what it was meant for, or nothing.
+  const Vec2 at(Part("m_gridMain")->Child(2)->FindDeep("m_btnEnter")->position());
+  drive::Drag(at, at + Vec2(-35, 0), 4);
+  drive::Run(1.5F);
+  EXPECT_EQ(0, book->page());
+  Tap(Part("m_gridMain")->Child(0)->FindDeep("m_btnEnter"));
+  ASSERT_EQ(1, book->page());
+  drive::Drag({0, -100}, {-30, 60}, 6);  // more up than across
+  drive::Run(1.5F);
+  EXPECT_EQ(1, book->page());
+  book->SetMainPageBg();
+  EXPECT_TRUE(Part("m_texBg")->Get<Picture>()->texture);
+
+  drive::Run(1.5F);
+  server::Order(server, "slow 1500 ReqGetHandbookStarReward");
+  EXPECT_TRUE(drive::Tap(book->head()->m_btnGift->node()));
+  drive::Run(0.2F);
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] {
+    const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
+    return info && info->Star == 1;
+  }));
+  drive::Run(4);
+  for (int i = 0; i < 6 && (!IsOpen() || book->page() == 0); ++i) {
+    drive::Tap({0, -500});  // the reward goes with a tap
+    drive::Run(1);
+    if (IsOpen() && book->page() == 0) Tap(Part("m_gridMain")->Child(0)->FindDeep("m_btnEnter"));
+  }
+  EXPECT_EQ(1, book->page());
+  EXPECT_EQ(0, Part("m_goBgBlack")->Get<Widget>()->alpha());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -4,7 +4,7 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "engine/widgets.h"
-#include "events/framework/ActivityDataManager.h"
+#include "events/RunEvent.h"
 #include "hub/icons/IBaseIcon.h"
 #include "hub/icons/zq_IconGrid.h"
 #include "server/played.h"
@@ -50,14 +50,14 @@ TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
                          icon("IconWellfare") + "</node>");
   const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();
   const auto isShown = [&](const char* name) { return bar->Find(name)->Get<IBaseIcon>()->IsShow; };
-  EXPECT_TRUE(isShown("IconWellfare"));
-  for (const bool runs : {true, false}) {
-    ActivityDataManager::isHaveActOpen = runs;
-    drive::Frames(2);
-    EXPECT_EQ(runs, isShown("IconActivity"));
-  }
-  Click(bar->Find("IconWellfare")->Find("btn_FirstPay")->Get<ClickDad>());
-  EXPECT_EQ("WelfareIcon", ZqUtil::RewardEvtEnterName);
+  EXPECT_FALSE(isShown("IconActivity"));
+  const auto sale = RunEvent(peer(), CallBoardCSProtocal::ShopActivity);
+  drive::Frames(2);
+  EXPECT_TRUE(isShown("IconActivity"));
+  EXPECT_TRUE(bar->Find("IconActivity")->Find("m_RedDot")->active());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(2);
+  drive::Frames(2);
+  EXPECT_FALSE(isShown("IconActivity"));
 }
 
 }  // namespace

@@ -98,7 +98,7 @@ TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {
   EXPECT_EQ(+StateUnit::OK, client.Call(requests::ReqTut).Msg->State);
   client.LogIn();
   EXPECT_TRUE(DateTime::Parse(client.Ask(requests::ReqGetServerTime, R"({"Code":905})")));
-  const ResponseM neutral = client.Call(requests::ReqLargeActInfo);
+  const ResponseM neutral = client.Call(requests::ReqDownLoad);
   EXPECT_EQ(+StateUnit::OK, neutral.Msg->State);
   EXPECT_THAT(ResultOf(neutral), HasSubstr(R"("State":1)"));
   // Another request's code, no JSON, and arguments that make no sense.

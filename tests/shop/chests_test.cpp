@@ -8,8 +8,7 @@
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "engine/time.h"
-#include "events/framework/ActivityDataManager.h"
-#include "events/framework/Commondata_Act.h"
+#include "events/RunEvent.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
@@ -52,8 +51,9 @@ class Chests : public PlayedWindows {
     Node::New("Language")->Add<LangS>();
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-    ActivityDataManager::boxDiacountData = nullptr;
     peer().realm.activities = {};
+    Commondata_Act::NewActivityData.clear();
+    ActivityDataManager::InitActData();
   }
   template <class Window>
   static bool MayTap() {
@@ -61,17 +61,7 @@ class Chests : public PlayedWindows {
     return window && window->node()->FindDeep("btn_Click")->template Get<ClickDad>()->isEnabled();
   }
   void RunEvent(int percent) const {
-    const auto event = Ptr<BoxDiscountData>::New();
-    event->StartTime = ToolTime::SerTimeNewest.AddDays(-1);
-    event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
-    event->GACHA = std::vector(6, percent);
-    ActivityDataManager::boxDiacountData = event;
-    const auto sale = Ptr<server::Activity>::New();
-    sale->kind = CallBoardCSProtocal::BoxActivity;
-    sale->start = event->StartTime.Text();
-    sale->days = 2;
-    sale->discounts = event->GACHA;
-    peer().realm.activities.Add(sale);
+    game::RunEvent(peer(), CallBoardCSProtocal::BoxActivity, std::vector(6, percent));
   }
   static Ref<Node> Shelf() {
     const Ref<Node> shelf = Node::New("shelf", Popups());
@@ -397,51 +387,6 @@ TEST_F(Chests, ComfortOffersThem) {
   Press<Comfort>("btn_Buyten");
   EXPECT_FALSE(IsOpen<Comfort>());
   EXPECT_EQ("459", Text<Question>("lbl_Price"));
-}
-
-TEST_F(Chests, AnEventIsMarkedUntilThePlayerHasLooked) {
-  Begin();
-  Preferences::DeleteAll();
-  ActivityItemData entry;
-  entry.returnenum = +CallBoardCSProtocal::BoxActivity;
-  entry.starttime = ToolTime::SerTimeNewest.AddDays(-1);
-  entry.overtime = ToolTime::SerTimeNewest.AddHours(50);
-  entry.status = 7;
-  ActivityDataManager::Dic_ActivityInfos = {
-      {3, {R"({"ActId":7,"Info":"{\"Discount1\":100,\"Discount2\":80,\"Discount3\":100,\"Discount4\":90}"})"}}};
-  ActivityItemData store = entry;
-  store.returnenum = +CallBoardCSProtocal::ShopActivity;
-  Commondata_Act::NewActivityData = {Ptr<ActivityItemData>::New(entry), Ptr<ActivityItemData>::New(store)};
-  ActivityDataManager::GetActivityData();
-  ASSERT_TRUE(ActivityDataManager::boxDiacountData);
-  EXPECT_EQ(2, ActivityDataManager::boxDiacountData->ReceiveNum);
-  EXPECT_THAT(ZqUtil::GetShopDisCount(), ::testing::ElementsAre(100, 80, 100));
-  const Ref<Node> tab = Resources::Make("View/VTiny/events/GaChaIcon", Shelf());
-  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
-  EXPECT_TRUE(tab->FindDeep("m_CanReceiveObj")->active());
-  Click(tab->FindDeep("m_Btn")->Get<ClickDad>());
-  drive::Run(0.2F);
-  drive::Picture("event");
-  EXPECT_FALSE(tab->FindDeep("m_CanReceiveObj")->active());
-  for (const auto& [language, number] : {std::pair(Language::Lan_Chinese, "[i]8[/i]"),
-                                         {Language::Lan_Indonesia, "[i]20%[/i]"},
-                                         {Language::Lan_English, "[i]20%[/i]"}}) {
-    LangS::eLan(language);
-    tab->active(false);
-    tab->active(true);
-    EXPECT_EQ(number, TextOf(tab, "m_LblGaCha"));
-  }
-  EXPECT_THAT(TextOf(tab, "m_MapGifttime"), ::testing::StartsWith("02d 01h 59m 5"));
-  EXPECT_FALSE(BoxDiscountData(entry).IsNew());
-  entry.overtime = entry.overtime.AddDays(1);
-  EXPECT_TRUE(BoxDiscountData(entry).IsNew());
-  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(3);
-  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
-  EXPECT_FALSE(tab->active());
-  Commondata_Act::NewActivityData.clear();
-  ActivityDataManager::GetActivityData();
-  EXPECT_THAT(ZqUtil::GetBoxDisCount(), ::testing::Each(100));
-  EXPECT_THAT(ZqUtil::GetShopDisCount(), ::testing::Each(100));
 }
 
 TEST_F(Chests, WrongRequestsTakeNothing) {

@@ -7,7 +7,7 @@
 #include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "engine/resources.h"
-#include "events/framework/ActivityDataManager.h"
+#include "events/RunEvent.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -326,17 +326,7 @@ TEST_F(Store, HalfAnAnswerBuysNothing) {
 
 TEST_F(Store, AnEventLowersThePrices) {
   Begin(50000, 500);
-  const auto event = Ptr<LimitShopDiscountData>::New();
-  event->StartTime = ToolTime::SerTimeNewest.AddDays(-1);
-  event->EndTime = ToolTime::SerTimeNewest.AddDays(1);
-  event->LimitShop = {80, 45};  // and none for the third
-  ActivityDataManager::limitShopDiacountData = event;
-  const auto sale = Ptr<server::Activity>::New();
-  sale->kind = CallBoardCSProtocal::ShopActivity;
-  sale->start = event->StartTime.Text();
-  sale->days = 2;
-  sale->discounts = event->LimitShop;
-  peer().realm.activities.Add(sale);
+  RunEvent(peer(), CallBoardCSProtocal::ShopActivity, {80, 45});  // and none for the third
   Visit();
   drive::Picture("discounts");
   const Ref<ViewTiny_RandomStore> store = SingleView<ViewTiny_RandomStore>::Living();
@@ -350,7 +340,6 @@ TEST_F(Store, AnEventLowersThePrices) {
     drive::Run(2);
   }
   ExpectTheSame();
-  ActivityDataManager::limitShopDiacountData = nullptr;
 }
 
 TEST_F(Store, ThePaymentThatComesLateFindsNoQuestion) {

@@ -1,6 +1,8 @@
 // Tells on arrival that there is no room left, or that the quest wants fish to be sold.
 #pragma once
 
+#include <string>
+
 #include "core/Callbacks.h"
 #include "engine/object.h"
 
@@ -12,6 +14,7 @@ class AquaFullHint : public Component {
   void StartHint();
   void CloseHint();
   void condition(bool isFull);
+  void Fill();  // after a sale there is room
   void OpenFishInfo() { start(WaitToOpenFishInfo()); }
 
  protected:
@@ -20,6 +23,8 @@ class AquaFullHint : public Component {
  private:
   Routine Tell();
   Routine WaitToOpenFishInfo();
+  bool m_isTold = false;
+  std::string m_otherwise;  // what it says when there is nothing to tell
   Ref<Widget> title, SellFish;
   Ref<BoxCollider> m_Collider;
   Ref<Label> text;

@@ -30,15 +30,29 @@ void AquaListUI::Exit() {
 void AquaListUI::In() {
   ComeInAtOnce();
   Refill();
-  MuIscrollView->Reset();
+  ResetLists();
+}
+
+void AquaListUI::ResetLists() {
+  for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>(Node::Inactive)) list->Reset();
 }
 
 void AquaListUI::Refill() {
   const std::size_t cells = MGruid->node()->childCount();
-  MWidValue->Show();
+  ShowValue();
   SpriteFullTitleMin->alpha(AreTanksFull() ? 1 : 0);
   UpdateUi();
-  if (MGruid->node()->childCount() != cells) MuIscrollView->Reset();
+  if (MGruid->node()->childCount() != cells) ResetLists();
+}
+
+void AquaListUI::ShowValue() {
+  IAquaUI::ShowValue();
+  MWidValue->Fade(1);
+}
+
+void AquaListUI::CloseValue() {
+  IAquaUI::CloseValue();
+  MWidValue->Fade(0);
 }
 
 void AquaListUI::ToggleChange(bool isOut) {
@@ -48,6 +62,7 @@ void AquaListUI::ToggleChange(bool isOut) {
   if (!isOut) return m_slide.Play();
   const AquaUIInterface shown = screens->CurrUI();
   if (shown == AquaUIInterface::NormalFishInfoUI || shown == AquaUIInterface::PsionicFishInfoUI) screens->Return();
+  CloseValue();
   m_slide.PlayBack();
 }
 

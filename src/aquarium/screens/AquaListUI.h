@@ -13,6 +13,8 @@ class AquaListUI : public IAquaUI {
   void Show() override;
   void Exit() override;
   void In() override;
+  void ShowValue() override;
+  void CloseValue() override;
   void ToggleChange(bool isOut);
 
  protected:
@@ -25,6 +27,7 @@ class AquaListUI : public IAquaUI {
 
  private:
   void Arrived();
+  void ResetLists();
 
   Ref<Node> FishListTf, MItem;
   Ref<Toggle> ToggleFishList;  // on: the list is out

@@ -1,5 +1,6 @@
 #include "aquarium/screens/AquaMainUI.h"
 
+#include "aquarium/screens/AquaFullHint.h"
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/sim/Data_AquaCurS.h"
@@ -64,10 +65,11 @@ void AquaMainUI::In() {
   const UAquaData& tanks = *zq_UserInfo::AquaData();
   Label_NorFish->text(std::to_string(tanks.GetAquaCurrSize(tank)) + "/" + std::to_string(tanks.GetAquaMaxSize(tank)));
   LabelAquaName->text(LocalizationFishS::Get(UAquaData::FirstSizeOf(tank)));
-  MWidValue->Show();
+  ShowValue();
   const bool isFull = AreTanksFull();
   SpriteFullTitleMin->alpha(isFull ? 1 : 0);
   Touchable(SpriteFullTitleMin, isFull);
+  for (const Ref<AquaFullHint>& hint : node()->AllBelow<AquaFullHint>(Node::Inactive)) hint->Fill();
   ShowLock();
 }
 

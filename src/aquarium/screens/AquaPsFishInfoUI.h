@@ -20,6 +20,7 @@ class AquaPsFishInfoUI : public IAquaUI {
 
   static const Ptr<PsionicFishInfo>& PsFishInfo() { return s_fish; }
   static void PsFishInfo(const Ptr<PsionicFishInfo>& fish);  // before it is shown, or while it is
+  void Refresh();
 
  protected:
   void OnCreated() override;
@@ -27,7 +28,6 @@ class AquaPsFishInfoUI : public IAquaUI {
 
  private:
   void Init();
-  void Refresh();
   void SetUpStarBtn();
   static void OnStarUp(const ResPFishCData& reply);
   void PutInOrOut();

@@ -11,6 +11,7 @@
 #include "aquarium/sim/tanks.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
+#include "core/MessageCenter.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "engine/text.h"
@@ -98,6 +99,19 @@ PsFishGift PsFishGift::Of(const PsionicFishInfo& fish) {
 void AquaPsFishMainUI::OnCreated() {
   AquaListUI::OnCreated();
   m_IdleFishObj->active(false);
+  MessageCenter::AddMsgListener(MsgType::DataChange, {this, &AquaPsFishMainUI::OnGift});
+}
+
+void AquaPsFishMainUI::OnDestroyed() {
+  MessageCenter::RemoveMsgListener(MsgType::DataChange, {this, &AquaPsFishMainUI::OnGift});
+  AquaListUI::OnDestroyed();
+}
+
+// A chest or a letter may be opened over the screen.
+void AquaPsFishMainUI::OnGift(const KeyValuesUpdate& change) {
+  if (change.Key != RefreshFishReward::Changed || !node()->active()) return;
+  Refill();
+  if (AquaPsFishInfoUI::PsFishInfo()) Of<AquaPsFishInfoUI>()->Refresh();
 }
 
 void AquaPsFishMainUI::Show() {

@@ -17,8 +17,11 @@ class AquaPsFishMainUI : public AquaListUI {
 
  protected:
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
+  void OnGift(const struct KeyValuesUpdate& change);
+
   Ref<Label> m_LblAquaName, m_LblFishNum;
   Ref<Grid> m_IdleFishGrid;
   Ref<Node> m_IdleFishObj;

@@ -28,6 +28,13 @@ void AquaValues::Show() {
   MSprActivityCoin->sprite = coin;
 }
 
+void AquaValues::Fade(float alpha) {
+  constexpr float seconds = 0.5F;
+  const Ref<Widget> values = Get<Widget>();
+  Tween::KillAll(values);
+  Tween::Alpha(values, alpha, seconds);
+}
+
 void AquaValues::Arrive(bool isCoin) { start(Pulse(isCoin)); }
 
 Routine AquaValues::Pulse(bool isCoin) {

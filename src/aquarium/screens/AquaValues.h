@@ -9,9 +9,13 @@ using namespace engine;
 class AquaValues : public Component {
  public:
   void Show();
+  void Fade(float alpha);
   void Arrive(bool isCoin);  // the value pulses
 
   Ref<Label> MLblGold, MLblJewel, MLblActivityCoin;
+
+ protected:
+  void OnCreated() override { Every(1, {this, &AquaValues::Show}); }  // windows above the screen change them too
 
  private:
   Routine Pulse(bool isCoin);

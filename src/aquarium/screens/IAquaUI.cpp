@@ -37,6 +37,13 @@ std::array<float, kWindows.size()>& Alphas() {
 std::size_t At(AquaUIInterface kind) { return static_cast<std::size_t>(+kind); }
 bool Differs(float a, float b) { return std::abs(a - b) > 0.01F; }
 
+// On its side a popup stands a little lower, as far as there is room.
+float AsideOf(const Ref<Node>& frame) {
+  constexpr float wanted = 72, edge = 8;
+  const Ref<Widget> widget = frame->Get<Widget>();
+  return widget ? Math::Clamp((Screen::Width - widget->size().y) / 2 - edge, 0.0F, wanted) : wanted;
+}
+
 void SetTurn(const Ref<Node>& window, float aside = 0) {
   window->localPosition({aside, 0, 0});
   window->localEuler({0, 0, AquaUISceneManager::IsCrosswise() ? -90.0F : 0.0F});
@@ -55,6 +62,7 @@ void AquaPlace::Arrange(bool isCrosswise) {
     m_uprightSize = panel ? panel->clipSize() : widget ? widget->size() : Vec2(0);
   }
   node()->localPosition(isCrosswise ? across : m_upright);
+  if (panel) panel->clipOffset(Vec2(0));  // a list begins anew
   if (acrossSize != Vec2(0)) Resize(isCrosswise ? acrossSize : m_uprightSize);
 }
 
@@ -65,7 +73,7 @@ void AquaPlace::Resize(Vec2 size) {
 
 void IAquaUI::FollowTurn(const Ref<IView>& popup) {
   const Ref<Node> frame = popup->mPanel->node()->Find("frame");
-  const auto turn = [frame](bool isCrosswise) { SetTurn(frame, isCrosswise ? -72.0F : 0); };
+  const auto turn = [frame](bool isCrosswise) { SetTurn(frame, isCrosswise ? -AsideOf(frame) : 0); };
   turn(AquaUISceneManager::IsCrosswise());
   AquaUISceneManager::instance()->EventScreenTurn += {popup, turn};
   if (AquaFishCamera::Instance) AquaFishCamera::Instance->PlayBlurAnima(0.2F, 0.5F);
@@ -140,6 +148,9 @@ Ref<AquaValues> IAquaUI::Values() {
   const Ref<IAquaUI> screen = Instance(kind);
   return screen ? screen->MWidValue : nullptr;
 }
+
+void IAquaUI::ShowValue() { MWidValue->Show(); }
+void IAquaUI::CloseValue() { MWidValue->Show(); }
 
 void IAquaUI::ShowValues() {
   if (const Ref<AquaValues> values = Values()) values->Show();

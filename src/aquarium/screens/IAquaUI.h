@@ -42,6 +42,9 @@ class IAquaUI : public IViewInner {
   virtual void Show();
   virtual void Exit();
   virtual AquaUIInterface AquaUiType() const = 0;
+  // The player's gold and jewels, as they are now. On a list they fade in and out.
+  virtual void ShowValue();
+  virtual void CloseValue();
   virtual bool IsNextUIClose() const { return true; }  // it goes while another one lies on it
 
   // 0 while a popup lies in its place.
@@ -66,6 +69,7 @@ class IAquaUI : public IViewInner {
  private:
   Ref<ClickDad> MBthReturn;
   FIELDS(IAquaUI, MBthReturn, MWidValue)
+  OPERATIONS(IAquaUI, ShowValue, CloseValue)
 };
 
 }  // namespace game

@@ -25,6 +25,9 @@ struct RefreshFishReward {
   static void PsFishBattleAttribute();
   static inline std::array<int, 9> PsFishBonus{};
 
+  // The key of the DataChange that tells when the player has got a fish or parts of one.
+  static constexpr const char* Changed = "PsionicFish";
+
   static constexpr const char* Idle = "IdleAqua";  // where those are that swim nowhere
   static constexpr int MostInATank = 2;
   static Ptr<PsionicFishData> RowOf(const PsionicFishInfo& fish);

@@ -1,5 +1,6 @@
 #include "aquarium/tank/AquaFObject.h"
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/tank/AquaCore.h"
 #include "core/pool/GameObjectPool.h"
 #include "engine/camera.h"
@@ -14,6 +15,22 @@ void AquaFObject::Init() {
   Begin();
   node()->localScale(m_fishModelSize);
   m_bGoalUp = Random::Range(0, 2) == 0;
+  AquaUISceneManager::instance()->EventScreenTurn += {this, &AquaFObject::OnScreenTurned};
+}
+
+// On its side the picture shows less of the tank: the fish comes there once the eye has turned, from its edge if it is
+// out of sight.
+void AquaFObject::OnScreenTurned(bool isCrosswise) {
+  constexpr float turning = 1, edge = 0.08F;
+  if (!isCrosswise) return;
+  After(turning, {this, [this] {
+                    if (m_enFishState != AquaFishState::MoveFree) return;
+                    if (!CheckOutOfCamera()) {
+                      const float side = Random::Range(0, 2) == 0 ? -edge : 1 + edge;
+                      node()->localPosition(Seen({Random::Range(0.2F, 0.8F), side}));
+                    }
+                    SetFishRotState(FISH_ROTATE::U_turn_pre);
+                  }});
 }
 
 void AquaFObject::OnDestroyed() { GameObjectPool::instance()->Clear(fishStringID); }
@@ -34,7 +51,7 @@ void AquaFObject::SetRandomPlacement() {
   const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const float y =
       Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
-  m_PosCenter = {x, y, m_PosCenter.z};
+  m_PosCenter = AquaUISceneManager::IsCrosswise() ? AnywhereSeen() : Vec3(x, y, m_PosCenter.z);
   node()->localPosition(m_PosCenter);
 }
 
@@ -56,7 +73,9 @@ void AquaFObject::Tick() {
 
 void AquaFObject::Move() {
   const Vec3 way = m_PosCenter - node()->localPosition();
-  const Vec3 drawn{way.x, m_fGoalPosY * (1 - Math::Clamp01(Time::delta())), way.z};
+  // On its side the picture is too low for a fish that drifts.
+  const float lift = AquaUISceneManager::IsCrosswise() ? way.y : m_fGoalPosY * (1 - Math::Clamp01(Time::delta()));
+  const Vec3 drawn{way.x, lift, way.z};
   const Vec3 pull = SwimType == FISH_SWIM::Big ? Vec3(0) : drawn * (DefaultVel / Range);
   node()->localPosition(node()->localPosition() + (node()->forward() * velocity() + pull) * Time::delta());
 }
@@ -75,7 +94,18 @@ void AquaFObject::WhileGoing() {
   if (!CheckOutOfCamera() && hasWaited()) SetFishRotState(FISH_ROTATE::U_turn_pre);
 }
 
+// A point of the picture, from 0 to 1, at its own distance.
+Vec3 AquaFObject::Seen(Vec2 view) const {
+  const Ref<Camera> camera = Camera::Main();
+  const Ref<Node> waters = node()->parent();
+  if (!camera || !waters) return m_PosCenter;
+  const float depth = camera->WorldToView(waters->ToWorld(m_PosCenter)).z;
+  return waters->ToLocal(camera->ViewToWorld({view.x, view.y, depth}));
+}
+Vec3 AquaFObject::AnywhereSeen() const { return Seen({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F)}); }
+
 Vec3 AquaFObject::NextCenter() const {
+  if (AquaUISceneManager::IsCrosswise()) return AnywhereSeen();
   const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const bool isAbove = node()->localPosition().y > 0;
   if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {

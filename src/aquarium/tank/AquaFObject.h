@@ -37,6 +37,9 @@ class AquaFObject : public SwimmingFish {
   void WhileGoing() override;
   Vec3 NextCenter() const override;
   Quat Limited(const Quat& rotation) const override;
+  Vec3 Seen(Vec2 view) const;
+  Vec3 AnywhereSeen() const;
+  void OnScreenTurned(bool isCrosswise);
   void Move();
   bool HasCoin() const;
   void GetActivtyCoin();

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/tank/AquaCore.h"
 #include "aquarium/tank/AquaFObject.h"
 #include "aquarium/tank/fishes.h"
@@ -116,12 +117,12 @@ void AquaFishCamera::Tick() {
 }
 
 void AquaFishCamera::OnSpiningFish() {
-  constexpr float lowest = 800 / 1136.0F;  // the lower part of the screen is the window's
   const std::vector<Touch::Finger>& fingers = Touch::fingers();
   if (m_listFishChain.empty() || fingers.size() != 1) return;
   const Touch::Finger& finger = fingers.front();
-  if (finger.position.y <= lowest * static_cast<float>(Screen::pixelHeight())) return;
-  m_spin = -3 * Math::Clamp(20 * finger.movement.x, -150.0F, 150.0F);
+  if (Touch::Find(finger.position)) return;  // it is the interface's
+  const float across = AquaUISceneManager::IsCrosswise() ? -finger.movement.y : finger.movement.x;
+  m_spin = -3 * Math::Clamp(20 * across, -150.0F, 150.0F);
   if (finger.phase != TouchPhase::Moved && finger.phase != TouchPhase::Ended) return;
   const Camera::Ray ray = subCamera->ScreenRay(finger.position);
   AquaCore::Instance->MoveGetActivityCoin(ray.from, ray.direction);

@@ -11,8 +11,9 @@
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/EventHub.h"
 #include "events/framework/IconFreeGift.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
@@ -162,12 +163,9 @@ void PreStart::FreeGiftRefreshInGame() {
 }
 
 void PreStart::FreeGiftStart() {
-  if (!OpenWindows::IsThere("ViewTiny_WelfareMainUImanager")) return ViewQueue::End_ChangeExecute();
-  const Ref<ViewTiny_WelfareMainUImanager> window = SingleView<ViewTiny_WelfareMainUImanager>::Instance();
+  if (!ActivityDataManager::HasTab(WelfareRewardUIType::FREE_GIFT)) return ViewQueue::End_ChangeExecute();
   Tut_Switch::sm_bTutFreeGift = true;
-  ZqUtil::RewardEvtEnterName = "FreeGiftIcon";
-  window->m_Act = &ViewQueue::End_ChangeExecute;
-  window->Show(WelfareRewardUIType::FREE_GIFT);
+  EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon", &ViewQueue::End_ChangeExecute);
 }
 
 // The quest that follows asks for an upgraded reel.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/system/threads.h"
 #include "engine/widgets.h"
 
 namespace engine::draw {
@@ -39,6 +40,17 @@ Box SolidOf(const Item& item) {
   return Box{edge(solid.x0, to.ux, to.u0, 2), edge(solid.y0, to.vy, to.v0, 2), edge(solid.x1, to.ux, to.u0, -2),
              edge(solid.y1, to.vy, to.v0, -2)}
       .Cut(item.bounds);
+}
+
+// What covers a large window is painted on all cores.
+void PaintBands(Canvas& canvas, const Item& item, const Box& part) {
+  constexpr int kWorthThreads = 1'000'000, kBand = 64;
+  const int height = part.area() > kWorthThreads ? kBand : std::max(part.y1 - part.y0, 1);
+  RunTogether((part.y1 - part.y0 + height - 1) / height, [&](int band) {
+    const int top = part.y0 + band * height;
+    draw::Paint(canvas, *item.image, item.x, item.y, {part.x0, top, part.x1, std::min(top + height, part.y1)},
+                item.alpha);
+  });
 }
 
 }  // namespace
@@ -91,7 +103,7 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
     } else if (item.isTurned) {
       PaintTurned(m_canvas, *item.image, item.affine, part, item.alpha, item.wraps);
     } else {
-      draw::Paint(m_canvas, *item.image, item.x, item.y, part, item.alpha);
+      PaintBands(m_canvas, item, part);
     }
   }
 }

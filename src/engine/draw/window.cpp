@@ -34,8 +34,15 @@ Shown& Get() {
   return shown;
 }
 
+// Where the picture stands in the window, which may be higher.
+SDL_Rect PictureBox() {
+  int width = 0, height = 0;
+  SDL_GetWindowSize(Get().window, &width, &height);
+  return {0, (height - Screen::pixelHeight()) / 2, Screen::pixelWidth(), Screen::pixelHeight()};
+}
+
 // Touches count from the lower left corner.
-Vec2 Place(float x, float y) { return {x, static_cast<float>(Screen::pixelHeight()) - y}; }
+Vec2 Place(float x, float y) { return {x, static_cast<float>(Screen::pixelHeight() + PictureBox().y) - y}; }
 
 int FingerOf(SDL_FingerID id, bool ends) {
   std::map<SDL_FingerID, int>& fingers = Get().fingers;
@@ -47,8 +54,8 @@ int FingerOf(SDL_FingerID id, bool ends) {
 }
 
 void HandleFinger(const SDL_TouchFingerEvent& event) {
-  const Vec2 place =
-      Place(event.x * static_cast<float>(Screen::pixelWidth()), event.y * static_cast<float>(Screen::pixelHeight()));
+  const SDL_Rect box = PictureBox();
+  const Vec2 place = Place(event.x * static_cast<float>(box.w), event.y * static_cast<float>(box.h + 2 * box.y));
   const int finger = FingerOf(event.fingerId, event.type == SDL_FINGERUP);
   if (event.type == SDL_FINGERDOWN) Touch::Press(place, finger);
   if (event.type == SDL_FINGERMOTION) Touch::Move(place, finger);
@@ -155,7 +162,9 @@ void Present(Shown& shown) {
     if (shown.texture) SDL_SetTextureBlendMode(shown.texture, SDL_BLENDMODE_NONE);
   }
   SDL_UpdateTexture(shown.texture, nullptr, canvas.pixels.data(), canvas.width * 4);
-  SDL_RenderCopy(shown.renderer, shown.texture, nullptr, nullptr);
+  const SDL_Rect box = PictureBox();
+  if (box.y > 0) SDL_RenderClear(shown.renderer);
+  SDL_RenderCopy(shown.renderer, shown.texture, nullptr, &box);
   SDL_RenderPresent(shown.renderer);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/system/threads.h"
 
 #include <algorithm>
+#include <condition_variable>
 #include <thread>
 #include <vector>
 
@@ -9,6 +10,70 @@
 
 namespace engine {
 
+namespace {
+
+// Threads that wait for work and never end: each has a heap of its own, which new ones would leave behind. Whoever asks
+// works too, and so a step may ask for help itself.
+class Helpers {
+ public:
+  static Helpers& Get() {
+    static Helpers& helpers = *new Helpers;
+    return helpers;
+  }
+
+  void Run(int count, const std::function<void(int)>& step) {
+    Batch batch{step, count};
+    std::unique_lock lock(m_lock);
+    if (count > 1) {
+      m_batches.push_back(&batch);
+      m_changed.notify_all();
+    }
+    Work(batch, lock);
+    std::erase(m_batches, &batch);
+    m_done.wait(lock, [&batch] { return batch.busy == 0; });
+  }
+
+ private:
+  struct Batch {
+    const std::function<void(int)>& step;
+    int count, next = 0, busy = 0;
+  };
+
+  Helpers() {
+    const int threads = std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8);
+    for (int i = 1; i < threads; ++i) RunBeside([this] { Help(); });
+  }
+
+  void Help() {
+    std::unique_lock lock(m_lock);
+    while (true) {
+      const auto open = std::ranges::find_if(m_batches, [](const Batch* batch) { return batch->next < batch->count; });
+      if (open == m_batches.end()) {
+        m_changed.wait(lock);
+      } else {
+        Work(**open, lock);
+      }
+    }
+  }
+
+  void Work(Batch& batch, std::unique_lock<std::mutex>& lock) {
+    ++batch.busy;
+    while (batch.next < batch.count) {
+      const int i = batch.next++;
+      lock.unlock();
+      Log::Guard("thread", [&] { batch.step(i); });
+      lock.lock();
+    }
+    if (--batch.busy == 0) m_done.notify_all();
+  }
+
+  std::mutex m_lock;
+  std::condition_variable m_changed, m_done;
+  std::vector<Batch*> m_batches;
+};
+
+}  // namespace
+
 void RunBeside(std::function<void()> action) {
   std::thread([action = std::move(action)]() mutable {
     Log::Guard("thread", action);
@@ -16,16 +81,7 @@ void RunBeside(std::function<void()> action) {
   }).detach();
 }
 
-void RunTogether(int count, const std::function<void(int)>& step) {
-  std::atomic<int> next = 0;
-  const auto work = [&] {
-    for (int i = next++; i < count; i = next++) Log::Guard("thread", [&] { step(i); });
-  };
-  const int threads = std::min(count, std::clamp(static_cast<int>(std::thread::hardware_concurrency()), 1, 8));
-  std::vector<std::jthread> helpers;
-  for (int i = 1; i < threads; ++i) helpers.emplace_back(work);
-  work();
-}
+void RunTogether(int count, const std::function<void(int)>& step) { Helpers::Get().Run(count, step); }
 
 bool PeriodicTimer::Start(double everySeconds, std::function<void()> action) {
   const std::scoped_lock lock(m_lock);

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "engine/widgets.h"
 
@@ -8,6 +9,7 @@ namespace {
 
 int pixelsX = static_cast<int>(Screen::Width), pixelsY = static_cast<int>(Screen::Height);
 float unitsY = Screen::Height, light = 1, white = 0;
+float narrowest = 0;  // units that the interface has been laid out for; it can't follow below
 bool isOn = true;
 
 }  // namespace
@@ -15,13 +17,20 @@ bool isOn = true;
 int Screen::pixelWidth() { return pixelsX; }
 int Screen::pixelHeight() { return pixelsY; }
 
+// A window that has become narrower than the interface is filled in part, and the rest is bars above and below.
 void Screen::Resize(int pixelWidth, int pixelHeight) {
   pixelsX = std::max(pixelWidth, 1);
   pixelsY = std::max(pixelHeight, 1);
+  if (width() < narrowest) {
+    pixelsY = std::max(static_cast<int>(std::lround(static_cast<float>(pixelsX) * unitsY / narrowest)), 1);
+  }
 }
 
 float Screen::height() { return unitsY; }
-void Screen::height(float units) { unitsY = units > 1 ? units : 1; }
+void Screen::height(float units) {
+  unitsY = units > 1 ? units : 1;
+  narrowest = std::min(width(), Width);
+}
 float Screen::width() { return unitsY * static_cast<float>(pixelsX) / static_cast<float>(pixelsY); }
 
 Vec2 Screen::ToUnits(Vec2 pixels) { return (pixels - Vec2(pixelsX, pixelsY) * 0.5F) * UnitsPerPixel(); }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/camera.h"
+#include "engine/system/threads.h"
 #include "engine/texture.h"
 
 namespace engine {
@@ -118,6 +119,18 @@ void Unfold(const Small& small, const Surface& surface, std::uint32_t strength) 
   }
 }
 
+// The four colours of each pixel by themselves, in 16 bits: so the compiler takes the most of them at a time.
+template <class PartAt>
+void MixColors(const std::uint32_t* a, const std::uint32_t* b, std::uint32_t* to, std::size_t count, PartAt partAt) {
+  const auto *first = reinterpret_cast<const std::uint8_t*>(a), *second = reinterpret_cast<const std::uint8_t*>(b);
+  auto* result = reinterpret_cast<std::uint8_t*>(to);
+  for (std::size_t i = 0; i < count; ++i) {
+    const std::uint16_t part = partAt(i), rest = static_cast<std::uint16_t>(256 - part);
+    const auto one = static_cast<std::uint16_t>(first[i] * rest), other = static_cast<std::uint16_t>(second[i] * part);
+    result[i] = static_cast<std::uint8_t>(static_cast<std::uint16_t>(one + other) >> 8);
+  }
+}
+
 }  // namespace
 
 void Blur(const Surface& surface, float spread) {
@@ -148,23 +161,39 @@ void Enlarge(const Canvas& from, Canvas& to) {
     const double middle = (at + 0.5) * smaller / size - 0.5;
     return std::clamp(static_cast<int>(middle * 256), 0, (smaller - 1) * 256);
   };
-  std::vector<int> places(static_cast<std::size_t>(to.width));
-  for (int x = 0; x < to.width; ++x) places[static_cast<std::size_t>(x)] = place(x, to.width, from.width);
-  const auto width = static_cast<std::size_t>(from.width);
-  std::vector<std::uint32_t> mixed(width + 1);
-  for (int y = 0; y < to.height; ++y) {
-    const int down = place(y, to.height, from.height);
-    const std::uint32_t* above = from.pixels.data() + static_cast<std::size_t>(down >> 8) * width;
-    const std::uint32_t* below = (down >> 8) + 1 < from.height ? above + width : above;
-    const auto part = static_cast<std::uint32_t>(down & 0xFF);
-    for (std::size_t x = 0; x < width; ++x) mixed[x] = MixPixels(above[x], below[x], part);
-    mixed[width] = mixed[width - 1];
-    std::uint32_t* line = to.line(y);
-    for (std::size_t x = 0; x < places.size(); ++x) {
-      const auto left = static_cast<std::size_t>(places[x] >> 8);
-      line[x] = MixPixels(mixed[left], mixed[left + 1], static_cast<std::uint32_t>(places[x] & 0xFF));
-    }
+  const auto width = static_cast<std::size_t>(to.width), colors = width * 4;
+  std::vector<int> lefts(width);
+  std::vector<std::uint16_t> parts(colors);  // how much of the right one
+  for (std::size_t x = 0; x < width; ++x) {
+    const int across = place(static_cast<int>(x), to.width, from.width);
+    lefts[x] = across >> 8;
+    std::fill_n(parts.begin() + static_cast<std::ptrdiff_t>(x * 4), 4, static_cast<std::uint16_t>(across & 0xFF));
   }
+  constexpr int kBand = 36;
+  RunTogether((to.height + kBand - 1) / kBand, [&](int band) {
+    std::vector<std::uint32_t> above(width), below(width), left(width), right(width);
+    const auto widen = [&](int y, std::vector<std::uint32_t>& into) {
+      const std::uint32_t* line =
+          from.pixels.data() + static_cast<std::ptrdiff_t>(std::min(y, from.height - 1)) * from.width;
+      for (std::size_t x = 0; x < width; ++x) {
+        left[x] = line[lefts[x]];
+        right[x] = line[std::min(lefts[x] + 1, from.width - 1)];
+      }
+      MixColors(left.data(), right.data(), into.data(), colors,
+                [part = parts.data()](std::size_t i) { return part[i]; });
+    };
+    int widened = -2;  // the smaller line that stands in `above`; the next one is in `below`
+    for (int y = band * kBand; y < std::min((band + 1) * kBand, to.height); ++y) {
+      const int down = place(y, to.height, from.height), line = down >> 8;
+      if (line != widened) {
+        line == widened + 1 ? above.swap(below) : widen(line, above);
+        widen(line + 1, below);
+        widened = line;
+      }
+      const auto part = static_cast<std::uint16_t>(down & 0xFF);
+      MixColors(above.data(), below.data(), to.line(y), colors, [part](std::size_t) { return part; });
+    }
+  });
 }
 
 void Grade(const Surface& surface, const Camera& camera) {

@@ -22,17 +22,17 @@ void Mesh::MakeNormals() {
 Ptr<Mesh> Mesh::Ready(std::string_view shape) {
   static Map<std::string, Ptr<Mesh>> made;
   if (const Ptr<Mesh>* found = made.get(shape)) return *found;
-  const std::size_t space = shape.find(' ');
-  const std::string_view name = shape.substr(0, space);
-  const int kind =
-      space == std::string_view::npos ? 0 : static_cast<int>(Text::ToInt(shape.substr(space + 1)).value_or(0));
+  const std::vector<std::string> words = Text::Split(shape, " ");
+  const std::string& name = words.front();
+  const auto kind = static_cast<unsigned>(words.size() > 1 ? Text::ToInt(words[1]).value_or(0) : 0);
   for (const auto* shapes : {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(),
-                             &FishingShapes(), &MonsterShapes(), &HighSeaShapes(), &ChestShapes()}) {
+                             &FishShapes(), &FishingShapes(), &MonsterShapes(), &HighSeaShapes(), &ChestShapes()}) {
     for (const ReadyShape& ready : *shapes) {
       if (ready.name != name) continue;
       const Ptr<Mesh> mesh = Ptr<Mesh>::New();
-      Clay clay(*mesh, static_cast<unsigned>(kind));
-      ready.make(clay, static_cast<unsigned>(kind));
+      Clay clay(*mesh, kind);
+      for (std::size_t i = 2; i < words.size(); ++i) clay.dyes.push_back(Color::FromHex(words[i]).value_or(White));
+      ready.make(clay, kind);
       made.Set(std::string(shape), mesh);
       return mesh;
     }

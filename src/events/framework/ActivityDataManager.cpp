@@ -1,11 +1,169 @@
 #include "events/framework/ActivityDataManager.h"
 
+#include <algorithm>
+#include <map>
+
+#include "boot/PreStart.h"
+#include "core/MessageCenter.h"
+#include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
-#include "events/framework/Commondata_Act.h"
-#include "shop/DiscountData.h"
+#include "engine/resources.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/framework/EventKinds.h"
+#include "net/session/Netres.h"
+#include "net/transport/records/EventRecords.h"
+#include "player/zq_UserInfo.h"
+#include "web/service/ActivityRecords.h"
 
 namespace game {
+
+namespace {
+
+using Manager = ActivityDataManager;
+using Code = CallBoardCSProtocal;
+using Entries = std::map<const EventKind*, Ptr<ActivityItemData>>;
+using Records = std::map<const EventKind*, Ptr<ActivityDataBaseData>>;
+using MakeRecord = Ptr<ActivityDataBaseData> (*)(const EventKind& kind, const Ptr<ActivityItemData>& entry);
+
+Records records;
+bool isMarked[3] = {};  // by hub
+
+// These are filled before the program starts.
+std::map<Code, MakeRecord>& Makers() {
+  static std::map<Code, MakeRecord> makers;
+  return makers;
+}
+std::map<WelfareRewardUIType, bool (*)()>& News() {
+  static std::map<WelfareRewardUIType, bool (*)()> news;
+  return news;
+}
+
+const EventKind* KindOf(WelfareRewardUIType tab) {
+  const auto* kind = std::ranges::find(eventKinds::all, tab, &EventKind::tab);
+  return tab == WelfareRewardUIType::NULL_ || kind == std::end(eventKinds::all) ? nullptr : kind;
+}
+const EventKind* KindOf(Code code) {
+  const auto* kind = std::ranges::find(eventKinds::all, code, &EventKind::code);
+  return code == Code::Null || kind == std::end(eventKinds::all) ? nullptr : kind;
+}
+
+Ptr<ActivityDataBaseData> Running(const EventKind* kind) {
+  const auto found = records.find(kind);
+  return found != records.end() && found->second->Runs() ? found->second : nullptr;
+}
+
+bool IsBuilt(const EventKind& kind) {
+  static std::map<const EventKind*, bool> known;
+  const auto found = known.find(&kind);
+  if (found != known.end()) return found->second;
+  const bool isThere = !kind.layout.empty() && Resources::Exists("View/VTiny/events/" + std::string(kind.layout));
+  return known[&kind] = isThere;
+}
+
+// Three events aren't in the list: the login's switches tell when they run.
+Entries Switched() {
+  const Ptr<MainTain>& server = zq_UserInfo::m_MainTen;
+  if (!server) return {};
+  const struct {
+    WelfareRewardUIType tab;
+    const std::string &start, &end;
+    int code = 0;
+    std::string title = "";
+  } all[] = {
+      {WelfareRewardUIType::ACTIVITYCAN, server->ActivityCanOpen, server->ActivityCanEnd},
+      {WelfareRewardUIType::ACTIVITYSPECIALFISH, server->SpecialFishOpen, server->SpecialFishEnd,
+       server->SpecialFishType, server->SpecialFishPrice},
+      {WelfareRewardUIType::ACTIVITYCNGREEN, server->CNGreenFishOpen, server->CNGreenFishEnd, server->CNGreenFishType}};
+  Entries entries;
+  for (const auto& one : all) {
+    if (one.start.empty()) continue;
+    const auto entry = Ptr<ActivityItemData>::New();
+    entry->returnenum = one.code;
+    entry->title = one.title;
+    entry->starttime = ToolTime::StringToDate(one.start);
+    entry->overtime = ToolTime::StringToDate(one.end);
+    entries[KindOf(one.tab)] = entry;
+  }
+  return entries;
+}
+
+bool IsSame(const ActivityItemData& one, const ActivityItemData& other) {
+  return one.returnenum == other.returnenum && one.status == other.status && one.starttime == other.starttime &&
+         one.overtime == other.overtime;
+}
+
+Ptr<ActivityDataBaseData> NewRecord(const EventKind& kind, const Ptr<ActivityItemData>& entry) {
+  const auto maker = Makers().find(kind.code);
+  const auto record =
+      maker == Makers().end() ? Ptr<ActivityDataBaseData>::New(kind, entry) : maker->second(kind, entry);
+  Log::Guard(kind.name, [&record] { record->GetItems(); });
+  return record;
+}
+
+}  // namespace
+
+EventRecordClass::EventRecordClass(std::initializer_list<Code> codes, Make make) {
+  for (const Code code : codes) Makers()[code] = make;
+}
+
+TabNews::TabNews(WelfareRewardUIType tab, bool (*has)()) { News()[tab] = has; }
+
+// --- Records
+
+Ptr<ActivityDataBaseData> Manager::Of(WelfareRewardUIType tab) { return Running(KindOf(tab)); }
+Ptr<ActivityDataBaseData> Manager::Of(Code code) { return Running(KindOf(code)); }
+
+Ptr<ActivityItemData> Manager::GetActivityOpen(Code code) {
+  Ptr<ActivityItemData> last;
+  for (const Ptr<ActivityItemData>& entry : Commondata_Act::NewActivityData) {
+    if (entry->returnenum == +code) last = entry;
+  }
+  return last;
+}
+
+std::string Manager::GetActName(WelfareRewardUIType tab) {
+  const EventKind* const kind = KindOf(tab);
+  return kind ? std::string(kind->name) : "";
+}
+
+void Manager::GetActivityData() {
+  static bool isListening = false;
+  if (!std::exchange(isListening, true)) {
+    for (ActionDefault* change : {&ActivityDataBaseData::act, &RaceIConCtr::act, &PreStart::Instance->giftAct}) {
+      *change += &SetShowIcon;
+    }
+  }
+  InitActData();
+}
+
+void Manager::InitActData() {
+  Entries entries = Switched();
+  for (const Ptr<ActivityItemData>& entry : Commondata_Act::NewActivityData) {
+    if (const EventKind* const kind = KindOf(static_cast<Code>(entry->returnenum))) entries[kind] = entry;
+  }
+  const Records before = std::exchange(records, {});
+  for (const auto& [kind, entry] : entries) {
+    const auto old = before.find(kind);
+    records[kind] = old != before.end() && IsSame(*old->second->data, *entry) ? old->second : NewRecord(*kind, entry);
+  }
+  SetShowIcon();
+  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
+}
+
+void Manager::Take(const ResActivity& running) {
+  constexpr int answered[] = {+Code::SigReCharge, +Code::AccReCharge, +Code::AccReChargeSP, +Code::ShopActivity,
+                              +Code::BoxActivity};
+  if (!running.Activtys) return;
+  auto& list = Commondata_Act::NewActivityData;
+  std::erase_if(list, [&answered](const auto& entry) { return std::ranges::count(answered, entry->returnenum) > 0; });
+  for (const auto& [number, text] : *running.Activtys) {
+    const auto told = FromJson<com::qx::networking::ActivityData>(text.text);
+    if (told) list.push_back(Commondata_Act::Made(*told));
+  }
+  Dic_ActivityInfos = running.ActivityInfos.value_or(Map<int, JsonText>());
+  InitActData();
+}
 
 namespace {
 
@@ -21,35 +179,49 @@ struct DisCounts {
 
 }  // namespace
 
-std::vector<int> ActivityDataManager::GetActivityDiscount(int actType, int actid) {
+std::vector<int> Manager::GetActivityDiscount(Code code, int actid) {
   for (const auto& [number, text] : Dic_ActivityInfos) {
     const Ptr<Detail> detail = FromJson<Detail>(text.text);
     if (!detail || detail->ActId != actid) continue;
     const Ptr<DisCounts> found = FromJson<DisCounts>(detail->Info);
     const DisCounts& d = found ? *found : DisCounts();
     std::vector<int> discounts{d.Discount1, d.Discount2, d.Discount3, d.Discount4, d.Discount5, d.Discount6};
-    if (actType == +CallBoardCSProtocal::ShopActivity) discounts.resize(3);
+    if (code == Code::ShopActivity) discounts.resize(3);
     return discounts;
   }
   return std::vector(6, 100);
 }
 
-void ActivityDataManager::GetActivityData() {
-  boxDiacountData = nullptr;
-  limitShopDiacountData = nullptr;
-  for (const Ptr<ActivityItemData>& event : Commondata_Act::NewActivityData) {
-    if (event->returnenum == +CallBoardCSProtocal::BoxActivity) {
-      boxDiacountData = Ptr<BoxDiscountData>::New(*event);
-    } else if (event->returnenum == +CallBoardCSProtocal::ShopActivity) {
-      limitShopDiacountData = Ptr<LimitShopDiscountData>::New(*event);
-    }
-  }
-  NOT_BUILT();  // the other events
+// --- The hubs
+
+bool Manager::HasTab(WelfareRewardUIType tab) {
+  const EventKind* const kind = KindOf(tab);
+  return kind && IsBuilt(*kind);
 }
-void ActivityDataManager::RefreshJewel() { NOT_BUILT(); }
-bool ActivityDataManager::WelfareAndRewardRodDot(MainUIType) { return NOT_BUILT(); }
-void ActivityDataManager::SetShowIcon() { NOT_BUILT(); }
-void ActivityDataManager::SetSeasonShowIcon() { NOT_BUILT(); }
-void ActivityDataManager::RefreshFirstPay() { NOT_BUILT(); }
+
+bool Manager::HasTabs(MainUIType hub) {
+  return std::ranges::any_of(eventKinds::all, [hub](const EventKind& kind) {
+    return kind.hub == hub && (kind.name.empty() || Running(&kind)) && IsBuilt(kind);
+  });
+}
+
+bool Manager::WelfareAndRewardRodDot(MainUIType hub) { return hub != MainUIType::NULL_ && isMarked[+hub]; }
+
+bool Manager::HasNews(WelfareRewardUIType tab) {
+  const Ptr<ActivityDataBaseData> event = Of(tab);
+  const auto news = News().find(tab);
+  return HasTab(tab) && ((event && event->IsShowRedDot()) || (news != News().end() && news->second()));
+}
+
+void Manager::SetShowIcon() {
+  std::ranges::fill(isMarked, false);
+  for (const EventKind& kind : eventKinds::all) {
+    if (kind.marksHub && HasNews(kind.tab)) isMarked[+kind.hub] = true;
+  }
+  RedDotCtr();
+}
+
+void Manager::RefreshJewel() { NOT_BUILT(); }
+void Manager::RefreshFirstPay() { NOT_BUILT(); }
 
 }  // namespace game

@@ -1,50 +1,78 @@
-// The timed events that the server announces.
+// The timed events that the server announces, as records, and what they mean for the two hubs.
 #pragma once
 
+#include <initializer_list>
+#include <string>
 #include <vector>
 
 #include "core/Callbacks.h"
-#include "engine/fields.h"
 #include "engine/values.h"
+#include "events/framework/ActivityDataBaseData.h"
+#include "events/framework/WelfareRewardUIType.h"
 
 namespace game {
 using namespace engine;
 
-struct BoxDiscountData;
-struct LimitShopDiscountData;
-struct SingleReChargeData;
-struct CumulativeRechargeData;
-struct RechargeFeedbackData;
-
-// The two windows of the house that hold gifts and events.
-ENUM(MainUIType, NULL_, WELDARE, REWARD)
-
-struct JewelSignData {
-  int ShowLevel_Min = 0;
-};
+enum class CallBoardCSProtocal : int;
+struct ResActivity;
 
 struct ActivityDataManager {
-  // None while there is no such event.
-  static inline Ptr<BoxDiscountData> boxDiacountData;
-  static inline Ptr<LimitShopDiscountData> limitShopDiacountData;
-  static inline Ptr<JewelSignData> jewelSignData;
-  static inline Ptr<SingleReChargeData> sinReChargeData;
-  static inline Ptr<CumulativeRechargeData> cumReChargeData;
-  static inline Ptr<RechargeFeedbackData> rechargeFeedbackData;
-  static inline bool isHaveActOpen = false;  // there is something to show
-  static inline ActionDefault RedDotCtr;     // the answers to the next one have changed
-  static bool WelfareAndRewardRodDot(MainUIType hub);
-  static void SetShowIcon();        // the badges of the events on the house screen
-  static void SetSeasonShowIcon();  // that of the season's quests
+  // The record of an event that runs now, for players of his level; else none.
+  static Ptr<ActivityDataBaseData> Of(WelfareRewardUIType tab);
+  static Ptr<ActivityDataBaseData> Of(CallBoardCSProtocal code);
+  template <class Record, class Kind>
+  static Ptr<Record> Of(Kind kind) {
+    return Of(kind).template As<Record>();
+  }
+  // The last entry of the server's list with this code, whether it runs or not; or none.
+  static Ptr<ActivityItemData> GetActivityOpen(CallBoardCSProtocal code);
+  static std::string GetActName(WelfareRewardUIType tab);  // of its event, in reports
+
+  static void GetActivityData();  // at the start
+  // The records anew from the list. One whose event is still the same stays as it is.
+  static void InitActData();
+  static void Take(const ResActivity& running);  // what the server says that runs now, into the list
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
   // Of an event that lowers prices: three percentages for the shop, else six. 100 is the full price.
-  static std::vector<int> GetActivityDiscount(int actType, int actid);
-  static void GetActivityData();  // sorts the server's list into the events
-  // After jewels were spent.
-  static void RefreshJewel();
-  // After the total of purchases has changed.
-  static void RefreshFirstPay();
+  static std::vector<int> GetActivityDiscount(CallBoardCSProtocal code, int actid);
+
+  // --- The hubs
+  static bool HasTab(WelfareRewardUIType tab);  // its feature is there
+  static bool HasTabs(MainUIType hub);          // with something to show
+  static bool isHaveActOpen() { return HasTabs(MainUIType::REWARD); }
+  static bool HasNews(WelfareRewardUIType tab);        // something in it is new or waits
+  static bool WelfareAndRewardRodDot(MainUIType hub);  // the same of a hub
+  static void SetShowIcon();                           // works that out anew
+  static inline ActionDefault RedDotCtr;               // after that
+
+  static void SetSeasonShowIcon() { SeaseonRedDotCtr(); }
+  static inline ActionDefault SeaseonRedDotCtr;  // the season's quests have changed
+  static void RefreshJewel();                    // after jewels were spent
+  static void RefreshFirstPay();                 // after the total of purchases has changed
+};
+
+// Which class the records of some events have; others are plain:
+//
+//   const EventRecords<JewelSignData> records{CallBoardCSProtocal::DailyReward30};
+class EventRecordClass {
+ protected:
+  using Make = Ptr<ActivityDataBaseData> (*)(const EventKind& kind, const Ptr<ActivityItemData>& entry);
+  EventRecordClass(std::initializer_list<CallBoardCSProtocal> codes, Make make);
+};
+template <class Record>
+struct EventRecords : EventRecordClass {
+  EventRecords(std::initializer_list<CallBoardCSProtocal> codes)
+      : EventRecordClass(codes, [](const EventKind& kind, const Ptr<ActivityItemData>& entry) {
+          return Ptr<ActivityDataBaseData>(Ptr<Record>::New(kind, entry));
+        }) {}
+};
+
+// The news of a tab that has no record. Whoever changes the answer calls ActivityDataManager::SetShowIcon.
+//
+//   const TabNews presents{WelfareRewardUIType::FREE_GIFT, [] { return … ; }};
+struct TabNews {
+  TabNews(WelfareRewardUIType tab, bool (*has)());
 };
 
 }  // namespace game

@@ -29,8 +29,16 @@ struct ActivityItemData {
   int isShow = 0, mainArg = 0, subArg = 0;
 };
 
+namespace com::qx::networking {
+struct Activity;
+struct ActivityData;
+}  // namespace com::qx::networking
+
 struct Commondata_Act {
   static inline std::vector<Ptr<ActivityItemData>> NewActivityData;
+  // An entry as the login tells it, in two forms; only the second has levels and texts.
+  static Ptr<ActivityItemData> Made(const com::qx::networking::ActivityData& told);
+  static Ptr<ActivityItemData> Made(const com::qx::networking::Activity& told);
 };
 
 }  // namespace game

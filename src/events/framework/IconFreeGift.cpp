@@ -5,22 +5,18 @@
 #include "data/zq_GameData.h"
 #include "debug/AutoRobotCtrl.h"
 #include "engine/widgets.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/EventHub.h"
 #include "player/zq_UserInfo.h"
-#include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/labels.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 
 REGISTER(IconFreeGift, IBaseIcon)
 
 void IconFreeGift::OnStarted() {
-  Get<ClickDad>()->onClick = [] {
-    ZqUtil::RewardEvtEnterName = "FreeGiftIcon";
-    SingleView<ViewTiny_WelfareMainUImanager>::Instance()->Show(WelfareRewardUIType::FREE_GIFT);
-  };
+  Get<ClickDad>()->onClick = [] { EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon"); };
 }
 
 void IconFreeGift::OnShown() {
@@ -28,7 +24,7 @@ void IconFreeGift::OnShown() {
 }
 
 void IconFreeGift::SetFreeGift(const Ptr<zq_RewardsData>& gift, int lv) {
-  const bool isOpen = zq_GameData::CanOpenFun("aqua") && OpenWindows::IsThere("ViewTiny_WelfareMainUImanager");
+  const bool isOpen = zq_GameData::CanOpenFun("aqua") && ActivityDataManager::HasTab(WelfareRewardUIType::FREE_GIFT);
   if (!gift || !isOpen) return Hide();
   const bool isReady = zq_UserInfo::UserData()->m_nLevel() >= lv;
   ZqUtil::SetText(m_freeGiftLbl, isReady ? "_CanReward" : "Grade_giftbag", true, {lv});

@@ -1,16 +1,17 @@
-// The window of events that reward purchases, spending and luck, a tab for each.
+// The hub of events: what rewards purchases, spending and luck, and what costs less.
 #pragma once
 
-#include "events/framework/WelfareRewardUIType.h"
-#include "ui/window/IView.h"
+#include "events/framework/EventHub.h"
 
 namespace game {
 
-class ViewTiny_RewardMainUImanager : public IView_Tiny {
+class ViewTiny_RewardMainUImanager : public EventHub {
  public:
-  ActionDefault m_Act;  // runs when it closes
-  void Show(WelfareRewardUIType tab);
-  void IsShowActivityBg(bool isActivity);  // its background for events, or the usual one
+  ViewTiny_RewardMainUImanager();
+
+ private:
+  Turns Wanted(bool comesByItself) const override;
+  void Prepare(ActionDefault ready) override;
 };
 
 }  // namespace game

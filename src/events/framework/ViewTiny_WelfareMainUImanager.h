@@ -1,15 +1,16 @@
-// The window of gifts and sign-ins, a tab for each.
+// The hub of gifts and sign-ins.
 #pragma once
 
-#include "events/framework/WelfareRewardUIType.h"
-#include "ui/window/IView.h"
+#include "events/framework/EventHub.h"
 
 namespace game {
 
-class ViewTiny_WelfareMainUImanager : public IView_Tiny {
+class ViewTiny_WelfareMainUImanager : public EventHub {
  public:
-  ActionDefault m_Act;  // runs when it closes
-  void Show(WelfareRewardUIType tab);
+  ViewTiny_WelfareMainUImanager();
+
+ private:
+  Turns Wanted(bool comesByItself) const override;
 };
 
 }  // namespace game

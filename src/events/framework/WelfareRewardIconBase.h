@@ -1,4 +1,12 @@
-// A tab of the windows with gifts and events, and its page.
+// A tab of a hub, with its page. Its layout, assets/View/VTiny/events/<Class>.xml, is
+//
+//   <tab component="GaChaIconCtr" type="GACHA" IconName="icon/chest_gold" Name="_BoxTeJia" Obj="GaCha"/>
+//
+// and Obj the layout of the page beside it, whose middle is that of the room below the tabs, 640 x 800. The page is
+// made when the player first chooses the tab, and its panels stand above the hub's, in their own order.
+//
+// A tab with an event in the list shows while that runs, and is marked with its record. Another one says itself when
+// it is on.
 #pragma once
 
 #include <string>
@@ -9,28 +17,45 @@
 namespace game {
 using namespace engine;
 
+class ActivityDataBaseData;
 class ClickDad;
+class EventHub;
 
 class WelfareRewardIconBase : public Component {
  public:
-  // The player has chosen it.
-  virtual void ShowCtr();
-  virtual void CloseEvent();
+  WelfareRewardUIType type = WelfareRewardUIType::NULL0;
+
+  virtual bool IsOn() const;                     // whether it has something for the player
+  virtual bool IsDue() const { return IsOn(); }  // whether the hub may come up by itself to show it
+  virtual void ShowCtr();                        // the player has chosen it
+  virtual void MovePosEvent();                   // another one has been chosen
+  virtual void CloseEvent() {}                   // the hub closes, and its page was made
+  void RefreshUI();                              // shows or hides as its event does
+  void SetChoosedState(bool isChosen);
+  Ref<Node> UIObj;  // its page, once made
 
  protected:
   void OnCreated() override;
-  virtual void CreateUI() {}  // before its page shows for the first time
-  virtual void ShowUI() {}    // whenever it shows
+  void OnDestroyed() override;
+  virtual void CreateUI() {}  // its page has been made: gives it what it shows
+  virtual void ShowUI();      // makes the page, or shows it again
+  void SetReceiveNum(bool show);
+  Ref<EventHub> Hub() const;
 
-  WelfareRewardUIType type = WelfareRewardUIType::NULL0;
-  std::string eventName;       // in reports
-  std::string IconName, Name;  // its picture and the key of its title
-  Ref<ClickDad> m_Btn;
-  Ref<Node> m_CanReceiveObj, UIObj;  // its mark and its page
-  FIELDS(WelfareRewardIconBase, IconName, Name, m_Btn, m_CanReceiveObj, UIObj)
+  Ptr<ActivityDataBaseData> data;  // the record; of an event that has ended while its page shows, the last one
+  std::string Obj;                 // what page it has; may be chosen before ShowUI
+  std::string eventName;           // in reports; the record's by default
 
  private:
-  bool m_isMade = false;
+  void Follow(const Ptr<ActivityDataBaseData>& event);
+
+  std::string IconName, Name;  // its picture and the key of its title
+  Ref<ClickDad> m_Btn;
+  Ref<Sprite> m_SprIcon, m_chosen;
+  Ref<Label> m_LblName;
+  Ref<Node> m_CanReceiveObj;
+  FIELDS(WelfareRewardIconBase, type, IconName, Name, Obj, eventName, m_Btn, m_SprIcon, m_chosen, m_LblName,
+         m_CanReceiveObj)
 };
 
 }  // namespace game

@@ -10,7 +10,6 @@
 #include "events/framework/SignLandManager.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
-#include "shop/DiscountData.h"
 
 namespace game {
 
@@ -26,14 +25,10 @@ bool Runs(const std::string MainTain::* start, const std::string MainTain::* end
 
 }  // namespace
 
-bool ZqUtil::IsHaveGachaActivity() {
-  const Ptr<BoxDiscountData>& event = ActivityDataManager::boxDiacountData;
-  return event && Runs(event->StartTime, event->EndTime);
-}
+bool ZqUtil::IsHaveGachaActivity() { return static_cast<bool>(ActivityDataManager::Of(WelfareRewardUIType::GACHA)); }
 
 bool ZqUtil::IsHaveLimitShopActivity() {
-  const Ptr<LimitShopDiscountData>& event = ActivityDataManager::limitShopDiacountData;
-  return event && Runs(event->StartTime, event->EndTime);
+  return static_cast<bool>(ActivityDataManager::Of(WelfareRewardUIType::LiMITSHOP));
 }
 
 bool ZqUtil::IsHaveCanActivity() { return Runs(&MainTain::ActivityCanOpen, &MainTain::ActivityCanEnd); }

@@ -10,8 +10,7 @@
 #include "events/competitive/ViewTiny_WorldBoss.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/framework/ActivityDataManager.h"
-#include "events/framework/ViewTiny_RewardMainUImanager.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/EventHub.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -28,23 +27,17 @@ namespace {
 
 constexpr const char *kRaceSeen = "RaceOpenPopup", *kBossSeen = "WBOpenPopup";
 
-// Shows one of the windows with a tab for each event, as a step of the queue; `closed` follows it.
-template <class Window>
-void ShowEvents(const char* visit, WelfareRewardUIType tab, const ActionDefault& closed = {}) {
-  const ActionDefault end = [closed] {
+// Shows one of the hubs, as a step of the queue; `closed` follows it.
+void ShowEvents(MainUIType hub, const char* visit, WelfareRewardUIType tab, const ActionDefault& closed = {}) {
+  EventHub::Open(hub, tab, visit, [closed] {
     ViewQueue::End_ChangeExecute();
     closed();
-  };
-  const Ref<Window> window = OpenWindows::Ready(ClassNameOf(typeid(Window))).template As<Window>();
-  if (!window) return end();
-  ZqUtil::RewardEvtEnterName = visit;
-  window->m_Act = end;
-  window->Show(tab);
+  });
 }
 
 void ShowRewardsAfterLogin() {
-  if (ActivityDataManager::isHaveActOpen) {
-    return ShowEvents<ViewTiny_RewardMainUImanager>("UserLoad", WelfareRewardUIType::NULL2, &ZqUtil::RewardShowCtrl);
+  if (ActivityDataManager::isHaveActOpen()) {
+    return ShowEvents(MainUIType::REWARD, "UserLoad", WelfareRewardUIType::NULL2, &ZqUtil::RewardShowCtrl);
   }
   ViewQueue::End_ChangeExecute();
   ZqUtil::RewardShowCtrl();
@@ -100,13 +93,12 @@ void ZqUtil::ShowActivityCtrl() {
 
 void ZqUtil::RewardShowCtrl() {
   ViewQueue::Begin_Add(QueueType::RewardMainUI,
-                       [] { ShowEvents<ViewTiny_WelfareMainUImanager>("UserLoad", WelfareRewardUIType::NULL2); });
+                       [] { ShowEvents(MainUIType::WELDARE, "UserLoad", WelfareRewardUIType::NULL2); });
 }
 
 void ZqUtil::SigShowCtrl() {
-  ViewQueue::Begin_Add(QueueType::WelfareMainUI, [] {
-    ShowEvents<ViewTiny_RewardMainUImanager>("FishSceneReturn", WelfareRewardUIType::SINGLE_CHARGE);
-  });
+  ViewQueue::Begin_Add(QueueType::WelfareMainUI,
+                       [] { ShowEvents(MainUIType::REWARD, "FishSceneReturn", WelfareRewardUIType::SINGLE_CHARGE); });
 }
 
 // --- Races and the world boss

@@ -5,5 +5,6 @@
 namespace game {
 
 void zq_DailyVitReward::RefreshDailyVitReward() { NOT_BUILT(); }
+bool zq_DailyVitReward::CanReceiveEnergy(int) { return NOT_BUILT(); }
 
 }  // namespace game

@@ -5,6 +5,8 @@ namespace game {
 
 struct zq_DailyVitReward {
   static void RefreshDailyVitReward();  // asks the server what has been taken today
+  // Whether there is some to take now, or from so many hours before on.
+  static bool CanReceiveEnergy(int hoursBefore);
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
-#include "handbook/HandBookSInfo.h"
+#include "handbook/IGA_Handbook.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -184,14 +184,11 @@ void ViewInner_InGame::PlayChangeWaterEquipGuide() {
 
 // A page of the fish book has earned its next star.
 void ViewInner_InGame::FishBookCtrl() {
-  constexpr int common = 1;         // a type group
-  constexpr std::size_t level = 8;  // a digit of the page's picture
-  const auto place = static_cast<std::size_t>(ScenePlace::Index());
+  constexpr int common = 1;  // a type group
   const bool isCommon = TargetFishing::CurFishData()->m_iTypeGroup == common && Race::Type == RaceType::Null;
-  if (goHandBook || !isCommon || place >= zq_GameData::ListHandBook.size()) return;
+  if (goHandBook || !isCommon) return;
   if (!OpenWindows::IsThere("ViewTiny_FishBook")) return;  // there is nothing to take it from
-  const std::string& picture = zq_GameData::ListHandBook[place]->m_strIconID;
-  if (picture.size() <= level || !HandBookSInfo::Instance().GetLevelFishGrade(picture[level] - '0')) return;
+  if (!IGA_Handbook::IsDue()) return;
   goHandBook = Resources::Make("View/Collaborative/IGA_Handbook", tran_HandBookPos);
 }
 

@@ -10,7 +10,8 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/EventHub.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/TargetFishing.h"
@@ -39,8 +40,6 @@ using Fish = TargetFishing;
 
 namespace {
 
-bool HasPacks() { return OpenWindows::IsThere("ViewTiny_WelfareMainUImanager"); }
-
 // Until when the place's gift can be bought, or nothing.
 std::optional<DateTime> MapGiftEnd() {
   if (!OpenWindows::IsThere("ViewTiny_MapGift")) return std::nullopt;
@@ -50,18 +49,12 @@ std::optional<DateTime> MapGiftEnd() {
   return end > ToolTime::SerTimeNewest ? std::optional(end) : std::nullopt;
 }
 
-// A window that isn't there yet is a short message.
-template <class T, class Act>
-void Visit(const char* entry, Act act) {
-  const Ref<IView_Tiny> window = OpenWindows::Wanted(ClassNameOf(typeid(T)));
-  if (!window) return;
-  ZqUtil::RewardEvtEnterName = entry;
-  act(*window.As<T>());
-}
-
 void OpenMapGift() {
   if (!MapGiftEnd()) return;  // bought meanwhile, or too late
-  Visit<ViewTiny_MapGift>("FishingFail", [](ViewTiny_MapGift& window) { window.Show(ZqUtil::MapGiftByMapIdx()); });
+  const auto window = OpenWindows::Wanted("ViewTiny_MapGift").As<ViewTiny_MapGift>();
+  if (!window) return;
+  ZqUtil::RewardEvtEnterName = "FishingFail";
+  window->Show(ZqUtil::MapGiftByMapIdx());
 }
 
 // The reel gives no hints meanwhile.
@@ -98,11 +91,8 @@ void ViewInGame_FailV2::ShowGiftBottom() {
   m_btnOffer->node()->active(false);
   _nMapTime.reset();
   const bool isSea = MapSInfo::IsOceanWater();
-  if (isSea && HasPacks() && ZqUtil::IsBoolDisPlayGift("first_pay")) {
-    return Offer("icon_gift_first_pay", [] {
-      Visit<ViewTiny_WelfareMainUImanager>(
-          "FirstPayIcon", [](ViewTiny_WelfareMainUImanager& window) { window.Show(WelfareRewardUIType::FRIST_PAY); });
-    });
+  if (isSea && ActivityDataManager::HasTab(WelfareRewardUIType::FRIST_PAY) && ZqUtil::IsBoolDisPlayGift("first_pay")) {
+    return Offer("icon_gift_first_pay", [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); });
   }
   if (ShowMapGift()) return;
   isSea ? ShowCheapOrBox() : OpenBoxCtrl();
@@ -115,13 +105,10 @@ bool ViewInGame_FailV2::ShowMapGift() {
 }
 
 void ViewInGame_FailV2::ShowCheapOrBox() {
-  const Ptr<zq_GiftData1> pack = HasPacks() ? ZqUtil::GetCheap01() : nullptr;
+  const Ptr<zq_GiftData1> pack =
+      ActivityDataManager::HasTab(WelfareRewardUIType::SUPREMACYGIFT) ? ZqUtil::GetCheap01() : nullptr;
   if (!pack) return OpenBoxCtrl();
-  Offer("chaoji_01", [] {
-    Visit<ViewTiny_WelfareMainUImanager>("FishingFailUI", [](ViewTiny_WelfareMainUImanager& window) {
-      window.Show(WelfareRewardUIType::SUPREMACYGIFT);
-    });
-  });
+  Offer("chaoji_01", [] { EventHub::Open(WelfareRewardUIType::SUPREMACYGIFT, "FishingFailUI"); });
 }
 
 void ViewInGame_FailV2::OpenBoxCtrl() {
@@ -213,11 +200,15 @@ int ChooseWindow(int asked) {
 void OfferWindow(int kind) {
   const auto window = std::ranges::find(kWindows, kind, &Window::kind);
   if (window == std::end(kWindows) || !Resources::Exists("View/VTiny/" + std::string(window->name)) ||
-      (kind == kCheap && !ZqUtil::GetCheap01()) || (kind == kBox && Fish::Index_Fail % 4 != 0)) {
+      (kind == kCheap && !ZqUtil::GetCheap01()) ||
+      (kind == kRecharge && !ActivityDataManager::Of(WelfareRewardUIType::SINGLE_CHARGE)) ||
+      (kind == kBox && Fish::Index_Fail % 4 != 0)) {
     return;
   }
+  if (kind == kRecharge) {
+    return EventHub::Open(WelfareRewardUIType::SINGLE_CHARGE, "FishingFail");
+  }
   const auto open = [name = window->name] { OpenNow(name); };
-  if (!window->says) return open();
   Tell(true);
   if (kind == kMapGift) return Say(window->says, &OpenMapGift);
   Say(window->says, open);

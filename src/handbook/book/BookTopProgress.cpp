@@ -54,6 +54,7 @@ void BookTopProgress::ShowTopInfo(int level) {
   StopAll();
   if (Tut_Switch::sm_bTutGetAllBook) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutGetAllBook, 1));
   m_level = level;
+  m_goBgBlack->alpha(0);  // also when the player has turned the page while a star was on its way
   HandBookSInfo::Instance().GetLevelFishGrade(level);
   ShowInfo(HandBookSInfo::StarCurrent, HandBookSInfo::CompleteNum, HandBookSInfo::TotalNum);
 }
@@ -143,12 +144,10 @@ void BookTopProgress::BtnGiftOnClick() {
         for (const Ptr<Equip>& item : reply.TotalEquips) {
           zq_UserInfo::Instance().AddItem_Enhance(item, true, "BookStarGift", "");
         }
-        head && head->m_level == reply.Level ? head->OnStar(reply) : GetReward(reply.GiveEquips);
+        const bool isShown = head && head->node()->active() && head->m_level == reply.Level;
+        isShown ? head->OnStar(reply) : GetReward(reply.GiveEquips);
       },
-      {this, [this](int) {
-         m_goBgBlack->alpha(0);
-         ShowTopInfo(m_level);
-       }});
+      {this, [this](int) { ShowTopInfo(m_level); }});
 }
 
 void BookTopProgress::OnStar(const ResHandbookStarReward& reply) {
@@ -169,7 +168,6 @@ Routine BookTopProgress::Celebrate(int star) {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::ChestUp);
   Tween::PunchScale(m_btnGiftDisable->node(), Vec3(0.4F), 0.7F, 4);
   co_await Seconds(0.9F);
-  m_goBgBlack->alpha(0);
   ShowTopInfo(m_level);
 }
 

@@ -8,7 +8,9 @@
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
+#include "engine/resources.h"
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -171,15 +173,20 @@ void ViewTiny_FishBook::PageTo(float disMoved) {
   if (std::abs(disMoved) >= enough) Turn(disMoved > 0 ? _iCurPage - 1 : _iCurPage + 1);
 }
 
-// A drag across the book. What lies over it keeps its touches.
+void ViewTiny_FishBook::SetMainPageBg() {
+  m_texBg->texture = Resources::Load<Texture>("ScaleTexture/Book/bg/Map_0" + std::to_string(_iCurPage));
+}
+
+// A drag across a page. What lies over it keeps its touches.
 void ViewTiny_FishBook::Tick() {
   for (const Touch::Finger& finger : Touch::fingers()) {
     if (finger.phase == TouchPhase::Began) {
       const Ref<Node> touched = Touch::Find(finger.position);
       m_isDragging = touched && touched->IsBelow(mGo.get());
-      m_dragFrom = finger.position.x;
+      m_dragFrom = finger.position;
     } else if (finger.phase == TouchPhase::Ended && std::exchange(m_isDragging, false)) {
-      PageTo(finger.position.x - m_dragFrom);
+      const Vec2 way = finger.position - m_dragFrom;
+      if (_iCurPage > 0 && std::abs(way.x) > std::abs(way.y)) PageTo(way.x);
     }
   }
 }

@@ -21,6 +21,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void Exit(ActionDefault act);      // from a page back to the catalogue, from there out
   void OnViewToSub(int iMainIndex);  // a place's page, from 1; closed ones stay closed
   void PageTo(float disMoved);       // by a drag over so many pixels, to the right above 0
+  void SetMainPageBg();              // behind the book, the picture of the page that is open
   void In() override;
   void Out() override;
   void OnTinyEscape() override;
@@ -49,7 +50,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   Routine PlayRewards(std::vector<Ref<ViewItem_BookSub>> cells);
 
   int _iCurPage = 0;
-  float m_dragFrom = 0;
+  Vec2 m_dragFrom{0};
   bool m_isDragging = false;
   std::vector<Ref<ViewItem_BookMain>> _listMainHandBook;
   Ref<Node> m_gridMain;
@@ -63,10 +64,11 @@ class ViewTiny_FishBook : public IView_Tiny {
   Ref<BookTopProgress> m_goTopProgress;
   Ref<Anima_HandBookIcon> m_tmTopSub;
   Ref<ClipPlayer> m_animPage;
+  Ref<Picture> m_texBg;
   FIELDS(ViewTiny_FishBook, m_gridMain, m_goMainItem, m_goSubItem, m_catalog, m_arrTmSubItems, m_btnLeftArrow,
          m_btnRightArrow, m_btnBackCateLog, m_lblTopPlace, m_lblCurPage, m_AllSchedule_Book, m_goTopContent,
-         m_goTopProgress, m_tmTopSub, m_animPage)
-  OPERATIONS(ViewTiny_FishBook, Show, Exit)
+         m_goTopProgress, m_tmTopSub, m_animPage, m_texBg)
+  OPERATIONS(ViewTiny_FishBook, Show, Exit, SetMainPageBg)
 };
 
 }  // namespace game

@@ -6,7 +6,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/EventHub.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
@@ -23,14 +23,6 @@ constexpr float kTurn = 4;  // seconds from one icon to the next
 constexpr int kWithWindow = 1;
 
 Ref<Node> Holder(const Ref<ClickDad>& button) { return button->node()->parent(); }
-
-// `entry` names the way for the reports on purchases.
-void OpenWelfare(WelfareRewardUIType page, const char* entry = nullptr) {
-  const Ref<IView_Tiny> window = OpenWindows::Wanted("ViewTiny_WelfareMainUImanager");
-  if (!window) return;
-  if (entry) ZqUtil::RewardEvtEnterName = entry;
-  window.As<ViewTiny_WelfareMainUImanager>()->Show(page);
-}
 
 void OpenPack(const Ptr<zq_GiftData1>& pack) {
   if (pack->GiftUI != kWithWindow) return;
@@ -68,17 +60,17 @@ void UI_HouseMenu::BindCheap() {
   Holder(m_btnCheap01)->active(static_cast<bool>(gift));
   if (!gift) return;
   m_btnCheap01->SetText(gift->GiftId);
-  m_btnCheap01->onClick = [] { OpenWelfare(WelfareRewardUIType::SUPREMACYGIFT, "CheapGiftIcon"); };
+  m_btnCheap01->onClick = [] { EventHub::Open(WelfareRewardUIType::SUPREMACYGIFT, "CheapGiftIcon"); };
 }
 
 void UI_HouseMenu::IsShowFristPay() {
   const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay");
   Holder(m_fristPay)->active(isOffered);
   if (!isOffered) return grid_RightIcons->Reposition();
-  m_fristPay->onClick = [] { OpenWelfare(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };
+  m_fristPay->onClick = [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };
 }
 
-void UI_HouseMenu::_WeekSign() { OpenWelfare(WelfareRewardUIType::CUMULATIVE_USER_JEWEL); }
+void UI_HouseMenu::_WeekSign() { EventHub::Open(WelfareRewardUIType::THRITY_DAY_SIGN, ""); }
 
 void UI_HouseMenu::_playGiftAnim() {
   _waitPlayGiftAnimTime += Time::delta();

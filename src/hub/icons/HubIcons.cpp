@@ -1,15 +1,9 @@
 #include "hub/icons/HubIcons.h"
 
-#include "boot/PreStart.h"
 #include "events/framework/ActivityDataManager.h"
-#include "events/framework/ViewTiny_RewardMainUImanager.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
-#include "payment/gifts.h"
+#include "events/framework/EventHub.h"
 #include "player/zq_UserInfo.h"
-#include "shop/store.h"
 #include "ui/button/ClickDad.h"
-#include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -22,13 +16,7 @@ REGISTER(ChallengeIcon, IBaseIcon)
 
 namespace {
 
-template <class Window>
-void Open(const char* visit) {
-  ZqUtil::RewardEvtEnterName = visit;
-  if (const Ref<IView_Tiny> window = OpenWindows::Wanted(ClassNameOf(typeid(Window)))) {
-    window.As<Window>()->Show(WelfareRewardUIType::NULL_);
-  }
-}
+constexpr MainUIType kEvents = MainUIType::REWARD, kGifts = MainUIType::WELDARE;
 
 }  // namespace
 
@@ -47,20 +35,16 @@ void HubIcon::Follow(bool isNew) {
   if (isNew || isWanted != IsShow) isWanted ? Show() : Hide();
 }
 
-bool IconReward::HasNews() const { return ActivityDataManager::WelfareAndRewardRodDot(MainUIType::REWARD); }
+bool IconReward::HasNews() const { return ActivityDataManager::WelfareAndRewardRodDot(kEvents); }
 
-bool IconReward::IsWanted() const {
-  using Events = ActivityDataManager;
-  return Events::rechargeFeedbackData || Events::sinReChargeData || Events::cumReChargeData || Events::jewelSignData ||
-         ZqUtil::IsBoolDisPlayGift("first_pay") || ZqUtil::GetCheap01() || PreStart::Instance->m_rewardData;
-}
+bool IconReward::IsWanted() const { return ActivityDataManager::HasTabs(kEvents); }
 
-void IconReward::Enter() { Open<ViewTiny_RewardMainUImanager>("RewardIcon"); }
+void IconReward::Enter() { EventHub::Open(kEvents, WelfareRewardUIType::NULL_, "RewardIcon"); }
 
-bool IconActivity::IsWanted() const { return ActivityDataManager::isHaveActOpen; }
+bool IconWellfare::HasNews() const { return ActivityDataManager::WelfareAndRewardRodDot(kGifts); }
 
-bool IconWellfare::HasNews() const { return ActivityDataManager::WelfareAndRewardRodDot(MainUIType::WELDARE); }
+bool IconWellfare::IsWanted() const { return ActivityDataManager::HasTabs(kGifts); }
 
-void IconWellfare::Enter() { Open<ViewTiny_WelfareMainUImanager>("WelfareIcon"); }
+void IconWellfare::Enter() { EventHub::Open(kGifts, WelfareRewardUIType::NULL_, "WelfareIcon"); }
 
 }  // namespace game

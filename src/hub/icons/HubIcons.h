@@ -31,15 +31,13 @@ class IconReward : public HubIcon {
   void Enter() override;
 };
 
-// The same window, as long as an event runs.
-class IconActivity : public IconReward {
-  bool IsWanted() const override;
-};
+// The same, in the list of events.
+class IconActivity : public IconReward {};
 
 // Sign-ins and gifts.
 class IconWellfare : public HubIcon {
   bool HasNews() const override;
-  bool IsWanted() const override { return true; }
+  bool IsWanted() const override;
   void Enter() override;
 };
 

@@ -2,6 +2,7 @@
 
 #include "boot/files/ZipCompion.h"
 #include "core/Debugger.h"
+#include "core/timers/NewDate.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -36,6 +37,8 @@ bool IsPlainName(std::string_view name) {
 void HttpBor::OnCreated() {
   Instance = this;
   Files::MakeFolder(PictureFolder());
+  // Some events begin today, others are over.
+  NewDate::Begins() += {this, [this] { start(GetActivity({}, NetRec::Silently)); }};
 }
 
 Routine HttpBor::StartGetBorad(ActionDefault actend) {

@@ -2,8 +2,8 @@
 #include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
-#include "engine/text.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
+#include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/ViewTiny_SignJewels.h"
 #include "events/framework/invitations.h"
@@ -26,7 +26,6 @@ using enum CallBoardCSProtocal;
 
 // Some windows know when their event runs.
 void TellWindow(const ActivityItemData& event) {
-  constexpr int firstSignLevel = 6;
   const auto tell = [&event](int& status, DateTime& start, DateTime& end) {
     status = event.status;
     start = event.starttime;
@@ -42,39 +41,7 @@ void TellWindow(const ActivityItemData& event) {
   ViewTiny_SignJewels::m_bShowInActivity = true;
   ViewTiny_SignJewels::startTime = event.starttime;
   ViewTiny_SignJewels::endTime = event.overtime;
-  ViewTiny_SignJewels::startLv = firstSignLevel;
-}
-
-Ptr<ActivityItemData> Made(const ActivityData& told) {
-  const auto event = Ptr<ActivityItemData>::New();
-  event->texturename = told.Name;
-  event->status = told.ActId;
-  event->returnenum = told.ActType;
-  event->isShow = told.IsShow;
-  event->starttime = ToolTime::StringToDate(told.StartTime);
-  event->overtime = ToolTime::StringToDate(told.EndTime);
-  return event;
-}
-
-Ptr<ActivityItemData> Made(const Activity& told) {
-  const auto event = Ptr<ActivityItemData>::New();
-  event->Participatelevel_Min = told.joinLevel.minLevel;
-  event->Participatelevel_Max = told.joinLevel.maxLevel;
-  event->ShowLevel_Min = told.showLevel.minLevel;
-  event->ShowLevel_Max = told.showLevel.maxLevel;
-  event->apkVersions = Text::Split(told.versionLimit.apkVersion, ",");
-  event->texturename = told.icon;
-  event->status = told.status;
-  event->returnenum = told.nextFunction;
-  event->WebUrl = told.nextNet;
-  event->title = told.title;
-  event->content = told.content;
-  event->mainArg = told.mainArg;
-  event->subArg = told.subArg;
-  event->isShow = told.isShow;
-  event->starttime = ToolTime::StringToDate(told.startTime);
-  event->overtime = ToolTime::StringToDate(told.endTime);
-  return event;
+  ViewTiny_SignJewels::startLv = event.ShowLevel_Min;
 }
 
 // Whoever comes home from the water is invited to the event for single purchases, but not in his first days.
@@ -95,7 +62,7 @@ void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networkin
   for (const auto& [id, text] : zq_UserInfo::DicNewPlayerActs) {
     const Ptr<ActivityData> told = FromJson<ActivityData>(text.text);
     if (!told) continue;
-    const Ptr<ActivityItemData> event = events.emplace_back(Made(*told));
+    const Ptr<ActivityItemData> event = events.emplace_back(Commondata_Act::Made(*told));
     if (event->returnenum == +AccReCharge || event->returnenum == +AccReChargeSP) {
       ViewTiny_AccRecharges::Status = event->status;
       ViewTiny_AccRecharges::StartTime = event->starttime;
@@ -104,12 +71,13 @@ void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networkin
     if (event->returnenum == +SigReCharge && type == BackFromFishing && IsInvitedToPurchases()) ZqUtil::SigShowCtrl();
   }
   for (const Activity& told : ar ? ar->activitys : std::vector<Activity>()) {
-    const Ptr<ActivityItemData> event = Made(told);
+    const Ptr<ActivityItemData> event = Commondata_Act::Made(told);
     if (event->starttime >= m_CurrTime || m_CurrTime >= event->overtime) continue;
     events.push_back(event);
     TellWindow(*event);
   }
-  if (type == AtStart && zq_UserInfo::UserData()->m_nLevel() >= firstInvitedLevel) ZqUtil::ShowActivityCtrl();
+  if (type != AtStart) return ActivityDataManager::InitActData();  // at the start the player's data are still to come
+  if (zq_UserInfo::UserData()->m_nLevel() >= firstInvitedLevel) ZqUtil::ShowActivityCtrl();
 }
 
 }  // namespace game

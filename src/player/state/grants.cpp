@@ -1,7 +1,10 @@
 // Everything that a reply gives the player.
 #include <algorithm>
 
+#include "aquarium/sim/AquaSave.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "core/Debugger.h"
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
@@ -63,6 +66,24 @@ void AddTrials(std::vector<Ptr<Equip>>& bag, const std::string& id, const std::v
   (*item)->Trials.insert((*item)->Trials.end(), trials.begin(), trials.end());
 }
 
+// "Ie_D_Kun" is a part of the spirit fish "Ie_Kun". Who lacks it gets it with its first part: with one star, in no
+// tank.
+void AddSpiritParts(std::string_view id, int count, bool isReplace) {
+  const std::string kind = "Ie_" + std::string(id.substr(std::string_view("Ie_D_").size()));
+  for (const auto& [tank, fishes] : zq_UserInfo::m_dicPsionicFish) {
+    const Ptr<PsionicFishInfo> owned = fishes ? fishes->_PsionicFishInfo.value(kind) : nullptr;
+    if (owned) return Add(owned->Debris, count, isReplace);
+  }
+  const auto fish = Ptr<PsionicFishInfo>::New();
+  fish->FId = kind;
+  fish->AquaId = RefreshFishReward::Idle;
+  fish->Star = 1;
+  fish->Debris = count;
+  Ptr<PsionicFish>& idle = zq_UserInfo::m_dicPsionicFish[RefreshFishReward::Idle];
+  if (!idle) idle = Ptr<PsionicFish>::New();
+  idle->_PsionicFishInfo.Set(kind, fish);
+}
+
 }  // namespace
 
 void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::string_view reason1,
@@ -97,6 +118,9 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
     Add(profile.m_nActivityCoin, count, isReplace);
   } else if (G::IsCoins(id)) {
     Add(profile.m_DCoinS[id], count, isReplace);
+  } else if (G::IsPsionicFishDebris(id)) {
+    AddSpiritParts(id, count, isReplace);
+    MessageCenter::SendMessage(MsgType::DataChange, {RefreshFishReward::Changed});
   } else if (G::IsExp(id)) {
     if (!isReplace && profile.m_nLevel() >= profile.m_nLevelMax) {
       if (isZero || count != 0) GoUtilS::Exp(count, why);

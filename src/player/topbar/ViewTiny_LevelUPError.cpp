@@ -105,8 +105,7 @@ void ViewTiny_LevelUPError::OnCreated() {
 
 void ViewTiny_LevelUPError::QueueIn(int oldLevel, int nowLevel, ActionDefault act) {
   if (nowLevel == 7) Preferences::Set("FishIndexAfterLV", 1);
-  const Ptr<JewelSignData>& signing = ActivityDataManager::jewelSignData;
-  if (signing && signing->ShowLevel_Min == zq_UserInfo::UserData()->m_nLevel()) ActivityDataManager::SetShowIcon();
+  ActivityDataManager::SetShowIcon();  // some events begin at a level
   Init(oldLevel, nowLevel);
   ActClose = std::move(act);
   if (UISceneManager::IsInGame()) PreStart::Instance->FreeGiftRefreshInGame();

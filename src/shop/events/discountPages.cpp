@@ -4,7 +4,7 @@
 
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
-#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
 #include "shop/DiscountData.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/discounts.h"
@@ -21,30 +21,29 @@ REGISTER(DiscountPage, Component)
 REGISTER(GaCha, DiscountPage)
 REGISTER(LimitShop, DiscountPage)
 
-void DiscountPage::OnShown() {
-  m_event = Record();
+void DiscountPage::Show(const Ptr<DiscountActBase>& event) {
+  m_event = event;
   m_btnGo->onClick = {this, &DiscountPage::GoToStore};
-  InitButton();
 }
 
 void DiscountPage::Tick() {
-  const TimeSpan left = m_event ? m_event->EndTime - ToolTime::SerTimeNewest : TimeSpan();
-  if (left.totalSeconds() <= 0) return;
+  const TimeSpan left = m_event ? m_event->data->overtime - ToolTime::SerTimeNewest : TimeSpan();
+  if (left.totalSeconds() <= 0) return m_MapGifttime->text(LocalizationFishS::Get("活动已过期"));
   m_MapGifttime->text(
       LocalizationFishS::Get("_Discount_Time", {left.days(), left.hours(), left.minutes(), left.seconds()}));
 }
 
 void DiscountPage::GoToStore() {
-  if (!m_event || m_event->EndTime < ToolTime::SerTimeNewest) return CommUIRem::ShowCommonMark("活动已过期");
-  GoUtilS::RewardEvt(m_event->Name, "20-BuyGo", "");
+  if (!m_event->Runs()) return CommUIRem::ShowCommonMark("活动已过期");
+  GoUtilS::RewardEvt(m_event->Name(), "20-BuyGo", "");
   Go();
 }
 
-Ptr<DiscountActBase> GaCha::Record() const { return ActivityDataManager::boxDiacountData; }
 void GaCha::Go() { ZqUtil::Zarn_BoxMark(); }
 
-void GaCha::InitButton() {
-  const std::vector<int> discounts = ZqUtil::GetBoxDisCount();
+void GaCha::Show(const Ptr<DiscountActBase>& event) {
+  DiscountPage::Show(event);
+  const std::vector<int> discounts = event->Discounts();
   const int best = std::min(100, *std::ranges::min_element(discounts));
   const std::string number = ZqUtil::DiscountNumber(best);
   const bool isExact = best % 10 == 0 || number.ends_with('%');
@@ -52,7 +51,6 @@ void GaCha::InitButton() {
   ZqUtil::SetTextItalic(m_LblGaCha);
 }
 
-Ptr<DiscountActBase> LimitShop::Record() const { return ActivityDataManager::limitShopDiacountData; }
 void LimitShop::Go() { ViewTiny_RandomStore::Instance()->Open(); }
 
 }  // namespace game

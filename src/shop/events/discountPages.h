@@ -7,15 +7,15 @@ namespace game {
 using namespace engine;
 
 class ClickDad;
-class DiscountActBase;
+struct DiscountActBase;
 
 class DiscountPage : public Component {
+ public:
+  virtual void Show(const Ptr<DiscountActBase>& event);
+
  protected:
-  void OnShown() override;
   void Tick() override;
-  virtual Ptr<DiscountActBase> Record() const { return nullptr; }
-  virtual void InitButton() {}
-  virtual void Go() {}
+  virtual void Go() = 0;
 
  private:
   void GoToStore();
@@ -26,15 +26,16 @@ class DiscountPage : public Component {
 };
 
 class GaCha : public DiscountPage {
-  Ptr<DiscountActBase> Record() const override;
-  void InitButton() override;
+ public:
+  void Show(const Ptr<DiscountActBase>& event) override;
+
+ private:
   void Go() override;
   Ref<Label> m_LblGaCha;  // the best discount
   FIELDS(GaCha, m_LblGaCha)
 };
 
 class LimitShop : public DiscountPage {
-  Ptr<DiscountActBase> Record() const override;
   void Go() override;
 };
 

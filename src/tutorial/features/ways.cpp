@@ -2,8 +2,8 @@
 #include "boot/PreStart.h"
 #include "engine/device.h"
 #include "engine/widgets.h"
+#include "events/framework/EventHub.h"
 #include "events/framework/SignLandManager.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
@@ -35,14 +35,6 @@ void RemoveHelp() {
   if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) ViewInner_InGame::Instance->CommonHelpDestroy();
 }
 
-void SignIn() {
-  const auto window = OpenWindows::Ready("ViewTiny_WelfareMainUImanager").As<ViewTiny_WelfareMainUImanager>();
-  if (!window) return Tut_Switch::TutToNextScene();
-  ZqUtil::RewardEvtEnterName = "lv6Tut";
-  window->m_Act = &ViewQueue::End_ChangeExecute;
-  window->Show(WelfareRewardUIType::THRITY_DAY_SIGN);
-}
-
 }  // namespace
 
 void Tut_Switch::TutToNextScene() {
@@ -59,7 +51,7 @@ void Tut_Switch::TutToNextScene() {
       return lesson.PointBack(SignLandManager::OpenSigns.empty() ? 2 : 1);
     case 2:
       tutIndex = 3;
-      return SignIn();
+      return EventHub::Open(WelfareRewardUIType::THRITY_DAY_SIGN, "lv6Tut");  // its end comes back here
     case 3:
       if (!Lesson::IsHandFree()) return;
       Lesson::Say(Words::Get("_Start_Dialogue_09"),

@@ -35,12 +35,15 @@ TEST(Windows, HandOnWhatThePlayerDoes) {
   button->localPosition({0, 200, 0});
   button->Add<BoxCollider>();
   const Ref<Heard> heard = button->Add<Heard>();
-  const auto click = [](float x, float y) {
+  SDL_Window* const window = SDL_GetWindowFromID(1);
+  const auto click = [window](float x, float y) {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
     for (const std::uint32_t type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
       Send(type, [&](SDL_Event& event) {
         event.button.button = SDL_BUTTON_LEFT;
-        event.button.x = static_cast<int>(x * static_cast<float>(Screen::pixelWidth()));
-        event.button.y = static_cast<int>(y * static_cast<float>(Screen::pixelHeight()));
+        event.button.x = static_cast<int>(x * static_cast<float>(width));
+        event.button.y = static_cast<int>(y * static_cast<float>(height));
       });
       Window::Step(Time::StandardFrame);
     }
@@ -50,6 +53,20 @@ TEST(Windows, HandOnWhatThePlayerDoes) {
   EXPECT_EQ(heard->clicks, 0);
   click(0.5F, above);
   EXPECT_EQ(heard->clicks, 1);
+
+  // Narrower than the interface was laid out for, the window shows all of it between two bars.
+  Screen::height(Screen::Height);
+  SDL_SetWindowSize(window, 320, 1136);
+  Window::Step(Time::StandardFrame);
+  EXPECT_EQ(320, Screen::pixelWidth());
+  EXPECT_EQ(568, Screen::pixelHeight());
+  click(0.5F, above);
+  EXPECT_EQ(heard->clicks, 1);
+  click(0.5F, 0.5F - 100.0F / 1136);
+  EXPECT_EQ(heard->clicks, 2);
+  SDL_SetWindowSize(window, 900, 600);
+  Window::Step(Time::StandardFrame);
+  EXPECT_EQ(600, Screen::pixelHeight());
 
   Send(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.sym = SDLK_ESCAPE; });
   Window::Step(Time::StandardFrame);

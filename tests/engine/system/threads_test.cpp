@@ -38,5 +38,18 @@ TEST(Timers, RunAtOnceAndThenInEvenSteps) {
   EXPECT_TRUE(timer->Stop());
 }
 
+TEST(Threads, StepsMayAskForHelpThemselves) {
+  std::atomic<int> done = 0;
+  for (int round = 0; round < 50; ++round) {
+    RunTogether(20, [&done](int) {
+      RunTogether(20, [&done](int i) {
+        ++done;
+        if (i == 3) throw std::runtime_error("the others go on");
+      });
+    });
+  }
+  EXPECT_EQ(50 * 20 * 20, done);
+}
+
 }  // namespace
 }  // namespace game

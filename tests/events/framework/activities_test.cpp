@@ -5,18 +5,13 @@
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/ViewTiny_WorldBoss.h"
 #include "events/competitive/WorldBossActivity.h"
-#include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/SignLandManager.h"
-#include "events/framework/ViewTiny_RewardMainUImanager.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "events/framework/invitations.h"
 #include "net/session/Netres.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/SceneType.h"
-#include "shop/DiscountData.h"
-#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/stage.h"
@@ -56,13 +51,6 @@ class TimedEvents : public UiScene {
 };
 
 TEST_F(TimedEvents, RunBetweenTheirTimes) {
-  EXPECT_FALSE(ZqUtil::IsHaveGachaActivity());
-  ActivityDataManager::boxDiacountData = Ptr<BoxDiscountData>::New();
-  ActivityDataManager::boxDiacountData->StartTime = now.AddDays(-1);
-  ActivityDataManager::boxDiacountData->EndTime = now;
-  EXPECT_FALSE(ZqUtil::IsHaveGachaActivity());
-  ActivityDataManager::boxDiacountData->EndTime = now.AddDays(1);
-  EXPECT_TRUE(ZqUtil::IsHaveGachaActivity());
   EXPECT_FALSE(ZqUtil::IsHaveCanActivity());
   zq_UserInfo::m_MainTen->ActivityCanOpen = "2024-03-07 11:00:00";
   zq_UserInfo::m_MainTen->ActivityCanEnd = "2024-03-07 13:00:00";
@@ -153,38 +141,6 @@ TEST_F(TimedEvents, InviteToEachWorldBoss) {
   EXPECT_TRUE(invites("Main"));
   EndStep();
   EXPECT_FALSE(invites("Main"));
-}
-
-TEST_F(TimedEvents, ShowTheirWindowsInTheServersOrder) {
-  const auto events = Window<ViewTiny_RewardMainUImanager>("ViewTiny_RewardMainUImanager");
-  const auto gifts = Window<ViewTiny_WelfareMainUImanager>("ViewTiny_WelfareMainUImanager");
-  const auto shown = [&] {
-    events->m_Act = gifts->m_Act = {};
-    EXPECT_TRUE(Shows(&ZqUtil::ShowActivityCtrl, "Main"));
-    return events->m_Act ? "events" : gifts->m_Act ? "gifts" : "";
-  };
-  const auto close = [](const Ref<IView_Tiny>&, const ActionDefault& act) {
-    act();
-    ViewQueue::UpdateIt();
-  };
-  Preferences::Set("RewardIndex", 1);
-  zq_UserInfo::m_MainTen->ActivityUIPop = "0,3";
-  EXPECT_STREQ("gifts", shown());
-  EXPECT_EQ(1, Preferences::Int("RewardIndex"));
-  close(gifts, gifts->m_Act);
-  EXPECT_FALSE(ViewQueue::IsQueue());
-
-  EXPECT_STREQ("gifts", shown());  // no event to show
-  close(gifts, gifts->m_Act);
-  ActivityDataManager::isHaveActOpen = true;
-  EXPECT_STREQ("events", shown());
-  EXPECT_EQ("UserLoad", ZqUtil::RewardEvtEnterName);
-  close(events, events->m_Act);
-  EXPECT_TRUE(gifts->m_Act);  // the other window follows
-  close(gifts, gifts->m_Act);
-  Preferences::Set("RewardIndex", 2);
-  EXPECT_STREQ("gifts", shown());
-  EXPECT_EQ(1, Preferences::Int("RewardIndex"));
 }
 
 TEST_F(TimedEvents, EndWithTheRaceLessonOnce) {

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <numeric>
-
 #include "engine/json.h"
 #include "engine/testing.h"
 #include "net/session/AccountX.h"
@@ -26,9 +24,11 @@ std::string Content(const proto::SPBase& request) {
 }
 
 TEST(Messages, HaveTheServersIds) {
-  const std::vector<std::uint32_t> ids = Metas().ids();  // all different, or they could not have been registered
-  EXPECT_EQ(434U, ids.size());
-  EXPECT_EQ(0xA465C3B6U, std::accumulate(ids.begin(), ids.end(), 0U));
+  for (const RequestRow& row : Catalogue::Requests()) {
+    for (const std::string name : {row.name, row.reply}) {
+      if (!name.empty()) EXPECT_EQ("proto." + name, Metas().GetByID(Catalogue::MessageId(name)).name);
+    }
+  }
   EXPECT_EQ("proto.ResHeartBeat", Metas().GetByID(0xA645A750).name);
   EXPECT_EQ(0x168A08FBU, Metas().GetByType<proto::ResCommon>().id);
   EXPECT_EQ(0x81E8C33DU, Metas().GetByName("proto.ReqConnection").id);

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "events/framework/ActivityDataManager.h"
 #include "platform/SinglPay.h"
 #include "shop/DiscountData.h"
 #include "shop/store.h"
@@ -46,10 +45,6 @@ TEST(Amounts, AreShortened) {
 TEST(Amounts, DiscountsAndIds) {
   EXPECT_EQ(ZqUtil::GetBoxDisCount(), std::vector(6, 100));
   EXPECT_EQ(ZqUtil::GetShopDisCount(), std::vector(3, 100));
-  ActivityDataManager::limitShopDiacountData = Ptr<LimitShopDiscountData>::New();
-  EXPECT_EQ(ZqUtil::GetShopDisCount(), std::vector(3, 100));
-  ActivityDataManager::limitShopDiacountData->LimitShop = {80, 90, 100};
-  EXPECT_EQ(ZqUtil::GetShopDisCount()[0], 80);
 
   EXPECT_EQ(ZqUtil::BeautifyID("14750A"), "1AE50A");
   EXPECT_EQ(ZqUtil::BackNumID("1aE50e"), "147507");

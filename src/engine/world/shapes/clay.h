@@ -12,6 +12,7 @@ class Clay {
   Clay(Mesh& mesh, unsigned kind) : m_mesh(mesh), m_chance(kind * 2654435761U + 12345U) {}
 
   Color color = White;
+  std::vector<Color> dyes;  // what was asked for behind the shape's number
 
   // Flat faces; the corners run clockwise as they are seen.
   void Triangle(Vec3 a, Vec3 b, Vec3 c);
@@ -65,6 +66,7 @@ const std::vector<ReadyShape>& GlobeShapes();
 const std::vector<ReadyShape>& PlantShapes();
 const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& ChestShapes();
+const std::vector<ReadyShape>& FishShapes();
 const std::vector<ReadyShape>& FishingShapes();
 const std::vector<ReadyShape>& MonsterShapes();
 const std::vector<ReadyShape>& HighSeaShapes();

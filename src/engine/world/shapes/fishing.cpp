@@ -7,89 +7,6 @@ namespace engine {
 
 namespace {
 
-struct Kind {
-  float tall, wide;  // of the body, in parts of its length
-  Color back, belly, mark;
-  int stripes;  // 0 has a band along the side
-  float fin;    // size of the fin on the back
-};
-
-constexpr std::array<Kind, 10> kFish{{
-    {0.30F, 0.17F, {0.86F, 0.56F, 0.22F, 1}, {0.99F, 0.88F, 0.62F, 1}, {0.95F, 0.70F, 0.32F, 1}, 0, 0.12F},  // carp
-    {0.22F, 0.13F, {0.32F, 0.48F, 0.36F, 1}, {0.90F, 0.92F, 0.86F, 1}, {0.90F, 0.52F, 0.48F, 1}, 0, 0.09F},  // trout
-    {0.36F, 0.16F, {0.98F, 0.50F, 0.16F, 1}, {1, 0.62F, 0.26F, 1}, {0.98F, 0.97F, 0.94F, 1}, 3, 0.13F},  // clown fish
-    {0.26F, 0.18F, {0.16F, 0.28F, 0.48F, 1}, {0.86F, 0.91F, 0.95F, 1}, {0.40F, 0.60F, 0.78F, 1}, 0, 0.10F},  // tuna
-    {0.28F, 0.16F, {0.92F, 0.30F, 0.26F, 1}, {0.99F, 0.97F, 0.94F, 1}, {0.99F, 0.97F, 0.94F, 1}, 2, 0.11F},  // koi
-    {0.50F, 0.12F, {0.20F, 0.42F, 0.80F, 1}, {0.30F, 0.60F, 0.92F, 1}, {0.99F, 0.86F, 0.30F, 1}, 2, 0.18F},  // surgeon
-    {0.21F, 0.19F, {0.42F, 0.47F, 0.54F, 1}, {0.93F, 0.94F, 0.95F, 1}, {0.55F, 0.60F, 0.67F, 1}, 0, 0.20F},  // shark
-    {0.18F, 0.11F, {0.38F, 0.46F, 0.24F, 1}, {0.88F, 0.88F, 0.66F, 1}, {0.58F, 0.64F, 0.34F, 1}, 5, 0.08F},  // pike
-    {0.42F, 0.34F, {0.90F, 0.76F, 0.36F, 1}, {0.99F, 0.97F, 0.90F, 1}, {0.60F, 0.42F, 0.22F, 1}, 2, 0.07F},  // puffer
-    {0.32F, 0.20F, {0.46F, 0.28F, 0.60F, 1}, {0.86F, 0.66F, 0.86F, 1}, {0.98F, 0.78F, 0.40F, 1}, 4, 0.15F},  // of the
-                                                                                                             // deep
-}};
-
-// Height and width of the body from the mouth to the root of the tail, in parts of the greatest.
-struct Slice {
-  float z, tall, wide, lift;
-};
-constexpr std::array<Slice, 9> kSlices{{{0.50F, 0.10F, 0.20F, -0.02F},
-                                        {0.45F, 0.36F, 0.55F, -0.01F},
-                                        {0.36F, 0.68F, 0.86F, 0},
-                                        {0.22F, 0.94F, 1, 0},
-                                        {0.08F, 1, 0.98F, 0},
-                                        {-0.06F, 0.86F, 0.82F, 0},
-                                        {-0.19F, 0.58F, 0.54F, 0},
-                                        {-0.29F, 0.32F, 0.30F, 0},
-                                        {-0.36F, 0.22F, 0.14F, 0}}};
-constexpr int kSides = 10;
-
-// One unit long, its head at z 0.5.
-void Fish(Clay& clay, unsigned number) {
-  const Kind& kind = kFish[number % kFish.size()];
-  const auto corner = [&](std::size_t slice, int side) {
-    const Slice& s = kSlices[slice];
-    const float angle = static_cast<float>(side) * 2 * Math::Pi / kSides;
-    return Vec3(std::sin(angle) * s.wide * kind.wide / 2, (std::cos(angle) * s.tall / 2 + s.lift) * kind.tall, s.z);
-  };
-  const auto tone = [&](std::size_t slice, int side) {
-    const float up = std::cos(static_cast<float>(side) * 2 * Math::Pi / kSides);
-    const bool striped =
-        kind.stripes > 0 && static_cast<int>(slice) > 1 && static_cast<int>(slice) % std::max(2, 7 / kind.stripes) == 0;
-    if (striped && up > -0.6F) return kind.mark;
-    if (kind.stripes == 0 && up > -0.1F && up < 0.4F && slice > 1) return kind.mark;
-    return Mix(kind.belly, kind.back, 0.5F + up * 0.9F);
-  };
-  for (std::size_t i = 0; i + 1 < kSlices.size(); ++i) {
-    for (int side = 0; side < kSides; ++side) {
-      const Vec3 a = corner(i, side), b = corner(i, side + 1), c = corner(i + 1, side + 1), d = corner(i + 1, side);
-      clay.Triangle(a, b, c, tone(i, side), tone(i, side + 1), tone(i + 1, side + 1));
-      clay.Triangle(a, c, d, tone(i, side), tone(i + 1, side + 1), tone(i + 1, side));
-    }
-  }
-  clay.Smooth();
-
-  const float top = kind.tall / 2, tail = kind.tall * 0.55F + 0.07F;
-  clay.color = Mix(kind.back, kind.mark, 0.35F);
-  clay.Leaf({0, 0.03F, -0.33F}, {0, tail, -0.52F}, {0, 0.02F, -0.45F});
-  clay.Leaf({0, -0.03F, -0.33F}, {0, 0.02F, -0.45F}, {0, -tail, -0.52F});
-  clay.Leaf({0, 0.03F, -0.33F}, {0, 0.02F, -0.45F}, {0, -0.03F, -0.33F});
-  clay.Leaf({0, top * 0.9F, 0.2F}, {0, top + kind.fin, 0.02F}, {0, top * 0.8F, -0.1F});
-  clay.Leaf({0, top * 0.8F, -0.08F}, {0, top * 0.7F + kind.fin * 0.6F, -0.17F}, {0, top * 0.5F, -0.2F});
-  clay.Leaf({0, -top * 0.7F, -0.05F}, {0, -top * 0.8F - kind.fin * 0.6F, -0.18F}, {0, -top * 0.45F, -0.2F});
-  for (const float side : {-1.0F, 1.0F}) {
-    const float wide = side * kind.wide / 2;
-    clay.Leaf({wide * 0.95F, -top * 0.25F, 0.24F}, {wide * 1.9F, -top * 0.75F, 0.08F},
-              {wide * 0.98F, -top * 0.45F, 0.14F});
-  }
-  for (const float side : {-1.0F, 1.0F}) {
-    const Vec3 eye{side * kind.wide * 0.40F, kind.tall * 0.11F, 0.385F};
-    clay.color = White;
-    clay.Blob(eye, {0.018F, 0.028F, 0.028F}, 0, White);
-    clay.color = {0.06F, 0.07F, 0.10F, 1};
-    clay.Blob(eye + Vec3(side * 0.010F, 0.002F, 0.004F), {0.014F, 0.018F, 0.018F}, 0, clay.color);
-  }
-}
-
 // Colours of tackle: of the body, and of what adorns it. From 20 on the same tackle wears other ones.
 struct Paint {
   Color body, trim;
@@ -246,9 +163,9 @@ void Wing(Clay& clay, unsigned kind) {
 }  // namespace
 
 const std::vector<ReadyShape>& FishingShapes() {
-  static const std::vector<ReadyShape> shapes{{"fish", &Fish}, {"rod", &Rod},   {"rodline", &RodLine},
-                                              {"reel", &Reel}, {"lure", &Lure}, {"float", &Float},
-                                              {"bird", &Bird}, {"wing", &Wing}};
+  static const std::vector<ReadyShape> shapes{{"rod", &Rod},   {"rodline", &RodLine}, {"reel", &Reel},
+                                              {"lure", &Lure}, {"float", &Float},     {"bird", &Bird},
+                                              {"wing", &Wing}};
   return shapes;
 }
 

@@ -4,6 +4,9 @@
 
 #include "boot/TSinglePath.h"
 #include "core/pool/GameObjectPool.h"
+#include "data/tables/FishTables.h"
+#include "data/zq_GameData.h"
+#include "engine/atlas.h"
 #include "engine/model.h"
 #include "engine/resources.h"
 #include "engine/text.h"
@@ -24,6 +27,19 @@ Ptr<Template> ModelIn(const std::string& name) {
   return bundle ? bundle->Load<Template>(name) : nullptr;
 }
 
+// Each species looks like its picture: both have their form and colours from one line, "fish/trout 5E9A84 F8EAE4
+// E8687C".
+void Dress(const Ref<Node>& fish, std::string_view id) {
+  constexpr std::string_view folder = "fish/";
+  const std::string look = Atlas::StandIn(id);
+  const std::size_t form = look.find(' ');
+  const Ptr<zq_FishData> row = zq_GameData::GetFish(id);
+  const Ref<Renderer> body = fish->Below<SkinnedRenderer>(Node::Inactive);
+  if (!row || !body || !look.starts_with(folder) || form == std::string::npos) return;
+  const std::string name = look.substr(folder.size(), form - folder.size());
+  body->mesh = Mesh::Ready(name + " " + std::to_string(row->m_iNO) + look.substr(form));
+}
+
 }  // namespace
 
 Routine CreateFishing::LoadFish(std::string strFishID, FishShaderMode fishShaderMode,
@@ -40,6 +56,7 @@ Routine CreateFishing::LoadFish(std::string strFishID, FishShaderMode fishShader
       co_return;
     }
     fish = original->root->Copy();
+    Dress(fish, strFishID);
     pool->Add(strFishID, fish);
   }
   fish->active(true);

@@ -10,8 +10,8 @@
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
-#include "events/framework/ViewTiny_RewardMainUImanager.h"
-#include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/EventHub.h"
 #include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/gifts.h"
@@ -54,10 +54,7 @@ int PlaceFor(std::string_view water, int level) {
 }
 
 ActionDefault ToGifts(WelfareRewardUIType page) {
-  return [page] {
-    ZqUtil::RewardEvtEnterName = kVisit;
-    SingleView<ViewTiny_WelfareMainUImanager>::Instance()->Show(page);
-  };
+  return [page] { EventHub::Open(page, kVisit); };
 }
 
 }  // namespace
@@ -95,16 +92,17 @@ void ViewTiny_GetEquipRoad::Out() {
 // --- The ways
 
 void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
+  const auto hasTab = &ActivityDataManager::HasTab;
   const int furthest = std::max(1, zq_UserInfo::UserData()->MaxPlaceIdx);
   const auto open = [](const char* popup) -> ActionDefault {
     return [popup] { OpenWindows::Open(OpenWindows::Ready(popup)); };
   };
   switch (type) {
     case FirstPurchase:
-      if (!ZqUtil::IsBoolDisPlayGift("first_pay")) return;
+      if (!hasTab(WelfareRewardUIType::FRIST_PAY) || !ZqUtil::IsBoolDisPlayGift("first_pay")) return;
       return AddWay(type, "BtnGift03Normal", kGifts, ToGifts(WelfareRewardUIType::FRIST_PAY));
     case Bundle:
-      if (!ZqUtil::GetCheap01()) return;
+      if (!hasTab(WelfareRewardUIType::SUPREMACYGIFT) || !ZqUtil::GetCheap01()) return;
       return AddWay(type, "Chaoji_01", kGifts, ToGifts(WelfareRewardUIType::SUPREMACYGIFT));
     case Fishing:
       return AddFishing(type, "Liveness", furthest);
@@ -118,10 +116,9 @@ void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
       if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENRACE)) return;
       return AddWay(type, "RaceIcon", "ViewTiny_RaceInfos", open("ViewTiny_RaceInfos"));
     case Events:
-      return AddWay(type, "ActivityNormal", "ViewTiny_RewardMainUImanager", [] {
-        ZqUtil::RewardEvtEnterName = kVisit;
-        SingleView<ViewTiny_RewardMainUImanager>::Instance()->Show(WelfareRewardUIType::NULL_);
-      });
+      if (!ActivityDataManager::isHaveActOpen()) return;
+      return AddWay(type, "ActivityNormal", "ViewTiny_RewardMainUImanager",
+                    [] { EventHub::Open(MainUIType::REWARD, WelfareRewardUIType::NULL_, kVisit); });
     case Store:
       return AddWay(type, "Store", kStore, {});
     case Handbook:

@@ -2,6 +2,7 @@
 // Members of type JsonText are records that their own feature defines.
 #pragma once
 
+#include "aquarium/sim/AquaSave.h"
 #include "net/transport/records/ProgressRecords.h"
 
 namespace game {
