@@ -68,7 +68,10 @@ class IViewInGame_Success : public Component {
   void ChooseWays();
   void ShowDrop();
   Routine MainRun();
-  void OpenActionMarkCtrl();  // called by the clip
+  // Called by the clip.
+  void PlaySound();
+  void PlayRecordSound();
+  void OpenActionMarkCtrl();
   Routine ActionMarkInA();
   void ShowChoice();
   void BtnCtrl(bool isShow);
@@ -81,7 +84,7 @@ class IViewInGame_Success : public Component {
   void Sell(const ActionDefault& actSuc);
   void SellInRace(const ActionDefault& actSuc);
   void Keep(const ActionDefault& actSuc);
-  ActionGeneric<int> Unanswered(bool isSold, ActionDefault actSuc);
+  ActionGeneric<int> Unanswered(ActionDefault actSuc);
   void ChooseAgain(std::string_view text, int state = 0);
 
   // --- And away
@@ -106,11 +109,10 @@ class IViewInGame_Success : public Component {
   bool isLevelUp = false;  // by this catch
   enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
-  bool m_isAsked = false;  // a choice got lost on its way
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
-  OPERATIONS(IViewInGame_Success, OpenActionMarkCtrl)
+  OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)
 };
 
 }  // namespace game
