@@ -286,7 +286,8 @@ std::string TakeNotice(Realm& realm, const std::string& text, const std::string&
   Player* const player = realm.players.Find(OwnerOf(notice->OrderID));
   if (!player) return Refuse("there is no such player");
   Request request(realm, *player, now);
-  if (const Order* const known = player->Note<Payments>().Find(notice->OrderID)) {
+  auto payments = player->Note<Payments>();
+  if (const Order* const known = payments.Find(notice->OrderID)) {
     const bool isTheSame = known->product == notice->ProductID && known->price == notice->Price;
     return isTheSame ? "success" : Refuse("another one has this number");
   }

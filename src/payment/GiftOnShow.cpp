@@ -75,7 +75,9 @@ void GiftOnShow::ShowModel(const std::string& id) {
   if (!made) return Debugger::LogError("Failed to load AssetBundle!");
   const Ref<Showcase>& place = isRod ? rod : row->m_ePropType == zq_PropType::PT_Reel ? reel : lure;
   place->node()->active(true);
-  place->Show(made->root->Copy(nullptr));
+  const Ref<Node> shown = made->root->Copy(nullptr);
+  if (const Ref<Node> thread = shown->Find("yuxian")) thread->active(false);  // it hangs from the rod in the hand
+  place->Show(shown);
 }
 
 }  // namespace game

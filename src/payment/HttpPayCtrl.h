@@ -46,6 +46,7 @@ class HttpPayCtrl : public Component {
   void _NeedOrder();
   void GetOrderList(int iNeedOrderNum);
   std::string _TryUnuseOrder();  // empty when there is none
+  void TestGetOrderList();       // for developers: asks and throws away
   void _AutoSaveLocalOrder() const;
 
  protected:

@@ -39,7 +39,7 @@ void MoneyCardBar::Rest() {
   if (m_price) m_price->node()->active(false);
   if (!m_buy) return;
   m_buy->isEnabled(false);
-  m_buy->SetText("_Pay_Sold");
+  m_buy->SetText("Btn_Got");
 }
 
 void MoneyCardBar::Tick() {

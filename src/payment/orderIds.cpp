@@ -66,6 +66,11 @@ void HttpPayCtrl::GetOrderList(int iNeedOrderNum) {
              }});
 }
 
+void HttpPayCtrl::TestGetOrderList() {
+  game::Ask<proto::ReqGetOrderList, std::string>(
+      {{"UserID", "1"}, {"ChannelID", "8000"}, {"Count", "2"}, {"Level", "2"}, {"Version", "123"}}, {});
+}
+
 std::string HttpPayCtrl::_TryUnuseOrder() {
   if (!_localOrder) return "";
   if (Player() != _UserId) _LoadLocalOrder();  // the numbers are another player's
