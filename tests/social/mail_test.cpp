@@ -79,6 +79,34 @@ TEST_F(Letters, AreReadEmptiedAndDeleted) {
   EXPECT_TRUE(save().MailInfo->empty()) << "it is gone, and doesn't come again";
 }
 
+TEST_F(Letters, GoTogetherOnceTheyAreDoneWith) {
+  Play([](SaveData& save) { save.Base.Level = 12; });
+  Arrive();
+  Open();
+  const auto rows = [] { return SingleView<ViewTiny_Mail>::Living()->node()->FindDeep("m_Grid")->childCount(); };
+  EXPECT_EQ(5U, rows());
+  Press<ViewTiny_Mail>("m_btnDelete");
+  EXPECT_EQ(5U, rows());
+  save().MailInfo->at("1")->Read = save().MailInfo->at("2")->Read = 1;  // the second has nothing in it
+  save().MailInfo->at("3")->Expired = 1;
+  Press<ViewTiny_Mail>("m_btnDelete");
+  EXPECT_EQ(3U, rows());
+}
+
+// Nobody sends it so far: energy as a letter, which the server knows by its day and sender.
+TEST_F(Letters, MayBringEnergy) {
+  const auto letter = Ptr<zq_MailData>::New();
+  letter->MailID = Mail::EnergyMailID;
+  letter->StartTime = "2024-03-07 10:00:00";
+  zq_GameData::m_dicMailData.Set(Mail::EnergyMailID, letter);
+  zq_UserInfo::m_dicMailInfo.Set(Mail::EnergyMailID, Ptr<MailInfo>::New());
+  Open();
+  EXPECT_EQ(LocalizationFishS::Get("Ie_vit_01"), TextOf(Row(0), "m_lblTitle"));
+  Tap(0);
+  EXPECT_THAT(peer().last, ::testing::HasSubstr("2024-03-07"));
+  EXPECT_FALSE(IsOpen<ViewTiny_MailContent>());
+}
+
 TEST_F(Letters, ComeWithLevelsAndWithAbsence) {
   Arrive();
   server::Request(AsServer()).Give("Ie_exp_01", 2000);  // level 8, and the second place
@@ -214,6 +242,7 @@ TEST_F(Letters, BearWhatMakesNoSense) {
   drive::Run(0.2F);
   CommonRes::Receive(R"({"ClassName":"MailPush","ResContent":""})");
   CommonRes::Receive(R"({"ClassName":"MailPush","ResContent":"{\"MailData\":{\"t1\":\"77\",\"t5\":\"never\"}}"})");
+  zq_UserInfo::m_dicMailInfo.at("1")->Read = 1;
   Open();
   const int gold = save().Base.Gold;
   Tap(0);
@@ -225,6 +254,11 @@ TEST_F(Letters, BearWhatMakesNoSense) {
   EXPECT_EQ(gold + 5, save().Base.Gold);
   EXPECT_EQ(gold + 5, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(5, zq_UserInfo::Instance().GetStoredProp("Rod_0002_01")->UpgLv);
+  SingleView<ViewTiny_Mail>::Living()->Close();
+  drive::Run(5);
+  OpenWindows::Visit("ViewTiny_NewBag");
+  drive::Run(2);
+  drive::Picture("letter_odd_bag");
 }
 
 // One of each kind, as pictures.
@@ -249,7 +283,8 @@ TEST_P(LetterPictures, OfEachKind) {
   peer().replies.For(peer().player, requests::ReqFeedBack, asked("My boat: where is it? I had it yesterday!"),
                      ToolTime::SerTimeNewest);
   EXPECT_TRUE(server::AnswerFeedback(AsServer(), "Thank you for asking: it is back in the harbour."));
-  Write("Sr_0005_01", "_BossContentTh", [](zq_MailData& letter) {
+  Write("Sr_0005_01", "You were the third.", [](zq_MailData& letter) {
+    letter.WorldBossID = 1;
     letter.BaseItem1Id = "Ie_jewel_01";
     letter.BaseItem1Count = 50;
     letter.Item1Id = "Sr_0005_01";
@@ -263,6 +298,11 @@ TEST_P(LetterPictures, OfEachKind) {
   zq_UserInfo::m_dicMailInfo.at("3")->Expired = 1;
   Open();
   Save("box");
+  for (const int width : {360, 900}) {
+    drive::ScreenSize(width, 960);
+    Save("box_" + std::to_string(width));
+  }
+  drive::ScreenSize(640, 1136);
   const auto open = [](const char* title, const std::string& name) {
     for (const Ref<Node>& row : SingleView<ViewTiny_Mail>::Living()->node()->FindDeep("m_Grid")->children()) {
       const std::string shown = TextOf(row, "m_lblTitle");

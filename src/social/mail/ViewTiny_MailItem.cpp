@@ -57,7 +57,9 @@ void ViewTiny_MailItem::ShowMailState(const zq_MailData& data, DateTime nowTime)
 }
 
 void ViewTiny_MailItem::_OnMail() {
-  Mail::OpenMail(m_info, [info = m_info] {
+  const Ref<ViewTiny_MailItem> row = this;
+  Mail::OpenMail(m_info, [row, info = m_info] {
+    if (row && info.MailID == Mail::EnergyMailID) row->m_info.Read = 1;
     const Ptr<MailInfo> state = zq_UserInfo::m_dicMailInfo.value(info.MailID);
     const bool isThere = SingleView<ViewTiny_Mail>::IsLifeOn(true);  // else the answer has come too late
     if (!isThere || !state || info.MailID == Mail::EnergyMailID) return;
