@@ -87,8 +87,8 @@ Routine UI_House::UICameraCtrl() {
   m_crane->Start("NewGoCameraAnim");
   co_await Seconds(m_crane->Length("NewGoCameraAnim"));
   PreStart::Instance->PanelZeroCtrl(true);
-  const Ref<IView_Tiny> makeUp =
-      std::exchange(NetLogin::IsBackPlayer, false) ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
+  const Ref<IView_Tiny> makeUp = NetLogin::IsBackPlayer ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
+  NetLogin::IsBackPlayer = false;
   if (!makeUp) {
     _StartGuide();
     co_return;
