@@ -298,11 +298,6 @@ TEST_P(LetterPictures, OfEachKind) {
   zq_UserInfo::m_dicMailInfo.at("3")->Expired = 1;
   Open();
   Save("box");
-  for (const int width : {360, 900}) {
-    drive::ScreenSize(width, 960);
-    Save("box_" + std::to_string(width));
-  }
-  drive::ScreenSize(640, 1136);
   const auto open = [](const char* title, const std::string& name) {
     for (const Ref<Node>& row : SingleView<ViewTiny_Mail>::Living()->node()->FindDeep("m_Grid")->children()) {
       const std::string shown = TextOf(row, "m_lblTitle");

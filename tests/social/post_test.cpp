@@ -66,6 +66,11 @@ TEST_F(Post, WaitsInTheHarbourAndAtTheWater) {
   EXPECT_TRUE(drive::Tap(button));
   drive::Run(1);
   drive::Picture("post_harbour");
+  for (const int width : {400, 700}) {  // pixels
+    drive::ScreenSize(width, 900);
+    drive::Picture("post_harbour_" + std::to_string(width));
+  }
+  drive::ScreenSize(640, 1136);
   const int gold = zq_UserInfo::UserData()->m_nGold();
   Read();
   server::Order(server, "once silent ReqReceiveMailItem");  // the answer gets lost, the gift doesn't
@@ -140,7 +145,7 @@ TEST_P(Return, IsWelcomedOnceAndTheHarbourIsThere) {
   before.RegInfo->IMEI = RegistOl::UNIQUE_ID();
   server::PlainClient(server.port()).LogIn(before);
   server::Order(server, "clock 2024-04-10 12:00:00");
-  ASSERT_TRUE(Start());
+  ASSERT_TRUE(Arrive());
   const auto isOpen = [] { return UI_ViewPool::IsLifeOn("ViewTiny_MakeUpFor", true); };
   ASSERT_TRUE(drive::Until(isOpen));
   drive::Run(1);
