@@ -23,7 +23,14 @@ bool ControlPort::Answer(std::string_view line) {
 }
 
 bool ControlPort::Order(std::string_view line) {
-  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ", answer = "answer ";
+  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ", answer = "answer ",
+                             late = "pay late ";
+  if (line.starts_with(late)) {
+    const auto seconds = Text::ToInt(line.substr(late.size()));
+    if (!seconds || *seconds < 0 || *seconds > 3600) return false;
+    m_game.realm.paymentsLate = static_cast<int>(*seconds);
+    return true;
+  }
   if (line.starts_with(clock)) {
     const auto time = DateTime::Parse(line.substr(clock.size()));
     if (time) m_game.SetClock(*time);
