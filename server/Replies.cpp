@@ -102,6 +102,7 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
   }
   m_realm.Forget(player.UID);
   Request greeting(m_realm, player, now);
+  greeting.isLogin = true;
   AtTime::Run(greeting);
   MainTain limits = Limits();
   Login login{*reply.Netres, *reply.Netres2, limits, arrival.state,
