@@ -10,6 +10,7 @@
 #include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/amounts.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/FitMode.h"
 
 namespace game {
@@ -19,8 +20,6 @@ Ref<View_GameStartLoading> View_GameStartLoading::Instance;
 REGISTER(View_GameStartLoading, Component)
 
 namespace {
-
-bool IsEnglish() { return LocalizationFishS::ELan() == Language::Lan_English; }
 
 void Dress(const Ref<Picture>& picture, std::string_view path) {
   if (const Ptr<Texture> texture = Resources::Load<Texture>(path)) picture->texture = texture;
@@ -50,22 +49,22 @@ void View_GameStartLoading::OnStarted() {
 void View_GameStartLoading::OnDestroyed() { Instance = nullptr; }
 
 void View_GameStartLoading::_Language() {
-  if (IsEnglish()) {
+  if (!IsChinese()) {
     Dress(m_tex_BgMain, "Language/Texture/English/EngFeng");
     Dress(tex_LOGO, "Language/Texture/English/EngLOGO");
-    m_lblDesc->text("Loading");
+    m_lblDesc->text(LocalizationFishS::GetLoadingWord(false));
   }
   // The notice is one for Chinese players.
-  if (IsEnglish() || SinglPay::OnlinePayType == PayType_Online::google) m_health->active(false);
+  if (!IsChinese() || SinglPay::OnlinePayType == PayType_Online::google) m_health->active(false);
 }
 
 void View_GameStartLoading::LoadTiaoMove() { m_LoadingTiao->part = {m_LoadingTiao->part.x - 0.002F, 0, 1, 1}; }
 
 void View_GameStartLoading::InitSize(int, int) {
-  m_lblVersion->text(LocalizationFishS::GetVersionWord() + BuildManagerS::GetVersion());
+  m_lblVersion->text(LocalizationFishS::GetVersionWord() + (IsChinese() ? "" : " ") + BuildManagerS::GetVersion());
   m_lblVersion->overflow(Overflow::Shrink);
   m_sldProgressBar->value(0);
-  if (!IsEnglish()) return;
+  if (IsChinese()) return;
   m_lblDesc->font(30);
   m_lblProgress->font(30);
 }

@@ -47,6 +47,8 @@ struct Touch {
   static bool backPressed();  // the back key, in this frame
   // A finger comes down on this node, or on none; before the node is told.
   inline static Callback<void(Ref<Node>)> onTouch;
+  // The wheel is turned over this node, or none, and no list takes it; upwards for steps above 0.
+  inline static Callback<void(Ref<Node>, float)> onWheel;
 
   // From the window or a test; they take effect in the next frame, in this order. The mouse is finger 0.
   static void Press(Vec2 pixels, int finger = 0);

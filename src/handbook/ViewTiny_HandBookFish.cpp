@@ -16,6 +16,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/fishGrades.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -39,12 +40,9 @@ void ViewTiny_HandBookFish::Show(const std::string& fishId) {
                     (isCaught ? LocalizationFishS::GetFishWeight(record->Weight, true) : "---"));
   m_lblCatches->text(LocalizationFishS::Get("_CatchesFish", {record ? record->Catches : 0}));
   m_sprGrade->node()->active(isCaught && fish);
-  if (isCaught && fish) m_sprGrade->sprite = "FishRare_" + std::to_string(fish->m_iRareRate - 1);
+  if (isCaught && fish) m_sprGrade->sprite = ZqUtil::RarityPicture(fish->m_iRareRate);
   if (isCaught) m_lblTitle->color(TargetFishing::FishNameColor(record->Grade));
-  for (std::size_t i = 0; i < m_StarGrade.size(); ++i) {
-    const bool isReached = isCaught && static_cast<int>(i) <= record->Grade;
-    m_StarGrade[i]->sprite = isReached ? "icon/star_gold" : "icon/star_empty";
-  }
+  ZqUtil::ShowStars(m_StarGrade, isCaught ? record->Grade + 1 : 0);
   CameraShootCtrl();
   Open();
 }

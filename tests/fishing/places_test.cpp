@@ -1,10 +1,12 @@
 // The way from the house to a chosen place.
 #include "engine/system/files.h"
+#include "engine/touch.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
+#include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/place/ScenePlace.h"
 #include "ui/button/ClickDad.h"
@@ -61,6 +63,18 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   EXPECT_EQ(2, zq_UserInfo::Instance().m_iMapIdx);
   EXPECT_EQ(1, ScenePlace::IntoNormalSceneNum[1]);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(PlaceChoice, TurnsWithTheWheelAndLeadsToTheBook) {
+  ASSERT_TRUE(Open(kLevel40));
+  const int newest = Chosen();
+  for (const auto& [steps, place] : {std::pair(1.0F, newest - 1), {-1.0F, newest}}) {
+    Touch::Wheel(Screen::ToPixels({0, 100}), steps);
+    drive::Run(2);
+    EXPECT_EQ(place, Chosen());
+  }
+  EXPECT_TRUE(drive::Tap(Part(newest, "m_btnGoFishBook")));
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_FishBook>::IsLifeOn(true); }));
 }
 
 TEST_F(PlaceChoice, KeepsLockedPlacesShutAndGivesTheHouseBack) {

@@ -22,6 +22,7 @@
 #include "hub/notices/NetRec.h"
 #include "hub/notices/ViewTiny_CallSBoard.h"
 #include "hub/notices/ViewTiny_ScrollNot.h"
+#include "hub/settings/ViewTiny_Set.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "server/played.h"
 #include "ui/mask/View_Masks.h"
@@ -37,7 +38,7 @@ using testing::IsEmpty;
 using testing::Not;
 
 struct Notices : FishingScene {
-  void Arrive(bool hasBoard = true) {
+  void Begin(bool hasBoard = true) {
     Files::MakeFolder(server.board);
     for (const char* file : {"notices.json", "activities.json"}) {
       if (hasBoard)
@@ -45,7 +46,7 @@ struct Notices : FishingScene {
     }
     URL::UseNotices("127.0.0.1:" + std::to_string(server.notices()));
     server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
-    ASSERT_TRUE(Start());
+    ASSERT_TRUE(Arrive());
   }
   static bool IsBoardUp() {
     const Ref<IView> board = UI_ViewPool::Find("Viewtiny_CallBoard");
@@ -61,7 +62,7 @@ struct Notices : FishingScene {
 };
 
 TEST_F(Notices, ComeUpOneAfterTheOtherAndCanBeReadAgain) {
-  Arrive();
+  Begin();
   ASSERT_TRUE(drive::Until([] { return IsBoardUp(); }));
   drive::Run(0.5F);
   drive::Picture("board_news");
@@ -90,7 +91,7 @@ TEST_F(Notices, ComeUpOneAfterTheOtherAndCanBeReadAgain) {
 }
 
 TEST_F(Notices, TellWhatOthersCatch) {
-  Arrive();
+  Begin();
   const Ref<Label> line = Line();
   ASSERT_TRUE(drive::Until([&] { return !line->text().empty(); }));
   EXPECT_THAT(line->text(), HasSubstr("has caught a "));
@@ -123,7 +124,7 @@ TEST_F(Notices, TellWhatOthersCatch) {
 }
 
 TEST_F(Notices, ChatterFloatsOverTheWaterUntilTheCast) {
-  Arrive(false);
+  Begin(false);
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(8);
@@ -214,6 +215,31 @@ TEST_F(NoticeLists, BeginnersAreLeftInPeace) {
     Receive({Notice(NoticeLayout::Announcement)});
     EXPECT_EQ(isQueued, ViewQueue::IsHaveQueue(QueueType::Board)) << catches;
   }
+}
+
+// The list is made anew when somebody looks at it; what waits for its turn is shown all the same.
+TEST_F(NoticeLists, ComeWithTheLevel) {
+  save().PlayData.CatchCnt = zq_UserInfo::UserData()->m_nCatchCnt = 9;
+  Border beginners = Notice(NoticeLayout::Announcement), later = beginners;
+  beginners.showLevel = {1, 1}, beginners.title = "Hello";
+  later.showLevel = {100, 2}, later.title = "News";
+  Receive({beginners, later});
+  EXPECT_EQ(1U, Usable());
+  zq_UserInfo::UserData()->m_nLevel(2);
+  const auto title = [] {
+    const Ref<IView> board = UI_ViewPool::Find("Viewtiny_CallBoard");
+    return board ? TextOf(board->node(), "TitleLb_AllText") : "";
+  };
+  const Ref<ViewTiny_Set> settings = SingleView<ViewTiny_Set>::Instance();
+  settings->Show();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(settings->node()->FindDeep("m_btnAnnouncement")));
+  drive::Run(1);
+  EXPECT_EQ("News", title());
+  ViewTiny_CallSBoard::Instance()->CloseUI();
+  drive::Run(1);
+  while (ViewQueue::IsQueue() && title().empty()) ViewQueue::RudiVize(), drive::Run(0.5F);
+  EXPECT_EQ("Hello", title());
 }
 
 TEST_F(NoticeLists, OfAllKindsCanBeOpened) {

@@ -389,6 +389,26 @@ TEST_F(Chests, ComfortOffersThem) {
   EXPECT_EQ("459", Text<Question>("lbl_Price"));
 }
 
+TEST_F(Chests, AnEventTellsTheBestDiscountAndIsMarkedUntilThePlayerHasLooked) {
+  Begin();
+  Preferences::DeleteAll();
+  RunEvent(80);
+  const auto event = ActivityDataManager::Of<DiscountActBase>(WelfareRewardUIType::GACHA);
+  const Ref<Node> page = Resources::Make("View/VTiny/events/GaCha", Shelf());
+  for (const auto& [language, number] : {std::pair(Language::Lan_Chinese, "[i]8[/i]"),
+                                         {Language::Lan_Indonesia, "[i]20%[/i]"},
+                                         {Language::Lan_English, "[i]20%[/i]"}}) {
+    LangS::eLan(language);
+    page->Get<DiscountPage>()->Show(event);
+    EXPECT_EQ(number, TextOf(page, "m_LblGaCha"));
+  }
+  EXPECT_TRUE(event->IsNew());
+  event->Seen();
+  EXPECT_FALSE(event->IsNew());
+  event->data->overtime = event->data->overtime.AddDays(1);
+  EXPECT_TRUE(event->IsNew()) << "it goes on for longer";
+}
+
 TEST_F(Chests, WrongRequestsTakeNothing) {
   Begin([](SaveData& save) {
     save.Base.Jewel = 59;

@@ -11,6 +11,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/labels.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -49,10 +50,8 @@ void AquaFishItem::_SetInfo() {
   const FishingAqua& fish = *m_DateOfFeed->MFishingAquaFish();
   ZqUtil::SetText(m_lblFishName, fish.m_strFishID);
   m_sIcon->spriteName(fish.m_strFishID);
-  m_sFishGrade->sprite = "FishRare_" + std::to_string(fish.m_nAquaFishUID - 1);
-  for (std::size_t i = 0; i < m_listStar.size(); ++i) {
-    m_listStar[i]->sprite = static_cast<int>(i) <= fish.m_iGradeFish ? "Icon_Star_02" : "Icon_Star_01";
-  }
+  m_sFishGrade->sprite = ZqUtil::RarityPicture(fish.m_nAquaFishUID);
+  ZqUtil::ShowStars(m_listStar, fish.m_iGradeFish + 1);
   Gold(m_DateOfFeed->Gold());
   Grow(m_DateOfFeed->GrowthValue());
   IsRipe(m_DateOfFeed->IsRipe());

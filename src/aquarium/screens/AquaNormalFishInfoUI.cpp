@@ -11,6 +11,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -83,10 +84,8 @@ void AquaNormalFishInfoUI::SetInfo() {
   const FishingAqua& fish = *m_DateOfFeed->MFishingAquaFish();
   Lable_FishName->text(LocalizationFishS::Get(fish.m_strFishID));
   Lable_Place->text("(" + LocalizationFishS::Get(fish.m_strWordMapID + "_Name") + ")");
-  Sprite_Grade->sprite = "FishRare_" + std::to_string(fish.m_nAquaFishUID - 1);
-  for (std::size_t i = 0; i < m_Star.size(); ++i) {
-    m_Star[i]->sprite = static_cast<int>(i) <= fish.m_iGradeFish ? "Icon_Star_02" : "Icon_Star_01";
-  }
+  Sprite_Grade->sprite = ZqUtil::RarityPicture(fish.m_nAquaFishUID);
+  ZqUtil::ShowStars(m_Star, fish.m_iGradeFish + 1);
   Lable_Weight->text(LocalizationFishS::GetFishWeight(fish.m_fFishWeight, true));
   M_currGlod->text(std::to_string(fish.m_iGoldFish));
   M_MaxGlod->text(std::to_string(m_DateOfFeed->RipeGold()));

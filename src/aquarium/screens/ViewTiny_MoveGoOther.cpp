@@ -18,6 +18,7 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/fishGrades.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
@@ -95,10 +96,8 @@ void ViewTiny_MoveGoOther::Init(int fish) {
 void ViewTiny_MoveGoOther::_SetFishInfo() {
   const FishingAqua& fish = *Moving();
   ZqUtil::SetText(m_lblFishName, fish.m_strFishID);
-  m_sGrade->sprite = "FishRare_" + std::to_string(fish.m_nAquaFishUID - 1);
-  for (std::size_t i = 0; i < m_listStar.size(); ++i) {
-    m_listStar[i]->sprite = static_cast<int>(i) <= fish.m_iGradeFish ? "Star_gold" : "star_Gray";
-  }
+  m_sGrade->sprite = ZqUtil::RarityPicture(fish.m_nAquaFishUID);
+  ZqUtil::ShowStars(m_listStar, fish.m_iGradeFish + 1);
 }
 
 void ViewTiny_MoveGoOther::Show() {

@@ -23,6 +23,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -111,10 +112,8 @@ void ViewTiny_SaleFishing::Init(const Ptr<FeedFish>& mFeedFish) {
   m_objOnlyOne->active(true);
   m_lblSaleMax->node()->active(false);
   ZqUtil::SetText(m_lblFishName, fish.m_strFishID);
-  m_lblFishGradeSprite->sprite = "FishRare_" + std::to_string(fish.m_nAquaFishUID - 1);
-  for (std::size_t i = 0; i < m_sStar.size(); ++i) {
-    m_sStar[i]->sprite = static_cast<int>(i) <= fish.m_iGradeFish ? "Icon_Star_02" : "Icon_Star_01";
-  }
+  m_lblFishGradeSprite->sprite = ZqUtil::RarityPicture(fish.m_nAquaFishUID);
+  ZqUtil::ShowStars(m_sStar, fish.m_iGradeFish + 1);
   MaxGold->text(std::to_string(mFeedFish->RipeGold()));
   mFeedFish->EventIsRipeChange += {this, &ViewTiny_SaleFishing::ShowRipe};
   ShowRipe(false);

@@ -1,6 +1,7 @@
 #include "engine/touch.h"
 
 #include <algorithm>
+#include <ranges>
 #include <string>
 #include <utility>
 #include <vector>
@@ -149,12 +150,26 @@ void Press(int id, Vec2 pixels) {
   Tell(down.back(), "OnPress", &Component::OnPress, true);
 }
 
+// The list there, in its gaps too, unless something lies above it.
+Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
+  const Ref<Panel> touched = under ? under->Above<Panel>() : nullptr;
+  for (const PanelDraw& drawn : std::views::reverse(DrawOrder())) {
+    if (touched && drawn.panel->depth() < touched->depth()) break;
+    const Ref<ScrollView> list = drawn.panel->Get<ScrollView>();
+    const auto isThere = [units](const ClipArea& area) { return area.Contains(units); };
+    if (list && std::ranges::all_of(drawn.clips, isThere)) return list;
+  }
+  return nullptr;
+}
+
 void Turn(Vec2 pixels, float steps) {
   constexpr float speed = 350;  // units a second for each step
   const Ref<Node> under = Touch::Find(pixels);
   const Ref<DragRelay> relay = under ? under->Get<DragRelay>() : nullptr;
-  const Ref<ScrollView> list = relay && relay->view ? relay->view : under ? under->Above<ScrollView>() : nullptr;
-  if (!list || !list->isOn() || (relay && !relay->isOn())) return;
+  Ref<ScrollView> list = relay && relay->view ? relay->view : under ? under->Above<ScrollView>() : nullptr;
+  if (!list) list = ListAt(Screen::ToUnits(pixels), under);
+  if (!list) return Touch::onWheel(under, steps);
+  if (!list->isOn() || (relay && !relay->isOn())) return;
   const Vec4 content = list->ContentBounds();
   const Vec2 room = Vec2(content.z - content.x, content.w - content.y) - list->panel()->clipSize();
   const bool isFlat = list->movement == Movement::Horizontal;

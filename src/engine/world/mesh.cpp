@@ -25,8 +25,9 @@ Ptr<Mesh> Mesh::Ready(std::string_view shape) {
   const std::vector<std::string> words = Text::Split(shape, " ");
   const std::string& name = words.front();
   const auto kind = static_cast<unsigned>(words.size() > 1 ? Text::ToInt(words[1]).value_or(0) : 0);
-  for (const auto* shapes : {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(),
-                             &FishShapes(), &FishingShapes(), &MonsterShapes(), &HighSeaShapes(), &ChestShapes()}) {
+  for (const auto* shapes :
+       {&PlainShapes(), &LandShapes(), &GlobeShapes(), &PlantShapes(), &BuiltShapes(), &FishShapes(), &FishingShapes(),
+        &MonsterShapes(), &HighSeaShapes(), &ChestShapes(), &FindShapes()}) {
     for (const ReadyShape& ready : *shapes) {
       if (ready.name != name) continue;
       const Ptr<Mesh> mesh = Ptr<Mesh>::New();

@@ -5,6 +5,7 @@
 #include <cmath>
 #include <vector>
 
+#include "engine/system/threads.h"
 #include "engine/world/basin.h"
 
 namespace engine {
@@ -60,8 +61,9 @@ struct Sample {
   float shine = 0;  // how much it mirrors, 0 to 256
 };
 
-// How the surface looks along this line and the next one; two neighbouring pixels look the same.
+// How the surface looks along two lines; two neighbouring pixels look the same too.
 struct Face {
+  int first = 0, last = 0;           // columns in which either line shows water
   std::vector<std::uint32_t> open;   // where nothing is seen below
   std::vector<std::uint32_t> shine;  // what it mirrors and its light: added to
   std::vector<std::uint32_t> body;   // so much of what is below, 0 to 256
@@ -85,34 +87,31 @@ class Painter {
     const auto pale = [this](float part) { return 120 + 135 * part / std::max(m_glow, 0.01F); };
     m_glitter = Pixel(pale(look.glow.r), pale(look.glow.g), pale(look.glow.b));
     m_nearest = 1 / std::max(look.shore * 0.25F, 1.0F);
-    for (auto* part : {&m_face.open, &m_face.shine, &m_face.body}) {
-      part->resize(static_cast<std::size_t>(surface.width + kBlock));
+  }
+
+  // For a line and the next one. `depth` is that of the first pixel.
+  void Ripple(Face& face, int y, float depth, Slope slope) const {
+    for (auto* part : {&face.open, &face.shine, &face.body}) {
+      part->resize(static_cast<std::size_t>(m_surface.width + kBlock));
+    }
+    const float way = WayToGlow(y);
+    Sample start = Look(face.first, y);
+    for (int x = face.first; x < face.last; x += kBlock) {
+      const int count = std::min(kBlock, face.last - x);
+      const float here = depth + static_cast<float>(x + kBlock / 2 - face.first) * slope.dx;
+      const Sample end = Look(x + kBlock, y);
+      // At the horizon the next line is much nearer.
+      if (!IsHidden(x, y, count, here + std::max(slope.dy, 0.0F))) RippleBlock(face, x, here, way, start, end);
+      start = end;
     }
   }
 
-  void Line(int y, int first, int last, float depth, Slope slope) {
-    const float deeper = slope.dx;
-    if (y % 2 == 0 || y != m_line + 1 || first < m_first || last > m_last) {
-      constexpr int more = 8;  // for the next line, which may be wider
-      m_line = y;
-      m_first = std::max(first - more, m_surface.left) & ~1;
-      m_last = std::min(last + more, m_surface.right);
-      m_way = WayToGlow(y);
-      Sample start = Look(m_first, y);
-      for (int x = m_first; x < m_last; x += kBlock) {
-        const int count = std::min(kBlock, m_last - x);
-        const float here = depth + static_cast<float>(x + kBlock / 2 - first) * deeper;
-        const Sample end = Look(x + kBlock, y);
-        // At the horizon the next line is much nearer.
-        if (!IsHidden(x, y, count, here + std::max(slope.dy, 0.0F))) Ripple(x, here, start, end);
-        start = end;
-      }
-    }
+  void Fill(const Face& face, int y, int first, int last, float depth, float deeper) const {
     const std::ptrdiff_t line = static_cast<std::ptrdiff_t>(y) * m_surface.width;
     for (int begin = first, end = 0; begin < last; begin = end) {
       end = std::min(begin + kStretch, last);
       const float here = depth + static_cast<float>(begin - first) * deeper;
-      Lay(m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
+      Lay(face, m_surface.colors + line, m_surface.depths + line, begin, end, here, deeper);
     }
   }
 
@@ -129,8 +128,9 @@ class Painter {
   }
 
   // From `first` and without `last`, with the depth of the first.
-  void Lay(std::uint32_t* colors, float* depths, int first, int last, float depth, float deeper) const {
-    const std::uint32_t *open = m_face.open.data(), *shine = m_face.shine.data(), *body = m_face.body.data();
+  void Lay(const Face& face, std::uint32_t* colors, float* depths, int first, int last, float depth,
+           float deeper) const {
+    const std::uint32_t *open = face.open.data(), *shine = face.shine.data(), *body = face.body.data();
     int empty = 0;
     for (int x = first; x < last; ++x) empty += depths[x] == 0;
     if (empty == last - first) {
@@ -255,7 +255,7 @@ class Painter {
     }
   }
 
-  void Ripple(int first, float depth, const Sample& from, const Sample& to) {
+  void RippleBlock(Face& face, int first, float depth, float way, const Sample& from, const Sample& to) const {
     constexpr float step = 1.0F / kPairs;
     const auto run = [](float a, float b) { return Vec2(a, (b - a) * step); };
     const Vec2 x = run(from.x, to.x), z = run(from.z, to.z), shine = run(from.shine, to.shine);
@@ -291,7 +291,7 @@ class Painter {
       const float light = std::max((away * glitter - 118) * 5, 0.0F) + block.light[i];
       block.lit[i] = static_cast<int>(std::min(std::max(light, -200.0F), 200.0F));
     }
-    const bool glitters = Glitter(block, first, depth);
+    const bool glitters = Glitter(block, first, depth, way);
     for (int i = 0; i < kPairs; ++i) {
       const std::uint32_t mirrored = Mirrored(block.column[i], block.line[i]);
       const int light = std::max(static_cast<int>(mirrored >> 8 & 0xFF) - m_bright, 0);  // sun, moon and lamps
@@ -307,17 +307,17 @@ class Painter {
       const std::uint32_t open = (Part(m_deep, body) + shine) | 0xFF000000U;
       const auto at = static_cast<std::size_t>(first + i * 2);
       for (const std::size_t pixel : {at, at + 1}) {
-        m_face.open[pixel] = open;
-        m_face.shine[pixel] = shine;
-        m_face.body[pixel] = body;
+        face.open[pixel] = open;
+        face.shine[pixel] = shine;
+        face.body[pixel] = body;
       }
     }
   }
 
   // Crests flash on the way to the light; far away they run together.
-  bool Glitter(Block& block, int first, float depth) const {
+  bool Glitter(Block& block, int first, float depth, float way) const {
     const float width = m_eye.scale * (0.05F + std::min(depth, 0.3F) * 0.35F);
-    const float from = (static_cast<float>(first) - m_way) / width, step = 2 / width;
+    const float from = (static_cast<float>(first) - way) / width, step = 2 / width;
     if (m_glow <= 0.02F || from > 1 || from + step * kPairs < -1) return false;
     const float dull = Math::Clamp(depth * 900 - 50, -50.0F, 80.0F), strength = m_glow * 5;
     for (int i = 0; i < kPairs; ++i) {
@@ -341,10 +341,8 @@ class Painter {
   float m_above, m_nearest;
   std::uint32_t m_deep, m_sky, m_light, m_dark, m_glitter;
   int m_bright;  // what mirrors more than the sky does
-  float m_glow, m_way = 0;
+  float m_glow;
   const Basin& m_basin = Basin::Get();
-  Face m_face;
-  int m_line = -2, m_first = 0, m_last = 0;
 };
 
 }  // namespace
@@ -354,12 +352,37 @@ void FillWater(const Surface& surface, const Corner& a, const Corner& b, const C
   const Area area(surface, a, b, c);
   if (area.empty()) return;
   const Slope depth = area.SlopeOf(a.depth, b.depth, c.depth);
-  Painter painter(surface, eye, look);
-  int first = 0, last = 0;
-  for (int y = area.top(); y < area.bottom(); ++y) {
-    area.Line(y, first, last);
-    if (first < last) painter.Line(y, first, last, area.At(a.depth, depth, first, y), depth);
-  }
+  const Painter painter(surface, eye, look);
+  // First it is looked at everywhere, since it mirrors what other lines show, and then laid down.
+  static std::vector<Face>& faces = *new std::vector<Face>;
+  const int pairs = (area.bottom() - area.top() + 1) / 2;
+  faces.resize(std::max(faces.size(), static_cast<std::size_t>(pairs)));
+  const auto eachPair = [&](const auto& work) {
+    constexpr int kBand = 8;
+    RunTogether((pairs + kBand - 1) / kBand, [&](int band) {
+      for (int i = band * kBand; i < std::min((band + 1) * kBand, pairs); ++i) {
+        const int y = area.top() + 2 * i;
+        work(faces[static_cast<std::size_t>(i)], y, std::min(y + 2, area.bottom()));
+      }
+    });
+  };
+  eachPair([&](Face& face, int top, int bottom) {
+    face.first = surface.right;
+    face.last = surface.left;
+    for (int y = top, first = 0, last = 0; y < bottom; ++y) {
+      area.Line(y, first, last);
+      if (first >= last) continue;
+      face.first = std::min(face.first, first & ~1);
+      face.last = std::max(face.last, last);
+    }
+    if (face.first < face.last) painter.Ripple(face, top, area.At(a.depth, depth, face.first, top), depth);
+  });
+  eachPair([&](const Face& face, int top, int bottom) {
+    for (int y = top, first = 0, last = 0; y < bottom; ++y) {
+      area.Line(y, first, last);
+      if (first < last) painter.Fill(face, y, first, last, area.At(a.depth, depth, first, y), depth.dx);
+    }
+  });
 }
 
 }  // namespace engine

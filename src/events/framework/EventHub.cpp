@@ -37,7 +37,7 @@ constexpr int kFitting = 4;  // tabs
 const bool hub = Layouts::AddFrame("hub", R"(
     <window isFullScreen="true" bDestroyOnClose="true">
       <panel name="Panel">
-        <picture size="640 1136" anchored="true" collider="true"><sprite id="uiTexMainBg" sprite="back_sea" size="900 1400" depth="0"/></picture>
+        <picture size="640 1136" anchored="true" collider="true"><sprite id="uiTexMainBg" sprite="back_sea" size="960 1500" depth="0"/></picture>
         <node component="BelowTopBar"><node name="strip" at="0 380">
           <sprite sprite="card_dark" size="900 156"/>
           <scroll id="m_ScrollView" movement="Horizontal" size="640 150"><grid id="m_BtnGrid" at="-235 0" cell="140 140" pivot="Left"/></scroll>
@@ -103,11 +103,12 @@ void EventHub::In() {
   m_ScrollView->panel()->depth(mPanel->depth() + 1);
   m_ArrowPaObj->Below<Panel>(Node::Inactive)->depth(mPanel->depth() + 2);
   m_Panel->depth(mPanel->depth() + 1);
+  if (UISceneManager::IsInGame()) {
+    ZqUtil::PressToCastCtrl(false);
+    UI_InGame::ReelActive(false);
+    UI_InGame::Instance()->m_actionCtrl->ActiveOnReady(false);  // takes the bar away too, so it comes in after that
+  }
   start(ViewInner_CommTops::ComeIn(mPanel, m_screen));
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(false);
-  UI_InGame::ReelActive(false);
-  UI_InGame::Instance()->m_actionCtrl->ActiveOnReady(false);
 }
 
 // The store has hidden it, and taken the bar along.

@@ -25,7 +25,7 @@
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
-#include "ui/widgets/ItemStar.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -37,12 +37,13 @@ using Fish = TargetFishing;
 using Texts = LocalizationFishS;
 
 constexpr int kBig = 3, kKing = 4, kRarest = 5;  // grades, and a rarity
-constexpr const char* kGrades[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
+constexpr int kStars = 5;                        // that most fish can have
 constexpr float kAway = 1500;
 constexpr Vec3 kStruckAt{-230, 10, 0};
 constexpr float kUnseen = 0.001F;
 
-// How rare a fish is: the colours of its name, of the plate below that, and of the light behind the fish.
+// How rare a fish is: the colours of its name, of the plate below that, and of the light behind the fish. The burst at
+// its grade has the one at the bottom of the name.
 struct Rarity {
   const char *top, *bottom, *edge, *plate, *light;
 };
@@ -52,7 +53,14 @@ constexpr Rarity kRarities[] = {{"FFFFFF", "EEFEFF", "000000A0", "5C7C94", "3345
                                 {"FFF3A0", "FF9C20", "3A0000C8", "9A5414", "70420D"},
                                 {"FFF800", "FFC876", "963500C8", "A8401C", "806117"}};
 
+constexpr int kOfEvent = 3;  // these look like that, whatever they are
+
 Color Of(const char* hex) { return *Color::FromHex(hex); }
+const Rarity& Look(int rarity) { return kRarities[std::clamp(rarity, 1, kRarest) - 1]; }
+const Rarity& PlateLook() {
+  const zq_FishData& fish = *Fish::CurFishData();
+  return Look(ZqUtil::IsSpecialFish(fish.m_iTypeGroup) ? kOfEvent : fish.m_iRareRate);
+}
 
 // Its place among the stamps of the layout.
 std::size_t IndexOf(FishStampType kind) {
@@ -68,15 +76,17 @@ std::string Introduction(const std::string& fish) {
   return Texts::IsExists(key) ? Texts::Get(key) : "";
 }
 
+constexpr int kBottles = 10, kGreen = 150;  // groups of things that are recovered, not sold
+
 // Of the fish of an event so many count, each kind for itself.
 std::string CountSpecial(int group) {
-  constexpr int bottles = 10, green = 150, most = 50;
+  constexpr int most = 50;
   Ptr<ActivityCanSave>& counters = zq_UserInfo::UserData()->activityCanSave;
   if (!counters) counters = Ptr<ActivityCanSave>::New();
-  int& count = group == bottles ? counters->Times
-               : group == green ? counters->CNGreenFishTimes
-                                : counters->SpecialFishTimes;
-  const bool isWaste = group == bottles || group == green;
+  int& count = group == kBottles ? counters->Times
+               : group == kGreen ? counters->CNGreenFishTimes
+                                 : counters->SpecialFishTimes;
+  const bool isWaste = group == kBottles || group == kGreen;
   return Texts::Get(isWaste ? "_Recover_Waste" : "ActHeroCaptured") + ": " + std::to_string(++count) + "/" +
          std::to_string(most);
 }
@@ -85,13 +95,14 @@ std::string CountSpecial(int group) {
 
 void CatchCard::Show(const ResFishing& fish, const CatchForm& form, float best) {
   ResetStamps();
+  node()->localScale(std::min(Screen::height() / Screen::Height, 1.0F));  // the fish in the scene shrinks likewise
   m_NewFishAnim->active(false);
   m_tmMarkParent->active(false);
   m_goEnter->localPosition({kAway, 0, 0});
   m_Barrier->active(true);
 
   m_fishTex->sprite = fish.ID;
-  ShowName(fish.ID, Fish::CurFishData()->m_iRareRate);
+  ShowName(fish.ID);
   m_lblFishIntroduction->text(Introduction(fish.ID));
   m_lblFishLength->text(Texts::GetLengthOfFishNew(fish.Len, true));
   m_lblFishWeight->text(Texts::GetFishWeight(fish.Weight, true));
@@ -101,19 +112,31 @@ void CatchCard::Show(const ResFishing& fish, const CatchForm& form, float best) 
   ShowReward(fish);
 }
 
-void CatchCard::ShowName(const std::string& fish, int rarity) {
-  const Rarity& look = kRarities[std::clamp(rarity, 1, kRarest) - 1];
+void CatchCard::ColourName(const Ref<Label>& name, const zq_FishData& fish) {
+  const bool isOwn = ZqUtil::IsSpecialFish(fish.m_iTypeGroup) && fish.m_iTypeGroup != kGreen;
+  const Rarity& look = Look(isOwn ? kOfEvent : fish.m_iRareRate);
+  ZqUtil::SetLblGradient(name, Of(look.top), Of(look.bottom));
+  ZqUtil::SetLblEffect(name, LabelEffect::Outline8, 2, Of(look.edge));
+}
+
+void CatchCard::ShowName(const std::string& fish) {
   m_lblFishName->text(Texts::Get(fish) + (Race::Type == RaceType::Null ? "" : Texts::Get("_RaceKuoHu")));
   ZqUtil::SetTextBold(m_lblFishName);
-  ZqUtil::SetLblGradient(m_lblFishName, Of(look.top), Of(look.bottom));
-  ZqUtil::SetLblEffect(m_lblFishName, LabelEffect::Outline8, 2, Of(look.edge));
-  m_fishNameBot->color(Of(look.plate));
+  ColourName(m_lblFishName, *Fish::CurFishData());
+  m_fishNameBot->color(Of(PlateLook().plate));
 }
 
 void CatchCard::ShowGrade(int grade, int goldenFrom) {
-  grade = std::clamp(grade, 0, static_cast<int>(std::size(kGrades)) - 1);
-  m_texGradeS1->texture = Resources::Load<Texture>("Atlas/Icon/grade_" + std::string(kGrades[grade]));
-  m_stars->Star(grade + 1, true, grade >= goldenFrom ? "Star_gold" : "Star_silver");
+  const bool isGraded = !ZqUtil::IsSpecialFish(Fish::CurFishData()->m_iTypeGroup);
+  m_texGradeS1->texture =
+      Resources::Load<Texture>("Atlas/" + (isGraded ? ZqUtil::GradePicture(grade) : ZqUtil::NO_GRADE));
+  m_star = grade >= goldenFrom ? "icon/star_gold" : "icon/star_silver";
+  ZqUtil::ShowStars(m_sprArrRareStar, 0);
+  for (std::size_t i = 0; i < m_sprArrRareStar.size(); ++i) {
+    m_sprArrRareStar[i]->node()->active(static_cast<int>(i) < std::max(kStars, grade + 1));
+    m_psStar[i]->node()->active(false);
+  }
+  m_goGradeEffect->active(false);
   spr_FishTip->node()->active(grade >= kBig);
   spr_FishTip->sprite = grade >= kKing ? "FishTip_King" : "FishTip_Big";
 }
@@ -125,6 +148,7 @@ void CatchCard::ShowReward(const ResFishing& fish) {
   m_lblGold->text("+" + gold);
   m_lblGoldChild->text(gold);
   const int group = Fish::CurFishData()->m_iTypeGroup;
+  m_btnSell->SetText(group == kBottles || group == kGreen ? "_Tut_Recover" : "_Sell");
   if (ZqUtil::IsSpecialFish(group)) {
     m_lblBonus->text(CountSpecial(group));
   } else if (Race::Type == RaceType::INTEGRATION) {
@@ -146,8 +170,29 @@ void CatchCard::Enter() {
   m_goEnter->localPosition(Vec3(0));
   m_tmMarkParent->active(true);
   Get<ClipPlayer>()->Start();
-  const Rarity& look = kRarities[std::clamp(Fish::CurFishData()->m_iRareRate, 1, kRarest) - 1];
-  if (GameCameraCtrl::Instance) GameCameraCtrl::Instance->ShineOnCatch(Of(look.light));
+  if (GameCameraCtrl::Instance) GameCameraCtrl::Instance->ShineOnCatch(Of(PlateLook().light));
+}
+
+void CatchCard::LightStar(std::size_t star) {
+  if (static_cast<int>(star) > Fish::m_nFishGrade || star >= m_sprArrRareStar.size()) return;
+  const Ref<Sprite>& shown = m_sprArrRareStar[star];
+  shown->sprite = m_star;
+  shown->node()->localScale(1.9F);
+  Tween::Scale(shown->node(), 1, 0.25F).Ease(Ease::OutBack);
+  m_psStar[star]->node()->active(true);
+}
+
+void CatchCard::StarGray_5_Ctrl() {
+  for (std::size_t star = kStars - 1; star < m_sprArrRareStar.size(); ++star) LightStar(star);
+}
+
+void CatchCard::GradeEffectCtrl() {
+  for (const Ref<Particles>& burst : {m_psGradeEffect_Light, m_psGradeEffect_Star}) {
+    burst->startColor = Of(PlateLook().bottom);
+    burst->endColor = burst->startColor;
+    burst->endColor.a = 0;
+  }
+  m_goGradeEffect->active(true);
 }
 
 void CatchCard::Leave() {

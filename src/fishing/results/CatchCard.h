@@ -11,8 +11,8 @@ using namespace engine;
 
 class ClickDad;
 class EffectFlowTexture;
-class ItemStar;
 struct ResFishing;
+struct zq_FishData;
 
 ENUM(FishStampType, Nil, FishReward_New, FishReward_NewRecord, FishReward_Special, FishReward_Big, FishReward_Boss)
 
@@ -31,6 +31,8 @@ class CatchCard : public Component {
  public:
   void Show(const ResFishing& fish, const CatchForm& form, float best);
   static std::string FightTime();
+  // How rare a fish is shows in the colours of its name. Those of events have one of their own.
+  static void ColourName(const Ref<Label>& name, const zq_FishData& fish);
 
   void Enter();  // begins the clip that brings it in
   void Leave();
@@ -46,13 +48,26 @@ class CatchCard : public Component {
   Ref<Node> m_goSellQuestWarn, m_goCultureQuestWarn;  // the main quest asks for it
 
  private:
-  void ShowName(const std::string& fish, int rarity);
+  void ShowName(const std::string& fish);
   void ShowGrade(int grade, int goldenFrom);
   void ShowReward(const ResFishing& fish);
   std::vector<Ref<EffectFlowTexture>> Lights(const std::vector<FishStampType>& stamps) const;
 
+  // --- Called by the clip: the stars light up one by one, and then the grade strikes.
+  void StarGray_1_Ctrl() { LightStar(0); }
+  void StarGray_2_Ctrl() { LightStar(1); }
+  void StarGray_3_Ctrl() { LightStar(2); }
+  void StarGray_4_Ctrl() { LightStar(3); }
+  void StarGray_5_Ctrl();
+  void GradeEffectCtrl();
+  void LightStar(std::size_t star);
+
   Ref<Node> m_goEnter, m_tmMarkParent, m_NewFishAnim;
-  Ref<ItemStar> m_stars;
+  std::vector<Ref<Sprite>> m_sprArrRareStar;  // the last two only for what is better than five stars
+  std::vector<Ref<Particles>> m_psStar;
+  std::string m_star;  // those that it has earned
+  Ref<Node> m_goGradeEffect;
+  Ref<Particles> m_psGradeEffect_Light, m_psGradeEffect_Star;
   Ref<Sprite> m_fishTex, spr_FishTip;
   Ref<Picture> m_fishNameBot, m_texGradeS1;
   Ref<Label> m_lblFishName, m_lblFishLength, m_lblOldMax, m_lblSecondNum, m_lblFishIntroduction;
@@ -63,10 +78,13 @@ class CatchCard : public Component {
   std::vector<Ref<Widget>> m_tmListMark;  // the stamps: boss, new, record, rare, big
   std::vector<Ref<Particles>> tx_boom;    // the burst of each
   FIELDS(CatchCard, m_btnSell, m_btnPutInAqua, m_lblUnlock, m_lblMaxGrowth, m_Gold, m_Barrier, m_BlackCurtain,
-         m_goSellQuestWarn, m_goCultureQuestWarn, m_goEnter, m_tmMarkParent, m_NewFishAnim, m_stars, m_fishTex,
-         spr_FishTip, m_fishNameBot, m_texGradeS1, m_lblFishName, m_lblFishLength, m_lblFishWeight, m_lblOldMax,
-         m_lblSecondNum, m_lblFishIntroduction, m_lblExp, m_lblGold, m_lblGoldChild, m_lblBonus, m_spFishBookPro,
-         m_lblFishBookProgre, m_tmListMark, tx_boom)
+         m_goSellQuestWarn, m_goCultureQuestWarn, m_goEnter, m_tmMarkParent, m_NewFishAnim, m_sprArrRareStar, m_psStar,
+         m_goGradeEffect, m_psGradeEffect_Light, m_psGradeEffect_Star, m_fishTex, spr_FishTip, m_fishNameBot,
+         m_texGradeS1, m_lblFishName, m_lblFishLength, m_lblFishWeight, m_lblOldMax, m_lblSecondNum,
+         m_lblFishIntroduction, m_lblExp, m_lblGold, m_lblGoldChild, m_lblBonus, m_spFishBookPro, m_lblFishBookProgre,
+         m_tmListMark, tx_boom)
+  OPERATIONS(CatchCard, StarGray_1_Ctrl, StarGray_2_Ctrl, StarGray_3_Ctrl, StarGray_4_Ctrl, StarGray_5_Ctrl,
+             GradeEffectCtrl)
 };
 
 }  // namespace game

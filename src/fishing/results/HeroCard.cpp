@@ -1,6 +1,7 @@
 #include "fishing/results/HeroCard.h"
 
 #include "engine/animator.h"
+#include "engine/particles.h"
 #include "engine/widgets.h"
 #include "fishing/results/CatchCard.h"
 #include "net/transport/records/ProgressRecords.h"
@@ -27,5 +28,8 @@ void HeroCard::Show(const std::string& fish, float weight, float best,
   node()->active(true);
   Get<ClipPlayer>()->Start();
 }
+
+void HeroCard::BurstFirst() { m_bursts.at(0)->Play(); }
+void HeroCard::BurstSecond() { m_bursts.at(1)->Play(); }
 
 }  // namespace game

@@ -20,11 +20,17 @@ class HeroCard : public Component {
   Ref<ClickDad> m_btnActHeroGetReward;
 
  private:
+  // Called by the clip, as each reward strikes.
+  void BurstFirst();
+  void BurstSecond();
+
+  std::vector<Ref<Particles>> m_bursts;
   Ref<Label> lbl_MonsterName, lbl_RewardExp, lbl_RewardGold, actHero_lblSecondNum, actHero_lblFishWeight,
       actHero_lblFishWeightMax;
   Ref<Sprite> Texture_Monster;
   FIELDS(HeroCard, m_btnActHeroGetReward, lbl_MonsterName, lbl_RewardExp, lbl_RewardGold, actHero_lblSecondNum,
-         actHero_lblFishWeight, actHero_lblFishWeightMax, Texture_Monster)
+         actHero_lblFishWeight, actHero_lblFishWeightMax, Texture_Monster, m_bursts)
+  OPERATIONS(HeroCard, BurstFirst, BurstSecond)
 };
 
 }  // namespace game

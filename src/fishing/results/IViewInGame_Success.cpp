@@ -55,6 +55,11 @@ bool IsThing() {
 }
 bool IsOfEvent() { return ZqUtil::IsSpecialFish(Fish::CurFishData()->m_iTypeGroup); }
 
+void Cheer() {
+  const Ref<InGameCoreCtrlV2> scene = FSMManager::GetGameCoreCtrl();
+  if (scene) scene->SafePlayEffectSound(INGAME_EFFECT_SOUND::LandingResultBig);
+}
+
 void Record(const std::string& fish) {
   zq_UserInfo::Instance().AppendFish(Ptr<FishingRec>::New(
       FishingRec{fish, Fish::m_nFishGrade, Fish::m_fFishLen, Fish::m_fFishWeight, ZqUtil::GetDate8Now(), 0, 1}));
@@ -167,12 +172,21 @@ Routine IViewInGame_Success::MainRun() {
   co_await Seconds(0.2F);
   if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnSuccess();
   m_card->Enter();
+  if (m_form.opensByClip) co_return;
   constexpr int rare = 4;
-  const Ref<InGameCoreCtrlV2> scene = FSMManager::GetGameCoreCtrl();
-  if (scene && (!m_stamps.empty() || Fish::CurFishData()->m_iRareRate >= rare)) {
-    scene->SafePlayEffectSound(INGAME_EFFECT_SOUND::LandingResultBig);
-  }
-  if (!m_form.opensByClip) co_await ActionMarkInA();
+  if (!m_stamps.empty() || Fish::CurFishData()->m_iRareRate >= rare) Cheer();
+  co_await ActionMarkInA();
+}
+
+// In the first form each catch has its noise: when the card comes in, and when the grade strikes.
+void IViewInGame_Success::PlaySound() {
+  if (m_form.opensByClip) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, 1);
+}
+
+void IViewInGame_Success::PlayRecordSound() {
+  if (!m_form.opensByClip) return;
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::Record, 1);
+  Cheer();
 }
 
 void IViewInGame_Success::OpenActionMarkCtrl() {

@@ -68,7 +68,10 @@ class IViewInGame_Success : public Component {
   void ChooseWays();
   void ShowDrop();
   Routine MainRun();
-  void OpenActionMarkCtrl();  // called by the clip
+  // Called by the clip.
+  void PlaySound();
+  void PlayRecordSound();
+  void OpenActionMarkCtrl();
   Routine ActionMarkInA();
   void ShowChoice();
   void BtnCtrl(bool isShow);
@@ -110,7 +113,7 @@ class IViewInGame_Success : public Component {
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
-  OPERATIONS(IViewInGame_Success, OpenActionMarkCtrl)
+  OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)
 };
 
 }  // namespace game

@@ -18,10 +18,12 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
+#include "fishing/results/CatchCard.h"
 #include "fishing/results/after.h"
 #include "fishing/results/reports.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/lessons.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
@@ -42,6 +44,7 @@
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/widgets/ItemStar.h"
+#include "ui/widgets/fishGrades.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
@@ -80,6 +83,7 @@ void ViewInGame_FailV2::OnCreated() {
   m_btnQuit->onClick = {this, [this] {
                           if (isShowMapGift) Quit();
                         }};
+  node()->active(false);  // it is empty until it comes in
 }
 
 // --- A fish is lost
@@ -135,6 +139,15 @@ void ViewInGame_FailV2::In() {
   Log::Guard("A lost fish", [this] { Fill(); });
 }
 
+// Its counters lead to the store, so it stands above the screen, but there is no way back: also after other windows
+// have had it.
+void ViewInGame_FailV2::KeepTopBar() const {
+  const Ref<ViewInner_CommTops> top = SingleView<ViewInner_CommTops>::Living();
+  if (!top || StackUI().empty() || StackUI().back().get() != this) return;
+  top->SetPanelDepth(false, mPanel->depth());
+  if (top->m_btnBack->isEnabled()) ZqUtil::m_TopBackBtnCtrl(false, true);
+}
+
 void ViewInGame_FailV2::Fill() {
   const Ptr<ResFishing>& fish = zq_UserInfo::m_latestFishRes;
   m_RetryJewel = fish ? fish->RetryJewel : 0;
@@ -153,10 +166,14 @@ void ViewInGame_FailV2::_ShowFishInfo() {
   ZqUtil::SetTextBold(m_lblFishName);
   m_lblFishLength->text(LocalizationFishS::GetFishWeight(Fish::m_fFishWeight, true));
   mFishIcon->sprite = id;
-  constexpr const char* grades[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
-  const int grade = std::clamp(Fish::m_nFishGrade, 0, static_cast<int>(std::size(grades)) - 1);
-  m_sprGradeS1->sprite = "icon/grade_" + std::string(grades[grade]);
-  m_itemStar->Star(grade + 1);
+  const bool isSpecial = ZqUtil::IsSpecialFish(Fish::CurFishData()->m_iTypeGroup);
+  m_sprGradeS1->sprite = isSpecial ? ZqUtil::NO_GRADE : ZqUtil::GradePicture(Fish::m_nFishGrade);
+  if (isSpecial) {
+    CatchCard::ColourName(m_lblFishName, *Fish::CurFishData());
+  } else {
+    ZqUtil::SetLblGradient(m_lblFishName, White, White);
+  }
+  m_itemStar->Star(Fish::m_nFishGrade + 1);
   m_sliFishHP->value(Fish::m_fHP > 0 ? static_cast<float>(Fish::m_fCurHP / Fish::m_fHP) : 1);
 }
 
@@ -228,6 +245,7 @@ Routine ViewInGame_FailV2::_Reverse(Ref<ViewInGame_FailV2> screen, bool isQuit) 
 void ViewInGame_FailV2::Out() {
   UISceneManager::IsInFail = false;
   m_shield.reset();
+  if (const Ref<ViewInner_CommTops> top = SingleView<ViewInner_CommTops>::Living()) top->ResetPanelDepth();
   IView_Tiny::Out();
 }
 

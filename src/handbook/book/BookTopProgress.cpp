@@ -21,6 +21,7 @@
 #include "ui/reward/BoxReward.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -62,9 +63,7 @@ void BookTopProgress::ShowTopInfo(int level) {
 void BookTopProgress::ShowInfo(int starCurrent, int completeNum, int totalNum) {
   const bool isComplete = starCurrent > HandBookSInfo::FISH_GRADE_MAX;
   const int next = std::clamp(starCurrent, 1, HandBookSInfo::FISH_GRADE_MAX);
-  for (std::size_t i = 0; i < m_sprStars.size(); ++i) {
-    m_sprStars[i]->sprite = static_cast<int>(i) < starCurrent - 1 ? "icon/star_gold" : "icon/star_empty";
-  }
+  ZqUtil::ShowStars(m_sprStars, starCurrent - 1);
   for (const Ref<ClickDad>& chest : {m_btnGift, m_btnGiftDisable}) {
     chest->GetSprite()->sprite = kChests[next - 1];
   }

@@ -1,7 +1,6 @@
 #include "handbook/book/ViewItem_BookMain.h"
 
 #include <algorithm>
-#include <array>
 
 #include "data/tables/FishTables.h"
 #include "engine/text.h"
@@ -10,6 +9,7 @@
 #include "handbook/HandBookSInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -39,11 +39,9 @@ void ViewItem_BookMain::SetProgressText(int done, int all) {
 }
 
 void ViewItem_BookMain::SetGrade(int stars) {
-  constexpr std::array letters{"D", "C", "B", "A", "S", "SS"};  // what the next star asks for
-  for (std::size_t i = 0; i < m_stars.size(); ++i) {
-    m_stars[i]->sprite = static_cast<int>(i) < stars ? "icon/star_gold" : "icon/star_empty";
-  }
-  m_sprGrade->sprite = "icon/grade_" + std::string(letters.at(static_cast<std::size_t>(std::clamp(stars, 0, 5))));
+  constexpr int best = 5;
+  ZqUtil::ShowStars(m_stars, stars);
+  m_sprGrade->sprite = ZqUtil::GradePicture(std::min(stars, best));  // what the next star asks for
 }
 
 void ViewItem_BookMain::SetNewActive(bool isNew) { m_sprNew->node()->active(isNew); }

@@ -24,6 +24,7 @@
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/fishGrades.h"
 
 namespace game {
 
@@ -61,22 +62,14 @@ void ViewItem_BookSub::Refresh() {
   m_starLight->node()->active(isCaught);
   m_sprGrade->node()->active(isCaught);
   m_widgetReward->node()->active(hasReward);
-  SetStars(isCaught ? _fishingRecord->RewardGrade : 0);
+  ZqUtil::ShowStars(m_stars, isCaught ? _fishingRecord->RewardGrade : 0);
   ShimmerPhoto(isCaught);
   if (!isCaught) return;
-  constexpr std::string_view letters[] = {"D", "C", "B", "A", "S", "SS", "SSS"};
-  const int paid = std::min(_fishingRecord->Grade, _fishingRecord->RewardGrade);  // it rises with each reward
-  const int grade = std::clamp(paid, 0, static_cast<int>(std::size(letters)) - 1);
-  m_sprGrade->sprite = "icon/grade_" + std::string(letters[grade]);
+  // It rises with each reward.
+  m_sprGrade->sprite = ZqUtil::GradePicture(std::min(_fishingRecord->Grade, _fishingRecord->RewardGrade));
   if (!hasReward) return;
   m_texRewardIcon->spriteName(_data->GetRewardId(_fishingRecord->RewardGrade));
   m_lblRewardNum->text("x" + std::to_string(_data->GetRewardCount(_fishingRecord->RewardGrade)));
-}
-
-void ViewItem_BookSub::SetStars(int count) {
-  for (std::size_t i = 0; i < m_stars.size(); ++i) {
-    m_stars[i]->sprite = static_cast<int>(i) < count ? "icon/star_gold" : "icon/star_empty";
-  }
 }
 
 // A light runs over the sign for a photo.

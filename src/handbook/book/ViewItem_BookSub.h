@@ -23,7 +23,6 @@ class ViewItem_BookSub : public IViewItem {
 
  private:
   void Refresh();
-  void SetStars(int count);
   void OnFish();
   void Collect();
   void ShimmerPhoto(bool isCaught);

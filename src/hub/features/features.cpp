@@ -23,7 +23,7 @@ constexpr OpenedFeature kFeatures[] = {
     {"competitive", "_RaceFishing", "Preview_competitive", "icon/trophy", "ViewTiny_RaceInfos"},
     {"friend", "_Friend", "Preview_friend", "icon/friends", "ViewTiny_Friends"},
     {"Boss", "live_WorldBoss_Kun", "Preview_Boss", "icon/fish_shark", "ViewTiny_WorldBoss"},
-    {"Market", "Market_Name", "Preview_Market", "icon/shop", "ViewTiny_DecompositionEquip"}};
+    {"Market", "Market_Name", "Preview_Market", "icon/market", "ViewTiny_DecompositionEquip"}};
 
 }  // namespace
 

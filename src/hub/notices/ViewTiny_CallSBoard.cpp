@@ -30,17 +30,17 @@ void ViewTiny_CallSBoard::OnCreated() {
   IView_Tiny::OnCreated();
 }
 
+void ViewTiny_CallSBoard::Show(const Ptr<CallItemData>& notice) {
+  if (!CanShow(*notice)) return CloseUI();
+  Bg->active(true);
+  TopAndBottomBorder->active(true);
+  Open();
+  item->Init(notice);
+}
+
 void ViewTiny_CallSBoard::OpenUIByIndex(int order) {
   const auto& notices = CallBorad_QueueData::CanUseBoardDatas;
-  if (order >= 0 && order < std::ssize(notices)) {
-    const Ptr<CallItemData> notice = notices[static_cast<std::size_t>(order)];
-    if (!CanShow(*notice)) return CloseUI();
-    Bg->active(true);
-    TopAndBottomBorder->active(true);
-    Open();
-    item->Init(notice);
-    return;
-  }
+  if (order >= 0 && order < std::ssize(notices)) return Show(Ptr(notices[static_cast<std::size_t>(order)]));
   Act_QueueOut();
   zq_UserInfo::Instance().firstInGame = false;
   isBoardFinish = true;

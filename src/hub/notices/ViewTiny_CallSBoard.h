@@ -6,6 +6,7 @@
 namespace game {
 
 class CallItem;
+struct CallItemData;
 
 class ViewTiny_CallSBoard : public IView_Tiny {
  public:
@@ -18,6 +19,7 @@ class ViewTiny_CallSBoard : public IView_Tiny {
 
   // By its place among the notices that can be shown now.
   void Show(int i) { OpenUIByIndex(i); }
+  void Show(const Ptr<CallItemData>& notice);
   void OpenUIByIndex(int order);
   void CloseUI(ActionDefault act = {}, bool bdestroy = true);
   static void SpecialIn();  // shows the first one when its turn comes

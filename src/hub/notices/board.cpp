@@ -61,22 +61,23 @@ void KeepLoginBackground(const Border& told) {
   player.m_endDateDailyLoginBgTime(told.LimitTime.EndTime);
 }
 
-void ShowInQueue(QueueType kind, int index, const ActionDefault& before = {}) {
-  ViewQueue::Begin_Add(kind, [index, before] {
+// The list may be another one when its turn comes.
+void ShowInQueue(QueueType kind, const Ptr<CallItemData>& notice, const ActionDefault& before = {}) {
+  ViewQueue::Begin_Add(kind, [notice, before] {
     before();
     const Ref<ViewTiny_CallSBoard> board = ViewTiny_CallSBoard::Instance();
     board->m_actCloseDef = &ViewQueue::End_ChangeExecute;
-    board->Show(index);
+    board->Show(notice);
   });
 }
 
-void QueueNotice(const CallItemData& notice, int index) {
-  if (notice.Is(NoticeLayout::Version) && ZqUtil::IsShowVersionBulletin(notice.startTime)) {
-    const std::string seen = notice.startTime.Text();
-    ShowInQueue(QueueType::VersionBulletin, index, [seen] { Preferences::Set("VersionBulletinTime", seen); });
+void QueueNotice(const Ptr<CallItemData>& notice) {
+  if (notice->Is(NoticeLayout::Version) && ZqUtil::IsShowVersionBulletin(notice->startTime)) {
+    const std::string seen = notice->startTime.Text();
+    ShowInQueue(QueueType::VersionBulletin, notice, [seen] { Preferences::Set("VersionBulletinTime", seen); });
   }
-  if (notice.Is(NoticeLayout::Announcement) && !ZqUtil::NotShowNotice) ShowInQueue(QueueType::Board, index);
-  if (notice.Is(NoticeLayout::Activity)) ShowInQueue(QueueType::VersionBulletin, index);
+  if (notice->Is(NoticeLayout::Announcement) && !ZqUtil::NotShowNotice) ShowInQueue(QueueType::Board, notice);
+  if (notice->Is(NoticeLayout::Activity)) ShowInQueue(QueueType::VersionBulletin, notice);
 }
 
 }  // namespace
@@ -99,9 +100,7 @@ void NetRec::Receive_CallBoardList(std::string_view, const Ptr<BoardRes>& board)
   ZqUtil::IsShowNotice();
   Board::CreatNewListData();
   if (zq_UserInfo::UserData()->m_nCatchCnt > firstCatches || GoUtilS::IsSkipTut()) {
-    for (std::size_t i = 0; i < Board::CanUseBoardDatas.size(); ++i) {
-      QueueNotice(*Board::CanUseBoardDatas[i], static_cast<int>(i));
-    }
+    for (const Ptr<CallItemData>& notice : Board::CanUseBoardDatas) QueueNotice(notice);
   }
   if (board->newannouncements.empty()) zq_UserInfo::Instance().firstInGame = false;
 }

@@ -64,13 +64,12 @@ void ViewTiny_Set::ShowPackage() {
 
 void ViewTiny_Set::ShowNotices() {
   using Board = CallBorad_QueueData;
+  Board::CreatNewListData();  // the player's level may be another one by now
   if (Board::CanUseBoardDatas.empty()) {
     return CommUIRem::ShowCommonMark(Board::CallBoardDatas.empty() ? "_Server_ConnectFailed" : "_IsNotActivity");
   }
-  for (std::size_t i = 0; i < Board::CanUseBoardDatas.size(); ++i) {
-    if (Board::CanUseBoardDatas[i]->Is(NoticeLayout::Announcement)) {
-      ViewTiny_CallSBoard::Instance()->Show(static_cast<int>(i));
-    }
+  for (const Ptr<CallItemData>& notice : Board::CanUseBoardDatas) {
+    if (notice->Is(NoticeLayout::Announcement)) ViewTiny_CallSBoard::Instance()->Show(notice);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_EtcS.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 
 namespace game {
@@ -13,23 +14,34 @@ namespace {
 
 using Switch = bool zq_SettingData::*;
 
-void Send(const char* name, bool isOn, Switch own, int SettingInfo::* answered,
-          void (VoiceCtrl_UIS::*follow)(bool) = nullptr) {
+// At the water and in the aquarium something else is heard than the menu's music.
+void FollowMusic(bool isOn) {
+  const bool isElsewhere = static_cast<bool>(VoiceCtrl_EtcS::Instance);
+  if (isElsewhere) VoiceCtrl_EtcS::Instance->FollowSettings();
+  if (VoiceCtrl_UIS::Instance) VoiceCtrl_UIS::Instance->PlayBgMusic(isOn && !isElsewhere);
+}
+
+void FollowEffects(bool isOn) {
+  if (VoiceCtrl_EtcS::Instance) VoiceCtrl_EtcS::Instance->FollowSettings();
+  if (VoiceCtrl_UIS::Instance) VoiceCtrl_UIS::Instance->PlayEffectNew(isOn);
+}
+
+void Send(const char* name, bool isOn, Switch own, int SettingInfo::* answered, void (*follow)(bool) = nullptr) {
   Ask<proto::ReqSetting, SettingInfo>({{name, isOn ? "1" : "0"}}, [=](const SettingInfo& answer) {
     const bool isNowOn = answer.*answered != 0;
     (*zq_UserInfo::SetData).*own = isNowOn;
-    if (follow && VoiceCtrl_UIS::Instance) ((*VoiceCtrl_UIS::Instance).*follow)(isNowOn);
+    if (follow) follow(isNowOn);
   });
 }
 
 }  // namespace
 
 void ZqUtil::ChangeBgMusic(bool bOn) {
-  Send(MUSIC, bOn, &zq_SettingData::m_bBgMusic, &SettingInfo::Music, &VoiceCtrl_UIS::PlayBgMusic);
+  Send(MUSIC, bOn, &zq_SettingData::m_bBgMusic, &SettingInfo::Music, &FollowMusic);
 }
 
 void ZqUtil::SwitchEffect(bool bOn) {
-  Send(SOUND, bOn, &zq_SettingData::m_bEffect, &SettingInfo::SoundEffect, &VoiceCtrl_UIS::PlayEffectNew);
+  Send(SOUND, bOn, &zq_SettingData::m_bEffect, &SettingInfo::SoundEffect, &FollowEffects);
 }
 
 void ZqUtil::SwitchVIB(bool bOn) { Send(VIBRATION, bOn, &zq_SettingData::m_bVIB, &SettingInfo::Vibration); }

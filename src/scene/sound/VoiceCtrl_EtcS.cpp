@@ -70,9 +70,14 @@ void VoiceCtrl_EtcS::Init(zq_SCENE_PROC sp, const Ref<Node>& go) {
     BG = NewSource(go, "BG_Fish", true);
     BG->volume(kFightVolume);
   }
+  m_scene = sp;
   InitAllSound(sp);
-  AdjustBGMState(sp);
-  AdjustSFXState(sp);
+  FollowSettings();
+}
+
+void VoiceCtrl_EtcS::FollowSettings() {
+  AdjustBGMState(m_scene);
+  AdjustSFXState(m_scene);
 }
 
 void VoiceCtrl_EtcS::InitAllSound(zq_SCENE_PROC sp) {

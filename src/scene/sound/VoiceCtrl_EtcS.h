@@ -19,6 +19,7 @@ class VoiceCtrl_EtcS : public Only<VoiceCtrl_EtcS> {
   // Makes the sources below `go`, with the pool's sounds and the player's settings.
   void Init(zq_SCENE_PROC sp, const Ref<Node>& go);
   void InitAllSound(zq_SCENE_PROC sp);  // takes the sounds anew
+  void FollowSettings();                // of whatever it was made for
 
   // The settings: on and off, and the volumes of the option file.
   void AdjustBGMState(zq_SCENE_PROC sp);
@@ -50,6 +51,7 @@ class VoiceCtrl_EtcS : public Only<VoiceCtrl_EtcS> {
   Ref<SoundSource> EnvirSource(Sound_Type soundtype) const;
   std::span<const Ref<SoundSource>> Effects(zq_SCENE_PROC sp) const;
 
+  zq_SCENE_PROC m_scene = zq_SCENE_PROC::Nil;
   Ref<SoundSource> BG;  // fights
   Ref<SoundSource> BG_Aqua, Bg_AquaOther;
   std::vector<Ref<SoundSource>> allspec_Au;  // by INGAME_EFFECT_SOUND

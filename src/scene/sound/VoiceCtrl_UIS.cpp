@@ -33,6 +33,7 @@ Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
   }
   _AudioUISound = SourceUI;
   Sound::Prepare(_arrUIAudioClip);
+  PlayBgMusic(m_isMusicWanted);
 }
 
 bool VoiceCtrl_UIS::CheckSoundLoaded() const {
@@ -49,11 +50,11 @@ bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::S
 bool VoiceCtrl_UIS::IsEffectOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bEffect; }
 
 void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
+  m_isMusicWanted = bPlay;
   if (!_AudioBGM) return;
   if (!bPlay) return _AudioBGM->Stop();
-  if (_AudioBGM->isPlaying()) return;
   _AudioBGM->volume(kMusicVolume);
-  _AudioBGM->Play();
+  if (!_AudioBGM->isPlaying()) _AudioBGM->Play();
 }
 
 Routine VoiceCtrl_UIS::AudioBGMStop() {

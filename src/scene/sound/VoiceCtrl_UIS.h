@@ -34,7 +34,7 @@ class VoiceCtrl_UIS : public Component {
   static bool IsEffectOn();
 
   // --- The menu's music
-  void PlayBgMusic(bool bPlay);  // starts it, unless it plays already, or stops it
+  void PlayBgMusic(bool bPlay);  // starts it, unless it plays already, or stops it; remembered until it is there
   void Stop_BGM() { PlayBgMusic(false); }
   Routine AudioBGMStop();  // fades it out; it goes on unheard
   void Play_BGM() const;   // tells why it does not play
@@ -49,6 +49,7 @@ class VoiceCtrl_UIS : public Component {
   void OnCreated() override { Instance = this; }
 
  private:
+  bool m_isMusicWanted = false;
   Ref<SoundSource> SourceMain, SourceUI;
   Ref<SoundSource> _AudioBGM, _AudioUISound;  // the same, once they have something to play
   std::vector<Ptr<SoundClip>> _listAudio;

@@ -12,6 +12,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 
@@ -38,11 +39,6 @@ void Put(const Ref<Node>& node, Vec3 place) {
 
 void SetText(const Ref<Label>& label, std::string_view text) {
   if (label) ZqUtil::SetText(label, text);
-}
-
-// The built-in text serves until the string table is there.
-std::string Fallback(std::string_view key, const char* english, const char* chinese) {
-  return LocalizationFishS::PreFont(key, LocalizationFishS::IsEnglish() ? english : chinese);
 }
 
 }  // namespace
@@ -126,7 +122,9 @@ bool View_Masks::IsShowWait() { return Instance && Instance->_isShowWait; }
 void View_Masks::IsShowWait(bool wanted) {
   if (!Instance) return;
   Instance->_isShowWait = wanted;
-  if (wanted) SetText(Instance->m_lblNet, Fallback("_NetworkConnecting", "Connecting…", "网络连接中…"));
+  if (wanted)
+    SetText(Instance->m_lblNet,
+            LocalizationFishS::PreFont("_NetworkConnecting", BuiltIn("网络连接中…", "Connecting…", "Menghubungkan…")));
 }
 
 void View_Masks::WaitExit() {
@@ -155,7 +153,8 @@ void View_Masks::WatchRequest() {
 
 void View_Masks::OnRequestLost() {
   if (!NetLogin::IsReqFishing) {
-    return CommUIRem::ShowCommonMark(Fallback("_Network_Lost", "Network error", "网络连接失败"));
+    return CommUIRem::ShowCommonMark(
+        LocalizationFishS::PreFont("_Network_Lost", BuiltIn("网络连接失败", "Network error", "Jaringan gagal")));
   }
   IsFishingErr = true;
   if (_bNetReminder) {
@@ -194,7 +193,9 @@ void View_Masks::NetReminder(bool shown) {
       hint->localPosition({kHintOutside, kHintHeight, 0});
       Tween::MoveX(hint, kHintInside, kHintSeconds);
     } else {
-      SetText(Instance->m_lblNetHint, Fallback("_NetworkReconnect", "Network recoverd", "网络恢复"));
+      SetText(
+          Instance->m_lblNetHint,
+          LocalizationFishS::PreFont("_NetworkReconnect", BuiltIn("网络恢复", "Network recoverd", "Jaringan pulih")));
       Tween::MoveX(hint, kHintOutside, kHintSeconds).Delayed(1).Ease(Ease::InQuad);
     }
   }
@@ -204,9 +205,11 @@ void View_Masks::NetReminder(bool shown) {
 void View_Masks::ShowNetState() {
   const NetState state = NetQAS::ENetState;
   const bool slow = state == NetState::SLOW, failed = state == NetState::Error || state == NetState::Err_Login;
-  SetText(m_lblNetHint, slow     ? Fallback("_NetworkSlow", "Poor network", "网络不畅")
-                        : failed ? Fallback("_NetworkException", "Network exception", "网络异常")
-                                 : "");
+  SetText(m_lblNetHint,
+          slow     ? LocalizationFishS::PreFont("_NetworkSlow", BuiltIn("网络不畅", "Poor network", "Jaringan lambat"))
+          : failed ? LocalizationFishS::PreFont("_NetworkException",
+                                                BuiltIn("网络异常", "Network exception", "Jaringan bermasalah"))
+                   : "");
   if (m_tmWifiErr) m_tmWifiErr->node()->active(failed);
   if (!m_tmWifiOk) return;
   m_tmWifiOk->node()->active(slow || state == NetState::OK);

@@ -40,8 +40,10 @@ Routine Leave(ViewTiny_CommonPrompt::Self prompt, bool isPause) {
   }
 }
 
+// Who goes on presses green, who doesn't blue.
 void SetButton(const Ref<ClickDad>& button, std::string_view key, bool fits, bool isLocalize) {
   button->SetText(key, isLocalize);
+  button->GetSprite()->sprite = key == "_Btn_Cancel" || key == "_But_Wait" ? "button_blue" : "button_green";
   if (fits && button->Text()) button->Text()->MakeNatural();
 }
 

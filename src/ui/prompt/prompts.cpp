@@ -1,4 +1,6 @@
 // The ready-made prompts.
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
@@ -7,6 +9,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/builtIn.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -15,11 +18,35 @@ using Prompt = ViewTiny_CommonPrompt;
 
 namespace {
 
-// Until the string table has been loaded these texts stand in the program.
-const char* InEnglish(const char* english, const char* chinese) {
-  return LocalizationFishS::IsEnglish() ? english : chinese;
-}
 const char* ByChannel(const char* english, const char* chinese) { return PreStart::IsGoogleLang ? english : chinese; }
+
+struct Ban {
+  Language language;
+  const char *title, *button, *until, *always;
+};
+constexpr Ban kBans[] = {
+    {Language::Lan_Chinese, "提示", "确定",
+     "尊敬的钓鱼者：您在游戏中有疑似违规行为，暂时封停{0}天，至{1}。\n如有疑问请联系客服邮箱：{2}。\n"
+     "我们将及时处理您的反馈，避免系统误判。",
+     "尊敬的钓鱼者：由于您在游戏中存在违规行为，该账号被停封"},
+    {Language::Lan_ChineseTrandition, "提示", "確定",
+     "尊敬的釣魚者：您在遊戲中有疑似違規行為，暫時封停{0}天，至{1}。 \n如有疑問請聯繫客服郵箱：{2}。 \n"
+     "我們將及時處理您的反饋，避免系統誤判。",
+     "尊敬的釣魚者：由於您在遊戲中存在違規行為，該帳號被停封"},
+    {Language::Lan_English, "Tips", "Confirm",
+     "Dear phishers: You have a suspected violation in the game,temporarily suspended for {0} days,to {1}.\n"
+     "If you have any questions,please contact customer service email:{2}.\n"
+     "We will process your feedback in a timely manner to avoid system misjudgment.",
+     "Dear angler: your account has been suspended because of a violation in the game."},
+    {Language::Lan_Indonesia, "Info", "Oke",
+     "Pemancing yang terhormat: ada dugaan pelanggaran di permainanmu. Akunmu ditangguhkan {0} hari, sampai {1}.\n"
+     "Kalau ada pertanyaan, hubungi {2}.\nKami akan segera memeriksanya agar tidak ada kekeliruan.",
+     "Pemancing yang terhormat: akunmu ditangguhkan karena pelanggaran di dalam permainan."},
+};
+const Ban& BanNotice() {
+  const auto* own = std::ranges::find(kBans, LocalizationFishS::ELan(), &Ban::language);
+  return own == std::end(kBans) ? kBans[0] : *own;
+}
 
 // One button and no cross, above what masks the screen.
 Prompt::Self Insist(std::string_view text, std::string_view button, bool isLocalize = true) {
@@ -116,25 +143,15 @@ void Prompt::RepeatLoginTips(std::string_view strContent) {
 void Prompt::ShowForbidGame(const std::vector<std::string>& objs) {
   const auto begin = objs.size() > 1 ? DateTime::Parse(objs[0]) : std::nullopt;
   const auto end = objs.size() > 1 ? DateTime::Parse(objs[1]) : std::nullopt;
-  std::string text = "尊敬的钓鱼者：由于您在游戏中存在违规行为，该账号被停封";
+  const Ban& ban = BanNotice();
+  std::string text = ban.always;
   if (begin && end) {
-    const Language language = LocalizationFishS::ELan();
-    const char* pattern =
-        language == Language::Lan_English
-            ? "Dear phishers: You have a suspected violation in the game,temporarily suspended for {0} days,to {1}.\n"
-              "If you have any questions,please contact customer service email:{2}.\n"
-              "We will process your feedback in a timely manner to avoid system misjudgment."
-        : language == Language::Lan_ChineseTrandition
-            ? "尊敬的釣魚者：您在遊戲中有疑似違規行為，暫時封停{0}天，至{1}。 \n如有疑問請聯繫客服郵箱：{2}。 \n"
-              "我們將及時處理您的反饋，避免系統誤判。"
-            : "尊敬的钓鱼者：您在游戏中有疑似违规行为，暂时封停{0}天，至{1}。\n如有疑问请联系客服邮箱：{2}。\n"
-              "我们将及时处理您的反馈，避免系统误判。";
-    text = Text::Format(pattern, {(*end - *begin).days(), objs[1],
-                                  LocalizationFishS::PreFont("_ServiceMail", "service@fishing.example")});
+    text = Text::Format(ban.until, {(*end - *begin).days(), objs[1],
+                                    LocalizationFishS::PreFont("_ServiceMail", "service@fishing.example")});
   }
-  const Self prompt = Insist("", InEnglish("Confirm", "确定"), false);
+  const Self prompt = Insist("", ban.button, false);
   if (!prompt) return;
-  prompt->TitleText(InEnglish("Tips", "提示"), false);
+  prompt->TitleText(ban.title, false);
   prompt->ContentText(text, false);
   prompt->m_lblContent->font(30);
   prompt->m_lblContent->height(144);
@@ -165,8 +182,8 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
 Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("loading net error :" + std::to_string(errcode));
   Debugger::LogError("ShowNetError errcode : " + std::to_string(errcode));
-  const Self prompt = Retry(InEnglish("Connect to server failed", "连接服务器失败"), InEnglish("Try again", "重试"),
-                            Reported(std::move(act)));
+  const Self prompt = Retry(BuiltIn("连接服务器失败", "Connect to server failed", "Gagal terhubung ke server"),
+                            BuiltIn("重试", "Try again", "Coba lagi"), Reported(std::move(act)));
   if (!prompt) return prompt;
   ShowCode(prompt, errcode);
   PreStart::GoCoroutine(ShowLater(prompt));
@@ -174,11 +191,13 @@ Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
 }
 
 Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
-  const Self prompt = Retry(InEnglish("The current network is not available, please check if the available WiFi or "
-                                      "mobile network is connected",
-                                      "当前网络不可用，请检查是否连接了可用的WiFi或移动网络"),
-                            errCode == RETRY ? InEnglish("Try again", "重试") : InEnglish("Confirm", "确定"),
-                            Reported(std::move(act)), false);
+  const Self prompt =
+      Retry(BuiltIn("当前网络不可用，请检查是否连接了可用的WiFi或移动网络",
+                    "The current network is not available, please check if the available WiFi or "
+                    "mobile network is connected",
+                    "Jaringan tidak tersedia. Periksa WiFi atau data selulermu."),
+            errCode == RETRY ? BuiltIn("重试", "Try again", "Coba lagi") : BuiltIn("确定", "Confirm", "Oke"),
+            Reported(std::move(act)), false);
   if (!prompt) return prompt;
   ShowCode(prompt, errCode);
   prompt->Show();
@@ -207,7 +226,7 @@ void Prompt::ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook) {
 }
 
 Prompt::Self Prompt::ShowGetDataErr(std::string_view text, ActionDefault act) {
-  const Self prompt = Retry(text, InEnglish("Retry", "重试"), std::move(act));
+  const Self prompt = Retry(text, BuiltIn("重试", "Retry", "Coba lagi"), std::move(act));
   if (prompt) prompt->Show();
   return prompt;
 }
@@ -255,8 +274,8 @@ Prompt::Self Prompt::ShowRouteError(ActionDefault act, int errcode) {
   const Ptr<ResAddr> res = Ptr<ResAddr>::New();
   res->State = 2;
   res->R = LocalizationFishS::PreFont(
-      "_FailLinkToCheck",
-      InEnglish("Connect to server failed, please check network status", "连接服务器失败，请检查网络"));
+      "_FailLinkToCheck", BuiltIn("连接服务器失败，请检查网络", "Connect to server failed, please check network status",
+                                  "Gagal terhubung ke server. Periksa jaringanmu."));
   const Self prompt = ShowRouteError(std::move(act), res);
   if (errcode != 0 && prompt) prompt->ShowErrInfo(errcode);
   return prompt;

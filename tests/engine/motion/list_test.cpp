@@ -168,8 +168,19 @@ TEST_F(Lists, RunOnWithTheWheelAboveThem) {
     Touch::Wheel(Screen::ToPixels(units), steps);
     drive::Run(2);
   };
-  turn({0, -100}, -1);  // beside the cell
+  turn({0, 200}, -1);  // beside the list
+  const Ref<Panel> window = Node::New("window")->Add<Panel>();
+  window->depth(1);
+  const Ref<Node> cover = Node::New("cover", window->node());
+  cover->Add<Widget>()->size({400, 400});
+  cover->Add<BoxCollider>();
+  turn({0, 0}, -1);  // below a window
   EXPECT_EQ(0, y());
+  Destroy(window->node());
+  turn({0, -100}, -1);  // between the cells
+  EXPECT_LT(80, y());
+  turn({0, -100}, 20);
+  EXPECT_NEAR(0, y(), 0.01F);
   turn({0, 0}, -1);
   EXPECT_LT(80, y());
   EXPECT_GT(160, y());

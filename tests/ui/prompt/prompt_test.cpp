@@ -157,6 +157,10 @@ TEST_F(Prompts, BanCountsWholeDays) {
   EXPECT_THAT(Text(Prompt::Instance->m_lblContent), HasSubstr("暂时封停3天，至2020-01-04 12:00"));
   Prompt::ShowForbidGame({"soon", "later"});
   EXPECT_THAT(Text(Prompt::Instance->m_lblContent), HasSubstr("该账号被停封"));
+  Node::New("language")->Add<LangS>();
+  LangS::eLan(Language::Lan_Indonesia);
+  Prompt::ShowForbidGame({"2020-01-01 00:00", "2020-01-04 12:00"});
+  EXPECT_THAT(Text(Prompt::Instance->m_lblContent), HasSubstr("3 hari"));
   Click(Prompt::Instance->m_btnA);
   EXPECT_THAT(drive::Left(), ElementsAre("quit"));
 }

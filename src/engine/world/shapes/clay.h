@@ -68,6 +68,7 @@ const std::vector<ReadyShape>& BuiltShapes();
 const std::vector<ReadyShape>& ChestShapes();
 const std::vector<ReadyShape>& FishShapes();
 const std::vector<ReadyShape>& FishingShapes();
+const std::vector<ReadyShape>& FindShapes();
 const std::vector<ReadyShape>& MonsterShapes();
 const std::vector<ReadyShape>& HighSeaShapes();
 

@@ -71,6 +71,7 @@ void ViewTiny_NewGoFishing::OnStarted() {
   const Ref<TouchListener> touches = TouchListener::Of(m_objMoveClick);
   touches->onDragStarted = {this, &ViewTiny_NewGoFishing::_EarthStartMove};
   touches->onDrag = {this, &ViewTiny_NewGoFishing::_EarthMove};
+  Touch::onWheel += {this, &ViewTiny_NewGoFishing::OnWheel};
 }
 
 void ViewTiny_NewGoFishing::In() {

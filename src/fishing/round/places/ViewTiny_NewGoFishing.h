@@ -59,6 +59,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   bool DragTo(Vec2 now, Vec2 before);
   void _EarthStartMove(Ref<Node>);
   void _EarthMove(Ref<Node>, Vec2 movement);
+  void OnWheel(Ref<Node> under, float steps);
   void _PressItem(Ref<Node>, bool pressed);
   void _PressClick(int slot);
 

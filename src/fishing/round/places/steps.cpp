@@ -47,6 +47,14 @@ void ViewTiny_NewGoFishing::_PressItem(Ref<Node>, bool pressed) {
   _OldPos = Touch::position();
 }
 
+void ViewTiny_NewGoFishing::OnWheel(Ref<Node> under, float steps) {
+  if (!under || !m_objMoveClick->Get<BoxCollider>()->enabled()) return;
+  const Ref<ViewTiny_NewGoFishing> choice = under->Above<ViewTiny_NewGoFishing>();
+  if (choice.get() != this) return;
+  _iMoveCnt = 0;
+  TryStep(steps < 0 ? 1 : -1);
+}
+
 void ViewTiny_NewGoFishing::_PressClick(int slot) {
   if (slot == 0 || slot == 2) TryStep(slot - 1);
 }

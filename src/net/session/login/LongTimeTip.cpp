@@ -3,17 +3,18 @@
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
 REGISTER(LongTimeTip, Component)
 
 void LongTimeTip::OnStarted() {
-  if (LocalizationFishS::IsEnglish()) {
+  if (!IsChinese()) {
     lbl_point->node()->active(false);
     const Ref<Node> text = m_lblText->node();
     text->localPosition({-45, text->localPosition().y, 0});
-    m_lblText->text("Hard to login");
+    m_lblText->text(BuiltIn("", "Hard to login", "Sedang masuk"));
   } else if (LocalizationFishS::ELan() == Language::Lan_Chinese) {
     m_lblText->text("努力登录中");
   }

@@ -8,7 +8,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -55,8 +55,6 @@ const Reason* ReasonOf(int cancel) {
   return nullptr;
 }
 
-void WithoutSpacing(const Ref<Label>& label) { label->spacing({0, label->spacing().y}); }
-
 }  // namespace
 
 Ref<ViewTiny_LoginFail> ViewTiny_LoginFail::Instance() { return SingleView<ViewTiny_LoginFail>::Instance(); }
@@ -80,14 +78,12 @@ void ViewTiny_LoginFail::Open(int error) {
 
 void ViewTiny_LoginFail::Explain(int cancel) {
   if (const Reason* reason = ReasonOf(cancel)) return Tell(kFailed, reason->text);
-  if (LocalizationFishS::IsEnglish()) {
-    Tell("Log on failed", cancel == Network ? "Network connection failed, please quit or try again"
-                                            : "Login failed, please log in again to your account");
-    WithoutSpacing(lbl_Title);
-    WithoutSpacing(m_lblDesc);
-    if (cancel != Network) return;
-    btn->SetText("Try again", false);
-    return WithoutSpacing(btn->Text());
+  if (!IsChinese()) {
+    return Tell(BuiltIn("", "Log on failed", "Gagal masuk"),
+                cancel == Network ? BuiltIn("", "Network connection failed, please quit or try again",
+                                            "Jaringan gagal terhubung. Keluar atau coba lagi.")
+                                  : BuiltIn("", "Login failed, please log in again to your account",
+                                            "Gagal masuk. Silakan masuk lagi ke akunmu."));
   }
   if (cancel == Network) return Tell(kFailed, "网络连接失败，请退出或重试");
   if (SinglPay::OnlinePayType != PayType_Online::huawei ||

@@ -6,6 +6,7 @@
 #include "platform/SinglPay.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -33,13 +34,15 @@ void ViewTiny_LoginTips::OnCreated() {
 
 void ViewTiny_LoginTips::Show(int state, std::string_view msg) {
   Open();
-  m_btnOK->SetText(state == NoNetwork ? "重试" : "_Btn_Sure");
+  m_btnOK->SetText(state == NoNetwork ? BuiltIn("重试", "Try again", "Coba lagi") : "_Btn_Sure");
   m_bIsPlayCircleAnim = state == Bound;
   switch (state) {
     case Bound:
       return Tell(true, TextOf("BindAccount_Success"), TextOf("BindAccount_Tips1"));
     case NoNetwork:
-      return Tell(false, "账号登录失败", "当前网络不稳定，请检查您的网络");
+      return Tell(false, BuiltIn("账号登录失败", "Log on failed", "Gagal masuk"),
+                  BuiltIn("当前网络不稳定，请检查您的网络", "Your network is unstable. Please check it.",
+                          "Jaringanmu tidak stabil. Periksa dulu."));
     case BoundBefore: {
       const std::string channel = TextOf(EnumName(SinglPay::OnlinePayType));
       return Tell(false, TextOf("BoundAccount_Tips"), LocalizationFishS::Get("Setting_BoundAccount1", {channel, msg}));
