@@ -194,7 +194,7 @@ TEST_F(FriendsOfOneWhoPlays, ComeWithLevelEightAtTheWater) {
   ASSERT_TRUE(Enter());
   const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance;
   EXPECT_FALSE(panel->btn_Frind->IsShin());
-  ASSERT_TRUE(Land("Fish_01_01_01"));  // nobody asks whether he really wants to sell that
+  ASSERT_TRUE(Land("Fish_01_01_01"));  // no rare one: that would bring a lesson
   // Puts the photo away, sells the fish, and goes on past what the new level brings.
   constexpr Vec2 taps[] = {{0, -492}, {-150, -450}, {0, -370}};
   for (std::size_t i = 0; i < 90 && !(panel->btn_Frind->IsShin() && IView_Tiny::StackUI().empty()); ++i) {
@@ -245,6 +245,7 @@ TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
   Ask(ann, requests::ReqSearchFriend, self);
   EXPECT_TRUE(drive::Until([] { return FriendList::ListWaitAgreeInfo.size() == 3; }));
   EXPECT_TRUE(Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>()->IsShin());
+  drive::Picture("harbour");
   drive::Tap(Node::FindActive("Menu")->FindDeep("m_btnFriend"));
   drive::Run(1.5F);
   drive::Picture("in the harbour");
