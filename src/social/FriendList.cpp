@@ -114,9 +114,14 @@ void OnLists(const std::string& answer) {
     if (lists && lists->State == State::Maintenance) FriendList::IsMaintain = true;
     return;
   }
+  const bool isFirst = _friendState == 0;
   TakeLists(*lists);
+  std::erase_if(FriendList::ListDeleteFriend,
+                [](const Ptr<FriendInfo>& one) { return !Find(FriendList::ListFriendsInfo, one->UID); });
   FriendList::ShowNews();
-  if (SingleView<ViewTiny_Friends>::IsLifeOn(true)) SingleView<ViewTiny_Friends>::Living()->Begin();
+  if (!SingleView<ViewTiny_Friends>::IsLifeOn(true)) return;
+  const Ref<ViewTiny_Friends> window = SingleView<ViewTiny_Friends>::Living();
+  isFirst ? window->Begin() : window->Refresh();
 }
 
 // --- Requests

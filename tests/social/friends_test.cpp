@@ -9,6 +9,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "hub/house/UI_HouseMenu.h"
+#include "net/transport/NetworkPeer.h"
 #include "server/played.h"
 #include "social/friends/ViewTiny_Friends.h"
 #include "ui/button/ClickDad.h"
@@ -61,8 +62,11 @@ class Friends : public PlayedWindows {
   }
 };
 
+// In the narrowest shape and in the widest.
 struct FriendsIn : Friends, ::testing::WithParamInterface<Language> {
-  FriendsIn() : Friends(GetParam()) {}
+  FriendsIn() : Friends(GetParam()) {
+    GetParam() == Language::Lan_Chinese ? drive::ScreenSize(540, 1200) : drive::ScreenSize(768, 1024);
+  }
   static void Picture(const std::string& name) { drive::Picture(EnumName(GetParam()).substr(4) + " " + name); }
 };
 
@@ -181,6 +185,39 @@ TEST_F(Friends, AreFoundByTheirNumber) {
   EXPECT_EQ("10101", Device::clipboard());
 }
 
+// --- What the lists make of a reply
+
+class FriendLists : public PlayerWindows {
+ protected:
+  void Load(const std::string& answer) {
+    FriendList::GetFriendsBaseInfo();
+    FriendList::GetFriendsBaseInfo();  // one at a time is enough
+    drive::Run(0.2F);
+    EXPECT_THAT(server->Taken(), SizeIs(1));
+    server->Answer<proto::ResGetFriendInfo2>(+StateUnit::OK, answer);
+    drive::Run(0.2F);
+  }
+};
+
+TEST_F(FriendLists, TellMissingOnesFromEmptyOnes) {
+  const auto gift = [](int uid) { return Ptr<FriendEnergy>::New(FriendEnergy{uid, 1, 0, "", "2030-01-01 00:00:00"}); };
+  zq_UserInfo::UserData()->ListEnergyRecv = {gift(7), gift(70), gift(71)};
+  Load(R"({"State":1,"Friend":[{"UID":7,"IsRead":1},{"UID":9},{"UID":3,"IsRead":1}],"Wait":[{"UID":8}],)"
+       R"("Energy":[{"UID":70,"Name":"Former"}]})");
+  const auto uids = [](const FriendList::Infos& list) {
+    std::vector<int> result;
+    for (const Ptr<FriendInfo>& one : list) result.push_back(one->UID);
+    return result;
+  };
+  EXPECT_THAT(uids(FriendList::ListFriendsInfo), ::testing::ElementsAre(9, 3, 7)) << "the new one first";
+  EXPECT_THAT(uids(FriendList::ListFriendsEnergy), ::testing::ElementsAre(7, 70)) << "nobody knows the third";
+  Load(R"({"State":1,"Energy":[{"UID":70}]})");
+  EXPECT_TRUE(FriendList::ListFriendsInfo.empty() && FriendList::ListFriendsEnergy.empty());
+  Load(R"({"State":-991})");
+  EXPECT_TRUE(FriendList::IsMaintain);
+  EXPECT_THAT(uids(FriendList::ListWaitAgreeInfo), ::testing::ElementsAre(8));
+}
+
 // --- With the real start and the real server
 
 struct FriendsOfOneWhoPlays : QuickRound {};
@@ -253,6 +290,10 @@ TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
   EXPECT_THAT(*ann.Receive("ResCommon"), ::testing::HasSubstr("PushFriendAgree"));
   FriendList::GiveEnergy(other, {});
   EXPECT_THAT(*ann.Receive("ResCommon"), ::testing::HasSubstr("PushFriendEnergy"));
+  // Hers comes while the line is down.
+  server::Order(server, "once close ReqRead");
+  FriendList::Read(ReadNtype::AddFriendSuc);
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
   Ask(ann, requests::ReqFriendEnergy, self);
   EXPECT_TRUE(drive::Until([] { return FriendList::ListFriendsEnergy.size() == 1; }));
   for (const char* push :

@@ -30,6 +30,10 @@ using State = FriendState;
 
 void Notice(std::string_view key) { FriendNotices::Show(key, -30); }
 
+auto IsHe(int uid) {
+  return [uid](const Ptr<FriendInfo>& one) { return one->UID == uid; };
+}
+
 // Icons that fly from where the row stands: it may be gone at once.
 void FlyFrom(const Ref<Node>& row) {
   constexpr int icons = 6;
@@ -141,14 +145,15 @@ void FriendInfoItem::Take() {
 
 void FriendInfoItem::InitTick() {
   Tween::KillAll(m_sprGou);
-  m_sprGou->fill(std::ranges::count(FriendList::ListDeleteFriend, _info) > 0 ? 1 : 0);
+  const bool isTicked = std::ranges::any_of(FriendList::ListDeleteFriend, IsHe(_info->UID));
+  m_sprGou->fill(isTicked ? 1 : 0);
   m_btnCheckBox->onClick = {this, &FriendInfoItem::TurnTick};
 }
 
 void FriendInfoItem::TurnTick() {
   if (Tween::Count(m_sprGou) > 0) return;
   constexpr float duration = 0.2F;
-  if (std::erase(FriendList::ListDeleteFriend, _info) > 0) {
+  if (std::erase_if(FriendList::ListDeleteFriend, IsHe(_info->UID)) > 0) {
     m_sprGou->fill(0);
   } else {
     FriendList::ListDeleteFriend.push_back(_info);

@@ -16,8 +16,9 @@ class FriendRecItem;
 class ViewTiny_Friends : public IView_Tiny {
  public:
   void Show();
-  void Begin();  // with what the lists hold now
-  void Leave();  // the cross: what is still new shines outside too
+  void Begin();    // with what the lists hold now
+  void Refresh();  // the present tab's rows, and the counts
+  void Leave();    // the cross: what is still new shines outside too
 
   // The server has told of this.
   void JustAgree() { News(FriendType::Friend); }
@@ -36,7 +37,6 @@ class ViewTiny_Friends : public IView_Tiny {
   void ShowGifts() { ShowTab(FriendType::Receive); }
   void ShowSearch();
   void ShowRecommended();
-  void Refresh();  // the present tab's rows and counts
   void FillRows();
   void FillRecommended();
   void ShowCounts();
