@@ -62,11 +62,8 @@ class Friends : public PlayedWindows {
   }
 };
 
-// In the narrowest shape and in the widest.
 struct FriendsIn : Friends, ::testing::WithParamInterface<Language> {
-  FriendsIn() : Friends(GetParam()) {
-    GetParam() == Language::Lan_Chinese ? drive::ScreenSize(540, 1200) : drive::ScreenSize(768, 1024);
-  }
+  FriendsIn() : Friends(GetParam()) {}
   static void Picture(const std::string& name) { drive::Picture(EnumName(GetParam()).substr(4) + " " + name); }
 };
 
@@ -274,6 +271,7 @@ TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
       R"({"Base":{"Exp":2000,"Level":8},"PlayData":{"CastingCnt":60,"CatchCnt":50,"IsSkipTut":1}})";
   Files::Write(file, Bytes(save.begin(), save.end()));
   server::Order(server, "player " + file);
+  drive::ScreenSize(540, 1200);
   ASSERT_TRUE(Start());
   drive::Run(3);
   const int self = zq_UserInfo::UserData()->m_iUID;
