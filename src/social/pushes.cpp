@@ -3,8 +3,6 @@
 #include "data/zq_MailData.h"
 #include "engine/json.h"
 #include "engine/log.h"
-#include "fishing/hud/ViewInner_InGame.h"
-#include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
@@ -12,23 +10,15 @@
 
 namespace game {
 
-namespace {
-
-void MarkMail() {
-  if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->LoadMailTips();
-}
-
-}  // namespace
-
 // --- Mail
 
 struct MailPush : CommonRes {
   void DoRes(const Content& content) override {
     const Ptr<ResAddSingleMail> mail = FromJson<ResAddSingleMail>(content.value_or(""));
     if (!mail || !ZqUtil::TakeMails(R"({"MailData":[)" + mail->MailData.text + "]}")) return;
-    zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), mail->MailInfo);
-    MarkMail();
+    const Ptr<MailInfo> state = mail->MailInfo ? mail->MailInfo : Ptr<MailInfo>::New();
+    zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), state);
+    ZqUtil::ShowMailTips();
   }
 };
 struct MailPushs : CommonRes {
@@ -38,9 +28,10 @@ struct MailPushs : CommonRes {
     ZqUtil::TakeMails(*content);
     if (!mails->MailInfo) return;
     for (const auto& [id, state] : *mails->MailInfo) {
-      if (!zq_UserInfo::m_dicMailInfo.contains(id)) zq_UserInfo::m_dicMailInfo.Add(id, state);
+      if (!zq_UserInfo::m_dicMailInfo.contains(id))
+        zq_UserInfo::m_dicMailInfo.Add(id, state ? state : Ptr<MailInfo>::New());
     }
-    MarkMail();
+    ZqUtil::ShowMailTips();
   }
 };
 
