@@ -283,13 +283,11 @@ ResFriend GiveToOne(Request& request) { return {Give(request, request.asked.I), 
 
 ResGiveEnergyP GiveToAll(Request& request) {
   ResGiveEnergyP reply;
-  reply.State = State::HadOneToday;
   for (const std::string& key : request.save.FriendShip.keys()) {
-    const int state = Give(request, Text::Int(key));
-    if (state == State::Done) reply.UIDs.push_back(Text::Int(key));
-    if (state == State::GaveAllToday) reply.State = state;
+    if (Give(request, Text::Int(key)) == State::Done) reply.UIDs.push_back(Text::Int(key));
   }
-  if (!reply.UIDs.empty()) reply.State = State::Done;
+  const bool hasGivenAll = request.save.EnergySend.value(Day(request.now)).size() >= FriendRules::GiftsADay;
+  reply.State = !reply.UIDs.empty() ? State::Done : hasGivenAll ? State::GaveAllToday : State::HadOneToday;
   return reply;
 }
 

@@ -104,6 +104,7 @@ void TakeLists(const ResGetFriendInfo2& lists) {
 
 void OnLists(const std::string& answer) {
   isLoading = false;
+  const bool isFirst = std::exchange(_friendState, 0) == 0;
   for (Infos* list : {&FriendList::ListFriendsInfo, &FriendList::ListFriendsEnergy, &FriendList::ListApplyInfo}) {
     list->clear();
   }
@@ -114,7 +115,6 @@ void OnLists(const std::string& answer) {
     if (lists && lists->State == State::Maintenance) FriendList::IsMaintain = true;
     return;
   }
-  const bool isFirst = _friendState == 0;
   TakeLists(*lists);
   std::erase_if(FriendList::ListDeleteFriend,
                 [](const Ptr<FriendInfo>& one) { return !Find(FriendList::ListFriendsInfo, one->UID); });
@@ -142,9 +142,7 @@ void Send(const What& what, const ActionGeneric<const Record&>& done, Learn lear
 
 // One who has asked becomes a friend.
 void Accept(int uid) {
-  const Ptr<FriendInfo> one = Find(FriendList::ListWaitAgreeInfo, uid);
-  Drop(FriendList::ListWaitAgreeInfo, uid);
-  if (one) FriendList::AddFriend(one);
+  if (const Ptr<FriendInfo> one = Find(FriendList::ListWaitAgreeInfo, uid)) FriendList::AddFriend(one);
 }
 
 void NothingToLearn(const ResFriend&) {}
@@ -183,7 +181,7 @@ void FriendList::ShowNews() {
 }
 
 void FriendList::AddFriend(const Ptr<FriendInfo>& one) {
-  Drop(ListFriendsInfo, one->UID);
+  for (Infos* list : {&ListFriendsInfo, &ListWaitAgreeInfo}) Drop(*list, one->UID);
   one->IsRead = 0;
   const bool hadEnergy = GiftsSent() > 0 && std::ranges::count(zq_UserInfo::UserData()->ListEnergySend, one->UID) > 0;
   one->EnergyDate = hadEnergy ? Today() : 0;
@@ -250,7 +248,7 @@ void FriendList::Apply(int uid, const ActionGeneric<const ResFriend&>& done) {
 }
 
 void FriendList::CancelApply(int uid, const ActionGeneric<const ResFriend&>& done) {
-  Send<proto::ReqFriendApplyCancel>(uid, done, &NothingToLearn);
+  Send<proto::ReqFriendApplyCancel>(uid, done, [uid](const ResFriend&) { RemoveApplyList(uid); });
 }
 
 void FriendList::Search(int uid, const ActionGeneric<const ResGetFriendInfo&>& done) {

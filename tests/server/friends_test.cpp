@@ -115,7 +115,7 @@ TEST_F(FriendsOnTheServer, AreTwentyAtMost) {
 }
 
 TEST_F(FriendsOnTheServer, SendEnergyTenTimesADay) {
-  Befriend(ann, 10001, 10012);
+  Befriend(ann, 10001, 10009);
   EXPECT_EQ(State::NoFriend, Ask(ann, requests::ReqFriendEnergy, ben.UID));
   Befriend(ann, ben.UID, ben.UID);
   EXPECT_EQ(State::Done, Ask(ann, requests::ReqFriendEnergy, ben.UID));

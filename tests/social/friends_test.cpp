@@ -178,6 +178,13 @@ TEST_F(Friends, AreFoundByTheirNumber) {
   Press("m_btnSearch");
   EXPECT_TRUE(ann.Data.FriendWait.contains("10101"));
   EXPECT_THAT(FriendList::ListApplyInfo, SizeIs(1));
+  // One who has asked already agrees, and asks no more.
+  const int asking = FriendList::ListWaitAgreeInfo.at(0)->UID;
+  input->value(std::to_string(asking));
+  Press("m_btnSearch");
+  Pass(TimeSpan::FromSeconds(20));
+  EXPECT_THAT(FriendList::ListFriendsInfo, SizeIs(2));
+  EXPECT_THAT(FriendList::ListWaitAgreeInfo, SizeIs(1));
   Press("m_btnCopy");
   EXPECT_EQ("10101", Device::clipboard());
 }

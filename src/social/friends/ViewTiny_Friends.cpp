@@ -71,13 +71,7 @@ void ViewTiny_Friends::Show() {
   m_lblMyUID->text("[u]" + settings.PlayerIDStr() + "[/u]");
 }
 
-void ViewTiny_Friends::Begin() {
-  for (const FriendType tab : kWithNews) {
-    const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };
-    if (std::ranges::any_of(ListOf(tab), isNew)) Shine(tab, true);
-  }
-  FriendList::isnonFriend() ? ShowRecommended() : ShowFriends();
-}
+void ViewTiny_Friends::Begin() { FriendList::isnonFriend() ? ShowRecommended() : ShowFriends(); }
 
 void ViewTiny_Friends::Leave() {
   FriendList::ShowNews();
@@ -99,7 +93,6 @@ void ViewTiny_Friends::ShowTab(FriendType tab) {
   for (std::size_t i = 0; i < m_arrGo.size(); ++i) m_arrGo[i]->active(i == index);
   for (std::size_t i = 0; i < m_grids.size(); ++i) m_grids[i]->node()->active(i == index);
   Refresh();
-  See();
 }
 
 void ViewTiny_Friends::Refresh() {
@@ -115,13 +108,18 @@ void ViewTiny_Friends::Refresh() {
   m_btnInviteFrendtm->active(hasNobody && _curType == Friend);
   if (hasNobody) {
     m_lblNoOne->text(LocalizationFishS::Get(texts[+_curType]));
-    if (_curType != Friend) Shine(_curType, false);
   }
+  if (_curType == WaitAgree || (hasNobody && _curType == Receive)) Shine(_curType, false);
   for (const auto& button : {m_btnDelete, m_btnAgreeAll, m_btnRejectAll, m_btnRevEnergyP}) {
     button->node()->active(!isEmpty);
   }
   ShowCounts();
   ShowTicks();
+  for (const FriendType tab : kWithNews) {
+    const auto isNew = [](const Ptr<FriendInfo>& one) { return one->IsRead == 0; };
+    if (std::ranges::any_of(ListOf(tab), isNew)) Shine(tab, true);
+  }
+  See();
 }
 
 void ViewTiny_Friends::FillRows() {
@@ -168,7 +166,6 @@ void ViewTiny_Friends::News(FriendType tab) {
   Shine(tab, true);
   if (_curType == tab || (_curType == Delete && tab == Friend)) Refresh();
   ShowCounts();
-  if (_curType == tab) See();
 }
 
 void ViewTiny_Friends::JustDelete() {
@@ -183,7 +180,6 @@ void ViewTiny_Friends::See() {
   bool wasNew = false;
   for (const Ptr<FriendInfo>& one : ListOf(_curType)) wasNew |= std::exchange(one->IsRead, 1) == 0;
   if (!wasNew) return;
-  Shine(_curType, true);
   m_wereNew.at(static_cast<std::size_t>(+_curType)) = true;
   FriendList::Read(ReadNtype{+ReadNtype::AddFriendSuc + +_curType});
 }

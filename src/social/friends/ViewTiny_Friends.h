@@ -17,7 +17,7 @@ class ViewTiny_Friends : public IView_Tiny {
  public:
   void Show();
   void Begin();    // with what the lists hold now
-  void Refresh();  // the present tab's rows, and the counts
+  void Refresh();  // the present tab's rows, the counts, and what is new
   void Leave();    // the cross: what is still new shines outside too
 
   // The server has told of this.
