@@ -137,7 +137,7 @@ void Request::Mail(zq_MailData letter) {
   letters.all.push_back(letter);
   player.Note(letters);
   players.Changed(player);
-  if (!isLogin) Push("MailPush", ToJson(ResAddSingleMail{{RowText(letter)}, state}));
+  if (!isLogin) Push("MailPushs", ToJson(ResMailInfo{{{RowText(letter)}}, {{{letter.MailID, state}}}}));
 }
 
 }  // namespace game::server

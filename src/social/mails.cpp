@@ -1,5 +1,7 @@
 #include "social/mails.h"
 
+#include <algorithm>
+
 #include "core/Debugger.h"
 #include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
@@ -9,7 +11,10 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/SocialRecords.h"
+#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
+#include "social/mail/ViewTiny_Mail.h"
+#include "social/mail/ViewTiny_MailContent.h"
 
 namespace game {
 
@@ -20,6 +25,8 @@ void OnUpdated(const std::string& answer) {
   const Ptr<ResMailInfo> mails = FromJson<ResMailInfo>(answer);
   if (mails && mails->MailInfo) zq_UserInfo::m_dicMailInfo = *mails->MailInfo;
   ZqUtil::ShowMailTips();
+  ViewTiny_Mail::Refresh();
+  ViewTiny_MailContent::Refresh();
 }
 
 }  // namespace
@@ -39,6 +46,13 @@ bool ZqUtil::TakeMails(const std::string& answer, bool areAll) {
     if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);
   }
   return zq_GameData::m_dicMailData.size() > before;
+}
+
+bool ZqUtil::HasNewMail() {
+  return std::ranges::any_of(zq_UserInfo::m_dicMailInfo, [](const auto& entry) {
+    const Ptr<MailInfo>& mail = entry.second;
+    return mail && mail->Delete == 0 && mail->Expired == 0 && mail->Read == 0;
+  });
 }
 
 void ZqUtil::ShowMailTips() {

@@ -12,7 +12,8 @@ bool TakeMails(const std::string& answer, bool areAll = false);
 // Asks for what has come since, and for how far the player has read.
 void UpdateMailInfo();
 
-// Marks the buttons of the mailbox while a letter waits to be read.
+// Whether a letter waits to be read, and marks the buttons of the mailbox while one does.
+bool HasNewMail();
 void ShowMailTips();
 
 }  // namespace ZqUtil

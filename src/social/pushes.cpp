@@ -3,6 +3,7 @@
 #include "data/zq_MailData.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
@@ -12,13 +13,14 @@ namespace game {
 
 // --- Mail
 
+// Only the harbour tells of it; what comes at the water as well is a MailPushs.
 struct MailPush : CommonRes {
   void DoRes(const Content& content) override {
     const Ptr<ResAddSingleMail> mail = FromJson<ResAddSingleMail>(content.value_or(""));
     if (!mail || !ZqUtil::TakeMails(R"({"MailData":[)" + mail->MailData.text + "]}")) return;
     const Ptr<MailInfo> state = mail->MailInfo ? mail->MailInfo : Ptr<MailInfo>::New();
     zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), state);
-    ZqUtil::ShowMailTips();
+    if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
   }
 };
 struct MailPushs : CommonRes {

@@ -104,6 +104,29 @@ TEST_F(Post, WaitsInTheHarbourAndAtTheWater) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+// The second answer gets lost too: what the game didn't hear of it is told anew, and the mailbox follows.
+TEST_F(Post, KnowsWhatWasTakenThoughNoAnswerCame) {
+  BeginWith(kLevelSix);
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  OpenWindows::Visit("ViewTiny_Mail");
+  drive::Run(1);
+  Read();
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  const auto hasGift = [id = SingleView<ViewTiny_Mail>::Living()->node()->FindDeep("m_Grid")->Child(0)->name()] {
+    return SingleView<ViewTiny_Mail>::Living()->node()->FindDeep(id)->FindDeep("m_annex")->active();
+  };
+  EXPECT_TRUE(hasGift());
+  server::Order(server, "silent ReqReceiveMailItem");
+  EXPECT_TRUE(Tap<ViewTiny_MailContent>("m_btnBottom"));
+  EXPECT_TRUE(drive::Until([&] { return zq_UserInfo::UserData()->m_nGold() == gold + 500; }));
+  EXPECT_TRUE(drive::Until([&] { return !hasGift(); }));
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Picture("post_told_anew");
+  EXPECT_TRUE(Tap<ViewTiny_MailContent>("m_btnBottom")) << "nothing is left to take";
+  EXPECT_FALSE(SingleView<ViewTiny_MailContent>::IsLifeOn(true));
+}
+
 TEST_F(Post, CarriesWhatThePlayerAndTheMakersWrite) {
   ASSERT_TRUE(Start());
   OpenWindows::Visit("ViewTiny_FeedBackItem");

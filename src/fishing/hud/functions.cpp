@@ -11,12 +11,12 @@
 #include "events/competitive/RaceIConCtr.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
-#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/IconLiveness.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
+#include "social/mails.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/chests.h"
 #include "ui/button/ClickDad.h"
@@ -167,12 +167,7 @@ void ViewInner_InGame::SetRaceTime(RaceSituation raceState, TimeSpan span) { m_R
 
 // --- Red points
 
-void ViewInner_InGame::LoadMailTips() {
-  m_sprTips->active(std::ranges::any_of(zq_UserInfo::m_dicMailInfo, [](const auto& entry) {
-    const Ptr<MailInfo>& mail = entry.second;
-    return mail && mail->Delete == 0 && mail->Expired == 0 && mail->Read == 0;
-  }));
-}
+void ViewInner_InGame::LoadMailTips() { m_sprTips->active(ZqUtil::HasNewMail()); }
 
 void ViewInner_InGame::IsXianshiIsNew() {
   _ripeCot = AquaUISceneManager::instance()->Ripe();

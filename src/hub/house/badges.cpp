@@ -1,5 +1,4 @@
 // What waits for the player, as marks on the menu's buttons. Whoever changes a count calls the operation for it.
-#include <algorithm>
 #include <numeric>
 
 #include "engine/text.h"
@@ -7,10 +6,10 @@
 #include "events/competitive/RaceIConCtr.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
-#include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "social/mails.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
@@ -29,12 +28,7 @@ void ShowCount(const Ref<ClickDad>& button, int count) {
 
 }  // namespace
 
-void UI_HouseMenu::LoadMailTips() {
-  const auto waits = [](const auto& mail) {
-    return mail.second && !mail.second->Delete && !mail.second->Expired && !mail.second->Read;
-  };
-  m_btnMailBox->node()->Find("new")->active(std::ranges::any_of(zq_UserInfo::m_dicMailInfo, waits));
-}
+void UI_HouseMenu::LoadMailTips() { m_btnMailBox->node()->Find("new")->active(ZqUtil::HasNewMail()); }
 
 void UI_HouseMenu::LoadMailBtn() {
   m_btnMailBox->onClick = [] { OpenWindows::Visit("ViewTiny_Mail"); };

@@ -16,6 +16,7 @@
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "social/FriendList.h"
+#include "social/mails.h"
 
 namespace game {
 
@@ -83,6 +84,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
     if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->UpdateDic();
   }
   if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
+  ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
 }

@@ -47,7 +47,6 @@ void ViewTiny_Mail::UpdateMail(bool isUpdateScroll) {
     Log::Guard("letter", [&] { list->Child(i)->Get<ViewTiny_MailItem>()->InitUI(all[i], ToolTime::SerTimeNewest); });
   }
   m_sprEmpty->active(all.empty());
-  m_btnDelete->isEnabled(!all.empty());
   m_Grid->Reposition();
   if (isUpdateScroll) m_ScrollView->Reset();
 }

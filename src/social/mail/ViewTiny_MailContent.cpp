@@ -9,12 +9,14 @@
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/save/ProfileSave.h"
+#include "player/zq_UserInfo.h"
 #include "social/mail/Mail.h"
 #include "social/mail/ViewTiny_Mail.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/ItemCells.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -56,8 +58,9 @@ void ViewTiny_MailContent::Init(const Ptr<zq_MailData>& data, const MailInfo& in
   m_lblSender->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data->From));
   if (data->ConditionType == Mail::Answer) return ShowOfficialText();
   if (data->Annex == 0) return ShowText();
-  ShowAnnexContent(info);
+  Show(m_goMailAnnex, m_lblAnnex, Mail::BodyWithGifts(*m_data));
   ShowAnnexItem();
+  ShowWhetherTaken(info);
 }
 
 void ViewTiny_MailContent::Out() {
@@ -96,8 +99,15 @@ void ViewTiny_MailContent::ReplayFeedBack() {
 
 // --- Things to take
 
-void ViewTiny_MailContent::ShowAnnexContent(const MailInfo& info) {
-  Show(m_goMailAnnex, m_lblAnnex, Mail::BodyWithGifts(*m_data));
+void ViewTiny_MailContent::Refresh() {
+  const Ref<ViewTiny_MailContent> window = SingleView<ViewTiny_MailContent>::Living();
+  if (!window || !window->Running() || !window->m_goMailAnnex->active()) return;
+  if (const Ptr<MailInfo> state = zq_UserInfo::m_dicMailInfo.value(window->m_data->MailID)) {
+    window->ShowWhetherTaken(*state);
+  }
+}
+
+void ViewTiny_MailContent::ShowWhetherTaken(const MailInfo& info) {
   if (info.Receive != 0) {
     SetBottom("_CloseFailed", {this, [this] { Close(); }});
   } else {

@@ -15,6 +15,8 @@ class ViewTiny_MailContent : public IView_Tiny {
  public:
   void Init(const Ptr<zq_MailData>& data, const MailInfo& info);
   void Out() override;
+  // Of the open one, if there is one: its gifts may have been taken.
+  static void Refresh();
 
  protected:
   void OnCreated() override;
@@ -25,7 +27,7 @@ class ViewTiny_MailContent : public IView_Tiny {
   void ShowOfficialText();
   void ReplayFeedBack();
   void ShowText();
-  void ShowAnnexContent(const MailInfo& info);
+  void ShowWhetherTaken(const MailInfo& info);
   void ShowAnnexItem();
   void Receive();
   void RepeatReward();

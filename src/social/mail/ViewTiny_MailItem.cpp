@@ -34,7 +34,7 @@ void ViewTiny_MailItem::InitUI(const MyMailInfo& info, DateTime nowTime) {
 
 void ViewTiny_MailItem::ShowContent(const zq_MailData& data) {
   const std::string title = LocalizationFishS::Get(data.Title);
-  m_lblTitle->text(data.ConditionType == Mail::Answer ? title + ": " + Mail::Excerpt(data.Content) : title);
+  m_lblTitle->text(data.ConditionType == Mail::Answer ? title + ":" + Mail::Excerpt(data.Content) : title);
   m_lblFrom->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data.From));
   m_lblDate->text(ToolTime::StringToDate(data.StartTime).Text("yyyy/MM/dd"));
 }
