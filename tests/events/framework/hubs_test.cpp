@@ -33,7 +33,7 @@ struct EventHubs : QuickRound {
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
     server::Order(server, "player " + file);
-    if (!Start()) return false;
+    if (!StartedGame::Arrive()) return false;
     const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
     drive::Run(6);
     return isThere;
