@@ -115,7 +115,7 @@ TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
 TEST_F(PanelOfTheScreen, LetsThePlayerGoAfterTheLessonOnDailyTasks) {
   ASSERT_TRUE(Enter());
   zq_UserInfo::UserData()->m_nCatchCnt = 5;
-  Tut_Switch::sm_bTutDaily = true;
+  Tut_Switch::isDailyDue = true;
   At(5);
   EXPECT_EQ(Steps{"talk"}, Guided::Obey("daily tasks"));  // which he can't have yet
   EXPECT_FALSE(Tut_Switch::IsTutMode());

@@ -39,6 +39,7 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
@@ -317,6 +318,11 @@ std::string GameReelUICtrl::InitEndSceneAndReminder() {
 }
 
 void GameReelUICtrl::Zarn_DelayShowRepair() {
+  if (!ZqUtil::MayOpenByItself()) {
+    // The player has gone elsewhere, and casts when he comes back.
+    With(Instance, [](GameReelUICtrl& reel) { reel.canCast = true; });
+    return ZqUtil::PressToCastCtrl(true);
+  }
   With(SingleView<UI_InGame>::Living(), [](UI_InGame& screen) {
     screen.JudgeInGameAction(missing.line_fail ? InGameActionEntry::OpenByLine : InGameActionEntry::OpenByLure);
   });

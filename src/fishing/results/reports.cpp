@@ -80,10 +80,10 @@ void TellDailyLesson() {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const auto& tasks = player.m_listQuestDailyParam;
   constexpr int lastStep = 5;
-  Tut_Switch::sm_bTutDaily = zq_GameData::CanOpenFun("daily") && player.CatchCntSTwo_EqualCtrl(1) &&
-                             player.m_nTutIndex <= lastStep && !tasks.empty() &&
-                             tasks.front()->m_strQuestID == "EvdQ0021" &&
-                             tasks.front()->m_iParam != MainQuestSystem::USERTARGETISREAD;
+  Tut_Switch::isDailyDue = zq_GameData::CanOpenFun("daily") && player.CatchCntSTwo_EqualCtrl(1) &&
+                           player.m_nTutIndex <= lastStep && !tasks.empty() &&
+                           tasks.front()->m_strQuestID == "EvdQ0021" &&
+                           tasks.front()->m_iParam != MainQuestSystem::USERTARGETISREAD;
 }
 
 // What the player gets he gets without the screen too.

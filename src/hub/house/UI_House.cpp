@@ -119,7 +119,11 @@ void UI_House::SeasonTheoryQueueCtrl() {
   const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
   if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {
-    ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] { OpenWindows::Open(OpenWindows::Ready(notice)); });
+    ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] {
+      const Ref<IView_Tiny> window = OpenWindows::Ready(notice);
+      OpenWindows::Open(window);
+      ViewQueue::EndsWith(window);
+    });
   });
 }
 
@@ -144,7 +148,7 @@ void UI_House::Tick() {
     _fCheckIt = 0;
     ChangeHouseNew();
   }
-  if (!Tut_Switch::sm_bFirstInGame && AnimEnd) ViewQueue::RudiVize();
+  if (!Tut_Switch::sm_bFirstInGame && AnimEnd && !ViewInner_CommTops::IsOnTheWay()) ViewQueue::RudiVize();
 }
 
 }  // namespace game

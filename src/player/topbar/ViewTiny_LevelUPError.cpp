@@ -221,6 +221,7 @@ void ViewTiny_LevelUPError::Leave() {
   RoleValueCtrlS::PlayFireWork(false, true);
   RunOnce(ActClose);
   if (UISceneManager::IsInGame()) LeaveForFishing([this](int level) { return HasReached(level); });
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->BtnClickCtrl();  // what has opened
   ZqUtil::MainQuestCtr();
 }
 
