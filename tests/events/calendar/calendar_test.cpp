@@ -20,6 +20,7 @@ struct Calendar : PlayedWindows {
     LangS::eLan(Language::Lan_English);
     LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
     Begin();
+    drive::Run(0.1F);
   }
   void Begin() {
     LogIn();
@@ -92,7 +93,6 @@ TEST_F(Calendar, LetsMissedDaysBeMadeUpForJewels) {
   own(cost - 1);
   Tap(1);
   EXPECT_FALSE(IsOpen<ViewTiny_SignSure>());
-  drive::Picture("calendar_poor");
   drive::Run(3);
   ASSERT_TRUE(IsOpen<ViewTiny_RandomStore>()) << "where there are more";
   SingleView<ViewTiny_RandomStore>::Living()->IView_Tiny::Close();
