@@ -21,6 +21,7 @@
 #include "platform/Activity.h"
 #include "platform/SinglPay.h"
 #include "server/played.h"
+#include "social/mails.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -95,7 +96,6 @@ TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {
 
 TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   Tut_Switch::sm_bFirstInGame = true;
   drive::Back();
   drive::Run(0.5F);
@@ -180,7 +180,6 @@ TEST_F(PanelOfTheScreen, AWordAboutTheWaterSlidesOutOfACell) {
 
 TEST_F(PanelOfTheScreen, LeavesAnEquipmentChallengeForGood) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
   zq_EquipChallenge::m_ChallengeType = EquipChallengeType::Lake;
   zq_EquipChallenge::m_ChallengeDif = EquipChallengeDif::Novice;
@@ -201,6 +200,9 @@ TEST_F(PanelOfTheScreen, NewsOfMailAndFriendsShowAtTheWater) {
   const Ref<Node> mail = panel.m_btnMailBox->node()->FindDeep("m_sprTips");
   drive::Tap(panel.m_btnShowFunctionList);
   drive::Run(1);
+  EXPECT_TRUE(mail->active()) << "the first letter";
+  zq_UserInfo::m_dicMailInfo.at("1")->Read = 1;
+  ZqUtil::ShowMailTips();
   EXPECT_FALSE(mail->active() || panel.btn_Frind->IsShin());
   server::Order(server, R"(push PushFriendWait {"UID": 7, "Name": "Ann"})");
   server::Order(server,
@@ -261,7 +263,6 @@ TEST_F(PanelOfTheScreen, ABubbleComesOnceItIsDueAndCounts) {
 TEST_F(PanelOfTheScreen, PutsOnTheBestGearWithOnePress) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   drive::Picture("best gear");
   const Ref<Node> button = ViewInner_InGame::Instance->node()->FindDeep("OneKeyChangeEquip");
   ASSERT_TRUE(drive::Tap(button));

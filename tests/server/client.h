@@ -30,6 +30,7 @@ class RunningServer {
   int route() const { return m_server.routePort(); }
   int control() const { return m_server.controlPort(); }
   int notices() const { return m_server.noticePort(); }
+  std::string payments() const { return m_server.payAddress(); }
   const std::string board;  // a folder for notices.json and activities.json, read at each login
 
  private:
@@ -89,16 +90,17 @@ class PlainClient {
 };
 
 // Orders troubles and pushes.
-inline void Order(const RunningServer& server, const std::string& line) {
+inline void Order(int controlPort, const std::string& line) {
   Socket socket;
   socket.timeLimit(60'000);
-  socket.Connect(*Address::Parse("127.0.0.1"), server.control());
+  socket.Connect(*Address::Parse("127.0.0.1"), controlPort);
   const std::string text = line + "\n";
   socket.Send({reinterpret_cast<const std::uint8_t*>(text.data()), text.size()});
   std::array<std::uint8_t, 16> answer;
   const std::size_t count = socket.Receive(answer);
   if (count == 0 || answer[0] != 'o') throw std::runtime_error("the server doesn't take the order " + line);
 }
+inline void Order(const RunningServer& server, const std::string& line) { Order(server.control(), line); }
 
 inline RunningServer::RunningServer(std::string folder, std::string tables, Newcomers newcomers)
     : board(folder + "/board"),

@@ -10,9 +10,11 @@
 #pragma once
 
 #include "core/ToolTime.h"
+#include "platform/Till.h"
 #include "player/F2_SaveDataS.h"
 #include "player/windows.h"
 #include "server/Replies.h"
+#include "server/features/payments.h"
 #include "server/players/Rules.h"
 
 namespace game {
@@ -28,7 +30,14 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   server::Realm realm{players, tables, chance};
   server::Replies replies{realm};
 
-  ServedPeer() { realm.lines = this; }
+  ServedPeer() {
+    realm.lines = this;
+    Till::Use("secret@test");
+    Till::server = [self = Ref<ServedPeer>(this)](const std::string& notice) {
+      return self ? server::TakeNotice(self->realm, notice, "secret", ToolTime::SerTimeNewest) : "";
+    };
+  }
+  int NextTag() const override { return m_tag; }
   // What is due by the game's clock is done in the next frame; so is what the server tells unasked.
   void Tick() override {
     ScriptedPeer::Tick();
@@ -38,11 +47,15 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
     ScriptedPeer::Send(msg, type);
+    const int tag = m_tag++;
     const SprotoTypeBase& message = *msg;
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
-    if (isSilent || !request || !*request->reply) return;
+    if (isSilent || !request) return;
+    if (request->name == std::string_view("ReqConnection")) replies.TellSave(player, ToolTime::SerTimeNewest);
+    if (!*request->reply) return;
     const std::string asked = msg.As<TextMessage>()->Data();
-    const TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    reply.DA(std::to_string(tag));
     const bool isRepeated = asked.find("repack") != asked.npos;
     const auto answer = [this, request, reply] { Post(request->reply, reply); };
     if (losesOneIn == 0 || isRepeated || Random::Range(0, losesOneIn) != 0) return answer();
@@ -50,6 +63,7 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   }
 
  private:
+  int m_tag = 1;
   void Post(const char* messageClass, const TextMessage& message) {
     PostStream(Catalogue::MessageId(messageClass), std::make_shared<Bytes>(SprotoPack::pack(message.encode())));
   }
