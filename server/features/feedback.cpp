@@ -11,7 +11,6 @@ namespace game::server {
 namespace {
 
 constexpr std::size_t Kept = 20, Longest = 1000;
-constexpr std::string_view Between = "!---------!";  // the two halves of an answer
 
 struct Feedback {
   std::string time, text;
@@ -34,7 +33,7 @@ PlainText Keep(Request& request) {
 
 // The game knows the head of each half by its three colons, and drops those in the text.
 std::string Half(const std::string& time, int uid, std::string_view text) {
-  std::string own = Text::Replace(text, Between, "");
+  std::string own = Text::Replace(text, zq_MailData::strSplit, "");
   for (const char* colon : {": ", ":"}) own = Text::Replace(own, colon, "：");
   return time + " (" + std::to_string(uid) + "):" + own;
 }
@@ -49,9 +48,10 @@ bool AnswerFeedback(Request request, std::string_view text) {
   const Feedback& last = feedbacks.all.back();
   const int uid = request.player.UID;
   zq_MailData letter;
-  letter.ConditionType = 4;
+  letter.ConditionType = zq_MailData::Answer;
   letter.Title = "_Letter_Answer";
-  letter.Content = Half(last.time, uid, last.text) + std::string(Between) + Half(request.now.Text(TimeForm), uid, text);
+  letter.Content = Half(last.time, uid, last.text) + std::string(zq_MailData::strSplit) +
+                   Half(request.now.Text(TimeForm), uid, text);
   request.Mail(letter);
   return true;
 }

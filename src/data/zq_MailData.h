@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "engine/fields.h"
 #include "engine/text.h"
@@ -10,7 +11,8 @@ namespace game {
 using namespace engine;
 
 struct zq_MailData {
-  static constexpr int ITEM_MAX = 4;
+  static constexpr int RaceResult = 3, Answer = 4;             // kinds
+  static constexpr std::string_view strSplit = "!---------!";  // in an answer, between the player's words and theirs
   std::string MailID, From, Title, Content, StartTime, EndTime;
   int Annex = 0;  // 1: carries something
   std::string BaseItem1Id;
@@ -27,7 +29,7 @@ struct zq_MailData {
   int Item3Count = 0, Item3EnhancedLv = 0;
   std::string Item4Id;
   int Item4Count = 0, Item4EnhancedLv = 0;
-  int ConditionType = 0;  // 3 result of a race, 4 answer to the player
+  int ConditionType = 0;  // its kind
   int UserID = 0, LvMin = 0, LvMax = 0;
   int m_iRaceID = 0, m_iRaceRankLv = 0, m_isMailed = 0;  // a race's results
   int Item1Time = 0, Item2Time = 0, Item3Time = 0, Item4Time = 0;

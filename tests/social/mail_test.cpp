@@ -188,7 +188,7 @@ TEST_F(Letters, ReadAsTheyShould) {
 
   EXPECT_EQ("Keep {7} and [b of it", Mail::Body("Keep {7} and [b of it"));
   zq_MailData race;
-  race.ConditionType = Mail::RaceResult;
+  race.ConditionType = zq_MailData::RaceResult;
   race.m_iRaceID = 7;
   race.Content = "You came in at {0}.";
   EXPECT_EQ(LocalizationFishS::Get("_RaceBlurShow"), Mail::BodyWithGifts(race));

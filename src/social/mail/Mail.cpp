@@ -20,8 +20,8 @@ namespace game {
 
 namespace {
 
-constexpr std::string_view Split = "!---------!";  // between what the player has written and the answer
-constexpr int HeadLength = 28;                     // "2026-12-23 20:41:54 (10101):"
+constexpr std::string_view Split = zq_MailData::strSplit;
+constexpr int HeadLength = 28;  // "2026-12-23 20:41:54 (10101):"
 
 std::string Get(std::string_view key, const LocalizationFishS::Args& args = {}) {
   return LocalizationFishS::Get(key, args);
@@ -130,7 +130,7 @@ std::string Mail::Body(const std::string& content, const std::vector<int>& argum
 }
 
 std::string Mail::BodyWithGifts(const zq_MailData& letter) {
-  if (letter.ConditionType == RaceResult) {
+  if (letter.ConditionType == zq_MailData::RaceResult) {
     const Ptr<RaceInfo> race = zq_UserInfo::UserData()->DicRaceRecord.value(std::to_string(letter.m_iRaceID));
     return race && race->Rank != 0 ? Body(letter.Content, {race->Rank}) : Get("_RaceBlurShow");
   }

@@ -24,7 +24,6 @@ struct MyMailInfo {
 
 struct Mail {
   static constexpr const char* EnergyMailID = "energymail";  // energy from another player
-  static constexpr int RaceResult = 3, Answer = 4;           // kinds (zq_MailData::ConditionType)
 
   // The letters that haven't been deleted: those that last before those that have ended, unread before read, and among
   // read ones those with something left in them. Else the newest first.

@@ -56,7 +56,7 @@ void ViewTiny_MailContent::Init(const Ptr<zq_MailData>& data, const MailInfo& in
   Open();
   m_lblTitle->text(LocalizationFishS::Get(data->Title));
   m_lblSender->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data->From));
-  if (data->ConditionType == Mail::Answer) return ShowOfficialText();
+  if (data->ConditionType == zq_MailData::Answer) return ShowOfficialText();
   if (data->Annex == 0) return ShowText();
   Show(m_goMailAnnex, m_lblAnnex, Mail::BodyWithGifts(*m_data));
   ShowAnnexItem();

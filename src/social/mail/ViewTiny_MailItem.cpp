@@ -34,7 +34,7 @@ void ViewTiny_MailItem::InitUI(const MyMailInfo& info, DateTime nowTime) {
 
 void ViewTiny_MailItem::ShowContent(const zq_MailData& data) {
   const std::string title = LocalizationFishS::Get(data.Title);
-  m_lblTitle->text(data.ConditionType == Mail::Answer ? title + ":" + Mail::Excerpt(data.Content) : title);
+  m_lblTitle->text(data.ConditionType == zq_MailData::Answer ? title + ":" + Mail::Excerpt(data.Content) : title);
   m_lblFrom->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data.From));
   m_lblDate->text(ToolTime::StringToDate(data.StartTime).Text("yyyy/MM/dd"));
 }
@@ -44,10 +44,10 @@ void ViewTiny_MailItem::ShowMailState(const zq_MailData& data, DateTime nowTime)
   const bool hasGifts = !hasEnded && m_info.Annex == 1 && (isNew || m_info.Receive == 0);
   for (const Ref<Label>& label : {m_lblTitle, m_lblFrom, m_lblDate}) label->color(isNew ? kUnread : kRead);
   m_sprBg->sprite = isNew ? "Mail_Bg1" : "Mail_Bg2";
-  m_sprIconMail->sprite = data.ConditionType == Mail::Answer ? "Mail_Icon4"
-                          : hasEnded                         ? "Mail_Icon3"
-                          : isNew                            ? "Mail_Icon1"
-                                                             : "Mail_Icon2";
+  m_sprIconMail->sprite = data.ConditionType == zq_MailData::Answer ? "Mail_Icon4"
+                          : hasEnded                                ? "Mail_Icon3"
+                          : isNew                                   ? "Mail_Icon1"
+                                                                    : "Mail_Icon2";
   m_countdown->active(!hasEnded);
   m_lblCountdown->text(Mail::TimeLeft(ToolTime::StringToDate(data.EndTime), nowTime));
   m_lblExpired->active(hasEnded);
