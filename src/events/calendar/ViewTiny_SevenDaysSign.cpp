@@ -132,7 +132,7 @@ void SevenDayItemTX::OnStarted() {
   std::vector<Vec3> way;
   for (Vec3& corner : mesh->vertices) {
     corner = {push(corner.x, m_Ration.x), corner.y, push(corner.z, m_Ration.y)};
-    way.push_back(corner);
+    if (std::ranges::count(way, corner) == 0) way.push_back(corner);  // faces share them
   }
   model->mesh = mesh;
   m_Material = model->material();

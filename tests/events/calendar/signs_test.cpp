@@ -3,7 +3,6 @@
 
 #include "aquarium/sim/AquaSave.h"
 #include "boot/View_GameStartLoading.h"
-#include "events/RunEvent.h"
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/ViewTiny_SevenDaysSign.h"
 #include "events/framework/ActItem.h"
@@ -13,6 +12,7 @@
 #include "items/coupons.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
+#include "server/played.h"
 #include "ui/button/ClickDad.h"
 
 namespace game {
@@ -131,6 +131,72 @@ TEST_F(SignIns, PayForFourWeeks) {
   EXPECT_TRUE(drive::Until([] { return IsInTank(); }));
   drive::Run(2);
   drive::Picture("mermaid_tank");
+}
+
+// The server's rules, between two midnights.
+struct SignRules : PlayedWindows {
+  SignRules() {
+    Play([](SaveData& save) { save.Base.Level = 6; });
+  }
+  void Run(CallBoardCSProtocal kind, int status, double days, double every) {
+    const auto event = Ptr<server::Activity>::New();
+    event->kind = kind;
+    event->status = status;
+    event->start = "2024-03-07 00:00:00";
+    event->days = days;
+    event->every = every;
+    event->level = 6;
+    peer().realm.activities.Add(event);
+  }
+  // What the server answers, by its states.
+  template <class Request, class Reply>
+  static std::vector<int> States(int times = 1) {
+    std::vector<int> states;
+    for (int i = 0; i < times; ++i) {
+      Ask<Request, Reply>({}, [&states](const Reply& reply) { states.push_back(reply.State); });
+    }
+    drive::Run(0.2F);
+    return states;
+  }
+  static void GoTo(int day, int hour = 12) { ToolTime::SerTimeNewest = DateTime(2024, 3, day, hour); }
+};
+
+TEST_F(SignRules, PayOnceADayAndBeginAnewWithEachRun) {
+  using States = std::vector<int>;
+  const auto sign = [](int times = 1) { return SignRules::States<proto::ReqSign, ResRevSign>(times); };
+  Run(CallBoardCSProtocal::DailyReward30, 3, 4, 7);
+  const UserBase& base = save().Base;
+  const int jewels = base.Jewel, gold = base.Gold;
+  save().Base.Level = 5;
+  EXPECT_EQ(States{0}, sign());
+  save().Base.Level = 6;
+  EXPECT_EQ((States{1, 0}), sign(2));
+  EXPECT_EQ(jewels + 10, base.Jewel);
+  for (const int day : {8, 9}) {
+    GoTo(day);
+    EXPECT_EQ(States{1}, sign()) << day;
+  }
+  EXPECT_EQ(gold + 1000, base.Gold);
+  for (const int day : {10, 12}) {  // its three days are over, then the event
+    GoTo(day);
+    EXPECT_EQ(States{0}, sign()) << day;
+  }
+  GoTo(14);
+  EXPECT_EQ(States{1}, sign());
+  EXPECT_EQ(jewels + 20, base.Jewel);
+}
+
+TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {
+  using States = std::vector<int>;
+  const auto claim = [] { return SignRules::States<proto::ReqPFishSignIn, ResPSignData>(); };
+  Run(CallBoardCSProtocal::DailyReward7, 1016, 7, 7);
+  for (int day = 7; day < 21; ++day) {
+    GoTo(day, 23);
+    const int expected = day == 13 ? 1 : day == 20 ? 2 : 3;
+    EXPECT_EQ(States{expected}, claim()) << day;
+    EXPECT_EQ(States{0}, claim()) << day;
+  }
+  EXPECT_EQ(10, save().Psionic->PsionicAqua->at("IdleAqua").at("Ie_Mermaid")->Debris);
 }
 
 }  // namespace
