@@ -24,16 +24,24 @@ struct Quest {
   FIELDS(Quest, id, place)
 };
 
-// A new player begins with the first of the table; later ones are drawn from the last two places.
+// A new player begins with the first of the table; later ones are drawn from the last two places. Until the first catch
+// at the second place has brought the lesson on them, the one that it is about comes first.
 std::vector<Ptr<Quest>> Draw(Request& request) {
   std::vector<Ptr<Quest>> quests = request.tables.Rows<Quest>("QuestData");
+  const auto isTaught = [](const Ptr<Quest>& quest) { return quest->id == "EvdQ0021"; };
   if (!request.save.DailyQuest.ResetDate.empty()) {
+    const auto taught = std::ranges::find_if(quests, isTaught);
+    const Ptr<Quest> first = taught == quests.end() ? nullptr : *taught;
     const int furthest = std::max(1, request.save.PlayData.MaxPlaceIdx);
     std::erase_if(
         quests, [furthest](const Ptr<Quest>& quest) { return quest->place > furthest || quest->place < furthest - 1; });
     for (std::size_t i = 0; i + 1 < quests.size(); ++i) {
       const int other = request.chance.Range(static_cast<int>(i), static_cast<int>(quests.size()) - 1);
       std::swap(quests[i], quests[static_cast<std::size_t>(other)]);
+    }
+    if (first && request.save.PlayData.CatchCntSTwo <= 1) {
+      std::erase_if(quests, isTaught);
+      quests.insert(quests.begin(), first);
     }
   }
   if (quests.size() > QuestsADay) quests.resize(QuestsADay);

@@ -31,6 +31,7 @@ class ViewTiny_NewBag : public IView_Tiny {
 
   void Open(ActionDefault act, BagViewItemType itemType);
   void Close(ActionDefault act);
+  void ForgetReturn() { ActOut1 = {}; }  // the player goes elsewhere than where he came from
   void In() override;
   void Out() override;
   void OnTinyEscape() override;

@@ -52,8 +52,8 @@ void Finish() {
 
 template <void (*lesson)()>
 void QueueLesson(bool& flag, int step, QueueType kind = QueueType::Tutorial) {
-  flag = true;
-  ViewQueue::Begin_Add(kind, [step] {
+  ViewQueue::Begin_Add(kind, [&flag, step] {
+    flag = true;
     Tut_Switch::tutIndex = step;
     lesson();
   });
@@ -80,7 +80,7 @@ void NewMainQuest::RefreshQuestInfo(bool isNewQuest) {
   } else {
     ShowRunning(*quest, isNewQuest);
   }
-  StartLessons(*quest);
+  if (UISceneManager::IsInMain()) StartLessons();
 }
 
 void NewMainQuest::ShowNextPlace() {
@@ -268,23 +268,18 @@ Routine NewMainQuest::PlayTip() {
 
 // --- Lessons that hang on it
 
-void NewMainQuest::StartLessons(const zq_QuestData& quest) {
+void NewMainQuest::StartLessons() {
   const SaveData_User& player = *zq_UserInfo::UserData();
-  if (UISceneManager::IsInMain()) {
-    const Ptr<TrialGiftSave>& trial = player.TrialGiftSave;
-    const bool isLent = trial && trial->TutTrial <= 1 && ToolTime::TimeIsExpired(trial->LastestTime, 2);
-    if (isLent && !zq_UserInfo::BoolAorBTutTrial() && ZqUtil::TrialGiftData()) {
-      QueueLesson<&Tut_Switch::TutEquipTrial>(Tut_Switch::sm_bTutEquipTrial, 1);
-    }
-    if (zq_GameData::CanOpenFun("competitive") && zq_UserInfo::BoolAorBTutRace() && player.m_nTutRace.empty() &&
-        player.DicRaceRecord.empty()) {
-      QueueLesson<&Tut_Switch::TutOpenRace>(Tut_Switch::sm_bTutRaceOpen, 0, QueueType::TutRace);
-    }
+  const Ptr<TrialGiftSave>& trial = player.TrialGiftSave;
+  const bool isLent = trial && trial->TutTrial <= 1 && ToolTime::TimeIsExpired(trial->LastestTime, 2);
+  if (isLent && !zq_UserInfo::BoolAorBTutTrial() && ZqUtil::TrialGiftData()) {
+    QueueLesson<&Tut_Switch::TutEquipTrial>(Tut_Switch::sm_bTutEquipTrial, 1);
   }
-  if (quest.m_strID != "Q02009" || player.m_nTutLimitShop != 0) return;
-  if (!UISceneManager::IsInMain() && !UISceneManager::IsInGame()) return;
-  PreStart::Instance->MainQuestUICtr(MainQuest::ConditionOpen, false);
-  QueueLesson<&Tut_Switch::TutLimitTheShop>(Tut_Switch::sm_bTutLimitTheShop, UISceneManager::IsInMain() ? 1 : 0);
+  if (zq_GameData::CanOpenFun("competitive") && zq_UserInfo::BoolAorBTutRace() && player.m_nTutRace.empty() &&
+      player.DicRaceRecord.empty()) {
+    QueueLesson<&Tut_Switch::TutOpenRace>(Tut_Switch::sm_bTutRaceOpen, 0, QueueType::TutRace);
+  }
+  MainQuestSystem::TeachForQuest();
 }
 
 }  // namespace game

@@ -46,7 +46,7 @@ class NewMainQuest : public Component {
   void Guide();
   void BtnOpenCloseUI();
   void Slide(bool isOpen);
-  void StartLessons(const zq_QuestData& quest);
+  void StartLessons();
 
   // --- Its animations, on the start-up object
   void IsPlayMainBgAni();

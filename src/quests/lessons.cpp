@@ -60,6 +60,7 @@ void OfferFirstPay() {
   const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_FirstPay");
   if (!window) return ViewQueue::End_ChangeExecute();
   OpenWindows::Open(window);
+  ViewQueue::EndsWith(window);
 }
 
 void AfterFirstPay() {
@@ -67,6 +68,8 @@ void AfterFirstPay() {
 }
 
 void TeachShop() {
+  if (zq_UserInfo::UserData()->m_nTutLimitShop != 0) return ViewQueue::End_ChangeExecute();  // bought meanwhile
+  Tut_Switch::sm_bTutLimitTheShop = true;
   Tut_Switch::tutIndex = 0;
   Tut_Switch::TutLimitTheShop();
 }
@@ -82,22 +85,23 @@ void GuideToGear() {
 
 std::string taught;  // the quest whose lesson has begun
 
+// When its turn comes, the quest may be done.
 void QueueLesson(QueueType kind, void (*lesson)(), void (*then)() = nullptr) {
-  const auto begin = [lesson] {
-    taught = zq_UserInfo::UserData()->CurrQuestID;
+  const auto begin = [lesson, quest = zq_UserInfo::UserData()->CurrQuestID] {
+    const bool isDue = quest == zq_UserInfo::UserData()->CurrQuestID && !MainQuestSystem::MainQuestIsComplete();
+    if (!isDue) return ViewQueue::End_ChangeExecute();
+    taught = quest;
     lesson();
   };
   ViewQueue::Begin_Add(kind, begin, then ? ActionDefault(then) : ActionDefault());
 }
 
-bool IsTimeForLessons() {
-  return UISceneManager::IsInGame() && !MainQuestSystem::MainQuestIsComplete() && Race::Type == RaceType::Null;
-}
+bool IsTimeForLessons() { return !MainQuestSystem::MainQuestIsComplete() && Race::Type == RaceType::Null; }
 
 }  // namespace
 
 void MainQuestSystem::MianQuestIsReadCtrl() {
-  if (!IsTimeForLessons()) return;
+  if (!IsTimeForLessons() || !UISceneManager::IsInGame()) return;
   if (Tut_Switch::sm_bFirstInGame) Welcome();
   taught.clear();
   TeachForQuest();
@@ -107,6 +111,12 @@ void MainQuestSystem::TeachForQuest() {
   if (!IsTimeForLessons() || MainQuestDontRead() || taught == zq_UserInfo::UserData()->CurrQuestID) return;
   const SaveData_User& player = *zq_UserInfo::UserData();
   const std::string& quest = player.CurrQuestID;
+  if (quest == "Q02009" && player.m_nTutLimitShop == 0) {
+    if (!UISceneManager::IsInMain() && !UISceneManager::IsInGame()) return;
+    OpenPanel();
+    return QueueLesson(QueueType::Tutorial, &TeachShop);
+  }
+  if (!UISceneManager::IsInGame()) return;  // the others begin there
   if (quest == "Q01007") {
     constexpr int bought = 1;  // with a rod that is better than what the lesson makes
     if (player.m_nTutLowBoxOpened == 0 && ZqUtil::IsBoolDisPlayGift(kFirstPay)) {
@@ -116,10 +126,6 @@ void MainQuestSystem::TeachForQuest() {
     }
   } else if (quest == "Q01015") {
     QueueLesson(QueueType::Tutorial, &TeachReel);
-  } else if (quest == "Q02009" && player.m_nTutLimitShop == 0) {
-    Tut_Switch::sm_bTutLimitTheShop = true;
-    OpenPanel();
-    QueueLesson(QueueType::Tutorial, &TeachShop);
   } else if (const int step = Preferences::Int("Index_GuideChange"); quest == "Q03001" && step >= 0 && step <= 3) {
     OpenPanel();
     QueueLesson(QueueType::Tutorial, &GuideToGear);

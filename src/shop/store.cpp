@@ -16,6 +16,8 @@ namespace {
 
 // None until there is a store.
 Ref<ViewTiny_RandomStore> OpenStore(StoreType section, std::string_view visit = "") {
+  // What is short is offered there too.
+  if (SingleView<ViewTiny_NotJewel>::IsLifeOn(true)) SingleView<ViewTiny_NotJewel>::Living()->Close();
   const bool isOpen = SingleView<ViewTiny_RandomStore>::IsLifeOn(true);
   const Ref<ViewTiny_RandomStore> store = ViewTiny_RandomStore::Instance();
   if (!store) return nullptr;

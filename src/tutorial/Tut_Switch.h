@@ -62,6 +62,7 @@ struct Tut_Switch {
 
   // The features
   static inline bool sm_bTutDaily = false;
+  static inline bool isDailyDue = false;  // it comes once the last catch has been dealt with
   static inline bool sm_bTutUpgrade = false;
   static inline bool sm_bTutToNextScene = false;
   static inline bool sm_bTutToName = false;

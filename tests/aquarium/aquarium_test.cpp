@@ -27,12 +27,15 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/CameraEffects.h"
+#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/OpenWindows.h"
 
 namespace game {
 namespace {
@@ -165,6 +168,22 @@ TEST_F(Aquarium, ShowsItsFishAndLeadsBack) {
   drive::Back();
   EXPECT_TRUE(drive::Until([] { return UI_HouseMenu::Instance && ViewInner_CommTops::IsInMain(); }));
   EXPECT_TRUE(Node::FindActive("m_btnAqua")->Find("new")->active());
+}
+
+// As after gold that was short.
+TEST_F(Aquarium, TheStoreLeavesNoBarBehind) {
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
+  const Ref<Node> bar = ViewInner_CommTops::Instance()->node()->FindDeep("m_tmTopBar");
+  const float away = bar->position().y;
+  ZqUtil::Zarn_GoldMark(true);
+  ASSERT_TRUE(drive::Until([] { return OpenWindows::IsLimitShop() && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  EXPECT_LT(bar->position().y, away);
+  drive::Back();
+  drive::Run(2);
+  EXPECT_FALSE(OpenWindows::IsLimitShop());
+  drive::Picture("aquarium_after_store");
+  EXPECT_FLOAT_EQ(away, bar->position().y);
 }
 
 // Each window, opened in both positions and turned while it is open.

@@ -24,10 +24,13 @@
 
 namespace game {
 
-// In the house, ready for a tap.
+// In the house, ready for a tap: the notices, hubs and offers of a day's first start have been put away. `Arrive`
+// leaves them to tests that are about them.
 class StartedGame : public ::testing::Test {
  protected:
-  bool Start() {
+  bool Start() { return Arrive() && PutAwayWhatOpens(); }
+
+  bool Arrive() {
     Resources::assets(SOURCE_DIR "/assets");
     URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
     Scene::Load("Start");
@@ -37,6 +40,9 @@ class StartedGame : public ::testing::Test {
   }
 
   const server::RunningServer server{Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json"};
+
+ private:
+  static bool PutAwayWhatOpens();
 };
 
 class FishingScene : public StartedGame {
@@ -57,7 +63,13 @@ class FishingScene : public StartedGame {
   bool Enter(int place = 1) {
     if (!Start()) return false;
     ZqUtil::GoFishing(place, false, true, "");
-    return drive::Until([] { return IsReady(); });
+    return GetReady();
+  }
+  // Until a flick casts.
+  static bool GetReady() {
+    const bool isThere = drive::Until([] { return IsReady(); });
+    drive::Run(1);  // the bars slide in
+    return isThere;
   }
 };
 

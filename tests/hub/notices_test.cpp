@@ -38,7 +38,7 @@ using testing::IsEmpty;
 using testing::Not;
 
 struct Notices : FishingScene {
-  void Arrive(bool hasBoard = true) {
+  void Begin(bool hasBoard = true) {
     Files::MakeFolder(server.board);
     for (const char* file : {"notices.json", "activities.json"}) {
       if (hasBoard)
@@ -46,7 +46,7 @@ struct Notices : FishingScene {
     }
     URL::UseNotices("127.0.0.1:" + std::to_string(server.notices()));
     server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
-    ASSERT_TRUE(Start());
+    ASSERT_TRUE(Arrive());
   }
   static bool IsBoardUp() {
     const Ref<IView> board = UI_ViewPool::Find("Viewtiny_CallBoard");
@@ -62,7 +62,7 @@ struct Notices : FishingScene {
 };
 
 TEST_F(Notices, ComeUpOneAfterTheOtherAndCanBeReadAgain) {
-  Arrive();
+  Begin();
   ASSERT_TRUE(drive::Until([] { return IsBoardUp(); }));
   drive::Run(0.5F);
   drive::Picture("board_news");
@@ -91,7 +91,7 @@ TEST_F(Notices, ComeUpOneAfterTheOtherAndCanBeReadAgain) {
 }
 
 TEST_F(Notices, TellWhatOthersCatch) {
-  Arrive();
+  Begin();
   const Ref<Label> line = Line();
   ASSERT_TRUE(drive::Until([&] { return !line->text().empty(); }));
   EXPECT_THAT(line->text(), HasSubstr("has caught a "));
@@ -124,7 +124,7 @@ TEST_F(Notices, TellWhatOthersCatch) {
 }
 
 TEST_F(Notices, ChatterFloatsOverTheWaterUntilTheCast) {
-  Arrive(false);
+  Begin(false);
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(8);

@@ -1,4 +1,6 @@
 // Whatever the server gives, the game has as well.
+#include <algorithm>
+
 #include "core/ToolTime.h"
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -122,6 +124,26 @@ TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {
   zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
   for (const auto& [id, row] : zq_PropCommon::m_dicPropSkin) {
     if (!id.ends_with('1')) EXPECT_FALSE(ZqUtil::GetEquipSkinData(id.substr(2, id.size() - 3) + "1").empty()) << id;
+  }
+}
+
+// The lesson on daily quests is about one of them, and comes with the first catch at the second place.
+TEST_F(PlayedWindows, TheDaysQuestsBeginWithTheOneThatIsTaught) {
+  for (const auto& [catches, isTaught] : {std::pair(0, true), {1, true}, {9, false}}) {
+    bool isAlwaysFirst = true;
+    for (int day = 1; day <= 8; ++day) {
+      Play([&, caught = catches](SaveData& save) {
+        save.PlayData.MaxPlaceIdx = 2;
+        save.PlayData.CatchCntSTwo = caught;
+        save.DailyQuest.ResetDate = "2024-03-01 08:00:00";
+      });
+      LogIn();
+      const auto& quests = save().DailyQuest.DailyItem;
+      ASSERT_EQ(4U, quests.size());
+      isAlwaysFirst &= quests[0]->ID == "EvdQ0021";
+      EXPECT_LE(std::ranges::count(quests, "EvdQ0021", [](const auto& quest) { return quest->ID; }), 1);
+    }
+    EXPECT_EQ(isTaught, isAlwaysFirst) << catches;
   }
 }
 

@@ -57,7 +57,7 @@ TEST_F(FeatureLesson, AQuestLeadsToTheUpgrade) {
     {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90}]})");
   ASSERT_TRUE(Enter());
   const Steps steps = Obey("upgrade");
-  EXPECT_EQ((Steps{"rod", "talk", "Rod_0002_01", "m_BtnUpgMax", "m_btnPrice", "talk", "m_btnBack", "m_BtnEquip",
+  EXPECT_EQ((Steps{"rod", "talk", "Rod_0002_01", "m_BtnUpgMax", "m_btnPrice", "talk", "m_btnSure", "m_BtnEquip",
                    "m_btnBack"}),
             steps);
   EXPECT_GT(zq_UserInfo::Instance().GetProp("Rod_0002_01")->UpgLv, 1);

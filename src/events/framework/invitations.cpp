@@ -60,7 +60,6 @@ void ShowRaces(const std::string& event, int seen) {
   ZqUtil::MainQuestCloseCtr();
 }
 
-// The step ends when the player leaves the window by the top bar.
 void ShowWorldBoss(const std::string& event, int seen) {
   const Ref<UISceneManager> scenes = UISceneManager::Instance;
   const bool isFought = scenes && scenes->sceneType == InGameSceneType::WorldBoss;
@@ -68,6 +67,7 @@ void ShowWorldBoss(const std::string& event, int seen) {
   if (!boss) return ViewQueue::End_ChangeExecute();
   Preferences::Set(kBossSeen, seen + 1);
   boss->In();
+  ViewQueue::EndsWith(boss);
   GoUtilS::Evt(event, "");
 }
 

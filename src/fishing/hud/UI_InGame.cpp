@@ -33,6 +33,7 @@
 #include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
@@ -218,27 +219,36 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
   NoteEquip();
   m_actionCtrl->ActiveOnReady(false);
   co_await Seconds(0.35F);
-  window->SetOnceAct_DisMissAfter({this, &UI_InGame::UnitiveOut});
+  window->SetOnceAct_DisMissAfter(&UI_InGame::UnitiveOut);
   if (const Ref<ViewTiny_NewBag> bag = window.As<ViewTiny_NewBag>()) {
     bag->Open({}, KindOf(entry));
     PreStart::GoCoroutine(PointInBag(bag, KindOf(entry)));
   } else {
+    if (entry == InGameActionEntry::EntryBox) {
+      ZqUtil::RewardEvtEnterName = "BoxIcon";
+      GoUtilS::RewardEvt("RandomStore", "10-Show", "");
+    }
     OpenWindows::Open(window);
   }
   if (entry == InGameActionEntry::EntryBox) window.As<ViewTiny_RandomStore>()->LocateStore(StoreType::BoxStore);
 }
 
+// Windows that open in the house too end with it there.
 void UI_InGame::UnitiveOut() {
-  if (!UISceneManager::IsInGame()) return;
-  m_actionCtrl->ReEnter();
+  if (UISceneManager::IsInMain()) return ZqUtil::MainQuestCtr();
+  const Ref<UI_InGame> screen = SingleView<UI_InGame>::Living();
+  if (!screen || !UISceneManager::IsInGame()) return;
+  const Ref<ViewInner_InGame>& panel = screen->m_actionCtrl;
+  panel->ReEnter();
   if (FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R)) {
     ViewInGame_FailV2::Instance()->JudgeRefreshEquipInfo();
+    if (UISceneManager::IsInFail) ZqUtil::m_TopBackBtnCtrl(false, true);
     return;
   }
-  LandingAfterEquipChange();
-  m_actionCtrl->ActiveOnReady(true);
-  m_actionCtrl->UpdateEquipItem();
-  start(BringReelBack());
+  screen->LandingAfterEquipChange();
+  panel->ActiveOnReady(true);
+  panel->UpdateEquipItem();
+  screen->start(BringReelBack());
 }
 
 void UI_InGame::NoteEquip() { m_worn = BagDataTool::Worn(); }

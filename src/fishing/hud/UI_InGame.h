@@ -28,7 +28,7 @@ class UI_InGame : public IView_UI {
   void Exit();  // before the scene is left
   // One that isn't there yet is a short message and nothing else.
   void JudgeInGameAction(InGameActionEntry entry);
-  void UnitiveOut();               // back from a feature's window
+  static void UnitiveOut();        // back from a feature's window
   void LandingAfterEquipChange();  // the player may wear something else now
   static void ReelActive(bool active);
   // Shows or hides the barrage.

@@ -64,9 +64,11 @@ constexpr int kBoardStep = 3;  // of the lesson on races: it explains the board
 // Until it is over the player can't leave.
 void DailyLesson() {
   constexpr int told = 4;
+  if (!std::exchange(Tut_Switch::isDailyDue, false)) return ViewQueue::End_ChangeExecute();
   int& step = zq_UserInfo::UserData()->m_nTutIndex;
   step = std::max(step, told);
   Tut_Switch::tutIndex = 0;
+  Tut_Switch::sm_bTutDaily = true;
   Tut_Switch::TutDaily();
 }
 
@@ -157,7 +159,7 @@ void ViewInner_InGame::TryTweenIn(bool isHideTop) {
   if (_bActiveOnSuccess) return;
   IsPlayAnimForEnergy();
   ZqUtil::MainQuestCtr();
-  OpenInGameUI(Tut_Switch::sm_bTutDaily ? ActionDefault(&QueueDailyLesson) : ActionDefault(), false);
+  OpenInGameUI(Tut_Switch::isDailyDue ? ActionDefault(&QueueDailyLesson) : ActionDefault(), false);
   ZqUtil::DailyQuestCompleteNum();
   ShowSidePanel(true);
   ZqUtil::RacePopup();

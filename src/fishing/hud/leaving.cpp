@@ -8,14 +8,11 @@
 #include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
-#include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/lessons.h"
-#include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/notices/GoNot.h"
 #include "hub/notices/HttpBor.h"
@@ -27,6 +24,7 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -83,11 +81,6 @@ void Leave() {
   if (HttpBor::Instance) PreStart::GoCoroutine(HttpBor::Instance->GetActivity({}, kind));
 }
 
-bool IsCasting() {
-  const auto power = InGameUICtrlS::GetCtrl_CastPower();
-  return (power && power->isOn()) || GameRodCtrl::Instance->GetCtrl_R() > FSMRule::RodIdle_R;
-}
-
 }  // namespace
 
 void ViewInner_InGame::Exit() {
@@ -95,7 +88,7 @@ void ViewInner_InGame::Exit() {
   if (Tut_Switch::sm_bFirstInGame) return CommUIRem::ShowCommonMark("Castrod_teaching");  // the first cast comes first
   if (Tut_Switch::sm_bNovice) return;
   const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
-  if (isReady && !IsCasting()) _Exit();
+  if (isReady && !ZqUtil::IsCasting()) _Exit();
 }
 
 void ViewInner_InGame::_Exit() {

@@ -39,6 +39,7 @@ void GameReelUICtrl::ChangeRule(FSMRule R) {
 void GameReelUICtrl::Ready() {
   TweenReelActive(true);
   ResetIt();
+  ChangeRule(ReelUINull_R);  // which every state takes, also a swing that a fight's end has cut short
   ChangeRule(ReelUIReady_R);
   if (const auto meter = InGameUICtrlS::GetCtrl_CastPower()) meter->node()->active(false);
   ZqUtil::PressToCastCtrl(true);

@@ -54,8 +54,8 @@ void AskForRating() {
   ViewQueue::Begin_Add(QueueType::GoodPing, [] {
     Preferences::Set(Asked(), 1);
     const Ref<IViewInner> question = UI_ViewPool::GiveInnerUI(window);
-    question->SetOnceAct_DisMissAfter(&ViewQueue::End_ChangeExecute);
     question->In();
+    ViewQueue::EndsWith(question);
   });
 }
 

@@ -29,6 +29,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
@@ -60,6 +61,18 @@ void OpenMapGift() {
 // The reel gives no hints meanwhile.
 void Tell(bool isOffering) { MessageCenter::SendMessage(MsgType::Fail_PopupGift, {"IsPopup", isOffering ? 1 : 0}); }
 
+// The player is still here, and not in a new cast.
+bool IsTheTime() {
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  const Ref<UISceneManager>& scenes = UISceneManager::Instance;
+  if (!round || !scenes || UISceneManager::IsInMain()) return false;
+  if (!ZqUtil::MayOpenByItself(SingleView<ViewInGame_FailV2>::Living())) return false;
+  const bool isResting = round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
+  const bool isOrdinary =
+      scenes->sceneType == InGameSceneType::Ordinary || scenes->sceneType == InGameSceneType::EquipChallenge;
+  return isResting && isOrdinary && (Race::Type == RaceType::Null || Fish::Bool_RaceLineBreak);
+}
+
 // Somebody says it, and a tap goes on.
 void Say(const char* text, ActionDefault then) {
   const Ref<ViewTiny_StoryMode> story = SingleView<ViewTiny_StoryMode>::Instance();
@@ -68,7 +81,7 @@ void Say(const char* text, ActionDefault then) {
       LocalizationFishS::Get(text),
       [story, then = std::move(then)] {
         story->StoryClose(true);
-        then();
+        if (IsTheTime()) then();
         Tell(false);
       },
       2, true);
@@ -155,19 +168,6 @@ bool OpenNow(const char* name) {
   ZqUtil::RewardEvtEnterName = "FishingFail";
   window->Open();
   return true;
-}
-
-// The player is still here, and not in a new cast.
-bool IsTheTime() {
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  const Ref<UISceneManager>& scenes = UISceneManager::Instance;
-  if (!round || !scenes || OpenWindows::IsLimitShop() || OpenWindows::IsBagOrStore() || UISceneManager::IsInMain()) {
-    return false;
-  }
-  const bool isResting = round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
-  const bool isOrdinary =
-      scenes->sceneType == InGameSceneType::Ordinary || scenes->sceneType == InGameSceneType::EquipChallenge;
-  return isResting && isOrdinary && (Race::Type == RaceType::Null || Fish::Bool_RaceLineBreak);
 }
 
 // Gear that is made for other waters, or that could be stronger.

@@ -88,6 +88,7 @@ Routine UI_House::UICameraCtrl() {
   co_await Seconds(m_crane->Length("NewGoCameraAnim"));
   PreStart::Instance->PanelZeroCtrl(true);
   const Ref<IView_Tiny> makeUp = NetLogin::IsBackPlayer ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
+  NetLogin::IsBackPlayer = false;
   if (!makeUp) {
     _StartGuide();
     co_return;
@@ -119,7 +120,11 @@ void UI_House::SeasonTheoryQueueCtrl() {
   const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
   if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {
-    ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] { OpenWindows::Open(OpenWindows::Ready(notice)); });
+    ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] {
+      const Ref<IView_Tiny> window = OpenWindows::Ready(notice);
+      OpenWindows::Open(window);
+      ViewQueue::EndsWith(window);
+    });
   });
 }
 
@@ -144,7 +149,7 @@ void UI_House::Tick() {
     _fCheckIt = 0;
     ChangeHouseNew();
   }
-  if (!Tut_Switch::sm_bFirstInGame && AnimEnd) ViewQueue::RudiVize();
+  if (!Tut_Switch::sm_bFirstInGame && AnimEnd && !ViewInner_CommTops::IsOnTheWay()) ViewQueue::RudiVize();
 }
 
 }  // namespace game

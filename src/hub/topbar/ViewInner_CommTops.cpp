@@ -153,6 +153,10 @@ void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
 Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
   const InputLock lock;
   const Ref<ViewInner_CommTops> bar = Instance();
+  // The window before this one may have sent it home.
+  bar->m_goingHome.Stop();
+  bar->m_switching.Stop();
+  bar->m_comingIn = window;
   bar->node()->localPosition(Vec3(0));
   bar->SetPanelDepth(false, window->depth());
   bar->ResetTopBar(false);
@@ -161,6 +165,7 @@ Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
   window->alpha(0);
   co_await NextFrame();
   co_await Tween::Alpha(window, 1, 0.4F).ending();
+  bar->m_comingIn = nullptr;
   SetCurrUI(kind);
 }
 
@@ -196,7 +201,11 @@ void ViewInner_CommTops::SetPanel() {
   SetKind(CurrUIView::Main);
 }
 
-void ViewInner_CommTops::_MainUISwtich() { PreStart::GoCoroutine(BackToMain()); }
+void ViewInner_CommTops::_MainUISwtich() {
+  if (m_comingIn) return;  // the last window has closed below it
+  m_goingHome.Stop();
+  m_goingHome = PreStart::GoCoroutine(BackToMain());
+}
 
 Routine ViewInner_CommTops::BackToMain() {
   SetCurrToLock();
@@ -206,7 +215,7 @@ Routine ViewInner_CommTops::BackToMain() {
   ResetPanelDepth();
   INCtrlBySceneType(CurrUIView::Main);
   co_await Seconds(0.3F);
-  SetCurrUI(CurrUIView::Main);
+  if (IsOnTheWay()) SetCurrUI(CurrUIView::Main);
 }
 
 void ZqUtil::m_TopBackBtnCtrl(bool enable, bool isShowOther) {

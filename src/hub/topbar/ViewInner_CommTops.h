@@ -107,8 +107,9 @@ class ViewInner_CommTops : public IViewInner {
 
   CurrUIView m_eCurrUI = CurrUIView::Main;
   std::shared_ptr<InputLock> m_lock;  // on the way to another screen
-  RoutineHandle m_switching;
+  RoutineHandle m_switching, m_goingHome;
   bool m_isSliding = false;    // by SwitchTopBar_AtOnce
+  Ref<Panel> m_comingIn;       // a window that has just taken the bar
   std::optional<bool> m_next;  // where it goes when it has arrived
   bool isInLock = false;       // the market explains its locks
   Vec3 m_energyHome{0};

@@ -186,6 +186,7 @@ void Bar::CloseStore() {
   if (UISceneManager::IsInMain()) return Windows::Close(store, {this, &Bar::_MainUISwtich});
   if (UISceneManager::IsInGame()) {
     Windows::Close(store);
+    ResetPanelDepth();
     SetKind(UI::InGame);
     if (UISceneManager::IsInFail) ZqUtil::m_TopBackBtnCtrl(false, true);
   } else if (UISceneManager::IsInAqua()) {

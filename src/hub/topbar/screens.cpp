@@ -101,6 +101,7 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
     PreStart::Instance->OpenMainQuest();
   } else if (type == Aqua) {
     mGo->localPosition({0, 200, 0});
+    SwitchTopBar(false, true, false);  // it may have come in for the store
     ZqUtil::MainQuestCloseCtr();
   } else if (type == Bag) {
     m_goBag->active(true);

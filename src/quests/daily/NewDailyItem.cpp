@@ -96,11 +96,15 @@ void NewDailyItem::ShowRewards() {
 
 // --- Where it can be done
 
-void NewDailyItem::GoTo(ActionDefault way) {
+void NewDailyItem::OnGoTo(ActionDefault act) {
   m_btnGoTO->node()->active(true);
-  m_btnGoTO->onClick = {this, [way] {
-                          if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->Close(way);
-                        }};
+  m_btnGoTO->onClick = {this, [act] { act(); }};
+}
+
+void NewDailyItem::GoTo(ActionDefault way) {
+  OnGoTo([way] {
+    if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->Close(way);
+  });
 }
 
 void NewDailyItem::WireGoTo() {
@@ -110,8 +114,9 @@ void NewDailyItem::WireGoTo() {
   m_btnGoTO->node()->active(false);
   m_lblWarn->text("");
   if (!CurrData->IsGoAhead()) return;
-  if (way == Gold) return GoTo([] { ZqUtil::Zarn_GoldMark(); });
-  if (way == Energy) return GoTo([] { ZqUtil::Zarn_EnergyMark(); });
+  // The store opens above the quests.
+  if (way == Gold) return OnGoTo([] { ZqUtil::Zarn_GoldMark(); });
+  if (way == Energy) return OnGoTo(&ZqUtil::Zarn_EnergyMark);
   if (way == Bag) {
     const auto comeBack = [] { SingleView<ViewTiny_QuestStatus>::Instance()->Show(); };
     return GoTo([comeBack] { ViewTiny_NewBag::Instance()->Open(comeBack, BagViewItemType::Rod); });

@@ -31,7 +31,8 @@ class NewDailyItem : public Component {
   void SetDaily();
   void ShowRewards();
   void WireGoTo();
-  void GoTo(ActionDefault way);
+  void OnGoTo(ActionDefault act);
+  void GoTo(ActionDefault way);  // once the window has closed
   void RequestQuestComplete();
   void GiveUpDailyQuest();
   static void TakeReward(Ref<NewDailyItem> card, const std::string& quest, const ResRewardDaily& reply);

@@ -38,7 +38,9 @@ void ViewTiny_FailBoxAnim::OnCreated() {
   ShowPrice(kTen, lbl_BuytenPrice, go_DisCountTen, lbl_DisCountTen);
   const auto after = [this](void (*then)()) {
     return ClickDad::VoidDelegate{this, [this, then] {
+                                    const int depth = mPanel->depth();
                                     Out();
+                                    Above(depth);  // where jewels can be bought
                                     then();
                                   }};
   };
@@ -47,15 +49,16 @@ void ViewTiny_FailBoxAnim::OnCreated() {
   btn_ShowMore->onClick = after([] { ZqUtil::Zarn_BoxMark(); });
 }
 
-// The bar at the top lies below it, and above whatever comes next.
+// The bar at the top lies below it.
 void ViewTiny_FailBoxAnim::In() {
   IView_Tiny::In();
+  m_barDepth = ViewInner_CommTops::Instance()->GetPanel()->depth();
   Above(0);
   start(BoxAnimEnd());
 }
 
 void ViewTiny_FailBoxAnim::Out() {
-  Above(mPanel->depth());
+  Above(m_barDepth - 1);
   IView_Tiny::Out();
 }
 

@@ -18,6 +18,7 @@ class ViewTiny_FailBoxAnim : public IView_Tiny {
 
  private:
   Routine BoxAnimEnd();
+  int m_barDepth = 0;  // of the bar at the top, before
 
   Ref<OpeningChest> chest;
   Ref<Node> go_Offer;

@@ -105,4 +105,12 @@ void Lesson::End() const {
   if (isOurs) ViewQueue::End_ChangeExecute();
 }
 
+void Lesson::EndAtWater() {
+  using T = Tut_Switch;
+  for (bool* flag : {&T::sm_bTutToName, &T::sm_bTutDaily, &T::sm_bTutUpgrade, &T::sm_bTutEquipLure,
+                     &T::sm_bTutGetAllBook, &T::sm_bTutBook}) {
+    if (*flag) Lesson{*flag}.End();
+  }
+}
+
 }  // namespace game

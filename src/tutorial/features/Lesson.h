@@ -34,7 +34,8 @@ struct Lesson {
   // Somebody explains, in place of the words before. With a tap he goes, then `next` runs.
   static Ref<ViewTiny_StoryMode> Say(const std::string& text, const ActionDefault& next = {},
                                      std::string_view who = "");
-  void End() const;  // and the popups that wait for it come
+  void End() const;          // and the popups that wait for it come
+  static void EndAtWater();  // with a fishing place, those that don't lead away from it
 };
 
 }  // namespace game

@@ -99,7 +99,14 @@ void Tut_Switch::TutUpgrade() {
     case 5:
       return lesson.PointAt(Lesson::In("ViewTiny_UpgToMax", "m_btnPrice"));
     case 6:
-      Lesson::Say(Words::Get("guide_talk_aqua_04"), [lesson] { lesson.PointBack(); }, "NPC01");
+      Lesson::Say(
+          Words::Get("guide_talk_aqua_04"),
+          [lesson] {
+            // That window fills the screen, and its own button closes it.
+            const Ref<Node> sure = Lesson::In("ViewTiny_UpgToMax", "m_btnSure");
+            sure ? lesson.PointAt(sure) : lesson.PointBack();
+          },
+          "NPC01");
       return;
     case 7:
       if (!isWorn) return lesson.PointAt(Lesson::In(kPage, "m_BtnEquip"));

@@ -17,6 +17,7 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "tutorial/features/Lesson.h"
 #include "tutorial/features/naming.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
@@ -119,6 +120,7 @@ void Tut_Switch::TutDaily() {
       return;
     case 1:
       tutIndex = 2;
+      View_Masks::LockSecond(0.45F);  // nothing else may open until the hand is there
       PreStart::GoCoroutine(LeadToDaily());
       return;
     case 2: {

@@ -4,6 +4,7 @@
 #include <array>
 #include <deque>
 
+#include "boot/PreStart.h"
 #include "engine/log.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/UI_InGame.h"
@@ -72,6 +73,25 @@ std::deque<Entry> lessons;  // that wait for the present one's end
 QueueType current = VersionBulletin;
 QueueExecute step = QueueExecute::Nil;
 
+bool IsOnStack(const Ref<IView>& window) {
+  const auto& stack = IView_Tiny::StackUI();
+  return std::ranges::find(stack, window.As<IView_Tiny>()) != stack.end();
+}
+
+// What the present entry ends with.
+struct Watch {
+  bool isOn = false, hasShown = false;
+  Ref<IView> window;
+
+  bool IsOver() {
+    if (!isOn || !window) return isOn;
+    const bool isOpen = window->Running() || IsOnStack(window);
+    hasShown |= isOpen;
+    return hasShown && !isOpen;
+  }
+};
+Watch watch;
+
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
 
 bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
@@ -79,6 +99,9 @@ bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == Ma
 void Start(QueueType kind) {
   const Entry entry = Of(kind);
   step = QueueExecute::Continue;
+  watch = {};
+  // A hint's hand gives way to a lesson's.
+  if (kind == Tutorial && PreStart::Instance) PreStart::Instance->CommonMarkDestroy(false);
   // A window that could not open, or whose opener is gone, will never report its end.
   const bool isDone = Log::Guard("ViewQueue", [&entry] { entry.start(); });
   if (!isDone || entry.start.empty()) ViewQueue::End_ChangeExecute();
@@ -117,13 +140,18 @@ void ViewQueue::Begin_Add(QueueType kind, ActionDefault startAct, ActionDefault 
     Of(kind) = std::move(entry);
   } else if (kind == Tutorial) {
     const auto isSame = [&entry](const Entry& one) { return one.start.name() == entry.start.name(); };
-    if (!isSame(Of(kind)) && std::ranges::none_of(lessons, isSame)) lessons.push_back(std::move(entry));
+    const bool isOver = current == kind && step == QueueExecute::End;  // as after a change of scene
+    if ((isOver || !isSame(Of(kind))) && std::ranges::none_of(lessons, isSame)) lessons.push_back(std::move(entry));
   }
 }
 
 void ViewQueue::SetExecute(QueueExecute next) {
   constexpr int steps = 4;
   if (static_cast<int>(next) == (static_cast<int>(step) + 1) % steps) step = next;
+}
+
+void ViewQueue::EndsWith(const Ref<IView>& window) {
+  if (step == QueueExecute::Continue) watch = {.isOn = true, .window = window};
 }
 
 bool ViewQueue::IsQueue() { return std::ranges::any_of(entries, &Entry::pending); }
@@ -144,6 +172,7 @@ void ViewQueue::RestoreQueue() {
   const Entry showing = step == QueueExecute::Nil ? Entry() : Of(current);
   entries = {};
   lessons.clear();
+  watch = {};
   step = QueueExecute::Nil;  // a window that still shows has no entry to end
   FreeScreen(current, showing);
 }
@@ -158,6 +187,7 @@ void ViewQueue::RudiVize() {
 }
 
 void ViewQueue::UpdateIt() {
+  if (step == QueueExecute::Continue && watch.IsOver()) step = QueueExecute::End;
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
       current = kOrder[place];

@@ -3,8 +3,8 @@
 //
 //   ViewQueue::Begin_Add(QueueType::LevelUp, [] { SingleView<ViewTiny_LevelUPError>::Instance()->Show(); });
 //
-// The start action opens the window, and the window calls End_ChangeExecute once it has closed. A start action that
-// shows nothing calls it itself.
+// The start action opens the window and says EndsWith(window), or the window calls End_ChangeExecute itself once it has
+// closed. A start action that shows nothing calls that at once.
 #pragma once
 
 #include "core/Callbacks.h"
@@ -21,6 +21,8 @@ ENUM(QueueType, VersionBulletin, LoginTip, Board, WelfareMainUI, RewardMainUI, M
 // Nothing shown; start action due; window showing; end action due.
 ENUM(QueueExecute, Nil, Start, Continue, End)
 
+class IView;
+
 class ViewQueue : public Component {
  public:
   // Ignored while the kind is pending; a lesson only when it is the same one, by where it was asked for.
@@ -29,6 +31,8 @@ class ViewQueue : public Component {
   static void End_ChangeExecute() { SetExecute(QueueExecute::End); }
   static void Nil_ChangeExecute() { SetExecute(QueueExecute::Nil); }
   static void SetExecute(QueueExecute step);
+  // For start actions: their entry, and no other one, ends when this window has closed or is gone.
+  static void EndsWith(const Ref<IView>& window);
 
   // Whether anything is pending, the showing one included. End_To_Act runs an action after the last of them.
   static bool IsQueue();

@@ -3,8 +3,11 @@
 #include <algorithm>
 
 #include "aquarium/screens/Manager_AquaUIS.h"
-#include "engine/log.h"
+#include "boot/GlobeBundle.h"
+#include "boot/files/OtherBundle.h"
+#include "engine/resources.h"
 #include "engine/touch.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "quests/MainQuestSystem.h"
 #include "scene/SceneType.h"
 #include "tutorial/Tut_Switch.h"
@@ -25,7 +28,17 @@ bool UISceneManager::IsInMain() { return SceneType::Current == "Main"; }
 bool UISceneManager::IsInGame() { return SceneType::Current == "InGame"; }
 bool UISceneManager::IsInAqua() { return SceneType::Current == "Aqua"; }
 
-void UISceneManager::GoFishing() { NOT_BUILT(); }
+void UISceneManager::GoFishing() {
+  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
+  if (const Ref<IView> house = UI_ViewPool::Find("UI_House")) house->Out();
+  if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->Out();
+  Instance->CurrSceneTypeCtrlNew(SCENEType::UI_InGame);
+  GlobeBundle::ETargetScene = ESceneType::Fishing;
+  Scene::Load(GlobeBundle::LOADING);
+  OtherBundle::ClearOnLeaveScene();
+}
+
+void UISceneManager::ViewLock(bool isLock) { View_Masks::Lock(isLock); }
 
 void UISceneManager::Tick() {
   if (View_Masks::IsLock() || EscapeLock || !Touch::backPressed()) return;

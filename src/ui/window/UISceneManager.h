@@ -28,6 +28,7 @@ class UISceneManager : public Component {
   SCENEType GetPreScene() const { return m_CurrSceneType; }
   // Leaves the house for a fishing round.
   static void GoFishing();
+  void ViewLock(bool isLock);  // a counted lock of all touches
   // The back key without any popup open: what the current screen does with it.
   void Escape();
 

@@ -51,6 +51,10 @@ TEST_F(Queue, LetsLessonsWaitForEachOther) {
   EXPECT_THAT(seen, ElementsAre("name"));
   CloseWindow();
   EXPECT_THAT(seen, ElementsAre("name", "rod"));
+  ViewQueue::End_ChangeExecute();
+  ViewQueue::Begin_Add(QueueType::Tutorial, teachRod);  // once more, as at the next place
+  ViewQueue::RudiVize();
+  EXPECT_THAT(seen, ElementsAre("name", "rod", "rod"));
   CloseWindow();
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
@@ -97,6 +101,31 @@ TEST_F(Queue, ForgetsWhatIsPendingBeforeACast) {
   ViewQueue::RudiVize();
   CloseWindow();
   EXPECT_THAT(seen, ElementsAre("board", "next board", "next board ended"));
+}
+
+// Also when it is taken away in place of closing; another one that still shows holds up nothing.
+TEST_F(Queue, EndsWithAWindow) {
+  std::vector<Ref<IView_Tiny>> windows;
+  for (const QueueType kind : {QueueType::Board, QueueType::LevelUp, QueueType::OpenFunc}) {
+    ViewQueue::Begin_Add(kind, [&windows] {
+      windows.push_back(Node::New("window")->Add<IView_Tiny>());
+      windows.back()->In();
+      ViewQueue::EndsWith(windows.back());
+    });
+  }
+  const auto opened = [&windows] {
+    for (int i = 0; i < 3; ++i) ViewQueue::RudiVize();
+    return windows.size();
+  };
+  EXPECT_EQ(1U, opened());
+  windows[0]->Out();
+  EXPECT_EQ(2U, opened());
+  Destroy(windows[1]->node());
+  EXPECT_EQ(3U, opened());
+  EXPECT_TRUE(ViewQueue::IsQueue());
+  windows[2]->Out();
+  opened();
+  EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
 class ViewTiny_NewBag : public IView_Tiny {};

@@ -63,7 +63,6 @@ class CheckPointItem : public Component {
   void _GoFishPress(Ref<Node> go, bool bPress);
   void _GoFishBookClick(Ref<Node> go);
   Routine GoScene();
-  static void _GoFishingScene();
 
   int _iCurPlaceId = 0;
   std::string _strPlaceName;

@@ -1,9 +1,7 @@
 // From the card of a place to the water, or into the handbook.
 #include <utility>
 
-#include "boot/GlobeBundle.h"
 #include "boot/PreStart.h"
-#include "boot/files/OtherBundle.h"
 #include "core/zq_EventManager.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
@@ -14,6 +12,7 @@
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
@@ -48,6 +47,7 @@ void CheckPointItem::_GoFishPress(Ref<Node>, bool bPress) {
 }
 
 Routine CheckPointItem::GoScene() {
+  const InputLock lock;  // a window that opened now would stay
   if (std::exchange(Tut_Switch::sm_bTutToNextScene, false)) {
     EVT::TutEvent_Operate("fish", 70, true);
     GoUtilS::TutEvent_Operate("fish", 70, true);
@@ -60,17 +60,7 @@ Routine CheckPointItem::GoScene() {
   choice->mActOut = {};  // the house does not come back
   choice->Close({}, false);
   zq_EventManager::Notify("Evt_LessonEnterOver");
-  _GoFishingScene();
-}
-
-void CheckPointItem::_GoFishingScene() {
-  ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
-  if (const Ref<IView> house = UI_ViewPool::Find("UI_House")) house->Out();
-  if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->Out();
-  UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_InGame);
-  GlobeBundle::ETargetScene = ESceneType::Fishing;
-  Scene::Load(GlobeBundle::LOADING);
-  OtherBundle::ClearOnLeaveScene();
+  UISceneManager::GoFishing();
 }
 
 void CheckPointItem::_GoFishBookClick(Ref<Node>) {

@@ -36,6 +36,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/main/RoundCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
 #include "fishing/round/scene/IAnimPlay.h"
@@ -60,6 +61,7 @@
 #include "scene/water/WaterAWaterS.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
 #include "tutorial/features/naming.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -71,8 +73,6 @@ namespace game {
 REGISTER(InGameCoreCtrlV2, Component)
 
 namespace {
-
-bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
 
 // The place's number in the last letters of the quest's id, or nothing.
 std::optional<std::int64_t> QuestNumber() {
@@ -144,7 +144,10 @@ void InGameCoreCtrlV2::LoadSound() {
 }
 
 // Slow motion and halts of a fight end with it, however the scene is left.
-void InGameCoreCtrlV2::OnDestroyed() { Time::scale(1); }
+void InGameCoreCtrlV2::OnDestroyed() {
+  Time::scale(1);
+  Lesson::EndAtWater();
+}
 
 // --- The way in
 
@@ -244,7 +247,7 @@ Routine InGameCoreCtrlV2::MainFishingCtrl() {
   if (ScenePlace::LastEnterStageIdx == 1) NamingLesson::KeepPromise();
   PreStart::Instance->FreeGiftRefreshInGame();
   const int guide = Preferences::Int("Index_GuideChange");
-  if (!Tut_Switch::sm_bTutDaily && (guide < 1 || guide > 4)) MapGiftCtrl();
+  if (!Tut_Switch::isDailyDue && (guide < 1 || guide > 4)) MapGiftCtrl();
   // Only who has lent gear has to wait for this answer before he casts.
   const bool hasLentGear = std::ranges::any_of(zq_UserInfo::UserData()->m_listProp,
                                                [](const Ptr<Equip>& item) { return !item->Trials.empty(); });
@@ -282,7 +285,7 @@ void InGameCoreCtrlV2::MapGiftShow() {
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
     if (!window) return ViewQueue::End_ChangeExecute();
     window->Show(gift);
-    window->SetOnceAct_DisMissAfter(&ViewQueue::End_ChangeExecute);
+    ViewQueue::EndsWith(window);
   });
 }
 

@@ -14,6 +14,7 @@
 #include "events/framework/EventHub.h"
 #include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/ViewTiny_NewBag.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -168,6 +169,8 @@ void ViewTiny_GetEquipRoad::OutAllBag() {
   for (const char* page : {"ViewTiny_NewBagItemInfo", "ViewTiny_NewCompareItem"}) {
     if (const Ref<IView> open = UI_ViewPool::Find(page); open && open->Running()) open->Out();
   }
+  // Nor does the window come back from which the player has gone to the bag.
+  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->ForgetReturn();
   OpenWindows::Close("ViewTiny_NewBag");
 }
 

@@ -1,0 +1,32 @@
+#include "ui/popup/MayOpen.h"
+
+#include <algorithm>
+
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/round/FSMManager.h"
+#include "fishing/round/SubCtrl_CastSPower.h"
+#include "fishing/round/rig/GameRodCtrl.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+bool ZqUtil::IsCasting() {
+  const auto power = InGameUICtrlS::GetCtrl_CastPower();
+  return (power && power->isOn()) || (GameRodCtrl::Instance && GameRodCtrl::Instance->GetCtrl_R() > FSMRule::RodIdle_R);
+}
+
+bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {
+  const auto isOther = [&below](const Ref<IView_Tiny>& popup) { return popup && popup != below; };
+  if (std::ranges::any_of(IView_Tiny::StackUI(), isOther) || BtnEventShield::IsOn() || Tut_Switch::IsTutMode() ||
+      ViewInner_CommTops::IsOnTheWay()) {
+    return false;
+  }
+  const Ref<FSMManager>& scene = FSMManager::Instance;
+  if (!UISceneManager::IsInGame() || !scene) return true;
+  return scene->IsGetGameSate(FSMRule::GameDefeat_R) || (scene->IsReadyState() && !IsCasting());
+}
+
+}  // namespace game

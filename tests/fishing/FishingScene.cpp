@@ -1,0 +1,29 @@
+#include "fishing/FishingScene.h"
+
+#include <algorithm>
+
+#include "ui/popup/ViewQueue.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+// What the player has earned, and lessons, stay.
+bool StartedGame::PutAwayWhatOpens() {
+  using enum QueueType;
+  static constexpr QueueType offers[] = {VersionBulletin, LoginTip,     Board,       WelfareMainUI, RewardMainUI,
+                                         MCardRenew,      Cheap01,      SigReCharge, AccReCharge,   JewelExpand,
+                                         OddsGift,        FristPayGift, Activity,    DailyReward,   RaceOpenPopup,
+                                         WBOpenPopup,     SeasonTheory};
+  const auto isPending = [] { return std::ranges::any_of(offers, &ViewQueue::IsHaveQueue); };
+  constexpr int most = 30;
+  for (int i = 0; i < most && isPending(); ++i) {
+    const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+    const bool isOffer = std::ranges::find(offers, ViewQueue::CurrentQueueType()) != std::end(offers);
+    if (top && isOffer) OpenWindows::Close(ClassNameOf(*top));
+    drive::Run(0.5F);
+  }
+  return !isPending();
+}
+
+}  // namespace game
