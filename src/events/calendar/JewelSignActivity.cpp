@@ -1,6 +1,7 @@
 #include "events/calendar/JewelSignActivity.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
@@ -98,7 +99,11 @@ bool IsMoney(std::string_view id) {
 
 }  // namespace
 
-void JewelSignData::GetItems() { SignDay({}); }
+void JewelSignData::GetItems() {
+  static bool isFollowing = false;
+  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &JewelSignActivity::AllowRedSign;
+  SignDay({});
+}
 
 // --- A day
 
@@ -167,7 +172,10 @@ void JewelSignActivity::Show(const Ptr<ActivityItemData>& event) {
   AskDay();
 }
 
-void JewelSignActivity::AskDay() { SignDay({this, &JewelSignActivity::RefreshSignData}); }
+void JewelSignActivity::AskDay() {
+  if (m_event->overtime <= ToolTime::SerTimeNewest) return m_btnSign->isEnabled(false);  // what was signed stays
+  SignDay({this, &JewelSignActivity::RefreshSignData});
+}
 
 void JewelSignActivity::RefreshSignData(const ResRevSignDay& today) {
   m_iSignKeeypDay = today.Day;

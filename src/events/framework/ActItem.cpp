@@ -102,6 +102,7 @@ void ActItem::Init(const Ptr<ActivityItemData>& event, int index) {
 }
 
 void ActItem::EnableVitBtn(bool waits) {
+  m_BtnVitReward->SetText("_DailyVitRewardBtn");
   m_BtnVitReward->isEnabled(waits);
   m_BtnVitReward->onClick = {this, &ActItem::Enter};
 }
