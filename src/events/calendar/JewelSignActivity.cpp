@@ -65,12 +65,13 @@ const bool days = Layouts::AddFrame("signdays", R"(
     </widget>)");
 
 // Every answer also renews the marks.
-void SignDay(const ActionGeneric<const ResRevSignDay&>& act) {
-  Ask<proto::ReqSignDay, ResRevSignDay>({}, [act](const ResRevSignDay& today) {
+void SignDay(const ActionGeneric<const ResRevSignDay&>& act, const ActionGeneric<int>& failed = {}) {
+  const auto answered = [act](const ResRevSignDay& today) {
     const Ptr<ActivityDataBaseData> event = ActivityDataManager::Of(kTab);
     if (event) event->States({today.Day < event->data->status && today.Stare == 1 ? 1 : 0});
     act(today);
-  });
+  };
+  Ask<proto::ReqSignDay, ResRevSignDay>({}, answered, failed);
 }
 
 // The server has given it, whether or not the page is still there.
@@ -172,9 +173,12 @@ void JewelSignActivity::Show(const Ptr<ActivityItemData>& event) {
   AskDay();
 }
 
+// Until the server answers: at midnight the line may be down.
 void JewelSignActivity::AskDay() {
+  constexpr float pause = 2;
   if (m_event->overtime <= ToolTime::SerTimeNewest) return m_btnSign->isEnabled(false);  // what was signed stays
-  SignDay({this, &JewelSignActivity::RefreshSignData});
+  SignDay({this, &JewelSignActivity::RefreshSignData},
+          {this, [this](int) { After(pause, {this, &JewelSignActivity::AskDay}); }});
 }
 
 void JewelSignActivity::RefreshSignData(const ResRevSignDay& today) {

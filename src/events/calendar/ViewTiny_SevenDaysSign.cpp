@@ -60,8 +60,12 @@ void ViewTiny_SevenDaysSign::In() {
   CallServer();
 }
 
+// Until it answers: at midnight the line may be down.
 void ViewTiny_SevenDaysSign::CallServer() {
-  Ask<proto::ReqPFishSignInfo, ResPSignData>({}, {this, &ViewTiny_SevenDaysSign::InitData});
+  constexpr float pause = 2;
+  Ask<proto::ReqPFishSignInfo, ResPSignData>(
+      {}, {this, &ViewTiny_SevenDaysSign::InitData},
+      {this, [this](int) { After(pause, {this, &ViewTiny_SevenDaysSign::CallServer}); }});
 }
 
 void ViewTiny_SevenDaysSign::InitData(const ResPSignData& res) {

@@ -1,6 +1,7 @@
 #include "events/festival/zq_XinChunCommon.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EventTables.h"
@@ -17,19 +18,19 @@ namespace {
 
 constexpr int kRedPacket = 99;
 
-bool isAsking = false;  // for a packet
-
-void Ask(int index, int count, const std::string& date, const ActionDefault& answered) {
+// `ended` runs in any case, before the rest.
+void Ask(int index, int count, const std::string& date, const ActionDefault& answered,
+         const ActionDefault& ended = {}) {
   SendSurely(
       Ptr<proto::ReqXinChunAct>::New(index, 0, count, date),
-      [answered](const std::vector<Any>& texts) {
-        isAsking = false;
+      [answered, ended](const std::vector<Any>& texts) {
+        ended();
         const Ptr<SpecialEventData> state = FromJson<SpecialEventData>(texts.at(0).value<std::string>());
         if (!state) return;
         zq_UserInfo::UserData()->m_SpeData = state;
         answered();
       },
-      [](int) { isAsking = false; });
+      [ended](int) { ended(); });
 }
 
 bool IsTaken(const zq_RedPackData& packet) {
@@ -43,8 +44,9 @@ void zq_XinChunCommon::UpdateSignIn(const ActionDefault& action) { Ask(0, 0, "",
 // The server gives it once, and none for too few knots.
 void zq_XinChunCommon::GiveRedPack(const Ptr<zq_RedPackData>& packet) {
   using V = zq_CommonValue;
+  static bool isAsking = false;
   if (IsTaken(*packet) || std::exchange(isAsking, true)) return;
-  Ask(kRedPacket, 1, packet->RP_date, [packet] {
+  const auto taken = [packet] {
     if (const auto window = SingleView<ViewTiny_RedpackAct>::Living()) window->RefreshKnotCount();
     if (!IsTaken(*packet)) return;
     SingleView<ViewTiny_RedpackRew>::Instance()->Show(*packet);
@@ -52,7 +54,8 @@ void zq_XinChunCommon::GiveRedPack(const Ptr<zq_RedPackData>& packet) {
     zq_UserInfo::Instance().Give(V::JEWEL_ID, packet->RP_JewelCount, "XinChunRedPack");
     GoUtilS::Evt("ConsumeZGJ", "ExchangeRedPack+" + std::to_string(packet->RP_ConsumeCount));
     GoUtilS::Evt("YanHua", "RedPack+" + std::to_string(packet->RP_FireworkCount));
-  });
+  };
+  Ask(kRedPacket, 1, packet->RP_date, taken, [] { isAsking = false; });
 }
 
 }  // namespace game

@@ -19,6 +19,7 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -113,10 +114,11 @@ void ActItem::Enter() {
   if (level < mydata->Participatelevel_Min || level > mydata->Participatelevel_Max) {
     return CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {mydata->Participatelevel_Min});
   }
-  const Ref<Node> list = node()->Above<ViewTiny_Activity>()->node();
-  const ActionDefault way = WayTo(*mydata, {list, [list] { list->active(true); }});
+  const Ref<ViewTiny_Activity> list = node()->Above<ViewTiny_Activity>();
+  const auto comeBack = [list] { UISceneManager::IsInMain() ? list->node()->active(true) : list->Out(); };
+  const ActionDefault way = WayTo(*mydata, {list, comeBack});
   if (!way) return;
-  list->active(false);
+  list->node()->active(false);
   way();
 }
 

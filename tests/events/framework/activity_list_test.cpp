@@ -4,13 +4,17 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/ViewTiny_Activity.h"
 #include "events/framework/ViewTiny_ImageShow.h"
+#include "scene/SceneType.h"
 #include "server/played.h"
 
 namespace game {
 namespace {
 
 struct ActivityList : PlayedWindows {
-  ActivityList() { Commondata_Act::NewActivityData.clear(); }
+  ActivityList() {
+    Commondata_Act::NewActivityData.clear();
+    SceneType::Current = "Main";
+  }
   static Ptr<ActivityItemData> Add(CallBoardCSProtocal code, const char* picture, int hours) {
     const auto event = Ptr<ActivityItemData>::New();
     event->returnenum = +code;
@@ -36,6 +40,12 @@ TEST_F(ActivityList, LeadsToEachEventAndBack) {
   SingleView<ViewTiny_Activity>::Instance()->Open();
   drive::Run(1);
   EXPECT_TRUE(Node::FindActive("NoActivityLb"));
+  // A row of its own would have the gift's button.
+  const auto row = SingleView<ViewTiny_Activity>::Living()->node()->Below<ActItem>(Node::Inactive);
+  row->Init(Commondata_Act::NewActivityData[0], 9);
+  const Ref<Node> gift = row->node()->FindDeep("m_BtnVitReward");
+  EXPECT_TRUE(gift->activeSelf());
+  EXPECT_FALSE(gift->Get<ClickDad>()->isEnabled());
   SingleView<ViewTiny_Activity>::Living()->Out();
   drive::Run(0.1F);
 
