@@ -37,8 +37,9 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   ASSERT_TRUE(CanExchange(0));
   peer().losesOneIn = 1;  // the answer is lost, and comes with the second request
   for (int tap = 0; tap < 2; ++tap) Click(Node::FindActive("m_btnExchange")->Get<ClickDad>());
-  drive::Run(20);
+  drive::Run(1);
   peer().losesOneIn = 0;
+  drive::Run(20);
   EXPECT_TRUE(IsOpen<ViewTiny_RedpackRew>());
   EXPECT_EQ("02/09", Row(0, "m_lblTime"));
   EXPECT_EQ(gold + 1000, save().Base.Gold);
