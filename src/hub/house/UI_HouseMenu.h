@@ -48,9 +48,10 @@ class UI_HouseMenu : public Component {
   void FriendBtnShine(bool bActive);
   void GiveChatDetails(std::string_view title, std::string_view text);
   void IsShowBagNew(const std::vector<int>& canUpgrade);
-  void DailyRedWarnCtrl();  // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
-  void SetLiveRewardNum();  // the badge of the day's activity
-  void SetNextOpenFunc();   // the hint at what opens next
+  void DailyRedWarnCtrl();     // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
+  void SetLiveRewardNum();     // the badge of the day's activity
+  void ShowActivityRedSign();  // the list of events, marked while energy or jewels wait
+  void SetNextOpenFunc();      // the hint at what opens next
   void SetRaceTime(RaceSituation raceState, TimeSpan span);  // until the next race
 
   // --- The harbour
@@ -78,6 +79,7 @@ class UI_HouseMenu : public Component {
   void Bind(const Entry& entry);
   void _ShowFriend();
   void _WeekSign();
+  void ArrangeTray();
   void ChallengeOpenFactor();
   void backGroundWidth(const Ref<Node>& t);
   void BindAds();
@@ -126,7 +128,7 @@ class UI_HouseMenu : public Component {
   // Each may have children that show as they are needed: "lock", "new", "badge" with a number, "light" behind it.
   Ref<ClickDad> m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi, m_btnFriend,
       m_btnBook, m_btnBook1, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness, btn_DecompositionEquip, btn_WeekSign,
-      m_btnMailBox;
+      m_btnMailBox, m_btnActivity;
   Ref<Label> m_ChatTitle, m_ChatText;
   Ref<OpenFuncTip> m_FuncOpen;
   Ref<RaceIConCtr> m_RaceTime;
@@ -143,10 +145,10 @@ class UI_HouseMenu : public Component {
   FIELDS(UI_HouseMenu, m_tfHousePar, m_btnGoFishing1, m_MenuBar, m_twAlNew, m_bgPos, m_giftObj, grid_TopBg, grid_Top,
          grid_RightIcons, m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi,
          m_btnFriend, m_btnBook, m_btnBook1, m_btnAqua, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness,
-         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_ChatTitle, m_ChatText, m_FuncOpen, m_RaceTime, m_btnAds,
-         m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect, m_freeGiftTw, m_tfAqua,
-         m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar, m_GofishignAniObj,
-         m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)
+         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_btnActivity, m_ChatTitle, m_ChatText, m_FuncOpen,
+         m_RaceTime, m_btnAds, m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect,
+         m_freeGiftTw, m_tfAqua, m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar,
+         m_GofishignAniObj, m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)
 };
 
 }  // namespace game

@@ -5,6 +5,8 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/ViewTiny_Activity.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "player/save/ProfileSave.h"
@@ -54,6 +56,17 @@ void UI_HouseMenu::IsShowBagNew(const std::vector<int>& canUpgrade) {
 
 void UI_HouseMenu::DailyRedWarnCtrl() { ShowCount(m_btnDaily, ZqUtil::inotGetRewardNum); }
 void UI_HouseMenu::SetLiveRewardNum() { ShowCount(btn_Liveness, ZqUtil::ReceiveLiveReward()); }
+
+void UI_HouseMenu::ShowActivityRedSign() {
+  const auto waits = [](WelfareRewardUIType tab) {
+    const Ptr<ActivityDataBaseData> event = ActivityDataManager::Of(tab);
+    return event && event->Waits();
+  };
+  const bool isMarked = waits(WelfareRewardUIType::ENERGY) || waits(WelfareRewardUIType::JEWEL_SIGN);
+  m_btnActivity->node()->Find("new")->active(isMarked);
+  m_btnActivity->node()->active(ViewTiny_Activity::HasRows());
+  ArrangeTray();
+}
 
 void UI_HouseMenu::SetNextOpenFunc() {
   if (m_FuncOpen) m_FuncOpen->Init(true);
