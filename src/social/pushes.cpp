@@ -1,10 +1,9 @@
-// What the server pushes about mail, friends and chat.
+// What the server pushes about mail and friends.
 #include <algorithm>
 
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/json.h"
-#include "engine/log.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
@@ -93,15 +92,6 @@ struct PushFriendReject : CommonRes {
   }
 };
 
-// --- Chat
-
-struct zq_ChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-struct zq_SystemChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-
 REGISTER(MailPush, CommonRes)
 REGISTER(MailPushs, CommonRes)
 REGISTER(PushFriendWait, CommonRes)
@@ -109,7 +99,5 @@ REGISTER(PushFriendAgree, CommonRes)
 REGISTER(PushFriendEnergy, CommonRes)
 REGISTER(PushFriendDelete, CommonRes)
 REGISTER(PushFriendReject, CommonRes)
-REGISTER(zq_ChatPush, CommonRes)
-REGISTER(zq_SystemChatPush, CommonRes)
 
 }  // namespace game
