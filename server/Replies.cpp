@@ -113,6 +113,12 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
   return reply;
 }
 
+void Replies::TellSave(Player& player, DateTime now) {
+  RefillEnergy(player.Data.Base, now);
+  m_realm.players.Changed(player);
+  m_realm.Push(player.UID, "PlayerSave", ToJson(player.Data));
+}
+
 bool Replies::TellAtLogin(const std::string& json) {
   Netres told;
   if (!ReadJson(json, told)) return false;

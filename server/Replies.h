@@ -17,6 +17,8 @@ class Replies {
   std::string For(Player& player, const RequestRow& request, const std::string& text, DateTime now);
   // Lets a player in. Who has to use his account instead is told so, and nothing else happens.
   ResAccount LogIn(const ReqAccount& asked, DateTime now);
+  // Tells the player his whole save, as it is now.
+  void TellSave(Player& player, DateTime now);
   // Part of Netres, as JSON, for all logins from now on. False when it can't be read.
   bool TellAtLogin(const std::string& json);
 

@@ -326,7 +326,7 @@ class Angler {
       Tell(chapter + " has one quest left");
     }
     m_questBegan = m_casts;
-    m_counted = m_upgrades = m_bought = m_wished = 0;
+    m_counted = m_upgrades = m_bought = 0;
     return next != nullptr;
   }
 
@@ -335,14 +335,8 @@ class Angler {
   void Fish(const zq_MapData& place) {
     const Ptr<zq_QuestData> quest = Quest();
     const int kind = quest ? quest->m_iCategory : 0;
-    if ((kind == Rarity && quest->m_iMap == place.m_iNO) || kind == Grade || kind == SpeciesAndGrade ||
-        kind == Species) {
-      ++m_wished;
-    }
     const int energy = Save().Base.Energy;
-    const auto fish =
-        Ask<ResFishing>(requests::ReqFishing, {{"placeName", place.m_strFileName}, {"QuestCatchFish", m_wished}});
-    m_wished = fish.QuestCatchFish;
+    const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", place.m_strFileName}});
     ++m_casts;
     m_now = m_now.AddSeconds(SecondsARound);
     const std::string number = std::to_string(fish.FID);
@@ -404,7 +398,7 @@ class Angler {
   std::size_t m_news = 0;
   int m_lastNews = 0, m_longestWait = 0;
   int m_casts = 0, m_questBegan = 0, m_chests = 0;
-  int m_counted = 0, m_upgrades = 0, m_bought = 0, m_wished = 0;  // for the present quest
+  int m_counted = 0, m_upgrades = 0, m_bought = 0;  // for the present quest
 };
 
 // --- The table

@@ -63,10 +63,17 @@ constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};
 
 enum Counted { OfRarity = 11, OfGrade = 12, OfSpeciesAndGrade = 13, OfSpecies = 24 };
 
-// It grows likelier with each cast that the game has counted for the quest, so that nobody waits for more than fifty.
+// It grows likelier with each cast for the quest, so that nobody waits for more than fifty.
 constexpr float LuckOfACast = 0.02F;
 
+struct QuestCasts {
+  std::string quest;
+  int inVain = 0;
+  FIELDS(QuestCasts, quest, inVain)
+};
+
 struct Wish {
+  std::string quest;
   int kind = 0;  // 0 when any fish will do
   int least = 0;
   std::string species;
@@ -84,9 +91,20 @@ Wish WishAt(const Request& request, const zq_MapData& place) {
   const Ptr<zq_QuestData> quest = request.tables.Find("MainQuestData", &zq_QuestData::m_strID, current->ID);
   if (!quest) return {};
   const int kind = quest->m_iCategory, least = static_cast<int>(quest->m_iPerformTarget);
-  if ((kind == OfRarity && quest->m_iMap == place.m_iNO) || kind == OfGrade) return {kind, least, ""};
-  if (kind == OfSpecies || kind == OfSpeciesAndGrade) return {kind, least, quest->m_strPerformCondition};
+  if ((kind == OfRarity && quest->m_iMap == place.m_iNO) || kind == OfGrade) {
+    return {current->ID, kind, least, ""};
+  }
+  if (kind == OfSpecies || kind == OfSpeciesAndGrade) {
+    return {current->ID, kind, least, quest->m_strPerformCondition};
+  }
   return {};
+}
+
+// With this one.
+int CastsFor(const Request& request, const Wish& wish) {
+  if (!wish.kind) return 0;
+  const auto casts = request.player.Note<QuestCasts>();
+  return casts.quest == wish.quest ? casts.inVain + 1 : 1;
 }
 
 // --- The draws
@@ -160,7 +178,7 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
   const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
   const Lure lure = worn ? *worn : Lure();
   const Wish wish = WishAt(request, place);
-  const int casts = wish.kind ? std::max(0, request.Int("QuestCatchFish")) : 0;
+  const int casts = CastsFor(request, wish);
   const bool granted = request.chance.Range(0.0F, 1.0F) < LuckOfACast * static_cast<float>(casts);
   const Ptr<FirstCatch> first =
       request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
@@ -173,6 +191,7 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
   fish.ID = species.id;
   fish.Grade = fixed ? sure.grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
   fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
+  if (wish.kind) request.player.Note(QuestCasts{wish.quest, fish.QuestCatchFish});
   // From half the length that the species can reach up to all of it; the weight grows with all three measures.
   const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);
   const float length = 0.5F + size / 2;

@@ -24,9 +24,9 @@ ENUM(Fate, None, Hooked, Landed, Lost)
 
 struct CurrentFish {
   ResFishing fish;
-  std::string place, cast;
+  std::string place;
   Fate fate = Fate::None;
-  FIELDS(CurrentFish, fish, place, cast, fate)
+  FIELDS(CurrentFish, fish, place, fate)
 };
 
 // The player's fish when it has met this fate; else the request makes no sense.
@@ -48,16 +48,18 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
   return worn;
 }
 
-// After a cut line the client asks again for what it has not received.
-bool IsAskedAgain(const Request& request, const CurrentFish& last, const std::string& place) {
-  const auto cast = DateTime::Parse(last.cast);
-  return last.fate == Fate::Hooked && last.place == place && cast && request.now < cast->AddSeconds(20);
+// A client that hasn't told how the last one ended has never received it, and asks again.
+bool IsAskedAgain(const CurrentFish& last, const std::string& place) {
+  return last.fate == Fate::Hooked && last.place == place;
 }
 
 ResFishing CastFor(Request& request, const WantedFish& wanted) {
   const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
   auto last = request.player.Note<CurrentFish>();
-  if (map && IsAskedAgain(request, last, map->m_strID)) return last.fish;
+  if (map && IsAskedAgain(last, map->m_strID)) {
+    last.fish.Consume->Energy = 0;  // the save has told it
+    return last.fish;
+  }
 
   UserBase& base = request.save.Base;
   if (!map || map->m_iRequireLv > base.Level) throw Refused{StateUnit::LvNotEnough};
@@ -79,7 +81,7 @@ ResFishing CastFor(Request& request, const WantedFish& wanted) {
   fish.Consume->EnergyTime = base.EnergyTime;
 
   ++request.save.PlayData.CastingCnt;
-  request.player.Note(CurrentFish{fish, map->m_strID, request.now.Text(TimeForm), Fate::Hooked});
+  request.player.Note(CurrentFish{fish, map->m_strID, Fate::Hooked});
   return fish;
 }
 
@@ -110,7 +112,7 @@ struct Monster {
 ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints,
                        std::vector<Ptr<ResActHeroReward>> rewards) {
   const auto last = request.player.Note<CurrentFish>();
-  if (IsAskedAgain(request, last, id)) return last.fish;
+  if (IsAskedAgain(last, id)) return last.fish;
   ResFishing fish;
   fish.State = 1;
   fish.FID = std::max(last.fish.FID + 1, request.now.unix());
@@ -123,7 +125,7 @@ ResFishing HookMonster(Request& request, const std::string& id, int grade, float
     fish.Len = species->longest * size;
     fish.Weight = species->heaviest * size;
   }
-  request.player.Note(CurrentFish{fish, id, request.now.Text(TimeForm), Fate::Hooked});
+  request.player.Note(CurrentFish{fish, id, Fate::Hooked});
   return fish;
 }
 

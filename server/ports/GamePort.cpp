@@ -52,7 +52,11 @@ std::optional<TextMessage> GamePort::Take(int client, const RequestRow& request,
   if (Is(request, requests::ReqRegist)) return LogIn(client, text, trouble);
   if (Is(request, requests::ReqConnection)) {
     const int uid = Text::Int(text);
-    if (m_players.Find(uid)) Attach(client, uid);
+    if (Player* const player = m_players.Find(uid)) {
+      Attach(client, uid);
+      // Answers may have been lost with the connection before.
+      replies.TellSave(*player, Now());
+    }
     realm.Deliver();
     return {};
   }

@@ -18,7 +18,9 @@ void MessagePort::Read(int client, std::span<const std::uint8_t> bytes) {
     const TextMessage message(SprotoPack::unpack(packet->Body));
     const Trouble trouble = m_troubles.Meet(request->name);
     if (trouble.kind == TroubleKind::close) return Drop(client);
-    const std::optional<TextMessage> reply = Take(client, *request, message.Data(), trouble);
+    std::optional<TextMessage> reply = Take(client, *request, message.Data(), trouble);
+    // Some get lost or come late, so each says what it answers.
+    if (reply && reply->DA().empty()) reply->DA(std::to_string(packet->Tag));
     if (reply && *request->reply) Reply(client, *request, *reply, trouble);
     if (trouble.kind != TroubleKind::slow) Answered();
   }

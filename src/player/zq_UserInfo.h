@@ -86,6 +86,8 @@ class zq_UserInfo {
   // --- The login
   static inline bool LoadEnd = false;
   void LoadWithNet(const SaveData& data);
+  // The same player's save, told again while he plays: what differs follows it, and nothing else happens.
+  void TakeAgain(SaveData data);
   void LoadMailData();
   void SetLevel(int level);
   void RemoveDuplicateData();
@@ -355,6 +357,8 @@ class zq_UserInfo {
   zq_UserInfo();
   static const CarrierSwitches& Carrier();
   void TakeDictionaries(const SaveData& data);
+  void TakeRecords(const SaveData& data);
+  void TakeWorn(const SaveData& data);
   void InitEquipSetting();
   void _Load_End();
   void PlayAnnouncementFishGrade(std::string_view placeName, int grade1, int grade2);

@@ -112,6 +112,8 @@ void OnReward(const ResQuestRewardCtrl& reply) {
   const Ptr<zq_QuestData> quest = Present();
   if (reply.state != kDone || !quest) {
     GoOn();
+    // What the server had forgotten is to be done again.
+    if (reply.Q) zq_UserInfo::UserData()->CurrQuestProgress = reply.Q->Prog;
     return Apply(reply.Q, MainQuestSystem::News::Progress);
   }
   PreStart::isReward = true;

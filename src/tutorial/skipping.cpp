@@ -46,9 +46,8 @@ void KeepLessons() {
     GoOn(reply);
     if (!reply.Equip) return;
     constexpr int gained = 2;  // the title
-    ViewTiny_MainQuestReward::Instance()->Show(
-        std::vector{reply.Equip}, gained, false, false, false,
-        [item = reply.Equip] { zq_UserInfo::Instance().AddItem_Enhance(item, false, "", ""); });
+    zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, false, "", "");
+    ViewTiny_MainQuestReward::Instance()->Show(std::vector{reply.Equip}, gained, false, false, false, {});
   });
 }
 

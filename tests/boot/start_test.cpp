@@ -70,7 +70,7 @@ TEST_F(Start, LeadsToTheMainScene) {
 TEST_F(Start, GoesOnWithoutAStepThatFails) {
   Script script;
   script.Run(R"(
-    for _, step in ipairs {"WaitLogin", "_Load_Sound", "_Load_Water", "_LoadTutorial", "GetFreeGift"} do
+    for _, step in ipairs {"WaitLogin", "_Load_Sound", "_Load_Water", "_LoadTutorial", "_LoadLesson", "GetFreeGift"} do
       hook("PreStart", step, function() error(step .. " is broken") end)
     end)",
              "faults");

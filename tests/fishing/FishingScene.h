@@ -63,7 +63,13 @@ class FishingScene : public StartedGame {
   bool Enter(int place = 1) {
     if (!Start()) return false;
     ZqUtil::GoFishing(place, false, true, "");
-    return drive::Until([] { return IsReady(); });
+    return GetReady();
+  }
+  // Until a flick casts.
+  static bool GetReady() {
+    const bool isThere = drive::Until([] { return IsReady(); });
+    drive::Run(1);  // the bars slide in
+    return isThere;
   }
 };
 

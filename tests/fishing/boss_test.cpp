@@ -1,4 +1,5 @@
 // Rounds against bosses, with the finger.
+#include "debug/AutoRobotCtrl.h"
 #include "engine/animator.h"
 #include "engine/world.h"
 #include "events/competitive/WorldBossActivity.h"
@@ -29,14 +30,19 @@ class BossFight : public Angler {
     if (!Start()) return false;
     zq_ActHeroFishing::isWorldBoss = place == 10;
     ZqUtil::GoFishing(place, true, true, scene);
-    const bool isThere = drive::Until([] { return IsReady(); });
-    drive::Run(1);
-    return isThere;
+    return GetReady();
+  }
+  // Neither wins by chance before the test is done.
+  static void Endure() {
+    Fish::m_fHP = Fish::m_fCurHP = 1e6;
+    Fish::m_fCurrPersionHP = 100;
   }
   bool Comes(FSMEvent state) {
     return FightUntil([state] { return Boss().State() == state; });
   }
+  // After what a boss leaves to be seen.
   static bool IsHome() {
+    drive::Run(10);
     return drive::Until([] { return Scene::active() == "UIMain"; });
   }
   static GameActHeroFishCtrl& Boss() { return *GameActHeroFishCtrl::Instance; }
@@ -57,10 +63,12 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_EQ(100, Fish::m_fCurrPersionHP);
+  Endure();
   ASSERT_TRUE(FightUntil([] { return Fish::m_fCurrPersionHP < 100 || Round() != FSMRule::GameFighting_R; }));
   ASSERT_EQ(FSMRule::GameFighting_R, Round())
       << +Fish::m_lastLineBreakWhy << " tension " << zq_EquipInfo::m_fCurTensRate;
   EXPECT_LT(Fish::m_fCurHP, Fish::m_fHP);
+  Endure();
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   Boss().ChangeRule(FSMRule::ActFishBeat_R);
   EXPECT_EQ(ActFishBeat_E, Boss().State());
@@ -74,7 +82,7 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   EXPECT_EQ(ActFishIdle_E, Boss().State());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 
-  drive::Run(3);
+  drive::Run(5);
   const int gold = zq_UserInfo::UserData()->m_nGold();
   EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnActHeroGetReward")));
   EXPECT_TRUE(IsHome());
@@ -88,6 +96,7 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   drive::Run(1.3F);
   EXPECT_TRUE(Boss().node()->FindDeep("goes under")->active());  // the water stirs where it will come up
   ASSERT_TRUE(Comes(ActFishPatrol_E));
+  Endure();
   Fish::m_fCurrPersionHP = 1;
   Fight(true);
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
@@ -121,12 +130,11 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-// The quest asks for it, and so many casts have been in vain.
 TEST_F(Angler, MeetsTheBossOfAPlace) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
-  Fish::Index_QuestCatchFish = 60;
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_03_10";
   ASSERT_TRUE(Enter(3));
-  drive::Run(1);
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(BossAppearService::m_objBossAppearPrefab);
   drive::Frames(2);

@@ -28,7 +28,6 @@ Ref<Node> SellButton() {
 
 TEST_F(Angler, HooksTheFishThatATesterWants) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   TestFishForTop::bEnhanceTestFishId = true;
   TestFishForTop::_strCurrFishId = "Fish_01_01_07";
   TestFishForTop::lv = 3;
@@ -71,7 +70,6 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
 
 TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   const auto loseAndTap = [this](const char* button) {
     Fight(false);
     EXPECT_EQ(FSMRule::GameDefeat_R, Round());
@@ -121,7 +119,6 @@ TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
 TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   ASSERT_TRUE(Cast());
   Fight(true);
   ASSERT_EQ(FSMRule::GameLanding_R, Round());

@@ -23,7 +23,6 @@ bool IsOpen(const char* window) { return UI_ViewPool::IsLifeOn(window, true); }
 
 TEST_F(FishingScene, ComesInAndLeadsBackToTheHouse) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   const Ref<UI_InGame> screen = UI_InGame::Instance();
   EXPECT_TRUE(screen->Running());
   EXPECT_FALSE(screen->m_btnPause->active());
@@ -100,7 +99,6 @@ TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
                   {"ID": "Bait_0001_01", "Count": 20}]})");
   server::Order(server, "player " + save);
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance;
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
   panel->CommonHelpAppear();

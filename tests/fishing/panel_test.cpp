@@ -95,7 +95,6 @@ TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {
 
 TEST_F(PanelOfTheScreen, LetsNobodyLeaveBeforeTheFirstCast) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   Tut_Switch::sm_bFirstInGame = true;
   drive::Back();
   drive::Run(0.5F);
@@ -180,7 +179,6 @@ TEST_F(PanelOfTheScreen, AWordAboutTheWaterSlidesOutOfACell) {
 
 TEST_F(PanelOfTheScreen, LeavesAnEquipmentChallengeForGood) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
   zq_EquipChallenge::m_ChallengeType = EquipChallengeType::Lake;
   zq_EquipChallenge::m_ChallengeDif = EquipChallengeDif::Novice;
@@ -261,7 +259,6 @@ TEST_F(PanelOfTheScreen, ABubbleComesOnceItIsDueAndCounts) {
 TEST_F(PanelOfTheScreen, PutsOnTheBestGearWithOnePress) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   drive::Picture("best gear");
   const Ref<Node> button = ViewInner_InGame::Instance->node()->FindDeep("OneKeyChangeEquip");
   ASSERT_TRUE(drive::Tap(button));

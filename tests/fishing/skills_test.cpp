@@ -1,10 +1,21 @@
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <set>
+
 #include "data/tables/FishTables.h"
-#include "fishing/FishingScene.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "debug/AutoRobotCtrl.h"
+#include "engine/text.h"
+#include "fishing/Angler.h"
 #include "fishing/buffs/BuffMonitor.h"
 #include "fishing/buffs/BuffProcessor.h"
 #include "fishing/buffs/Sub_FishSkill.h"
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/NewPersonData.h"
+#include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "fishing/round/TargetFishing.h"
@@ -90,6 +101,79 @@ TEST_F(Skills, BlindThePlayerAfterAMoment) {
   EXPECT_TRUE(cover->activeSelf());
   BuffProcessor::RestoreBlindness();
   EXPECT_FALSE(cover->activeSelf());
+}
+
+// --- In a real fight
+
+std::set<std::string> SkillsOfTheSheets() {
+  std::set<std::string> skills;
+  for (int level = 1; const auto row = zq_GameData::GetPersionCSV(level); ++level) {
+    skills.insert({row->skill1, row->skill2, row->skill3, row->skill4, row->skill5});
+  }
+  for (const auto& [id, fish] : zq_GameData::m_dicFish) {
+    skills.insert({fish->m_sSkill1, fish->m_sSkill2, fish->m_sSkill3, fish->m_sSkill4, fish->m_sSkill5});
+  }
+  std::erase_if(skills, [](const std::string& id) { return id.empty() || id == "DontHave"; });
+  return skills;
+}
+
+class SkillsInAFight : public Angler {
+ protected:
+  // How the present fight goes on with this skill alone. A process of its own plays it, so that each begins here.
+  std::string Story(const std::string& skill) {
+    int ends[2];
+    if (pipe(ends) != 0) return "";
+    const pid_t player = fork();
+    if (player == 0) {
+      const std::string story = Play(skill);
+      _exit(write(ends[1], story.data(), story.size()) < 0);
+    }
+    close(ends[1]);
+    std::string story(1 << 12, 0);
+    std::size_t length = 0;
+    for (ssize_t got = 0; (got = read(ends[0], story.data() + length, story.size() - length)) > 0;) {
+      length += static_cast<std::size_t>(got);
+    }
+    close(ends[0]);
+    waitpid(player, nullptr, 0);
+    return story.substr(0, length);
+  }
+
+ private:
+  std::string Play(const std::string& skill) {
+    const auto fish = Ptr<zq_FishData>::New(*TargetFishing::CurFishData());
+    for (std::string* own : {&fish->m_sSkill1, &fish->m_sSkill2, &fish->m_sSkill3, &fish->m_sSkill4}) own->clear();
+    fish->m_sSkill1 = skill;
+    TargetFishing::CurFishData(fish);
+    BuffMonitor::Instance->Init();
+    TargetFishing::m_fHP = TargetFishing::m_fCurHP = 2000;
+    TargetFishing::m_nJumpOdds = 100;
+    const float line = TargetFishing::m_fMaxDist;
+    std::string story;
+    for (int second = 0; second < 50; ++second) {
+      if (second == 20) TargetFishing::m_fMaxDist = TargetFishing::m_fVirDist * 1.2F;  // nearly gone
+      if (second == 21) TargetFishing::m_fMaxDist = line;
+      if (second == 40) TargetFishing::m_fCurHP = 90;  // nearly beaten
+      int frames = 0;
+      FightUntil([&frames] { return ++frames > 60; });
+      story += Text::Of(zq_FightingInfo::m_fCurStunValue) + " " + Text::Of(TargetFishing::m_fCurHP) + " " +
+               Text::Of(TargetFishing::m_fVirDist) + "\n";
+    }
+    return story;
+  }
+};
+
+TEST_F(SkillsInAFight, EachOfTheSheetsChangesIt) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_03_04";  // leaps well
+  ASSERT_TRUE(Enter(3));
+  ASSERT_TRUE(Cast());
+  ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
+  const std::string without = Story("");
+  ASSERT_EQ(50, std::ranges::count(without, '\n'));
+  ASSERT_EQ(without, Story(""));
+  for (const std::string& skill : SkillsOfTheSheets()) EXPECT_NE(without, Story(skill)) << skill;
 }
 
 TEST(SkillNames, LeadToTheSkillAndWhatItDoes) {

@@ -1,6 +1,7 @@
 // Plays whole sessions with the local game server's ports, without a network. A session is a text: lines with a request
 // and its arguments or content, and lines with "!" and an order for the control port (see sessions/). What begins with
-// another character arrives at the game port as it is.
+// another character arrives at the game port as it is. Now and then any other request takes the place of one.
+#include <algorithm>
 #include <cctype>
 #include <cstdlib>
 
@@ -12,17 +13,11 @@
 namespace game::server {
 namespace {
 
-constexpr int Client = 1;
+constexpr int Client = 1, FirstPlayer = 10101;
 
+// The game's own. The fuzzer runs in the checkout.
 const Tables& Sheets() {
-  static const Tables tables(R"({
-    "MapData": [{"t2": "Pond", "t5": 1, "t6": 2}, {"t2": "Sea", "t5": 5}],
-    "MapFishData": [{"t2": "Pond", "t3": "Carp", "chance": 90, "hp": 100, "t7": 3},
-                    {"t2": "Sea", "t3": "Tuna", "chance": 10, "hp": 200}],
-    "FishData": [{"t2": "Carp", "t3": 1, "kg": 8, "t6": 1, "gold": 10, "exp": 5}],
-    "ItemBaitData": [{"t2": "Bait_0002_01", "t17": 800}],
-    "QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 2}],
-    "Person": [{"lv": 1, "exp": 0}, {"lv": 2, "exp": 4}]})");
+  static const Tables tables = Tables::Load("assets/Config/dataIn.json");
   return tables;
 }
 
@@ -37,6 +32,7 @@ class Session {
   Session() {
     m_game.Joined(Client);
     m_route.Joined(Client);
+    m_game.SetClock(*DateTime::Parse("2023-11-14 22:13:20"));  // fish are numbered by the second
   }
 
   void Receive(std::span<const std::uint8_t> bytes) {
@@ -67,7 +63,7 @@ class Session {
  private:
   // Whatever is asked for, what the server keeps can be stored and read again, and nobody owes anything.
   void CheckPlayers() {
-    for (int uid = 1001; const Player* player = m_players.Find(uid); ++uid) {
+    for (int uid = FirstPlayer; const Player* player = m_players.Find(uid); ++uid) {
       const UserBase& base = player->Data.Base;
       Demand(std::min({base.Gold, base.Jewel, base.Energy, base.Exp}) >= 0, "a debt");
       const std::string stored = ToJson(*player);
@@ -83,7 +79,7 @@ class Session {
   Players m_players{""};
   GamePort m_game{m_sockets, m_timers, m_troubles, m_players, Sheets(), m_chance};
   RoutePort m_route{m_sockets, m_timers, m_troubles};
-  ControlPort m_control{m_sockets, m_troubles, m_game};
+  ControlPort m_control{m_sockets, m_troubles, m_game, m_players};
   std::uint16_t m_tag = 0;
 };
 
@@ -93,6 +89,21 @@ class Session {
 extern "C" int LLVMFuzzerInitialize(int*, char***) {
   engine::Log::Listen([](engine::LogKind, const std::string&) {});
   return 0;
+}
+
+extern "C" std::size_t LLVMFuzzerMutate(std::uint8_t* data, std::size_t size, std::size_t most);
+
+extern "C" std::size_t LLVMFuzzerCustomMutator(std::uint8_t* data, std::size_t size, std::size_t most, unsigned seed) {
+  constexpr unsigned oneIn = 4;
+  if (seed % oneIn != 0) return LLVMFuzzerMutate(data, size, most);
+  seed /= oneIn;
+  std::vector<std::string> lines = engine::Text::Split({reinterpret_cast<const char*>(data), size}, "\n");
+  std::string& line = lines[seed % lines.size()];
+  const auto requests = game::Catalogue::Requests();
+  line.replace(0, line.find(' '), requests[seed / lines.size() % requests.size()].name);
+  const std::string text = engine::Text::Join(lines, "\n").substr(0, most);
+  std::ranges::copy(text, data);
+  return text.size();
 }
 
 extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) {

@@ -89,16 +89,17 @@ class PlainClient {
 };
 
 // Orders troubles and pushes.
-inline void Order(const RunningServer& server, const std::string& line) {
+inline void Order(int controlPort, const std::string& line) {
   Socket socket;
   socket.timeLimit(60'000);
-  socket.Connect(*Address::Parse("127.0.0.1"), server.control());
+  socket.Connect(*Address::Parse("127.0.0.1"), controlPort);
   const std::string text = line + "\n";
   socket.Send({reinterpret_cast<const std::uint8_t*>(text.data()), text.size()});
   std::array<std::uint8_t, 16> answer;
   const std::size_t count = socket.Receive(answer);
   if (count == 0 || answer[0] != 'o') throw std::runtime_error("the server doesn't take the order " + line);
 }
+inline void Order(const RunningServer& server, const std::string& line) { Order(server.control(), line); }
 
 inline RunningServer::RunningServer(std::string folder, std::string tables, Newcomers newcomers)
     : board(folder + "/board"),

@@ -186,18 +186,20 @@ TEST_F(Features, ACatchBringsWhatHangsOnTheLine) {
 
 TEST_F(Features, TheFishOfTheQuestBitesInTheEnd) {
   Catch();
-  const auto cast = [this](const char* quest, int casts) {
+  // After so many in vain.
+  const auto cast = [this](std::string quest, int casts) {
     player.Data.Quest->ID = quest;
+    player.Notes.Set("QuestCasts", JsonText{R"({"quest":")" + quest + R"(","inVain":)" + std::to_string(casts) + "}"});
     player.Data.Base.Energy = 30;
     for (const Ptr<Equip>& item : player.Data.HaveItems) item->Count = 9;
     Ask<ResCommon>(requests::ReqFishingFailed);
-    return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond_Name"}, {"QuestCatchFish", casts}});
+    return Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Pond_Name"}});
   };
   for (const char* quest : {"QRare", "QGold"}) {
     EXPECT_EQ("Fish_Gold", cast(quest, 50).ID) << quest;
     EXPECT_EQ(0, cast(quest, 50).QuestCatchFish) << quest;
     const ResFishing early = cast(quest, 1);
-    EXPECT_EQ(early.ID == "Fish_Gold" ? 0 : 1, early.QuestCatchFish) << quest;
+    EXPECT_EQ(early.ID == "Fish_Gold" ? 0 : 2, early.QuestCatchFish) << quest;
   }
   EXPECT_GE(cast("QGrade", 50).Grade, 5);
   int elsewhere = 0;

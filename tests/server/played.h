@@ -29,6 +29,7 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   server::Replies replies{realm};
 
   ServedPeer() { realm.lines = this; }
+  int NextTag() const override { return m_tag; }
   // What is due by the game's clock is done in the next frame; so is what the server tells unasked.
   void Tick() override {
     ScriptedPeer::Tick();
@@ -38,11 +39,15 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
  protected:
   void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
     ScriptedPeer::Send(msg, type);
+    const int tag = m_tag++;
     const SprotoTypeBase& message = *msg;
     const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
-    if (isSilent || !request || !*request->reply) return;
+    if (isSilent || !request) return;
+    if (request->name == std::string_view("ReqConnection")) replies.TellSave(player, ToolTime::SerTimeNewest);
+    if (!*request->reply) return;
     const std::string asked = msg.As<TextMessage>()->Data();
-    const TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+    reply.DA(std::to_string(tag));
     const bool isRepeated = asked.find("repack") != asked.npos;
     const auto answer = [this, request, reply] { Post(request->reply, reply); };
     if (losesOneIn == 0 || isRepeated || Random::Range(0, losesOneIn) != 0) return answer();
@@ -50,6 +55,7 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   }
 
  private:
+  int m_tag = 1;
   void Post(const char* messageClass, const TextMessage& message) {
     PostStream(Catalogue::MessageId(messageClass), std::make_shared<Bytes>(SprotoPack::pack(message.encode())));
   }

@@ -127,6 +127,7 @@ TEST_F(LocalServer, TakesPlayersBackAfterACutLine) {
   const int uid = PlainClient(server.port()).LogIn().UID;
   PlainClient again(server.port());
   again.Send(requests::ReqConnection, std::to_string(uid));
+  EXPECT_THAT(again.Receive("ResCommon").value(), HasSubstr("PlayerSave"));
   EXPECT_EQ(+StateUnit::OK, again.Call(requests::ReqSetting, {{"music", "0"}}).Msg->State);
   // A second login elsewhere ends the first.
   PlainClient(server.port()).LogIn({uid, 1, {}});

@@ -2,6 +2,7 @@
 #include "tutorial/skipping.h"
 #include "data/Equip.h"
 #include "fishing/FishingScene.h"
+#include "net/session/NetLogin.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
@@ -23,13 +24,17 @@ TEST_F(FishingScene, WhoHasTakenTheLessonsGetsTheirPresentOnce) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("present");
-  ASSERT_TRUE(drive::Until([&] { return spinners() > 0; }));
+  const auto isOver = [] { return !SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); };
+  ASSERT_TRUE(drive::Until(isOver));
+  drive::Run(1);  // the save is told again
   EXPECT_EQ(30, spinners());
 
   zq_UserInfo::UserData()->m_nIsSkipTut = 0;
   KeepLessons();
   ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nIsSkipTut == -1; }));
-  EXPECT_FALSE(SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true));
+  EXPECT_TRUE(drive::Until([] { return NetLogin::Instance->IsCalm(); }));
+  EXPECT_TRUE(isOver());
+  EXPECT_EQ(30, spinners());
 }
 
 }  // namespace

@@ -54,6 +54,7 @@ void PreStart::OnStarted() {
 }
 
 Routine PreStart::RunChain() {
+  _ActGameStartTo = {this, &PreStart::GameStartTo};  // whatever a step fails at
   Log::Guard("PreStart", [this] {
     _Load_LoadingView();
     RunStep(0);

@@ -35,7 +35,7 @@ SkillState Next(Running& running, bool isTriggered) {
   switch (running.state) {
     case Idel:
       running.buff_AllTimer = skill.timer_All;
-      if (!isTriggered || ZqUtil::Random100() >= skill.BuffOdds) return Fail;
+      if (!isTriggered || (skill.BuffOdds < 100 && ZqUtil::Random100() >= skill.BuffOdds)) return Fail;
       if (!UseStart(running)) return Idel;
       return skill.timer_Begin < skill.timer_All ? Ready : Begin;
     case Ready:

@@ -166,6 +166,7 @@ void SubCtrl_HpSDamage::In() {
   goMainState->active(!isBoss);
   sprMainPoint->enabled(!isBoss);
   goActMainHp->active(isBoss);
+  if (m_sprFishStateAnim_Tension) m_sprFishStateAnim_Tension->node()->active(!isBoss);
   if (m_tension && zq_UserInfo::UserData()->m_nCatchCnt > 1) m_tension->active(true);
   if (zq_UserInfo::UserData()->CatchCnt_EqualCtrl(1) && !GoUtilS::IsSkipTut()) ShowLesson();
   if (isBoss) {

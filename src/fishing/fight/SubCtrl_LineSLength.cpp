@@ -31,7 +31,7 @@ namespace {
 
 constexpr Color kYellow{1, 0.922F, 0.016F, 1}, kRed{1, 0, 0, 1};
 
-std::string WholeMetres(float distance) { return std::to_string(Math::Round(std::ceil(distance))); }
+std::string Whole(float distance) { return LocalizationFishS::GetLengthOfLineDistanceInt(std::ceil(distance)); }
 
 }  // namespace
 
@@ -77,11 +77,10 @@ void SubCtrl_LineSLength::ResetLineText() {
   m_lblCurrLine->node()->localPosition(m_vbaseDmgLblPos);
   const float distance = GameLureCtrl::Instance ? GameLureCtrl::Instance->m_fVirtualDist : 0;
   m_lblCurrLine->text(LocalizationFishS::GetLengthOfLineDis(distance));
-  m_lblActCurrLine->text(WholeMetres(distance));
-  for (const Ref<Label>& whole : {m_lblMaxLine, m_lblActMaxLine}) {
-    whole->text(LocalizationFishS::GetLengthOfLineDis(TargetFishing::m_fMaxDist));
-    ZqUtil::SetTextEffect(whole, false, true, false);
-  }
+  m_lblActCurrLine->text(Whole(distance));
+  m_lblMaxLine->text(LocalizationFishS::GetLengthOfLineDis(TargetFishing::m_fMaxDist));
+  m_lblActMaxLine->text(Whole(TargetFishing::m_fMaxDist));
+  for (const Ref<Label>& whole : {m_lblMaxLine, m_lblActMaxLine}) ZqUtil::SetTextEffect(whole, false, true, false);
   m_eLineStyle = LINE_STYLE::Nil;
 }
 
@@ -111,7 +110,7 @@ void SubCtrl_LineSLength::Tick() {
 
 void SubCtrl_LineSLength::ShowForHero() {
   m_tmActLine->localPosition({std::ceil(_fCurrDist) < 100 ? -10 : 10, 26, 0});
-  m_lblActCurrLine->text(WholeMetres(_fCurrDist));
+  m_lblActCurrLine->text(Whole(_fCurrDist));
 }
 
 // --- When little line is left

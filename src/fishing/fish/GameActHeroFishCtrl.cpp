@@ -140,7 +140,7 @@ void GameActHeroFishCtrl::BossAttackPersion_HP(float dmg) {
   const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance;
   if (!camera || std::exchange(camera->isCameraMove, true)) return;
   With(SingleView<UI_InGame>::Living(), [](UI_InGame& screen) { screen.PlayerBeat(); });
-  WithScene([](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(INGAME_EFFECT_SOUND::Y_PlayerBeat); });
+  Play(INGAME_EFFECT_SOUND::Y_PlayerBeat);
 }
 
 void GameActHeroFishCtrl::GoFailView() { ViewInGame_FailV2::ActHeroShit(); }

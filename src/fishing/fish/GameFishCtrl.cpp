@@ -17,6 +17,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "fishing/round/zq_FishDefData.h"
@@ -125,7 +126,7 @@ void GameFishCtrl::SetFightingFishInfo() {
 }
 
 void GameFishCtrl::SetSize() {
-  const bool isBossRound = zq_ActHeroFishing::isActHero;
+  const bool isBossRound = IsBossRound();
   if (isBossRound) {
     tmFish->localScale(3);
     Fish::m_fAfterJumpScale = 3;

@@ -33,7 +33,7 @@ void GameFishStateCtrl::ChangeRule(FSMRule R) {
 
 // Each period has one draw: at once for a fresh fish, near its end for a tired one.
 void GameFishStateCtrl::CtrlFightingStepCycle(FSMRule fishState) {
-  const bool isBossRound = zq_ActHeroFishing::isActHero;
+  const bool isBossRound = IsBossRound();
   float& time = isBossRound ? GameActHeroFishCtrl::Instance->fCycleTime : GameFishCtrl::Instance->fCycleTime;
   time += Time::delta();
   if (time >= Fish::m_fEnergy) {

@@ -27,8 +27,6 @@ using Fish = TargetFishing;
 
 namespace {
 
-bool HasOpeningJump() { return Fish::m_bBossBeginJump || Fish::m_bBeginJump; }
-
 // Beginners learn to reel before fish jump.
 bool MayJumpByLessons() {
   if (!PreStart::Instance->isOpenTut || GoUtilS::IsSkipTut()) return true;
@@ -107,7 +105,7 @@ void GameFishCtrl::SwimToTarget() {
   } else {
     vFishPos.x += side * Time::delta() * fTargetSpeed();
   }
-  if (HasOpeningJump() || MayJumpByLessons()) CheckZoomInZone();
+  if (Fish::OpensWithJump() || MayJumpByLessons()) CheckZoomInZone();
 }
 
 void GameFishCtrl::SwimBackAndForth() {
@@ -119,7 +117,7 @@ void GameFishCtrl::SwimBackAndForth() {
   } else {
     vFishPos.x += (Fish::m_bMoveRight ? 1.0F : -1.0F) * Time::delta() * fMoveSpeed();
   }
-  if (HasOpeningJump()) CheckZoomInZone();
+  if (Fish::OpensWithJump()) CheckZoomInZone();
 }
 
 void GameFishCtrl::Face(bool right) {
@@ -157,7 +155,7 @@ void GameFishCtrl::CheckZoomInZone() {
 
 bool GameFishCtrl::IsZoomInJump() {
   if (!Fish::m_bAllowFishJump) return false;
-  if (HasOpeningJump()) return true;
+  if (Fish::OpensWithJump()) return true;
   if (Fish::m_fVirDist < zq_FishDefData::fFishDizzyDist) return false;
   using enum FSMRule;
   const FSMRule cycle = Fish::FishState;
@@ -185,7 +183,7 @@ void GameFishCtrl::JumpMainCtrl() {
   GameRodCtrl::Instance->ChangeRule(FSMRule::RodStraighten_R);
   Fish::m_nJumpOdds = MustJump() ? 100 : static_cast<float>(currFish->m_iZoomInJumpChance);
   GameCameraCtrl::Instance->PlayCamToOut();
-  ChangeRule(HasOpeningJump() ? FSMRule::FishBossPreJump_R : FSMRule::FishPreJump_R);
+  ChangeRule(Fish::OpensWithJump() ? FSMRule::FishBossPreJump_R : FSMRule::FishPreJump_R);
 }
 
 void GameFishCtrl::StopFishJump() { Fish::m_bJump = false; }

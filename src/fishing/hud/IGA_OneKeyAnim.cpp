@@ -38,7 +38,7 @@ Routine IGA_OneKeyAnim::RefreshAnimCtrl() {
   const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance;
   const bool isRod = !panel->RodID.empty(), isReel = !panel->ReelID.empty();
   if (!isRod && !isReel) Debugger::LogError("异常的显示类型");
-  panel->UpdateEquipItem();
+  panel->UpdateRodReel();
   if (isRod) {
     ShowPower(m_lblPower_1, "OneKey_Rod", panel->RodDMG);
     Flash(panel->m_RodLight);

@@ -79,6 +79,7 @@ class ViewInner_InGame : public IViewInner {
   std::vector<Ref<EquipSItem>> m_equipArr;  // rod, reel, line, lure
   void Refresh(bool) { UpdateEquipItem(); }
   void UpdateEquipItem();
+  void UpdateRodReel();  // after a change to RodID and ReelID: what can be upgraded says so
   void RefreshEquipArr();
   void PlayAnimForEquipTip() { UpdateEquipItem(); }
   // The marks on the cells of the worn rod and reel; their hint may play again.

@@ -90,14 +90,14 @@ void ViewTiny_GameSuspended::AskToStop() {
                             if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->ClosePlayHint();
                             Close(false);
                             self->Hide(true);
-                            SendGiveUp();
+                            SendLost(TargetFishing::LineBreak::GiveUp);
                             ReStart();
                           }};
   prompt->PauseShow();
 }
 
-void ViewTiny_GameSuspended::SendGiveUp() {
-  Arguments::Values report{{"lose", "4"}};
+void ViewTiny_GameSuspended::SendLost(TargetFishing::LineBreak why) {
+  Arguments::Values report{{"lose", std::to_string(+why)}};
   for (const auto& [name, value] : ZqUtil::DicFishing()) report[name] = value;
   Ask<proto::ReqFishingFailed, ResCommon>(report, &OnGivenUp);
 }

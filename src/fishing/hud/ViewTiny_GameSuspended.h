@@ -1,6 +1,7 @@
 // The pause window of a fight: the game stands still while it is open.
 #pragma once
 
+#include "fishing/round/TargetFishing.h"
 #include "ui/window/IView.h"
 
 namespace game {
@@ -15,7 +16,8 @@ class ViewTiny_GameSuspended : public IView_Tiny {
   void Close(bool bContinue);
   // Back to the state before the cast.
   static void ReStart();
-  static void SendGiveUp();
+  // The server hears of a fish that is gone without a failure screen.
+  static void SendLost(TargetFishing::LineBreak why);
   void OnTinyEscape() override;
 
  protected:

@@ -12,6 +12,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -90,6 +91,11 @@ Routine LeaveFight(Ref<ViewTiny_InGameFighting> fight) {
   if (!fight) co_return;
   fight->ResetTimerCtrl();
   fight->Out();
+  // What can't leap, as a bottle, gets away without a failure screen.
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  if (isBoss || TargetFishing::m_bAllowFishJump || !round || round->GetCtrl_R() != FSMRule::GameDefeat_R) co_return;
+  ViewTiny_GameSuspended::SendLost(why);
+  ViewTiny_GameSuspended::ReStart();
 }
 
 Routine Rush(Ref<Widget> blur) {

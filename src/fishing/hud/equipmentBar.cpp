@@ -59,6 +59,13 @@ void ViewInner_InGame::UpdateEquipItem() {
   WaterTipCtrl();
 }
 
+void ViewInner_InGame::UpdateRodReel() {
+  UpdateEquipItem();
+  const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
+  if (!RodID.empty()) m_equipArr[kRod]->SetCanUpgrade(on.RodID);
+  if (!ReelID.empty()) m_equipArr[kReel]->SetCanUpgrade(on.ReelID);
+}
+
 void ViewInner_InGame::RefreshUpgradeMarks(std::string_view rod, std::string_view reel) {
   m_equipArr[kRod]->SetCanUpgrade(rod);
   m_equipArr[kReel]->SetCanUpgrade(reel);
@@ -85,7 +92,7 @@ void ViewInner_InGame::OneKeyCtrl() {
 }
 
 void ViewInner_InGame::OneKeyAnimCtrl() {
-  UpdateEquipItem();
+  UpdateRodReel();
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll);
 }
 

@@ -54,7 +54,6 @@ using enum FSMRule;
 
 namespace {
 
-bool IsHero() { return zq_ActHeroFishing::isActHero; }
 bool IsGearChallenge() {
   const Ref<UISceneManager>& scenes = UISceneManager::Instance;
   return scenes && scenes->sceneType == InGameSceneType::EquipChallenge;
@@ -69,7 +68,7 @@ bool CanPay(int price, const char* what) {
 }
 
 bool CanPay() {
-  if (IsHero() && !CanPay(ZqUtil::GetActHeroPrice(zq_UserInfo::UserData()->m_nAHLevel), "ActHero")) return false;
+  if (IsBossRound() && !CanPay(ZqUtil::GetActHeroPrice(zq_UserInfo::UserData()->m_nAHLevel), "ActHero")) return false;
   return !IsGearChallenge() ||
          CanPay(ZqUtil::GetEquipChallengePrice(+zq_EquipChallenge::m_ChallengeDif), "EquipChallenge");
 }
@@ -81,7 +80,7 @@ void GoOnAfterTip() {
 }
 
 bool HasNothingElseToDo(GameReelUICtrl& reel) {
-  if (Race::Type != RaceType::Null || IsHero() || IsGearChallenge()) {
+  if (Race::Type != RaceType::Null || IsBossRound() || IsGearChallenge()) {
     const bool isOver = Race::Type != RaceType::Null && Race::IsMyTimeOut;
     if (isOver) ZqUtil::RaceClose(true);
     return !isOver;
@@ -216,7 +215,7 @@ Routine _WaitCastFailView(Ref<GameReelUICtrl> reel) {
 
 bool HasRoom(GameReelUICtrl& reel) {
   const Ptr<UAquaData>& aquarium = zq_UserInfo::AquaData();
-  if (IsHero() || IsGearChallenge() || (aquarium && !aquarium->IsFullAqua(0))) return true;
+  if (IsBossRound() || IsGearChallenge() || (aquarium && !aquarium->IsFullAqua(0))) return true;
   reel.canCast = false;
   CommUIRem::ShowCommonMark("_Aqua_PushFull", "", {&reel, [&reel] { reel.start(_WaitCastFailView(&reel)); }});
   return false;
@@ -295,7 +294,7 @@ void GameReelUICtrl::Casting() {
   if (panel) panel->CloseFunc(false);
   ReelSprAnimChange(false, true);
   ChangeRule(ReelUIPressActive_R);
-  WithScene([](InGameCoreCtrlV2& scene) { scene.SafePlayEffectSound(INGAME_EFFECT_SOUND::ThrowRod); });
+  Play(INGAME_EFFECT_SOUND::ThrowRod);
   const Ref<FSMManager>& scene = FSMManager::Instance;
   if (scene) game::Ask(scene->gameRodCtrl, RodPreCast_R);
   if (panel) panel->ActiveOnCast();

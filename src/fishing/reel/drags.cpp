@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "boot/PreStart.h"
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "core/util/animations.h"
 #include "debug/AutoRobotCtrl.h"
@@ -46,10 +47,6 @@ template <class Act>
 void WithPrompts(Act act) {
   With(InGameUICtrlS::GetCtrl_SomeEffect(), act);
 }
-void Play(Sound sound) {
-  WithScene([sound](InGameCoreCtrlV2& scene) { scene.SafePlayEffectSound(sound); });
-}
-
 void Wobble(float seconds, float strength) {
   With(FSMManager::GetGameCameraCtrl(), [=](GameCameraCtrl& camera) {
     camera.fWobbleTime = seconds;
@@ -262,6 +259,7 @@ void GameReelUICtrl::DragJumpPerfectTimeScaleCtrl() {
 }
 
 void GameReelUICtrl::OnDestroyed() {
+  MessageCenter::RemoveMsgListener(MsgType::Fail_PopupGift, {this, &GameReelUICtrl::HandleMessage});
   if (IsJumpPerfect) Time::scale(1);
 }
 

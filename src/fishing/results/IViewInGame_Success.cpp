@@ -96,7 +96,6 @@ void IViewInGame_Success::LoadResult() {
   node()->active(false);
   node()->active(true);
   m_shield.reset();
-  m_isAsked = false;
   m_fish = zq_UserInfo::m_latestFishRes;
   // What was known before this catch.
   const zq_UserInfo& player = zq_UserInfo::Instance();

@@ -84,7 +84,7 @@ class IViewInGame_Success : public Component {
   void Sell(const ActionDefault& actSuc);
   void SellInRace(const ActionDefault& actSuc);
   void Keep(const ActionDefault& actSuc);
-  ActionGeneric<int> Unanswered(bool isSold, ActionDefault actSuc);
+  ActionGeneric<int> Unanswered(ActionDefault actSuc);
   void ChooseAgain(std::string_view text, int state = 0);
 
   // --- And away
@@ -109,7 +109,6 @@ class IViewInGame_Success : public Component {
   bool isLevelUp = false;  // by this catch
   enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
-  bool m_isAsked = false;  // a choice got lost on its way
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)

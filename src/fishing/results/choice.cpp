@@ -31,23 +31,14 @@ namespace {
 
 constexpr const char* kNoRoom = "0";
 
-void Pay(const ResFishing& fish, int times) {
-  zq_UserInfo::Instance().Give(zq_CommonValue::GOLD_ID, fish.RewardGold * times, "SucSellFish");
-  zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish.RewardExp, "Success");
-}
-
 }  // namespace
 
-// Without an answer the player chooses again. If the server has taken the fish all the same, it says so then, and what
-// it has given for a sold one is known.
-ActionGeneric<int> IViewInGame_Success::Unanswered(bool isSold, ActionDefault actSuc) {
+// Without an answer the player chooses again. If the server has taken the fish all the same, it says so then; what it
+// has given for it comes with the save.
+ActionGeneric<int> IViewInGame_Success::Unanswered(ActionDefault actSuc) {
   const Ref<IViewInGame_Success> screen = this;
-  return [screen, isSold, actSuc = std::move(actSuc), fish = m_fish](int state) {
-    if (state == 0 && screen) {
-      screen->m_isAsked = true;
-      return screen->m_shield.reset();
-    }
-    if (state == +StateUnit::Err_Rewarded && isSold && screen && screen->m_isAsked) Pay(*fish, 1);
+  return [screen, actSuc = std::move(actSuc)](int state) {
+    if (state == 0 && screen) return screen->m_shield.reset();
     actSuc();
   };
 }
@@ -99,7 +90,6 @@ void IViewInGame_Success::ChooseAgain(std::string_view text, int state) {
 void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   const auto answered = [screen, actSuc, fish = m_fish](const ResReward& sold) {
-    if (screen) screen->m_isAsked = false;
     if (sold.S != 1) {
       if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
       return;
@@ -113,14 +103,13 @@ void IViewInGame_Success::Sell(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, fish->RewardExp, "Success");
   };
   AskSurely<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                                   Unanswered(true, actSuc));
+                                                   Unanswered(actSuc));
 }
 
 // A race's answer tells all the gold that the player has now.
 void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   const auto answered = [screen, actSuc, exp = m_fish->RewardExp](const ResRewardRaceFish& sold) {
-    if (screen) screen->m_isAsked = false;
     if (sold.S != 1) {
       if (screen) screen->ChooseAgain("_Fail_Sell", sold.S);
       return;
@@ -133,7 +122,7 @@ void IViewInGame_Success::SellInRace(const ActionDefault& actSuc) {
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
   AskSurely<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", std::to_string(m_fish->FID)}}, answered,
-                                                            Unanswered(true, actSuc));
+                                                            Unanswered(actSuc));
 }
 
 void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
@@ -171,7 +160,7 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");
   };
-  SendSurely(Ptr<proto::ReqPutAqua>::New(Arguments{{"main", asked}}), answered, Unanswered(false, actSuc));
+  SendSurely(Ptr<proto::ReqPutAqua>::New(Arguments{{"main", asked}}), answered, Unanswered(actSuc));
 }
 
 }  // namespace game

@@ -112,14 +112,19 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
   }
 }
 
-// The server knows nothing of a fish whose report got lost, and would not take it.
+// The server knows nothing of a fish whose report got lost, and would not take it. Without an answer the player chooses
+// again.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
   for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
     if (m_report == Report::Lost) FishingRaceAndNormalResultCtrl();
     while (m_report == Report::Sent) co_await NextFrame();
   }
-  act();
+  if (m_report == Report::Answered) {
+    act();
+  } else {
+    m_shield.reset();
+  }
 }
 
 void IViewInGame_Success::_SendFishingResult() {

@@ -75,6 +75,8 @@ void FSMManager::Tick() {
   Step(gameLineCtrl);
   if (zq_ActHeroFishing::isActHero) {
     StepBoss();
+  } else if (IsGetGameSate(FSMRule::GamePause_R)) {
+    // The player reads why he would have lost it: it waits.
   } else if (gameFishCtrl && gameFishCtrl->GetCtrl_R() > FSMRule::FishNull_R && Step(gameFishCtrl)) {
     gameFishCtrl->CheckFishHeight();
     gameFishCtrl->UpdateRenderCheck();

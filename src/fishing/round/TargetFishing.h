@@ -59,6 +59,7 @@ struct TargetFishing {
   static inline bool m_bFightTime = true, m_bSkilShakeEnd = true, m_bJump = true, m_bJumpShowTime = true,
                      m_bPump = true, m_bMoveRight = true;
   static inline bool m_bBeginJump = false, m_bBossBeginJump = false, m_bBossJumpFailCtrl = false;
+  static bool OpensWithJump() { return m_bBossBeginJump || m_bBeginJump; }  // and the round waits for its end
   static inline bool m_bAllowFishJump = true, m_bIsAqua = true;
   static inline bool m_bCameraShootTime = true, m_bCameraRetake = true, m_bCameraShootOnce = true;
 

@@ -1,11 +1,18 @@
 #include "fishing/round/parts.h"
 
+#include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
+
+bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
+
+void Play(INGAME_EFFECT_SOUND sound) {
+  WithScene([sound](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });
+}
 
 void HpBar(FISHINFO_STATE state) {
   With(InGameUICtrlS::InGameFighting(), [state](ViewTiny_InGameFighting& fight) { fight.HpBarState(state); });

@@ -25,6 +25,8 @@ void WithEffects(Act act) {
   WithScene([&act](const InGameCoreCtrlV2& core) { With(core.m_ParticleCtrl, act); });
 }
 
+bool IsBossRound();  // against a hero or the world boss
+void Play(INGAME_EFFECT_SOUND sound);
 void HpBar(FISHINFO_STATE state);
 void ShowPause(bool show);  // the button
 

@@ -88,6 +88,7 @@ Routine UI_House::UICameraCtrl() {
   co_await Seconds(m_crane->Length("NewGoCameraAnim"));
   PreStart::Instance->PanelZeroCtrl(true);
   const Ref<IView_Tiny> makeUp = NetLogin::IsBackPlayer ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
+  NetLogin::IsBackPlayer = false;
   if (!makeUp) {
     _StartGuide();
     co_return;

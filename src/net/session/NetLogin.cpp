@@ -55,7 +55,7 @@ Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
 void TakeAccount(const ResAccount& answer, const std::string& region) {
   const auto state = static_cast<StateUnit>(answer.Msg->State);
   if (state == StateUnit::OK) zq_UserInfo::IS_NEW_PLAYER = true;
-  if (state == StateUnit::BackPlayer) NetLogin::IsBackPlayer = true;
+  NetLogin::IsBackPlayer = state == StateUnit::BackPlayer;
   zq_UserInfo& player = zq_UserInfo::Instance();
   player.LoginCount(player.LoginCount() + 1);
   F2_SaveDataS::ParseAccount(answer);
@@ -96,6 +96,7 @@ void NetLogin::Tick() {
   if (waits && IsKnown()) EConnStage = NetConnStage::RegistOL;
 
   if (ManageNetUI::CanShowErrUI()) ManageNetUI::ShowErrUI();
+  SettleDoubt();
 }
 
 void NetLogin::OnDestroyed() {
@@ -214,7 +215,7 @@ void NetLogin::OnConnected() {
   // First, so that the server knows whose requests follow.
   if (stage >= NetConnStage::Config) peer->SendMessage(Ptr<proto::ReqConnection>::New());
   m_greeted = peer->Connection();
-  m_waiting.clear();  // their answers are lost with the old connection
+  m_sent.clear();  // their answers are lost with the old connection
   if (stage < NetConnStage::Config) {
     EConnStage = NetConnStage::RegistOL;
     if (!BetaModes::IsLogin) {

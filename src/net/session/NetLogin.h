@@ -73,13 +73,19 @@ class NetLogin : public Component {
   static RegistStage RegistProgress() { return _eRegistStage; }
   static void SetRegistState(RegistStage stage) { _eRegistStage = stage; }
   static bool IsLogin() { return _eRegistStage == RegistStage::Logined; }
-  static inline bool IsBackPlayer = false;  // has come back after a long time
+  static bool CheckLogin() { return IsLogin(); }
+  static inline bool IsBackPlayer = false;  // has come back after a long time, and not been greeted for it yet
 
   // --- Requests
   static void Req(const Ptr<proto::SPBase>& request, const Ptr<proto::SPBase>& reply);
   static inline bool IsReqFishing = false;  // a fishing request has no reply yet
   // A request has been given up and the player is not told yet. Until then no other one is sent.
   static inline bool IsTimeOut = false;
+  // After an answer that was lost or came too late, game and server may differ in what the player has. As soon as
+  // nothing is under way the server tells his whole save again (player/state/again.cpp).
+  static void Doubt();
+  // No request is on its way, and no popup brings what an answer has told.
+  bool IsCalm() const;
   // For a reply that was awaited without the pipeline: without a text after so many seconds it is given up.
   static void WaitAndUnRegist(float seconds, const Ptr<proto::SPBase>& reply);
 
@@ -111,18 +117,26 @@ class NetLogin : public Component {
   void OnRegistered(const std::string& data, const std::string& region);
   void OnConfig(const std::string& data);
   Routine Carry(Ptr<Exchange> exchange);
+  void OnReplyTo(const std::string& kind, const std::string& data, int tag);
   void OnReply(const Ptr<Exchange>& exchange, const std::string& data);
-
+  void SettleDoubt();
   Routine GiveUp(float seconds, Ptr<proto::SPBase> reply);
-  void OnReplyTo(const std::string& kind, const std::string& data);
 
   static inline bool _isRouted = false;
   static inline RegistStage _eRegistStage = RegistStage::Well;
   ActionDefault m_actRegist;
   StateUnit m_eRegistState = StateUnit::NONE;
   int m_greeted = 0;  // which of the peer's connections
-  // Answers come in order: the requests that wait for each kind, in the order of sending.
-  Map<std::string, std::vector<Ptr<Exchange>>> m_waiting;
+  // What has been sent on this connection and not been answered, repetitions too, by the kind of reply. A server that
+  // doesn't tell what it answers does so in this order.
+  struct Sending {
+    int tag;
+    Ptr<Exchange> exchange;
+  };
+  Map<std::string, std::vector<Sending>> m_sent;
+  Map<std::string, Ptr<Exchange>> m_lasting;  // silent ones take further answers too
+  std::vector<Ptr<Exchange>> m_open;          // the features don't know yet how these have ended
+  bool m_isInDoubt = false;
 };
 
 }  // namespace game

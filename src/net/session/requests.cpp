@@ -8,13 +8,16 @@
 #include "core/util/WithoutSecrets.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "engine/text.h"
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/ProtocolCtrl.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/wire/Envelopes.h"
+#include "quests/MainQuestSystem.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
 #include "web/GoUtilS.h"
@@ -107,23 +110,12 @@ void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPB
 
 struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
-  bool told = false;  // the feature knows how it ended
+  bool told = false;      // the feature knows how it ended
+  bool answered = false;  // further answers are those to its repetitions
+  bool over = false;      // nobody wants a late answer
 
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
-  }
-
-  // Waits behind those of the same kind that are still awaited.
-  static void Await(NetLogin& session, const Ptr<Exchange>& own) {
-    std::vector<Ptr<Exchange>>& waiting = session.m_waiting[NameOf(own->reply)];
-    std::erase_if(waiting, [](const Ptr<Exchange>& one) { return one->request->EReqState == ReqState::No; });
-    if (std::ranges::find(waiting, own) == waiting.end()) waiting.push_back(own);
-  }
-  static void Forget(NetLogin& session, const Ptr<Exchange>& own) {
-    std::vector<Ptr<Exchange>>& waiting = session.m_waiting[NameOf(own->reply)];
-    std::erase(waiting, own);
-    const SPBase& reply = *own->reply;
-    if (waiting.empty()) session.peer->UnRegisterMessage(typeid(reply));
   }
 };
 
@@ -133,6 +125,7 @@ void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
     Debugger::LogError("no session for " + NameOf(request));
     return exchange->Fail();
   }
+  Instance->m_open.push_back(exchange);
   Instance->start(Instance->Carry(exchange));
 }
 
@@ -153,13 +146,14 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
 
   if (!IsTimeOut) {
     const SPBase& reply = *exchange->reply;
+    const std::string kind = NameOf(exchange->reply);
     const auto send = [&] {
       LogText(NameOf(request), request->Data());
-      Exchange::Await(*this, exchange);
-      peer->RegisterMessage(typeid(reply),
-                            {this, [this, kind = NameOf(exchange->reply)](const Ptr<SprotoTypeBase>& msg) {
-                               OnReplyTo(kind, msg.As<TextMessage>()->Data());
-                             }});
+      m_sent[kind].push_back({peer->NextTag(), exchange});
+      peer->RegisterMessage(typeid(reply), {this, [this, kind](const Ptr<SprotoTypeBase>& msg) {
+                                              const auto message = msg.As<TextMessage>();
+                                              OnReplyTo(kind, message->Data(), Text::Int(message->DA()));
+                                            }});
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
     send();
@@ -173,8 +167,9 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
       request->RePack();
       send();
     }
-    if (request->ENetWait() == NetWait::While_NotSilent_Un) Exchange::Forget(*this, exchange);
+    exchange->over = request->ENetWait() == NetWait::While_NotSilent_Un;
     if (!request->IsSilent_b()) IsTimeOut = true;
+    Doubt();
   }
 
   Debugger::Log("req " + NameOf(request) + " timeout");
@@ -183,13 +178,18 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   exchange->Fail();
 }
 
-// The last one stays, for an answer that comes late or twice.
-void NetLogin::OnReplyTo(const std::string& kind, const std::string& data) {
-  std::vector<Ptr<Exchange>>& waiting = m_waiting[kind];
-  if (waiting.empty()) return Debugger::Log("nobody waits for " + kind);
-  const Ptr<Exchange> first = waiting.front();
-  if (waiting.size() > 1) waiting.erase(waiting.begin());
-  OnReply(first, data);
+void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int tag) {
+  std::vector<Sending>& sent = m_sent[kind];
+  const auto own = tag == 0 ? sent.begin() : std::ranges::find(sent, tag, &Sending::tag);
+  if (own == sent.end()) {
+    const Ptr<Exchange> lasting = tag == 0 ? m_lasting.value(kind) : nullptr;
+    return lasting ? OnReply(lasting, data) : Debugger::Log("nobody waits for " + kind);
+  }
+  const Ptr<Exchange> exchange = own->exchange;
+  sent.erase(own);
+  if (std::exchange(exchange->answered, true)) return;
+  if (exchange->told) Doubt();  // as failed
+  if (!exchange->over) OnReply(exchange, data);
 }
 
 void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
@@ -210,7 +210,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
     return exchange->Fail(answer->Msg->State);
   }
 
-  if (request->ENetWait() != NetWait::While_Silent) Exchange::Forget(*this, exchange);
+  if (request->ENetWait() == NetWait::While_Silent) m_lasting.Set(NameOf(reply), exchange);
   if (answer->Result.empty()) {
     Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
     return exchange->Fail();
@@ -219,6 +219,25 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   if (!reply->Act) return Debugger::Log(NameOf(reply) + " res Act == null");
   const DataType& result = answer->Result.front();
   reply->Act({result.Arg1, result.Arg2});
+}
+
+// --- What may have got lost
+
+void NetLogin::Doubt() {
+  if (Instance) Instance->m_isInDoubt = true;
+}
+
+bool NetLogin::IsCalm() const {
+  const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) { return !one->told; });
+  const bool isRewarded = ViewQueue::IsQueue() || MainQuestSystem::IsQuestTalkMode();
+  return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded;
+}
+
+void NetLogin::SettleDoubt() {
+  std::erase_if(m_open, [](const Ptr<Exchange>& one) { return one->told; });
+  if (!m_isInDoubt || !IsCalm()) return;
+  m_isInDoubt = false;
+  peer->SendMessage(Ptr<proto::ReqConnection>::New());
 }
 
 void NetLogin::WaitAndUnRegist(float seconds, const Ptr<SPBase>& reply) {

@@ -235,6 +235,11 @@ int ClientSocket::Number() const {
   return connection ? connection->number : 0;
 }
 
+int ClientSocket::NextTag() const {
+  const ConnectionPtr connection = Current();
+  return connection ? connection->sendTag.load() : 0;
+}
+
 ClientSocket::Stage ClientSocket::GetStage() const {
   const std::scoped_lock lock(m_lock);
   return _stage;

@@ -47,7 +47,8 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
   // What follows an error: before the game the session is told the stage, then reconnects are tried.
   void ErrDeal();
 
-  int Number() const;  // of the present connection, unique in the program
+  int Number() const;   // of the present connection, unique in the program
+  int NextTag() const;  // of the next packet; 0 without a connection
   bool IsConnected() const;
   static bool IsReconnect();
   Stage GetStage() const;

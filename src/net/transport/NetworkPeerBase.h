@@ -35,6 +35,8 @@ class NetworkPeerBase : public Component {
   virtual bool Valid() const;
   bool IsSocketReconnect() const;
   int Connection() const;  // the number of the present one; each new one has to be greeted anew
+  // The number of the next message on it, by which the server tells what it answers; 0 when there is none.
+  virtual int NextTag() const;
 
   // --- Messages
   // The callback replaces the one before.

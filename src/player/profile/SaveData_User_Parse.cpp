@@ -3,7 +3,6 @@
 #include "core/ToolTime.h"
 #include "engine/text.h"
 #include "events/EventSave.h"
-#include "events/competitive/Race.h"
 #include "player/profile/SaveData_User.h"
 #include "player/save/ProfileSave.h"
 #include "player/save/SaveData.h"
@@ -135,9 +134,6 @@ void SaveData_User::Parse(const SaveData& data) {
   Signtimer = data.Sign.Signtime;
 
   DicRaceRecord = data.Race;
-  // The race lesson was played, but its reward never arrived.
-  const bool playedRace = !m_nTutRace.empty() && m_nTutRace != EXPIRE_TIME;
-  if (playedRace && !DicRaceRecord.contains("1")) Race::ResultGuideRace();
 
   TakeFriends(data);
 }

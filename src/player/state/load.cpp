@@ -6,6 +6,7 @@
 #include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
+#include "events/competitive/Race.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/settings/zq_SettingData.h"
 #include "items/GearSave.h"
@@ -85,18 +86,16 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
   profile.ChargePointBuyNum = Ptr<ResCPBuyNum>::New();
   profile.ResExpend = Ptr<ResExpendState>::New();
   profile.Parse(data);
+  // The race lesson was played, but its reward never arrived.
+  const std::string& race = profile.m_nTutRace;
+  if (!race.empty() && race != SaveData_User::EXPIRE_TIME && !data.Race.contains("1")) Race::ResultGuideRace();
   m_dateLast = ToolTime::StringToDate(profile.m_dateLastTime());
   m_dateChristmasLast = ToolTime::StringToDate(profile.m_dateChristmasLastTime());
   _FishingPlayData = Ptr<zq_FishingPlayData>::New();
   _AquaData = Ptr<UAquaData>::New();
   _AquaData->TestParse(data);
 
-  for (const Ptr<FishingRec>& record : data.Record) {
-    if (!record) continue;
-    const auto own = Ptr<FishingRec>::New(*record);
-    ++own->Catches;  // the server counts from 0
-    profile.m_listRecord.push_back(own);
-  }
+  TakeRecords(data);
   AchieveInfo::AchvInfo = data.Achv;
   if (!SetData || data.SettingInfo) SetData = Ptr<zq_SettingData>::New();
   if (data.SettingInfo) SetData->InitSettingData(*data.SettingInfo);
@@ -117,10 +116,24 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
   TakeDictionaries(data);
 
   InitLocalPaySign();
-  const Go::Save::EquipOn& worn = data.EquipOn;
-  profile.m_EquipOn = {worn.LineID, worn.LureID, worn.ReelID, worn.RodID};
+  TakeWorn(data);
   profile.changeEquipAttribute = Ptr<ChangeEquipAttribute>::New();
   _Load_End();
+}
+
+void zq_UserInfo::TakeRecords(const SaveData& data) {
+  std::vector<Ptr<FishingRec>>& records = _FishingUserInfo->m_listRecord;
+  records.clear();
+  for (const Ptr<FishingRec>& record : data.Record) {
+    if (!record) continue;
+    records.push_back(Ptr<FishingRec>::New(*record));
+    ++records.back()->Catches;  // the server counts from 0
+  }
+}
+
+void zq_UserInfo::TakeWorn(const SaveData& data) {
+  const Go::Save::EquipOn& worn = data.EquipOn;
+  _FishingUserInfo->m_EquipOn = {worn.LineID, worn.LureID, worn.ReelID, worn.RodID};
 }
 
 void zq_UserInfo::TakeDictionaries(const SaveData& data) {

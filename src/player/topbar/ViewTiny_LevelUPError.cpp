@@ -19,7 +19,9 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/flyingRewards.h"
+#include "net/session/Ask.h"
 #include "net/session/Netres.h"
+#include "net/transport/records/ShopRecords.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -53,6 +55,16 @@ int Energy() { return zq_UserInfo::m_MainTen->UseEnergy * 3; }
 void Give(const char* id, int count) {
   zq_UserInfo::Instance().Give(id, count, "LevelUp");
   ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 6, id);
+}
+
+// The total of a quest's reward may have held them already.
+void CheckTotals() {
+  Ask<proto::ReqTimeEnergy, ResBuyEnergy>({}, [](const ResBuyEnergy& now) {
+    SaveData_User& player = *zq_UserInfo::UserData();
+    player.m_nCash(now.NowJewel);
+    player.m_nEnergy(now.NowEnergy);
+    player.m_strEnergyTime(now.EnergyTime);
+  });
 }
 
 void QueueOpened(const std::vector<LevelUpClass>& opens) {
@@ -206,6 +218,7 @@ void ViewTiny_LevelUPError::Out() {
   Log::Guard("Level up", [] {
     Give(zq_CommonValue::JEWEL_ID, kJewels);
     Give(zq_CommonValue::ENERGY_ID, Energy());
+    CheckTotals();
   });
   IView_Tiny::Out();
 }

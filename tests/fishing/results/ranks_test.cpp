@@ -12,7 +12,6 @@ namespace {
 
 TEST_F(FishingScene, TheHighestNewRankIsToldAndTheRoundGoesOn) {
   ASSERT_TRUE(Enter());
-  drive::Run(1);
   zq_UserInfo::UserData()->m_nCatchCnt = 5;  // beginners see no windows
   ViewQueue::RestoreQueue();
   const Ref<IViewInGame_Success> result = IViewInGame_Success::Current();

@@ -59,6 +59,23 @@ TEST_F(Asking, HandsOverWhatIsGiven) {
   EXPECT_THAT(sent([] { Ask<proto::ReqHook, std::string>(5, {}); }), HasSubstr(R"("I":5)"));
 }
 
+TEST_F(Asking, ALateAnswerIsNotTheNextOnes) {
+  std::string outcome;
+  const auto ask = [&outcome](const char* who) {
+    Ask<proto::ReqNamePrice, std::string>(
+        {}, [&outcome, who](const std::string& text) { outcome += who + text; },
+        [&outcome, who](int) { outcome += std::string(who) + " failed "; });
+  };
+  ask("a");
+  drive::Run(7);
+  ask("b");
+  drive::Frames();
+  server->Answer<proto::ResNamePrice>(1, "1 ");
+  server->Answer<proto::ResNamePrice>(1, "2");
+  drive::Frames(3);
+  EXPECT_EQ("a failed a1 b2", outcome);
+}
+
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
   ASSERT_TRUE(Settings().m_bBgMusic);
   ZqUtil::ChangeBgMusic(false);

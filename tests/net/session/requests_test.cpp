@@ -44,10 +44,13 @@ class RequestPipeline : public UiScene {
 
 TEST_F(RequestPipeline, WaitAsTheirModeSays) {
   // 20 seconds without a connection, 20 without an answer, then a late one.
-  CheckWait<proto::ReqHook, proto::ResHook>("error 0, Hook 6, failed 12", "Hook 0, failed 6", "done:late 0", 5);
-  CheckWait<proto::ReqNonage, proto::ResNonage>("error 0, Nonage 6, failed 12", "Nonage 0, failed 6", "done:late 0");
-  CheckWait<proto::ReqBuyEnergy, proto::ResBuyEnergy>("error 0, failed 6", "BuyEnergy 0, failed 6", "done:late 0");
-  CheckWait<proto::ReqTutRace, proto::ResTutRace>("error 0, failed 6", "TutRace 0, failed 6", "");
+  // What the player has is in doubt after each give-up, and after a late answer.
+  const char *late = "done:late 0, Connection 0", *dropped = "Connection 0";
+  CheckWait<proto::ReqHook, proto::ResHook>("error 0, Hook 6, failed 12", "Hook 0, failed 6, Connection 6", late, 5);
+  CheckWait<proto::ReqNonage, proto::ResNonage>("error 0, Nonage 6, failed 12", "Nonage 0, failed 6, Connection 6",
+                                                late);
+  CheckWait<proto::ReqBuyEnergy, proto::ResBuyEnergy>("error 0, failed 6", "BuyEnergy 0, failed 6, Connection 6", late);
+  CheckWait<proto::ReqTutRace, proto::ResTutRace>("error 0, failed 6", "TutRace 0, failed 6, Connection 6", dropped);
 }
 
 TEST_F(RequestPipeline, InsistWhenTheyMust) {

@@ -52,6 +52,9 @@ Color MarkColor(float tension) {
   return tension > 0.145F && tension <= 0.7F ? green : yellow;
 }
 
+// It waits to be taken in: nothing can go wrong any more, however tight the line is.
+bool IsBeaten() { return TargetFishing::FishState == FSMRule::DizzyCycle_R; }
+
 std::string FishStateSprite(FSMRule cycle) {
   using enum FSMRule;
   switch (cycle) {
@@ -92,7 +95,7 @@ void TensionBar::Tick() {
     m_PowerTwo->fill(PowerValueTwo);
   }
   UpdateFightingState(TargetFishing::FishState);
-  m_wTensionWarn->alpha(TensionValue > 0.8F ? TensionValue : 0);
+  m_wTensionWarn->alpha(TensionValue > 0.8F && !IsBeaten() ? TensionValue : 0);
   TensionMarkCtrl(reel.bReelOnPress);
   PlaceLessonPointer();
   Caution();
@@ -123,6 +126,7 @@ void TensionBar::JudgeState(Zone eState) {
 }
 
 void TensionBar::Caution() {
+  if (IsBeaten() && _eCautionState != Zone::Nil && _eCautionState != Zone::Out) return JudgeState(Zone::Safety);
   const float rate = zq_EquipInfo::m_fCurTensRate;
   switch (_eCautionState) {
     case Zone::Nil:

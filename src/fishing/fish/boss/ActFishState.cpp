@@ -164,7 +164,7 @@ Routine ActFishState::PlaySound(std::vector<INGAME_EFFECT_SOUND> sounds, std::ve
   for (std::size_t i = 0; i < std::min(sounds.size(), times.size()); ++i) {
     co_await Seconds(times[i] - now);
     now = times[i];
-    WithScene([sound = sounds[i]](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });
+    Play(sounds[i]);
   }
 }
 
@@ -206,7 +206,7 @@ void ActFishState::InitActFishDeadState() {
 
 Routine ActFishState::SoundOfDeath() {
   co_await Seconds(3.7F);
-  WithScene([](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(INGAME_EFFECT_SOUND::FishDive); });
+  Play(INGAME_EFFECT_SOUND::FishDive);
 }
 
 }  // namespace game

@@ -11,10 +11,6 @@ REGISTER(ActHaiLaongState, ActFishState)
 
 namespace {
 
-void Play(INGAME_EFFECT_SOUND sound) {
-  WithScene([sound](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });
-}
-
 void Blur(bool on) {
   With(GameCameraCtrl::Instance->imageEffectBlurBox, [on](ImageEff_BoxBlur& blur) {
     if (blur.enabled() == on) return;

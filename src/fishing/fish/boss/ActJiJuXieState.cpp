@@ -21,7 +21,7 @@ void ActJiJuXieState::Enter(float left) {
   }
   if (IsDue(_playSound, 0.7F, left)) {
     Roar();
-    WithScene([](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(INGAME_EFFECT_SOUND::FishDive); });
+    Play(INGAME_EFFECT_SOUND::FishDive);
   }
 }
 

@@ -34,10 +34,6 @@ using Sound = INGAME_EFFECT_SOUND;
 
 namespace {
 
-void Play(Sound sound) {
-  WithScene([sound](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });
-}
-
 struct BossState : StateOf<GameActHeroFishCtrl> {
  protected:
   // Its behaviour does the work of a state and sets a mark when that is done. A boss without one has done it at once.

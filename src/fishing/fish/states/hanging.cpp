@@ -126,7 +126,7 @@ void FishPostHangState::FeelTouch() {
   ctrl->AnimationFish_Speed(clip, 2);
   ctrl->AnimationFish_CrossFade(clip);
   if (Fish::m_bAllowFishJump) {
-    WithScene([](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(INGAME_EFFECT_SOUND::FishJoggleLong); });
+    Play(INGAME_EFFECT_SOUND::FishJoggleLong);
   }
 }
 

@@ -35,9 +35,6 @@ namespace {
 
 constexpr float kNear = zq_FishDefData::fFishDizzyDist;
 
-// The fish opens the fight with a jump; the round waits for it.
-bool OpensWithJump() { return Fish::m_bBossBeginJump || Fish::m_bBeginJump; }
-
 }  // namespace
 
 void FishReadyState::Change_Rule() {
@@ -117,7 +114,7 @@ void FishFightingState::Entering() {
     Fish::m_fVirDist = Fish::m_fCurRunAwayDist;
     Fish::m_iVirDist = true;
   }
-  if (OpensWithJump()) ctrl->CheckZoomInZone();
+  if (Fish::OpensWithJump()) ctrl->CheckZoomInZone();
 }
 
 void FishFightingState::Change_Rule() {
@@ -127,7 +124,7 @@ void FishFightingState::Change_Rule() {
     ctrl->UpdateMovement();
     LineFollows();
   }
-  if (OpensWithJump()) return;
+  if (Fish::OpensWithJump()) return;
   const Ref<GameMainCtrl> round = GameMainCtrl::Instance;
   if (round->GetCtrl_R() != GameFighting_R && round->GetCtrl_R() != GamePause_R) round->ChangeRule(GameFighting_R);
 }

@@ -29,10 +29,6 @@ constexpr int kSecond = 1, kThird = 2;  // by the catches before
 
 float Surface() { return zq_InGameData::fUnderWaterDepth * Fish::m_fAfterJumpScale; }
 
-void Play(Sound sound) {
-  WithScene([sound](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });
-}
-
 }  // namespace
 
 // A model that has no jump to show leaves the water and dives at once.

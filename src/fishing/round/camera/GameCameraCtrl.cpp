@@ -6,6 +6,7 @@
 #include "core/util/zq_MathUtil.h"
 #include "data/constants/zq_CommonValue.h"
 #include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -19,6 +20,7 @@
 #include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "fishing/round/zq_SpecialData.h"
@@ -38,8 +40,6 @@ REGISTER(GameCameraCtrl, CtrlManager)
 namespace {
 
 constexpr float kWobbleStep = 63;  // degrees a frame
-
-bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
 
 void SlowDownFish() {
   if (IsBossRound()) return;
@@ -112,6 +112,22 @@ void GameCameraCtrl::ActHeroAppearRot(ActionDefault act) {
       .Append(Tween::Rotate(tmThis, {8, -8, 0}, 1.5F))
       .Call(std::move(act))
       .Append(Tween::Rotate(tmThis, {8, 0, 0}, 0.5F));
+}
+
+void GameCameraCtrl::FishJump_CameraCtrl() {
+  const Vec3 fish =
+      IsBossRound() ? GameActHeroFishCtrl::Instance->GetPosition() : GameFishCtrl::Instance->GetPosition();
+  tmThis->position({fish.x, 1.7F, 5.7F});
+  tmThis->localEuler({20, 0, 0});
+}
+
+void GameCameraCtrl::SetAngles() {
+  constexpr float farthestLeft = -0.3F, follows = 7, turn = 20;
+  Vec3 tilt = Device::tilt();
+  tilt.x = std::max(tilt.x, farthestLeft);
+  vOldAccel += (tilt - vOldAccel) * (follows * Time::delta());
+  node()->euler({30, 0, 0});
+  node()->Rotate({0, turn * vOldAccel.x, 0});
 }
 
 // --- After the fish

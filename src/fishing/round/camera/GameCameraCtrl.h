@@ -24,6 +24,8 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void TweenToRestore();  // after a jump
   void PlayCamToOut();    // toward a jumping fish
   void ActHeroAppearRot(ActionDefault act);
+  void FishJump_CameraCtrl();    // stands before the fish
+  void SetAngles();              // looks aside as the device is tilted; to be called each frame
   static void AnimSceneClose();  // out of the white of a cut-scene
 
   void WobbleBegin(float seconds, float strength);
@@ -71,6 +73,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
 
   Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
   float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
+  Vec3 vOldAccel{0};  // the tilt, smoothed
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
   FIELDS(GameCameraCtrl, tmThis, MainCamera, SubCamera, CatchCamera, CatchRays, imageEffectBlurBox, m_LightSourceCtr,

@@ -62,12 +62,10 @@ void GameMainCtrl::MakeFSM() {
   Add<GameLandingState>(GameLanding_E, {GameReady_R});
   Add<GameDefeatState>(GameDefeat_E, {GameReady_R, GameRetry_R, GameInit_R});
   Add<GameRetryState>(GameRetry_E, {GameReady_R, GameFighting_R, GameHook_R});
-  Add<GamePauseState>(GamePause_E, {GameFighting_R});
+  Add<GamePauseState>(GamePause_E, {GameFighting_R, GameReady_R});
 }
 
 namespace {
-
-bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
 
 void SetBar(zq_Tension_CautionState caution, POWER_STATE anger) {
   With(InGameUICtrlS::GetCtrl_Tension(), [&](ISubCtrl_Tension& bar) {
@@ -187,7 +185,7 @@ void GameHookState::Entering() {
     });
     WithEffects([](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Circlewise, false); });
   }
-  if (Fish::m_bBossBeginJump || Fish::m_bBeginJump) return;
+  if (Fish::OpensWithJump()) return;
   Ask(scene.gameReelUICtrl, ReelUIHooking_R);
   VibratorCtrl::Vibe(zq_ViberatorArgs::FromFishLength(Fish::m_fFishLen));
 }
@@ -333,6 +331,15 @@ void GameRetryState::Entering() {
   With(InGameUICtrlS::GetCtrl_CountDown(), [](ViewInGame_CountDown& count) { count.StartCountingNew(); });
   With(InGameUICtrlS::GetCtrl_SomeEffect(), [](UI_InGame_SomeEffectCtrl& effects) { effects.IdleNew(); });
   if (Fish::m_bAllowFishJump) Fish::m_fCurHP = Fish::m_fHP;
+}
+
+// --- Paused, for a beginner to read: a leaping fish hangs in the air
+
+void GamePauseState::Entering() {
+  With(FSMManager::GetGameFishCtrl(), [](GameFishCtrl& fish) { fish.SetAniSpeed(0); });
+}
+void GamePauseState::Leaving() {
+  With(FSMManager::GetGameFishCtrl(), [](GameFishCtrl& fish) { fish.SetAniSpeed(1); });
 }
 
 }  // namespace game

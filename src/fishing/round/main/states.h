@@ -46,6 +46,9 @@ struct GameDefeatState : GameState {
 struct GameRetryState : GameState {
   void Entering() override;
 };
-struct GamePauseState : GameState {};
+struct GamePauseState : GameState {
+  void Entering() override;
+  void Leaving() override;
+};
 
 }  // namespace game

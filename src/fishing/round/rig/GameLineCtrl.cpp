@@ -159,6 +159,22 @@ void GameLineCtrl::UpdateCurveCalc() {
   iDrawLineNum += 2;
   posLine[2 * kPoints] = tmLinePoint.back()->position();
   posLine[2 * kPoints + 1] = tmEndPoint->position();
+  Float();
+}
+
+// From where it meets the water on, a slack line lies straight towards what hangs on it.
+void GameLineCtrl::Float() {
+  const Vec3 end = tmEndPoint->position(), last(end.x, std::max(end.y, kSurface), end.z);
+  constexpr std::size_t points = kPoints;
+  for (std::size_t i = 0; i + 1 < points; ++i) {
+    if (!Crosses(posLine[2 * i], posLine[2 * i + 1])) continue;
+    const Vec3 meet = OnWater(posLine[2 * i], posLine[2 * i + 1]);
+    for (std::size_t k = i + 1; k <= points; ++k) {
+      const float way = static_cast<float>(k - i - 1) / static_cast<float>(points - i - 1);
+      posLine[2 * k - 1] = posLine[2 * k] = Math::Lerp(meet, last, way);
+    }
+    return;
+  }
 }
 
 void GameLineCtrl::OnImageRendered() {

@@ -62,6 +62,7 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
 
  private:
   void MakePoint(int k);
+  void Float();
   void Tie(int k) const;
   void UpdateEffect();
   void UpdateIntersectPt();

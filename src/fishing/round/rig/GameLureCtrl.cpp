@@ -4,6 +4,7 @@
 #include "engine/model.h"
 #include "engine/physics.h"
 #include "events/competitive/zq_ActHeroFishing.h"
+#include "events/framework/activities.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 
 namespace game {
@@ -49,7 +50,8 @@ void GameLureCtrl::RenderEnable(bool bEnable) {
 void GameLureCtrl::CastLure() {
   const Ref<Body> body = Get<Body>();
   body->velocity = Vec3(0);
-  body->mass = zq_ActHeroFishing::isActHero ? 0.35F : 0.5F;
+  // It flies over the same way from either camera's height.
+  body->mass = zq_ActHeroFishing::isActHero ? 0.35F : ZqUtil::IsShowFightingStyle() ? 0.43F : 0.5F;
   body->drag = 0;
   m_zqLure->other = nullptr;
   SetZqLure(0.1F, 0.01F, 0.01F);

@@ -154,7 +154,7 @@ struct RodVibratState : RodState {
   static void AskForAnswer() {
     AskReel(ReelUIActive_R);
     FSMManager::Instance->gameFishStateCtrl->ChangeRule(DirectionalJumpCycle_R);
-    if (TargetFishing::m_bBeginJump || TargetFishing::m_bBossBeginJump) return;
+    if (TargetFishing::OpensWithJump()) return;
     InGameInfoS::m_bInDragTime = true;
     GameReelUICtrl::Instance->Show(TargetFishing::m_bMoveRight ? MAIN_PANEL_CTRL::RightDir : MAIN_PANEL_CTRL::LeftDir,
                                    true);

@@ -36,6 +36,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
 #include "fishing/round/main/RoundCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/CreateFishing.h"
 #include "fishing/round/scene/IAnimPlay.h"
@@ -72,8 +73,6 @@ namespace game {
 REGISTER(InGameCoreCtrlV2, Component)
 
 namespace {
-
-bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
 
 // The place's number in the last letters of the quest's id, or nothing.
 std::optional<std::int64_t> QuestNumber() {

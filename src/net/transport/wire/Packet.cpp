@@ -53,7 +53,7 @@ std::optional<Packet> PacketReader::Next() {
   const auto body = rest.subspan(PacketHeader::Length, header.Size);
   m_taken += PacketHeader::Length + header.Size;
   ++m_tag;
-  return Packet{header.MsgID, {body.begin(), body.end()}};
+  return Packet{header.MsgID, {body.begin(), body.end()}, header.Tag};
 }
 
 void WritePacket(Bytes& frame, std::uint16_t tag, std::uint32_t msgID, std::span<const std::uint8_t> body) {

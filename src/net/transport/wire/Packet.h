@@ -27,6 +27,7 @@ struct PacketHeader {
 struct Packet {
   std::uint32_t MsgID = 0;
   Bytes Body;
+  std::uint16_t Tag = 0;
 };
 
 // Cuts what arrives, in pieces of any size, into packets.

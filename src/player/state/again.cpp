@@ -1,0 +1,88 @@
+// The server's save, told again while the player plays, since an answer may have been lost.
+#include <algorithm>
+#include <tuple>
+
+#include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/sim/UAquaData.h"
+#include "boot/PreStart.h"
+#include "data/zq_GameData.h"
+#include "engine/json.h"
+#include "handbook/HandBookSInfo.h"
+#include "hub/settings/zq_SettingData.h"
+#include "net/session/CommonRes.h"
+#include "net/session/NetLogin.h"
+#include "player/save/SaveData.h"
+#include "player/zq_UserInfo.h"
+#include "quests/AchieveInfo.h"
+#include "quests/MainQuestSystem.h"
+
+namespace game {
+
+struct PlayerSave : CommonRes {
+  void DoRes(const Content& content) override {
+    // What is still to come from an answer would count twice.
+    if (!NetLogin::Instance->IsCalm()) return NetLogin::Doubt();
+    if (const Ptr<SaveData> save = FromJson<SaveData>(content.value_or(""))) zq_UserInfo::Instance().TakeAgain(*save);
+  }
+};
+REGISTER(PlayerSave, CommonRes)
+
+namespace {
+
+// Windows hold the items that they show.
+void KeepItems(std::vector<Ptr<Equip>>& items, const std::vector<Ptr<Equip>>& before) {
+  for (Ptr<Equip>& item : items) {
+    const auto known = std::ranges::find_if(before, [&item](const Ptr<Equip>& one) { return one->ID == item->ID; });
+    if (known == before.end()) continue;
+    **known = *item;
+    item = *known;
+  }
+}
+
+std::string TextOf(const UAquaData& tanks) {
+  const JSONObject json = JSONObject::obj();
+  tanks.Write(json);
+  return json.ToString();
+}
+
+}  // namespace
+
+void zq_UserInfo::TakeAgain(SaveData data) {
+  if (!LoadEnd || !_FishingUserInfo || _FishingUserInfo->m_iUID != data.UID) return;
+  SaveData_User& profile = *_FishingUserInfo;
+  // A new level is reached by the bar, which celebrates it.
+  data.Base.Level = std::min(profile.m_nLevel(), zq_GameData::GetLevelByExp(data.Base.Exp));
+  // The game alone knows these.
+  data.FirstEnter = std::exchange(profile.m_listFirstEnter, {});
+  data.EventDone = std::exchange(profile.m_listEventComplete, {});
+  data.PlayData.TutIndex = std::max(data.PlayData.TutIndex, profile.m_nTutIndex);
+
+  const auto quest = [&profile] { return std::tuple(profile.CurrQuestID, profile.CurrQuestProgress); };
+  const auto questBefore = quest();
+  const std::vector<Ptr<Equip>> items = std::exchange(profile.m_listProp, {});
+  profile.m_listQuestDailyParam.clear();
+  profile.ListEnergyRecv.clear();
+  profile.ListFriend.clear();
+  profile.ListWaitAgree.clear();
+  profile.ListApply.clear();
+  profile.Parse(data);
+  KeepItems(profile.m_listProp, items);
+  TakeRecords(data);
+  TakeWorn(data);
+  TakeDictionaries(data);
+  AchieveInfo::AchvInfo = data.Achv;
+  HandBookSInfo::Instance().Init();
+  if (data.SettingInfo) SetData->InitSettingData(*data.SettingInfo);
+  m_iStartExp = profile.m_iExp();
+
+  const auto tanks = Ptr<UAquaData>::New();
+  tanks->TestParse(data);
+  if (TextOf(*tanks) != TextOf(*_AquaData)) {
+    _AquaData = tanks;
+    if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->UpdateDic();
+  }
+  MainQuestSystem::RefreshAt_QuestDailyParam();
+  if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
+}
+
+}  // namespace game

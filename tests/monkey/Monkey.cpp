@@ -1,0 +1,406 @@
+#include "monkey/Monkey.h"
+
+#include <algorithm>
+#include <iostream>
+
+#include "data/Equip.h"
+#include "engine/text.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "net/session/AccountX.h"
+#include "server/players/Rules.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
+
+namespace game {
+
+namespace {
+
+constexpr const char* kGo = "m_btnGoFishing1";  // from the house to the globe
+
+std::string PathOf(Ref<Node> node) {
+  std::string path = node->name();
+  for (int parts = 1; parts < 4 && (node = node->parent()); ++parts) path = node->name() + "/" + path;
+  return path;
+}
+
+Vec2 Middle(const Ref<Node>& node) {
+  const Ref<BoxCollider> area = node->Get<BoxCollider>();
+  return Screen::ToPixels(Vec2(node->ToWorld(Vec3(area ? (area->boxMin() + area->boxMax()) / 2.0F : Vec2(0), 0))));
+}
+
+bool IsReachable(const Ref<Node>& node) {
+  if (!node || !node->active()) return false;
+  const Vec2 at = Middle(node), size = Screen::ToPixels({0, 0}) * 2.0F;
+  return at.x > 1 && at.y > 1 && at.x < size.x - 1 && at.y < size.y - 1 && Touch::Find(at) == node;
+}
+
+template <class Test>
+Ref<Node> Reachable(std::vector<Ref<ClickDad>> buttons, Test test) {
+  for (const Ref<ClickDad>& one : buttons) {
+    if (test(one) && IsReachable(one->node())) return one->node();
+  }
+  return nullptr;
+}
+
+Ref<Node> Button(std::string_view path) {
+  return Reachable(Node::FindTypes<ClickDad>(),
+                   [path](const auto& one) { return PathOf(one->node()).ends_with(path); });
+}
+
+std::string TopWindow() {
+  const auto& stack = IView_Tiny::StackUI();
+  const auto top =
+      std::find_if(stack.rbegin(), stack.rend(), [](const Ref<IView_Tiny>& one) { return one.operator bool(); });
+  return top == stack.rend() ? "" : ClassNameOf(**top);
+}
+
+bool IsHome() {
+  return Scene::active() == "UIMain" && ViewInner_CommTops::IsInMain() && !View_Masks::IsLock() &&
+         TopWindow().empty() && IsReachable(Node::FindActive(kGo));
+}
+bool IsAtWater() { return FishingScene::IsReady() && !View_Masks::IsLock(); }
+bool IsFighting() {
+  return GameMainCtrl::Instance && (Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R);
+}
+
+std::vector<float> Numbers(const std::string& text) {
+  std::vector<float> numbers;
+  for (const std::string& one : Text::Split(text, " ")) numbers.push_back(Text::Float(one));
+  return numbers;
+}
+
+std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items) {
+  std::vector<std::string> lines = {"gold " + std::to_string(base.Gold), "jewels " + std::to_string(base.Jewel),
+                                    "fish coins " + std::to_string(base.FishCoin),
+                                    "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp)};
+  for (const Ptr<Equip>& item : items) {
+    if (item->Count > 0) {
+      lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
+    }
+  }
+  std::ranges::sort(lines);
+  return lines;
+}
+
+}  // namespace
+
+// --- Time
+
+void Monkey::Frames(int count) {
+  for (int i = 0; i < count; ++i) {
+    Frame::AwaitDelivery(0.001F);
+    drive::Frames();
+    m_seconds += Time::StandardFrame;
+  }
+}
+
+void Monkey::Play(double seconds) {
+  for (double end = m_seconds + seconds; m_seconds < end;) {
+    if (m_isSkilled) m_player.StepFight();
+    Frames(1);
+  }
+  m_player.Hold(false);
+}
+
+bool Monkey::PlayUntil(const std::function<bool()>& condition, double seconds) {
+  for (double end = m_seconds + seconds; m_seconds < end && !condition();) Play(0.1);
+  return condition();
+}
+
+bool Monkey::AnswerUntil(const std::function<bool()>& condition, double seconds) {
+  for (double end = m_seconds + seconds; m_seconds < end && !condition();) {
+    m_player.Step();
+    Frames(1);
+  }
+  m_player.Hold(false);
+  return condition();
+}
+
+// --- What he can do
+
+struct Monkey::Verb {
+  const char* name;
+  bool (*run)(Monkey& player, const std::string& what);
+};
+
+const Monkey::Verb Monkey::kVerbs[] = {
+    {"tap",
+     [](Monkey& player, const std::string& what) {
+       const auto isThere = [&what] { return Button(what).operator bool(); };
+       // Somebody may have something to say first.
+       for (int tries = 0; tries < 4 && !player.PlayUntil(isThere, 2); ++tries) player.Touch(Screen::ToPixels({0, 0}));
+       const Ref<Node> button = Button(what);
+       if (!button) return false;
+       player.Touch(Middle(button));
+       return true;
+     }},
+    {"at",
+     [](Monkey& player, const std::string& what) {
+       const auto at = Numbers(what);
+       player.Touch(Screen::ToPixels({at.at(0), at.at(1)}));
+       return true;
+     }},
+    {"drag",
+     [](Monkey&, const std::string& what) {
+       const auto way = Numbers(what);
+       drive::Drag(Vec2(way.at(0), way.at(1)), Vec2(way.at(2), way.at(3)));
+       return true;
+     }},
+    {"back",
+     [](Monkey& player, const std::string&) {
+       Touch::PressBack();
+       player.Frames(1);
+       return true;
+     }},
+    {"cast",
+     [](Monkey&, const std::string&) {
+       drive::Drag(kReel, kReel + Vec2(0, 300));
+       return true;
+     }},
+    {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
+    {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"wait",
+     [](Monkey& player, const std::string& what) {
+       player.m_isSkilled = false;
+       player.Play(Text::Float(what));
+       return true;
+     }},
+    {"play",
+     [](Monkey& player, const std::string& what) {
+       player.m_isSkilled = true;
+       player.Play(Text::Float(what));
+       return true;
+     }},
+    {"enter",
+     [](Monkey& player, const std::string& what) {
+       ZqUtil::GoFishing(Text::Int(what), false, true, "");
+       return player.PlayUntil(&IsAtWater, 60);
+     }},
+    // The server
+    {"order",
+     [](Monkey& player, const std::string& what) {
+       if (player.m_host.isThere()) player.m_host.Order(what);
+       return player.m_host.isThere();
+     }},
+    {"start", [](Monkey& player, const std::string&) { return player.m_host.Start(), true; }},
+    {"stop", [](Monkey& player, const std::string&) { return player.m_host.Stop(), true; }},
+    {"kill", [](Monkey& player, const std::string&) { return player.m_host.Kill(), true; }},
+    // What has to work
+    {"home", [](Monkey& player, const std::string&) { return player.GoHome(); }},
+    {"water", [](Monkey& player, const std::string&) { return player.GoToWater(); }},
+    {"bite", [](Monkey& player, const std::string&) { return player.Casts(); }},
+    {"agree", [](Monkey& player, const std::string&) { return player.Agrees(); }},
+    // For who writes steps
+    {"picture", [](Monkey&, const std::string& what) { return drive::Picture(what), true; }},
+    {"look",
+     [](Monkey&, const std::string&) {
+       for (const Ref<ClickDad>& one : Node::FindTypes<ClickDad>()) {
+         if (IsReachable(one->node())) std::cout << PathOf(one->node()) << "\n";
+       }
+       return true;
+     }},
+};
+
+bool Monkey::Do(const std::string& step) {
+  m_story.push_back(step);
+  if (m_story.size() > 60) m_story.pop_front();
+  const std::size_t space = std::min(step.find(' '), step.size());
+  const auto verb = std::ranges::find(kVerbs, step.substr(0, space), &Verb::name);
+  if (verb == std::end(kVerbs)) throw std::runtime_error("there is no step " + step);
+  return verb->run(*this, step.substr(std::min(space + 1, step.size())));
+}
+
+void Monkey::Touch(Vec2 pixels) {
+  m_player.Hold(false);
+  Touch::Press(pixels);
+  Frames(2);
+  Touch::Release(pixels);
+  Frames(2);
+}
+
+// A short fight, so that more happens.
+bool Monkey::EndFight(bool isWon) {
+  if (!Hooks()) return false;
+  const auto isOver = [] {
+    return GameMainCtrl::Instance && (Round() == FSMRule::GameLanding_R || Round() == FSMRule::GameDefeat_R);
+  };
+  for (int i = 0; i < 1500 && !isOver(); ++i) {
+    if (GameMainCtrl::Instance && Round() == FSMRule::GameFighting_R) {
+      if (isWon) TargetFishing::m_fCurHP = 0;
+      TargetFishing::m_fVirDist = isWon ? 4 : TargetFishing::m_fMaxDist + 1;
+    }
+    if (Time::scale() == 0 && i % 30 == 0) drive::Tap({0, 0});
+    Frames(1);
+  }
+  return isOver();
+}
+
+void Monkey::Begin(const std::string& save) {
+  m_host.Order("player " + save);
+  Resources::assets(SOURCE_DIR "/assets");
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
+  Scene::Load("Start");
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" || FishingScene::IsReady(); }));
+  Play(4);
+}
+
+// --- Whatever comes to his mind
+
+Ref<Node> Monkey::AnyButton() {
+  std::vector<Ref<ClickDad>> buttons = Node::FindTypes<ClickDad>();
+  std::ranges::shuffle(buttons, m_random);
+  return Reachable(buttons, [](const auto&) { return true; });
+}
+
+std::string Monkey::AnyStep() {
+  const auto place = [this] { return std::to_string(Any(620) - 310) + " " + std::to_string(Any(1100) - 550); };
+  const int which = Any(100);
+  if (which < 8) return "at " + place();
+  if (which < 14) return "drag " + place() + " " + place();
+  if (which < 24) return "back";
+  if (which < 36) return (Any(2) == 0 ? "play " : "wait ") + std::to_string(Any(8));
+  if (IsAtWater() || IsFighting()) {
+    if (which < 42) return "cast";
+    if (which < 56) return "land";
+    if (which < 62) return "lose";
+  }
+  const Ref<Node> button = AnyButton();
+  return button ? "tap " + PathOf(button) : "play 1";
+}
+
+std::string Monkey::AnyTrouble() {
+  static constexpr const char* kRequests[] = {"",
+                                              "",
+                                              "",
+                                              "",
+                                              " ReqFishing",
+                                              " ReqFishingResult",
+                                              " ReqFishingFailed",
+                                              " ReqRewardFishingWin",
+                                              " ReqFishingRetry",
+                                              " ReqPutAqua",
+                                              " ReqTimeEnergy"};
+  static constexpr int kStates[] = {-204, -1, -2, -3, -6, -8, 0, -999, -404, -104, -10};
+  if (!m_host.isThere()) return "start";
+  const std::string request = kRequests[Any(std::size(kRequests))];
+  const std::string order = Any(3) == 0 ? "order once " : "order ";
+  switch (Any(9)) {
+    case 0:
+    case 1:
+      return order + "silent" + request;
+    case 2:
+      return "order slow " + std::to_string(100 + Any(1500)) + request;
+    case 3:
+      return order + "state " + std::to_string(kStates[Any(std::size(kStates))]) + request;
+    case 4:
+      return order + "close" + request;
+    case 5:
+      return order + "tag";
+    case 6:
+      return "order split";
+    case 7:
+      return "order normal";
+    default:
+      return Any(2) == 0 ? "kill" : "stop";
+  }
+}
+
+// --- What has to work whenever all is well
+
+bool Monkey::AllIsWell() {
+  Do("start");
+  Do("order normal");
+  Do("play 20");
+  if (!PlayUntil([] { return !View_Masks::IsLock(); }, 3)) return Fails("no touch is taken any more");
+  return Do("home") && Do("agree") && Do("water") && Do("bite");
+}
+
+// By the arrow or the back key. Only what neither of them ends he answers as it wants.
+bool Monkey::GoHome() {
+  for (int tries = 0; tries < 90 && !IsHome(); ++tries) {
+    const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+    const Ref<Node> arrow = bar && bar->m_btnBack ? bar->m_btnBack->node() : nullptr;
+    const bool isHeld = Time::scale() == 0 || (GameMainCtrl::Instance && Round() == FSMRule::GameLanding_R);
+    if (IsFighting() && Time::scale() > 0) {
+      Play(1);
+    } else if (tries % 3 == 0 && arrow && arrow->active()) {
+      Touch(Middle(arrow));
+    } else if (tries % 3 == 2 && (isHeld || tries > 30)) {
+      AnswerUntil([] { return IsHome() || (IsAtWater() && TopWindow().empty()); }, 4);
+    } else if (!TopWindow().empty()) {
+      Touch::PressBack();
+      Frames(1);
+    }
+    if (tries == 30) m_story.push_back("(" + Situation() + ")");
+    PlayUntil(&IsHome, 2.5);
+  }
+  return IsHome() || Fails("there is no way home");
+}
+
+bool Monkey::GoToWater() {
+  if (const Ref<Node> go = Node::FindActive(kGo)) Touch(Middle(go));
+  for (int tries = 0; tries < 30 && !PlayUntil(&IsAtWater, 2); ++tries) Do("tap m_btnGoScene");
+  return AnswerUntil(&IsAtWater, 40) || Fails("there is no way to the water");
+}
+
+bool Monkey::Hooks() {
+  for (int tries = 0; tries < 3 && !IsFighting(); ++tries) {
+    Play(1);
+    Do("cast");
+    PlayUntil(&IsFighting, 12);
+  }
+  return IsFighting();
+}
+
+// Without energy there is none.
+bool Monkey::Casts() {
+  return zq_UserInfo::UserData()->m_nEnergy() == 0 || Hooks() || AnswerUntil(&IsFighting, 60) ||
+         Fails("no cast is taken");
+}
+
+bool Monkey::Agrees() {
+  const SaveData kept = m_host.Kept(AccountX::UID());
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  UserBase told = kept.Base, shown = kept.Base;
+  server::RefillEnergy(told, DateTime::UtcNow() + Clock::Offset());
+  shown.Gold = player.m_nGold();
+  shown.Jewel = player.m_nCash();
+  shown.FishCoin = player.FishCoin();
+  shown.Energy = player.m_nEnergy();
+  shown.Exp = player.m_iExp();
+  const auto ofServer = Belongings(told, kept.HaveItems), ofGame = Belongings(shown, player.m_listProp);
+  if (ofServer == ofGame) return true;
+  std::vector<std::string> missing, surplus;
+  std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
+  std::ranges::set_difference(ofGame, ofServer, std::back_inserter(surplus));
+  return Fails("the server has " + Text::Join(missing, "; ") + ", the game " + Text::Join(surplus, "; "));
+}
+
+// --- Telling of it
+
+bool Monkey::Fails(const std::string& what) {
+  drive::Picture("monkey_" + std::to_string(static_cast<int>(m_seconds)));
+  ADD_FAILURE() << "After " << static_cast<int>(m_seconds) << " seconds " << what << "\n"
+                << Situation() << "\n"
+                << Story();
+  return false;
+}
+
+std::string Monkey::Situation() const {
+  std::string text = Scene::active();
+  if (GameMainCtrl::Instance) text += ", " + EnumName(Round());
+  if (View_Masks::IsLock()) text += ", locked";
+  if (Time::scale() == 0) text += ", paused";
+  if (ViewQueue::IsQueue()) text += ", queue " + EnumName(ViewQueue::CurrentQueueType());
+  for (const Ref<IView_Tiny>& one : IView_Tiny::StackUI()) {
+    if (one) text += ", " + ClassNameOf(*one);
+  }
+  return text;
+}
+
+std::string Monkey::Story() const { return Text::Join({m_story.begin(), m_story.end()}, "; "); }
+
+}  // namespace game

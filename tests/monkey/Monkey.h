@@ -1,0 +1,60 @@
+// A player who taps whatever a finger can reach while the line to the server is as bad as can be. All that he does are
+// lines of text, so that a failure tells its story and can be played again (README.md).
+#pragma once
+
+#include <deque>
+#include <random>
+
+#include "fishing/Angler.h"
+#include "monkey/Host.h"
+
+namespace game {
+
+class Monkey : public ::testing::Test {
+ protected:
+  explicit Monkey(unsigned seed) : m_random(seed) {}
+
+  // Into the game, with this save to begin with.
+  void Begin(const std::string& save);
+  // One step; false when it didn't work.
+  bool Do(const std::string& step);
+  // Whatever comes to his mind, and what happens to the line meanwhile.
+  std::string AnyStep();
+  std::string AnyTrouble();
+  // With the line in order again there is always a way home, from there to the water, and a cast, and both sides agree
+  // on what the player has.
+  bool AllIsWell();
+
+  double seconds() const { return m_seconds; }
+  std::string Situation() const;
+  std::string Story() const;  // the last steps
+
+ private:
+  struct Verb;
+  static const Verb kVerbs[];
+
+  int Any(int count) { return static_cast<int>(m_random() % static_cast<unsigned>(count)); }
+  void Frames(int count);
+  void Play(double seconds);  // fights the fish if there is one
+  bool PlayUntil(const std::function<bool()>& condition, double seconds);
+  bool AnswerUntil(const std::function<bool()>& condition, double seconds);  // does what the game asks for
+  void Touch(Vec2 pixels);
+  bool Hooks();  // a fish, within three casts
+  bool EndFight(bool isWon);
+  Ref<Node> AnyButton();
+
+  bool GoHome();
+  bool GoToWater();
+  bool Casts();
+  bool Agrees();
+  bool Fails(const std::string& what);
+
+  std::mt19937 m_random;
+  server::Host m_host;
+  Beginner m_player;
+  bool m_isSkilled = true;
+  double m_seconds = 0;
+  std::deque<std::string> m_story;
+};
+
+}  // namespace game

@@ -1,0 +1,68 @@
+// What a player does at the worst moment of the line, and what it must not cost him.
+#include "monkey/Monkey.h"
+
+#include "engine/resources.h"
+#include "engine/text.h"
+
+namespace game {
+namespace {
+
+struct Mishap {
+  const char *name, *save, *steps;
+  friend void PrintTo(const Mishap& mishap, std::ostream* out) { *out << mishap.name; }
+};
+
+class Line : public Monkey, public ::testing::WithParamInterface<Mishap> {
+ protected:
+  Line() : Monkey(1) {}
+};
+
+// Long past all lessons.
+constexpr const char* kAngler =
+    R"({"Base": {"Exp": 18100, "Level": 21, "Energy": 20, "Gold": 5000, "Jewel": 500},
+        "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "IsSkipTut": 1, "MaxPlaceIdx": 5},
+        "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
+
+constexpr Mishap kMishaps[] = {
+    {"ASaleWithoutAnAnswer", kAngler,
+     "enter 1; land; play 4; order silent ReqRewardFishingWin; tap m_btnSell; play 25; order normal; tap m_btnSell; "
+     "play 8"},
+    {"ASaleWhoseAnswerComesAtTheSecondAttempt", kAngler,
+     "enter 1; land; play 4; order once silent ReqRewardFishingWin; tap m_btnSell; play 16"},
+    {"NoServerFromTheBiteToTheSale", kAngler,
+     "enter 1; bite; stop; land; play 4; tap m_btnSell; play 15; start; play 6; tap m_btnSell; play 8"},
+    {"CastsWithoutAnAnswer", kAngler,
+     "enter 1; order silent ReqFishing; cast; play 15; cast; play 15; order normal; play 5"},
+    {"HookedAgainWhileTheServerRestarts", kAngler,
+     "enter 1; lose; play 8; order silent ReqFishingRetry; tap m_btnAgain; play 3; stop; start; play 12"},
+    {"APurchaseWithoutAnAnswer", kAngler,
+     "tap Gold/m_btnToEvt; play 4; order silent; tap btn_Buy; play 1; tap btn_Buy; play 20; order normal; play 3"},
+    {"APurchaseThatTheServerForgets", kAngler,
+     "tap Gold/m_btnToEvt; play 8; tap btn_Buy; play 1; tap btn_Buy; kill; start; play 10"},
+    {"ALateAnswerBeforeTheNextOne", kAngler,
+     "tap Gold/m_btnToEvt; play 4; order once slow 500 ReqBuyLimitProduct; tap btn_Buy; play 1; tap btn_Buy; play 20"},
+    {"AQuestThatTheServerForgets",
+     R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+         "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",
+     "enter 1; land; kill; start; play 8; tap m_btnSell; play 20"},
+    {"ALevelThatCompletesAQuest",
+     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
+     "enter 1; land; play 4; tap m_btnSell; play 8"},
+};
+
+TEST_P(Line, TakesNothingFromThePlayer) {
+  const std::string save = Resources::dataFolder() + "/save.json";
+  ASSERT_TRUE(Files::Write(save, std::string_view(GetParam().save)));
+  Begin(save);
+  for (const std::string& step : Text::Split(GetParam().steps, "; ")) {
+    EXPECT_TRUE(Do(step)) << step << "\n" << Situation() << "\n" << Story();
+  }
+  AllIsWell();
+}
+
+INSTANTIATE_TEST_SUITE_P(Bad, Line, ::testing::ValuesIn(kMishaps),
+                         [](const auto& test) { return std::string(test.param.name); });
+
+}  // namespace
+}  // namespace game
