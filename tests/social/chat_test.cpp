@@ -19,6 +19,7 @@
 #include "social/chat/chatRows.h"
 #include "social/records.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
 
 namespace game {
 namespace {
@@ -127,6 +128,17 @@ TEST_F(ChatRules, OneLineEachTenSecondsOfTheServersTime) {
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddSeconds(10);
   drive::Run(0.6F);
   EXPECT_TRUE(CanSend()) << "though it is hidden";
+}
+
+TEST_F(ChatRules, AMutedPlayerIsTold) {
+  peer().isSilent = true;
+  Input()->value("a");
+  Tap("m_BtnChatSend");
+  PlayerWindows::server->Answer<proto::ResChatLobby>(1, R"({"State":500})");
+  drive::Frames(3);
+  const Ref<Destroy_> toast = Node::FindType<Destroy_>();
+  ASSERT_TRUE(toast);
+  EXPECT_EQ(LocalizationFishS::Get("_Chat_Muted"), toast->node()->Below<Label>()->text());
 }
 
 TEST_F(ChatRules, KeepsAsManyLinesAsTheServerSays) {

@@ -23,6 +23,7 @@
 #include "player/titles/ViewTiny_Title.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "social/chat/ViewTiny_ChatSystem.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -125,6 +126,7 @@ const Window windows[] = {
     {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
      ""},
     {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
+    {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

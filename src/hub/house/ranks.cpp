@@ -31,7 +31,6 @@ void UI_HouseMenu::FishRankOpenFactor() {
     btnFishRank->onClick = [] { CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {level}); };
     return;
   }
-  btnFishRank->SetText("_RankingList");
   FishRankParent->active(LocalizationFishS::ELan() == Language::Lan_Chinese);
   backGroundWidth(m_FishRankPos);
   if (Rank::RankCanGet()) return RankBtnMainCtrl(true, false);
