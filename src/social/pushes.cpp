@@ -9,8 +9,6 @@
 
 namespace game {
 
-// --- Mail
-
 struct MailPush : CommonRes {
   void DoRes(const Content& content) override {
     const Ptr<ResAddSingleMail> mail = FromJson<ResAddSingleMail>(content.value_or(""));
