@@ -30,6 +30,7 @@
 #include "player/titles/ViewTiny_Title.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "social/chat/ViewTiny_ChatSystem.h"
 #include "social/friends/ViewTiny_Friends.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -154,6 +155,7 @@ const Window windows[] = {
      "close"},
     {"ViewTiny_RedpackDet", [] { The<ViewTiny_RedpackDet>()->Show(*zq_GameData::m_ListRedPack.at(0)); }, "close"},
     {"ViewTiny_RedpackRew", [] { The<ViewTiny_RedpackRew>()->Show(*zq_GameData::m_ListRedPack.at(1)); }, "close"},
+    {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

@@ -13,6 +13,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "social/chat/ChatEmoji.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
@@ -47,6 +48,7 @@ void UI_HouseMenu::FriendBtnShine(bool bActive) { m_btnFriend->IsShin(bActive); 
 void UI_HouseMenu::GiveChatDetails(std::string_view title, std::string_view text) {
   m_ChatTitle->text(LocalizationFishS::Get(title));
   m_ChatText->text(std::string(text));
+  m_ChatText->Get<MainMenuChatEmoji>()->DefFromHouseMenu();
   m_ChatTitle->node()->parent()->active(true);
 }
 

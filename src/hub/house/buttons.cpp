@@ -12,6 +12,7 @@
 #include "quests/AchieveInfo.h"
 #include "quests/quests.h"
 #include "social/FriendList.h"
+#include "social/ranks/Rank.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -79,6 +80,8 @@ void UI_HouseMenu::BtnClickCtrl() {
   Mark(m_btnBook1, "new", hasPage);
 
   ChallengeOpenFactor();
+  FishRankParent->active(false);
+  if (Rank::RankCanGet()) FishRankOpenFactor();
   m_btnDaily->node()->active(G::CanOpenFun("daily") && zq_UserInfo::UserData()->m_nCatchCntSTwo > 0);
   if (m_btnDaily->node()->active()) ZqUtil::DailyQuestCompleteNum();
   BindCheap();

@@ -10,6 +10,7 @@
 #include "hub/house/GofishingAniCtr.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
+#include "items/cells/ClockDial.h"
 #include "items/BagDataTool.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
