@@ -28,7 +28,8 @@ class Realm {
   const Tables& tables;
   Chance& chance;
   Activities activities;
-  Lines* lines = nullptr;  // none: nobody is there
+  Lines* lines = nullptr;   // none: nobody is there
+  bool hasTesters = false;  // who may ask for a fish by its name
 
   bool IsHere(int uid) const;
   // Leaves with the next Deliver. What is for one player waits for his reconnection; what is for all isn't kept.

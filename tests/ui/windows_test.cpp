@@ -3,6 +3,7 @@
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
 #include "data/Equip.h"
+#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "hub/house/UI_House.h"
 #include "hub/settings/ViewTiny_Set.h"
@@ -124,6 +125,7 @@ const Window windows[] = {
      ""},
     {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
      ""},
+    {"ViewTiny_TestFishInfo", [] { The<ViewTiny_TestFishInfo>()->Show(); }, "btnClose"},
     {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
 };
 
