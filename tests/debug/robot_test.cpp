@@ -61,7 +61,8 @@ TEST_F(RobotAtTheWater, FishesAsThePanelSays) {
   const Ref<TestFishForTop> panel = TestFishForTop::Instance;
   ASSERT_TRUE(panel);
   const auto tap = [&panel](const char* name) {
-    EXPECT_TRUE(drive::Tap(panel->node()->FindDeep(name))) << name;
+    // The robot casts at once, which takes the player's hand away for a moment.
+    EXPECT_TRUE(drive::Until([&] { return drive::Tap(panel->node()->FindDeep(name)); })) << name;
     drive::Run(0.3F);
   };
   EXPECT_FALSE(drive::Tap(panel->node()->FindDeep("list")));  // folded up

@@ -44,13 +44,13 @@ TEST_F(TestersTools, ConsoleOpensAtTheSecondPress) {
 
   EXPECT_TRUE(TapOn("_tog45"));
   EXPECT_EQ(45, Window::rate);
-  ASSERT_EQ(30U, sounds->node()->childCount());
+  const std::vector<Ref<Slider>> volumes = sounds->node()->AllBelow<Slider>();
+  ASSERT_EQ(30U, volumes.size());
   drive::ForgetLeft();
-  EXPECT_TRUE(drive::Tap(sounds->node()->Child(2)));
+  EXPECT_TRUE(drive::Tap(Vec2(volumes[2]->node()->parent()->Find("lbl")->position())));
   EXPECT_EQ(1, std::ranges::count_if(drive::Left(), [](const auto& left) { return left.starts_with("sound"); }));
-  const Ref<Slider> volume = sounds->node()->Child(2)->Find("Slider")->Get<Slider>();
-  volume->value(0.5F);
-  EXPECT_EQ("0.50", volume->node()->Find("lbl")->Get<Label>()->text());
+  volumes[2]->value(0.5F);
+  EXPECT_EQ("0.50", volumes[2]->node()->Find("lbl")->Get<Label>()->text());
   EXPECT_TRUE(drive::Tap(Node::FindActive("BuyGod")));
   drive::Run(0.5F);
   drive::Picture("sample");
@@ -70,6 +70,7 @@ TEST_F(TestersTools, LeadToTheirScenesAndBack) {
   EXPECT_FALSE(fish->IsAreadyFish("Fish_01_01_99"));
   EXPECT_TRUE(drive::Tap(fish->node()->FindDeep("grid")->Child(8)));
   Mouse::Move({400, 500});
+  drive::Frames();
   Mouse::Hold(Mouse::Left, true);
   for (int i = 0; i < 20; ++i) {
     Mouse::Move({400 + 10 * i, 500});

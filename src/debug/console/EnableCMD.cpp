@@ -30,6 +30,10 @@ void EnableCMD::ShowUICMD(bool show) {
   m_bShowUICMD = show;
 }
 
+void EnableCMD::Hide() {
+  if (m_objUICMD) ShowUICMD(false);
+}
+
 void EnableFishAnim::Press() {
   if (!std::exchange(m_bInit, false)) return;
   node()->active(false);

@@ -12,6 +12,7 @@ using namespace engine;
 class EnableCMD : public Component {
  public:
   void ShowUICMD(bool show);
+  void Hide();  // if it is there
 
  protected:
   void OnCreated() override;

@@ -5,6 +5,7 @@
 #include "debug/console/EnableCMD.h"
 #include "engine/resources.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "quests/quests.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -15,8 +16,9 @@ REGISTER(TestSceneOpener, Component)
 void TestScene::OnCreated() {
   if (const Ref<IView> house = UI_ViewPool::Find("UI_House")) house->Out();
   if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->Out();
+  ZqUtil::MainQuestCloseCtr();
   const Ref<EnableCMD> console = PreStart::Instance ? PreStart::Instance->node()->Get<EnableCMD>() : nullptr;
-  if (console) console->ShowUICMD(false);
+  if (console) console->Hide();
 }
 
 void TestScene::Leave() {

@@ -6,6 +6,7 @@
 #include "core/pool/GameObjectPool.h"
 #include "debug/rows.h"
 #include "engine/animator.h"
+#include "engine/model.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "fishing/round/scene/CreateFishing.h"
@@ -14,6 +15,20 @@
 namespace game {
 
 REGISTER(TryFishOnBeta, Component)
+
+namespace {
+
+// All are shown equally large.
+float Fitting(const Ref<Node>& fish) {
+  constexpr float wanted = 0.85F;  // from the middle to the end
+  const Ref<Renderer> body = fish->Below<SkinnedRenderer>();
+  if (!body || !body->mesh) return 1;
+  float largest = 0.01F;
+  for (const Vec3& point : body->mesh->vertices) largest = std::max(largest, Math::Length(point));
+  return wanted / largest;
+}
+
+}  // namespace
 
 void TryFishOnBeta::OnStarted() {
   for (const std::string& id : Text::Split(AreadyFishText->text, ",")) {
@@ -37,7 +52,6 @@ void TryFishOnBeta::To_String() const {
   for (const std::string& id : _listFishAlready) Debugger::Log(id);
 }
 
-// Small fish come as large as big ones.
 void TryFishOnBeta::Show(const std::string& id) {
   lblName->text(LocalizationFishS::Get(id) + "\n" + id);
   IsAreadyFish(id, {this, [this](const Ref<Node>& fish) {
@@ -46,6 +60,7 @@ void TryFishOnBeta::Show(const std::string& id) {
                       if (!fish) return;
                       fish->Attach(stage, false);
                       fish->localPosition(Vec3(0));
+                      fish->localScale(Fitting(fish));
                       fish->localRotation(Quat(1, 0, 0, 0));
                       if (const Ref<ClipPlayer> moves = fish->Below<ClipPlayer>()) moves->Start("yd01");
                     }});
