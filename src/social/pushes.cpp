@@ -33,11 +33,6 @@ void Add(Friends& list, const CommonRes::Content& content) {
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->FriendBtnShine(true);
 }
 
-void MarkMail() {
-  if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->LoadMailTips();
-}
-
 }  // namespace
 
 // --- Mail
@@ -46,8 +41,9 @@ struct MailPush : CommonRes {
   void DoRes(const Content& content) override {
     const Ptr<ResAddSingleMail> mail = FromJson<ResAddSingleMail>(content.value_or(""));
     if (!mail || !ZqUtil::TakeMails(R"({"MailData":[)" + mail->MailData.text + "]}")) return;
-    zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), mail->MailInfo);
-    MarkMail();
+    const Ptr<MailInfo> state = mail->MailInfo ? mail->MailInfo : Ptr<MailInfo>::New();
+    zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), state);
+    ZqUtil::ShowMailTips();
   }
 };
 struct MailPushs : CommonRes {
@@ -57,9 +53,10 @@ struct MailPushs : CommonRes {
     ZqUtil::TakeMails(*content);
     if (!mails->MailInfo) return;
     for (const auto& [id, state] : *mails->MailInfo) {
-      if (!zq_UserInfo::m_dicMailInfo.contains(id)) zq_UserInfo::m_dicMailInfo.Add(id, state);
+      if (!zq_UserInfo::m_dicMailInfo.contains(id))
+        zq_UserInfo::m_dicMailInfo.Add(id, state ? state : Ptr<MailInfo>::New());
     }
-    MarkMail();
+    ZqUtil::ShowMailTips();
   }
 };
 

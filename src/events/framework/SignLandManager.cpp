@@ -6,4 +6,6 @@ namespace game {
 
 void SignLandManager::CreateSignInfo() { NOT_BUILT(); }
 
+void SignLandManager::BuyMonthCard(int) { NOT_BUILT(); }
+
 }  // namespace game

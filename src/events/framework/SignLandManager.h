@@ -12,7 +12,8 @@ struct SignLandBase {
 
 struct SignLandManager {
   static inline Map<int, Ptr<SignLandBase>> OpenSigns;
-  static void CreateSignInfo();  // builds those that are open
+  static void CreateSignInfo();      // builds those that are open
+  static void BuyMonthCard(int id);  // after one has been paid for
 };
 
 }  // namespace game
