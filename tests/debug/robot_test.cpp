@@ -1,5 +1,6 @@
 // The testers' robot and panel at the water.
 //   ROUNDS=100 build/fishing-tests --gtest_filter='*RobotAtEachPlace*'    so many rounds at each place, with a report
+//   ALL_FISH=1 in front of it lets all species bite in turn, wherever they live.
 #include <cstdlib>
 #include <iostream>
 
@@ -15,6 +16,7 @@
 #include "player/profile/SaveData_User.h"
 #include "server/Answers.h"
 #include "server/played.h"
+#include "ui/button/ClickDad.h"
 
 namespace game {
 namespace {
@@ -69,6 +71,17 @@ TEST_F(RobotAtTheWater, FishesAsThePanelSays) {
   EXPECT_TRUE(drive::Tap(Node::FindActive("fold")));
   tap("list");
   drive::Picture("panel");
+  for (const char* picker : {"Time", "Scene", "Weather", "Nature", "Player skill", "Fish skill"}) {
+    const Ref<Node> list = Node::FindActive(picker);
+    EXPECT_TRUE(drive::Tap(list->Below<ClickDad>()));
+    drive::Frames(2);
+    drive::Picture(picker);
+    const Ref<Node> row = list->FindDeep("grid")->Child(1);
+    const std::string chosen = row->Below<Label>()->text();
+    EXPECT_TRUE(drive::Tap(row)) << picker;
+    EXPECT_EQ(chosen, list->FindDeep("lblCurrSkill")->Get<Label>()->text());
+    EXPECT_FALSE(list->FindDeep("grid")->active());
+  }
   const Ref<Node> fish = panel->node()->FindDeep("_grid"), levels = panel->node()->FindDeep("fishLvGrid");
   ASSERT_EQ(10U, fish->childCount());
   EXPECT_TRUE(drive::Tap(fish->Child(3)));
@@ -92,6 +105,19 @@ TEST_F(RobotAtTheWater, FishesAsThePanelSays) {
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   EXPECT_EQ("Rod_0005_01", worn.RodID);  // its table wants what this player doesn't have
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::Each(::testing::HasSubstr("装备失败")));
+}
+
+// What it asks for is lost on the way, first the bite, then the sale; then the line itself.
+TEST_F(RobotAtTheWater, GoesOnWhenTheLineFails) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");
+  ASSERT_TRUE(Enter(5));
+  Robot::Switch_QuestStop = Robot::Switch_Robot = Robot::Switch_ConFight = true;
+  for (const char* trouble : {"once silent ReqFishing", "once silent ReqRewardFishingWin", "once close ReqFishing"}) {
+    server::Order(server, trouble);
+    const Played played = Play(2);
+    EXPECT_EQ(2, played.caught + played.lost) << trouble;
+    drive::Picture(trouble);
+  }
 }
 
 class RobotAtEachPlace : public RobotAtTheWater, public ::testing::WithParamInterface<int> {
@@ -122,6 +148,7 @@ TEST_P(RobotAtEachPlace, WinsItsRounds) {
   ASSERT_TRUE(Enter(GetParam()));
   Robot::Switch_QuestStop = true;  // so it keeps this gear
   Robot::Switch_Robot = Robot::Switch_ConFight = true;
+  TestFishForTop::_bRobotSwitchFish = std::getenv("ALL_FISH");  // one after the other, wherever they live
   const int rounds = std::atoi(wanted);
   const Played played = Play(rounds);
   std::cout << "place " << GetParam() << ", level " << row->RodLv << ": " << played.caught << " caught, " << played.lost
