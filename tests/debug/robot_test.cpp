@@ -120,6 +120,14 @@ TEST_F(RobotAtTheWater, GoesOnWhenTheLineFails) {
   }
 }
 
+// Others have a word with him, features open, he reaches new levels and takes photos.
+TEST_F(RobotAtTheWater, PlaysThroughABeginnersFirstCatches) {
+  ASSERT_TRUE(Enter());
+  Robot::Switch_Robot = Robot::Switch_ConFight = true;
+  EXPECT_EQ(12, Play(12).caught);
+  drive::Picture("beginner");
+}
+
 class RobotAtEachPlace : public RobotAtTheWater, public ::testing::WithParamInterface<int> {
  protected:
   // With the gear of its table for a species in the middle of the place.

@@ -15,6 +15,7 @@
 #include "player/profile/SaveData_User.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UISceneManager.h"
 
@@ -24,20 +25,23 @@ using Robot = AutoRobotCtrl;
 
 namespace {
 
-// What comes up while it plays waits for somebody to read it. It closes that after a moment.
-void CloseWhatCameUp() {
+// What comes up while it plays waits for somebody to read it. It closes that after a moment. False when nothing is up.
+bool ClosesWhatCameUp() {
   constexpr double moment = 2;
   static Ref<IView_Tiny> last;
   static double since = 0;
   const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
-  if (top.As<ViewTiny_InGameFighting>()) return;
-  if (top != last || !top) {
+  if (!top || top.As<ViewTiny_InGameFighting>()) return false;
+  if (top != last) {
     last = top;
     since = Time::real();
   } else if (Time::real() - since > moment) {
     since = Time::real();
-    top->Close();
+    // Who speaks wants to end: a tap anywhere lets him go on.
+    const bool isSpeech = static_cast<bool>(top.As<ViewTiny_StoryMode>());
+    isSpeech ? top->node()->FindDeep("anyPlace")->Get<ClickDad>()->CallClick() : top->Close();
   }
+  return true;
 }
 
 // The fish on the card is sold once; after a refusal it tries again.
@@ -56,11 +60,12 @@ void SellTheCatch() {
 void GameReelUICtrl::Tick() {
   if ((!Robot::Switch_Robot && !Robot::Switch_ConFight) || Robot::OnChangeEquip || !GameMainCtrl::Instance) return;
   const FSMRule round = GameMainCtrl::Instance->GetCtrl_R();
-  if (round != FSMRule::GameFighting_R && round != FSMRule::GameDefeat_R) CloseWhatCameUp();
+  const bool isPlaying = round == FSMRule::GameFighting_R || round == FSMRule::GameDefeat_R;
+  const bool isHeldUp = !isPlaying && ClosesWhatCameUp();
   switch (round) {
     case FSMRule::GameReady_R:
       if (const auto news = SingleView<ViewTiny_LevelUPError>::Living()) news->CloseIt();
-      if (!std::exchange(Once, true)) Casting();
+      if (!isHeldUp && !std::exchange(Once, true)) Casting();
       break;
     case FSMRule::GameWait_R:  // a cast that the server refuses is no reason to stop
       Once = false;
