@@ -23,6 +23,7 @@ GameServer::GameServer(const Options& options)
       m_noticePort(m_sockets.Listen(m_notices, 0, options.address)),
       m_payPort(m_sockets.Listen(m_payments, 0, options.address)) {
   if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);
+  m_game.realm.hasTesters = options.controlPort >= 0;
   m_players.givesOneOfEach = options.oneOfEach;
   m_game.replies.board = options.board;
   m_route.address = options.address;

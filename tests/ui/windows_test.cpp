@@ -8,6 +8,7 @@
 #include "data/zq_GameData.h"
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
+#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
@@ -139,6 +140,7 @@ const Window windows[] = {
      ""},
     {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
      ""},
+    {"ViewTiny_TestFishInfo", [] { The<ViewTiny_TestFishInfo>()->Show(); }, "btnClose"},
     {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
     {"ViewTiny_SignJewels", [] { The<ViewTiny_SignJewels>()->Open(); }, "close"},
     {"ViewTiny_ImageShow", [] { The<ViewTiny_ImageShow>()->Show(20, "_MainView_Event", "_GoTo", "board_shop"); },
