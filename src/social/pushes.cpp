@@ -1,8 +1,7 @@
-// What the server pushes about mail and chat.
+// What the server pushes about mail.
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/json.h"
-#include "engine/log.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
@@ -10,8 +9,6 @@
 #include "social/mails.h"
 
 namespace game {
-
-// --- Mail
 
 // Only the harbour tells of it; what comes at the water as well is a MailPushs.
 struct MailPush : CommonRes {
@@ -37,18 +34,7 @@ struct MailPushs : CommonRes {
   }
 };
 
-// --- Chat
-
-struct zq_ChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-struct zq_SystemChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-
 REGISTER(MailPush, CommonRes)
 REGISTER(MailPushs, CommonRes)
-REGISTER(zq_ChatPush, CommonRes)
-REGISTER(zq_SystemChatPush, CommonRes)
 
 }  // namespace game
