@@ -8,7 +8,7 @@
 #include "data/zq_PropCommon.h"
 #include "engine/log.h"
 #include "engine/widgets.h"
-#include "events/framework/SignLandManager.h"
+#include "events/calendar/SignLandManager.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/main/GameMainCtrl.h"

@@ -1,11 +1,13 @@
 // Offers at the side of the menu. Those that show take turns in drawing the player's eye.
 #include "payment/gifts.h"
+#include "boot/PreStart.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
@@ -86,6 +88,17 @@ void UI_HouseMenu::_playGiftAnim() {
 }
 
 // --- The free gift, which opens at a level
+
+void UI_HouseMenu::FollowFreeGift() {
+  const PreStart& game = *PreStart::Instance;
+  const bool isThere = game.m_rewardData && ActivityDataManager::HasTab(WelfareRewardUIType::FREE_GIFT);
+  const int level = zq_UserInfo::UserData()->m_nLevel(), before = std::exchange(m_giftLevel, level);
+  m_freeGiftTrans->active(isThere);
+  grid_RightIcons->RepositionLater();
+  if (!isThere) return;
+  m_freeGift->onClick = [] { EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon"); };
+  start(SetFreeGift(game.Lv, before != 0 && level > before));
+}
 
 Routine UI_HouseMenu::SetFreeGift(int lv, bool isLevelUp) {
   const int level = zq_UserInfo::UserData()->m_nLevel();

@@ -1,8 +1,8 @@
 // The hubs, from the tap in the harbour or at the water to the page, and back.
 #include "boot/View_GameStartLoading.h"
 #include "engine/device.h"
+#include "events/calendar/IconSign.h"
 #include "events/framework/ActivityDataManager.h"
-#include "events/framework/IconSign.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "events/framework/WelfareRewardIconBase.h"
