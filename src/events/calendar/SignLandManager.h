@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/Callbacks.h"
+#include "engine/fields.h"
 #include "engine/values.h"
 
 namespace game {
