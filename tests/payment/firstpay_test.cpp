@@ -46,9 +46,8 @@ class FirstPurchase : public PlayedWindows {
     drive::Run(0.6F);
   }
   static bool TakeReward() {
-    const bool isThere = IsOpen<ViewTiny_MainQuestReward>();
-    drive::Run(1);  // until it has shown all
-    drive::Back();
+    const bool isThere = drive::Until([] { return IsOpen<ViewTiny_MainQuestReward>(); });
+    drive::Tap({0, -540});
     drive::Run(2);
     return isThere;
   }
@@ -130,7 +129,9 @@ TEST_F(FirstPurchase, IsNotGivenForNothing) {
 }
 
 TEST_F(FirstPurchase, TheMarketSellsAllPacks) {
-  SingleView<ViewTiny_PayMall>::Instance()->Show();
+  ViewTiny_RandomStore::Instance()->Open();
+  drive::Run(1);
+  Press<ViewTiny_RandomStore>("btn_Mall");
   drive::Run(1);
   drive::Picture("market");
   const auto cells = [](const char* grid) {
@@ -149,7 +150,16 @@ TEST_F(FirstPurchase, TheMarketSellsAllPacks) {
   Click(last->FindDeep("m_btnBuy")->Get<ClickDad>());
   drive::Run(0.5F);
   EXPECT_TRUE(paying::Answer(true));
-  EXPECT_EQ(100 + 6480 * 2 + 1320, save().Base.Jewel);
+  EXPECT_EQ(100 + 6480 + 7800, save().Base.Jewel);
+  EXPECT_TRUE(TakeReward());
+  drive::Picture("market bought");
+  EXPECT_TRUE(IsOpen<ViewTiny_FirstPay>());  // comes with it
+  for (int i = 0; i < 2; ++i) {
+    drive::Back();
+    drive::Run(1);
+  }
+  drive::Picture("market left");
+  EXPECT_FALSE(IsOpen<ViewTiny_PayMall>());
 }
 
 TEST_F(FishingScene, TheFirstPurchaseFliesIntoItsIcon) {

@@ -76,15 +76,17 @@ void OnGiven(const std::string& eventName) {
     const auto failure = UI_ViewPool::Living("ViewInGame_FailV2").As<ViewInGame_FailV2>();
     if (failure && failure->node()->active() && failure->enabled()) failure->BuyGiftToCtrl();
   }
-  State()->State(kTaken);
+  if (State()) State()->State(kTaken);
 }
 
 }  // namespace
 
 void FirstPayGift::Init(const Ptr<zq_RewardsData>& data) {
   m_GiftData = data;
-  State()->DataChange -= {this, &FirstPayGift::RefreshItems};  // it may be shown again
-  State()->DataChange += {this, &FirstPayGift::RefreshItems};
+  if (State()) {
+    State()->DataChange -= {this, &FirstPayGift::RefreshItems};  // it may be shown again
+    State()->DataChange += {this, &FirstPayGift::RefreshItems};
+  }
   ZqUtil::SetText(m_lblTitle01, "_FirstPay_Worth", true, {data->m_OldPrice});
   show->node()->active(true);
   show->Show(data->m_arrItem);

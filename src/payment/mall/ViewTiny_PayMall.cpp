@@ -58,6 +58,7 @@ void ViewTiny_PayMall::_UpdateItem(const PayMallRes& mall) {
     if (visible[i]->m5 == "Nomal") arrNormalPay[i]->Init(visible[i]);
   }
   for (std::size_t i = 0; i < std::min(visible.size(), arrMorePay.size()); ++i) arrMorePay[i]->Init(visible[i]);
+  mNormalGrid->Get<Grid>()->Reposition();
   m_aniNormal->Start("NormalPayAnim");
 }
 
