@@ -14,7 +14,7 @@ namespace game::server {
 namespace {
 
 constexpr const char* Idle = "IdleAqua";
-constexpr int Assists = 1, MostStars = 6, MostInATank = 2;
+constexpr int MostStars = 6, MostInATank = 2;
 
 Map<std::string, PsionicFishMap>& Tanks(const Request& request) {
   Ptr<Psionic>& all = request.save.Psionic;
@@ -44,7 +44,7 @@ Asked Find(Request& request) {
 int Grown(const Request& request, const Asked& asked) {
   const auto since = DateTime::Parse(asked.fish->PutInTime);
   const PSFishEveryStar& star = asked.Star(asked.fish->Star);
-  if (asked.tank == Idle || asked.row->Type != Assists || !since || star.StarTime <= 0) return 0;
+  if (asked.tank == Idle || !asked.row->isReward() || !since || star.StarTime <= 0) return 0;
   const double passed = (request.now - *since).totalSeconds();
   if (passed >= star.StarMaxTime) return star.StarMaxEffect;
   return star.StarEffect * static_cast<int>(std::max(0.0, passed) / star.StarTime);
@@ -112,7 +112,7 @@ ResPFishCData Collect(Request& request) {
   ResPFishCData reply;
   reply.State = 2;
   const std::string* item = items.get(asked.row->StarType);
-  if (asked.tank == Idle || asked.row->Type != Assists || !item) return reply;
+  if (asked.tank == Idle || !asked.row->isReward() || !item) return reply;
   reply.State = 1;
   reply.RwdType = std::to_string(asked.row->StarType);
   reply.RwdCnt = Grown(request, asked);

@@ -17,6 +17,7 @@ class Players {
   Player* OfDevice(std::string_view device);  // the first that began there and has no account
   Player* Named(std::string_view name);       // in any letter case
   Player& Add();
+  const Map<int, Player>& All() const { return m_players; }
 
   // Saves of new players get what stands in this file: part of a save, as JSON. False when it can't be read.
   bool BeginWith(const std::string& file);

@@ -4,6 +4,7 @@
 #include "core/Callbacks.h"
 #include "engine/object.h"
 #include "engine/resources.h"
+#include "ui/mask/View_Masks.h"
 
 namespace game {
 
@@ -24,6 +25,7 @@ class SceneLoading : public Component {
   void GoToRound();
   Routine RunExitActions();
 
+  InputLock m_lock;            // the top bar stays, and nothing may open meanwhile
   Ptr<Scene::Loading> async3;  // the house, held back until it is allowed
   Ref<Panel> m_panel;
   Ref<IconItem> fishIconItem;

@@ -1,39 +1,14 @@
-// What the server pushes about mail, friends and chat.
-#include <algorithm>
-
+// What the server pushes about mail and chat.
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/json.h"
 #include "engine/log.h"
-#include "fishing/hud/ViewInner_InGame.h"
-#include "hub/house/UI_HouseMenu.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
-#include "social/FriendList.h"
 #include "social/mails.h"
 
 namespace game {
-
-namespace {
-
-using Friends = std::vector<Ptr<FriendInfo>>;
-
-Ptr<FriendInfo> Sender(const CommonRes::Content& content) { return FromJson<FriendInfo>(content.value_or("")); }
-
-void Remove(Friends& list, const FriendInfo& who) {
-  std::erase_if(list, [&who](const Ptr<FriendInfo>& one) { return one->UID == who.UID; });
-}
-
-void Add(Friends& list, const CommonRes::Content& content) {
-  const Ptr<FriendInfo> who = Sender(content);
-  if (!who) return;
-  list.push_back(who);
-  if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->FriendBtnShine(true);
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->FriendBtnShine(true);
-}
-
-}  // namespace
 
 // --- Mail
 
@@ -60,36 +35,6 @@ struct MailPushs : CommonRes {
   }
 };
 
-// --- Friends
-
-struct PushFriendWait : CommonRes {
-  void DoRes(const Content& content) override { Add(FriendList::ListWaitAgreeInfo, content); }
-};
-struct PushFriendEnergy : CommonRes {
-  void DoRes(const Content& content) override { Add(FriendList::ListFriendsEnergy, content); }
-};
-struct PushFriendAgree : CommonRes {
-  void DoRes(const Content& content) override {
-    Add(FriendList::ListFriendsInfo, content);
-    std::ranges::sort(FriendList::ListFriendsInfo, {}, [](const Ptr<FriendInfo>& one) {
-      return std::pair(one->IsRead, one->UID);  // the new ones first
-    });
-  }
-};
-struct PushFriendDelete : CommonRes {
-  void DoRes(const Content& content) override {
-    const Ptr<FriendInfo> who = Sender(content);
-    if (!who) return;
-    Remove(FriendList::ListFriendsInfo, *who);
-    Remove(FriendList::ListApplyInfo, *who);
-  }
-};
-struct PushFriendReject : CommonRes {
-  void DoRes(const Content& content) override {
-    if (const Ptr<FriendInfo> who = Sender(content)) Remove(FriendList::ListApplyInfo, *who);
-  }
-};
-
 // --- Chat
 
 struct zq_ChatPush : CommonRes {
@@ -101,11 +46,6 @@ struct zq_SystemChatPush : CommonRes {
 
 REGISTER(MailPush, CommonRes)
 REGISTER(MailPushs, CommonRes)
-REGISTER(PushFriendWait, CommonRes)
-REGISTER(PushFriendAgree, CommonRes)
-REGISTER(PushFriendEnergy, CommonRes)
-REGISTER(PushFriendDelete, CommonRes)
-REGISTER(PushFriendReject, CommonRes)
 REGISTER(zq_ChatPush, CommonRes)
 REGISTER(zq_SystemChatPush, CommonRes)
 

@@ -54,6 +54,7 @@ TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {
   ASSERT_TRUE(Begin("twelve_catches.json"));
   zq_UserInfo::UserData()->m_nIsSkipTut = 0;
   Fish::m_nJumpOdds = 100;
+  Fish::m_fCurHP = Fish::m_fHP = 100000;  // it isn't beaten before it leaps
   ASSERT_TRUE(FightUntil([] { return GameFishCtrl::Instance->State() == FSMEvent::FishJumping_E; }));
   GameMainCtrl::Instance->ChangeRule(FSMRule::GamePause_R);
   drive::Frames(2);

@@ -148,9 +148,12 @@ class SkillsInAFight : public Angler {
     BuffMonitor::Instance->Init();
     TargetFishing::m_fHP = TargetFishing::m_fCurHP = 2000;
     TargetFishing::m_nJumpOdds = 100;
+    Random::Seed(5);
     const float line = TargetFishing::m_fMaxDist;
+    constexpr float near = 15;  // else it is landed
     std::string story;
     for (int second = 0; second < 50; ++second) {
+      TargetFishing::m_fVirDist = std::max(TargetFishing::m_fVirDist, near);
       if (second == 20) TargetFishing::m_fMaxDist = TargetFishing::m_fVirDist * 1.2F;  // nearly gone
       if (second == 21) TargetFishing::m_fMaxDist = line;
       if (second == 40) TargetFishing::m_fCurHP = 90;  // nearly beaten

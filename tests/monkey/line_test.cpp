@@ -41,6 +41,12 @@ constexpr Mishap kMishaps[] = {
      "tap Gold/m_btnToEvt; play 8; tap btn_Buy; play 1; tap btn_Buy; kill; start; play 10"},
     {"ALateAnswerBeforeTheNextOne", kAngler,
      "tap Gold/m_btnToEvt; play 4; order once slow 500 ReqBuyLimitProduct; tap btn_Buy; play 1; tap btn_Buy; play 20"},
+    {"ABagBetweenTwoPrompts", kAngler,
+     "enter 1; play 2; stop; play 4; cast; play 13; cast; play 13; cast; play 17; start; tap m_btnAquaA; play 6; "
+     "order silent; tap rod/m_btn; play 7"},
+    {"AFishGivenUpAsItIsLost", kAngler,
+     "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "
+     "back; tap Jewel/m_btnToEvt; back; play 7"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",

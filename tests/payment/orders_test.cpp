@@ -237,6 +237,28 @@ TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
   EXPECT_NE(NewId(), NewId());
 }
 
+TEST_F(Orders, BringWholeGearAndWaitWithWords) {
+  server::Request request(peer().realm, peer().player, ToolTime::SerTimeNewest);
+  for (const int level : {10, 3}) request.Give("Rod_0008_01", level);
+  EXPECT_EQ(10, request.Owned("Rod_0008_01")->UpgLv);
+  EXPECT_EQ(10, request.Owned("Rod_0008_01")->Count);
+  request.Give("Ie_MoneyCard_01", 3000);
+  const Ref<FaHuoXiTong> delivery = FaHuoXiTong::Instance;
+  delivery->GiveReward(7, "", {}, {request.Told("Rod_0008_01", 3), request.Told("Ie_MoneyCard_01", 3000)}, nullptr);
+  ExpectTheSame();
+  S_Reward::Judge({{"Ie_jewel_01", 5, 0}, {"Ie_gold_01", 7, 0}});
+  EXPECT_EQ(105, zq_UserInfo::UserData()->m_nCash());
+
+  delivery->SDKPayOK_WaitServiceOK();
+  drive::Run(4);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+  drive::Run(2);
+  EXPECT_TRUE(ViewTiny_CommonPrompt::Instance);
+  delivery->CloseWaitService();
+  drive::Run(1);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+}
+
 TEST(Products, HaveTheNumbersOfTheStores) {
   for (const auto& [id, index] : {std::pair("Jewel_01_Android", 0),
                                   {"chaoji_01", 6},

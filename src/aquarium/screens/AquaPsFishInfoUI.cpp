@@ -25,7 +25,7 @@ REGISTER(AquaPsFishInfoUI, IAquaUI)
 
 namespace {
 
-constexpr int kAssists = 1, kMostStars = 6;
+constexpr int kMostStars = 6;
 
 bool IsIdle(const PsionicFishInfo& fish) { return fish.AquaId == RefreshFishReward::Idle; }
 
@@ -98,7 +98,7 @@ void AquaPsFishInfoUI::Exit() {
 }
 
 void AquaPsFishInfoUI::Init() {
-  const bool isReward = RefreshFishReward::RowOf(*s_fish)->Type == kAssists;
+  const bool isReward = RefreshFishReward::RowOf(*s_fish)->isReward();
   const PsFishGift gift = PsFishGift::Of(*s_fish);
   m_LblName->text(LocalizationFishS::Get(s_fish->FId));
   m_AssistIcon->sprite = gift.icon;
@@ -111,7 +111,7 @@ void AquaPsFishInfoUI::Init() {
 
 void AquaPsFishInfoUI::Refresh() {
   const PsionicFishInfo& fish = *s_fish;
-  const bool isReward = RefreshFishReward::RowOf(fish)->Type == kAssists;
+  const bool isReward = RefreshFishReward::RowOf(fish)->isReward();
   const auto gives = [isReward](const PSFishEveryStar& star) {
     return isReward ? std::to_string(star.StarMaxEffect) : "+" + std::to_string(star.StarEffect);
   };

@@ -33,8 +33,6 @@ REGISTER(UI_IdlePsFish, Component)
 
 namespace {
 
-constexpr int kAssists = 1;
-
 std::vector<Ptr<PsionicFishInfo>> FishIn(std::string_view tank) {
   std::vector<Ptr<PsionicFishInfo>> known;
   const Ptr<PsionicFish> fishes = zq_UserInfo::m_dicPsionicFish.value(tank);
@@ -86,7 +84,7 @@ PsFishGift PsFishGift::Of(const PsionicFishInfo& fish) {
   constexpr std::array bonuses{"_Shop_SelfInfo_Damage", "_CrlMultiple", "_AngerSpeed", "_AngerDamage", "_Rofi", "_Crl",
                                "_DragDamage",           "_TakeUpSpeed"};
   const PsionicFishData& row = *RefreshFishReward::RowOf(fish);
-  const bool isReward = row.Type == kAssists;
+  const bool isReward = row.isReward();
   const auto kind = static_cast<std::size_t>(row.StarType - 1);
   if (kind >= (isReward ? rewards.size() : bonuses.size())) {
     Debugger::LogError("AquaPsFish not " + std::to_string(row.StarType) + " StarType");
@@ -141,7 +139,7 @@ void UI_AquaPsFish::OnCreated() {
 void UI_AquaPsFish::Init(const Ptr<PsionicFishInfo>& fish) {
   constexpr int moodOfASign = 20;
   const PsionicFishData& row = *RefreshFishReward::RowOf(*fish);
-  const bool isReward = row.Type == kAssists;
+  const bool isReward = row.isReward();
   const PsFishGift gift = PsFishGift::Of(*fish);
   psFishInfo = fish;
   node()->name(fish->FId);

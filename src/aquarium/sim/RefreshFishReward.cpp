@@ -15,8 +15,6 @@ namespace game {
 
 namespace {
 
-constexpr int kAssists = 1;  // a fish that pays by the time; others help in fights
-
 template <class Visit>
 void EachIn(std::string_view tank, Visit visit) {
   const Ptr<PsionicFish> fishes = zq_UserInfo::m_dicPsionicFish.value(tank);
@@ -63,7 +61,7 @@ std::optional<float> RefreshFishReward::FindFishTime() {
   for (const auto& [tank, fishes] : zq_UserInfo::m_dicPsionicFish) {
     EachIn(tank, [&shortest](const PsionicFishInfo& fish, const PsionicFishData& row) {
       const auto time = static_cast<float>(row.FishStar[static_cast<std::size_t>(fish.Star - 1)].StarTime);
-      if (row.Type == kAssists && time > 0) shortest = std::min(shortest.value_or(time), time);
+      if (row.isReward() && time > 0) shortest = std::min(shortest.value_or(time), time);
     });
   }
   return shortest;
@@ -74,7 +72,7 @@ int RefreshFishReward::CalculationPsFishGrow() {
   if (!zq_UserInfo::AquaData()) return full;
   for (const std::string& tank : zq_UserInfo::AquaData()->m_ListUser) {
     EachIn(tank, [&full](PsionicFishInfo& fish, const PsionicFishData& row) {
-      if (row.Type != kAssists) return;
+      if (!row.isReward()) return;
       Grow(fish, row.FishStar[static_cast<std::size_t>(fish.Star - 1)]);
       full += fish.Matured == 1;
     });
@@ -91,7 +89,7 @@ void RefreshFishReward::PsFishBattleAttribute() {
   if (CountIn(zq_UserInfo::AquaData()->m_strMainAquaID) == 0) return;
   PsFishBonus = {};
   EachIn(zq_UserInfo::AquaData()->m_strMainAquaID, [](const PsionicFishInfo& fish, const PsionicFishData& row) {
-    if (row.Type == kAssists || row.StarType < 1 || row.StarType >= std::ssize(PsFishBonus)) return;
+    if (row.isReward() || row.StarType < 1 || row.StarType >= std::ssize(PsFishBonus)) return;
     PsFishBonus[static_cast<std::size_t>(row.StarType)] =
         row.FishStar[static_cast<std::size_t>(fish.Star - 1)].StarEffect;
   });

@@ -116,7 +116,8 @@ struct PsionicFishData {
   int Collect = 0;
   std::string FishDebrisID;
   int StarType = 0;
-  std::vector<PSFishEveryStar> FishStar;  // six
+  std::vector<PSFishEveryStar> FishStar;       // six
+  bool isReward() const { return Type == 1; }  // pays by the time; others help in fights
   static constexpr const char* Row = "t1-t7";
   void Finish(DataRow row);
   FIELDS(PsionicFishData, Id, Type, Initialstar, FishId, Collect, FishDebrisID, StarType)

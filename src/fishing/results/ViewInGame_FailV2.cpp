@@ -119,7 +119,9 @@ void ViewInGame_FailV2::OnReported(const ResCommon& reply) {
 Routine ViewInGame_FailV2::_RunForward(Ref<ViewInGame_FailV2> screen) {
   const InputLock lock;
   co_await Seconds(0.1F);
-  if (!screen) co_return;
+  // Who has paused in that moment may have given up the fish meanwhile.
+  const bool isGivenUp = GameMainCtrl::Instance && GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameReady_R;
+  if (!screen || isGivenUp) co_return;
   screen->Open();
   CameraSubst::SetFailedBlur(true);
   co_await Seconds(0.3F);

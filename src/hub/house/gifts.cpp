@@ -58,7 +58,8 @@ void UI_HouseMenu::LoadGift() {
 }
 
 void UI_HouseMenu::BindCheap() {
-  const Ptr<zq_GiftData1> gift = ZqUtil::GetCheap01();
+  const Ptr<zq_GiftData1> gift =
+      ActivityDataManager::HasTab(WelfareRewardUIType::SUPREMACYGIFT) ? ZqUtil::GetCheap01() : nullptr;
   Holder(m_btnCheap01)->active(static_cast<bool>(gift));
   if (!gift) return;
   m_btnCheap01->SetText(gift->GiftId);
@@ -66,7 +67,8 @@ void UI_HouseMenu::BindCheap() {
 }
 
 void UI_HouseMenu::IsShowFristPay() {
-  const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay");
+  const bool isOffered =
+      ActivityDataManager::HasTab(WelfareRewardUIType::FRIST_PAY) && ZqUtil::IsBoolDisPlayGift("first_pay");
   Holder(m_fristPay)->active(isOffered);
   if (!isOffered) return grid_RightIcons->Reposition();
   m_fristPay->onClick = [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };

@@ -5,6 +5,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -26,7 +27,16 @@ void SetBackground(GrayBGState state, int depth) {
 
 }  // namespace
 
-int TinyPanelMgr::GetHighDepth() { return Open().empty() ? m_iDepthStart : Open().back()->GetPanel()->depth() + 10; }
+// Prompts above the mask stay in front of what opens later.
+int TinyPanelMgr::GetHighDepth() {
+  const int mask = View_Masks::GetPanelDepth();
+  const Popups& open = Open();
+  for (std::size_t i = open.size(); i-- > 0;) {
+    const int depth = open[i]->GetPanel()->depth();
+    if (mask == 0 || depth < mask) return depth + 10;
+  }
+  return m_iDepthStart;
+}
 int TinyPanelMgr::GetTopDepth() { return Open().size() < 2 ? m_iDepthStart : Open().back()->GetPanel()->depth(); }
 int TinyPanelMgr::QueueSize() { return static_cast<int>(Open().size()); }
 
