@@ -58,7 +58,8 @@ Ref<Node> MostInviting() {
   for (const Ref<ClickDad>& button : question ? question->AllBelow<ClickDad>() : std::vector<Ref<ClickDad>>()) {
     const Ref<BoxCollider> area = button->Get<BoxCollider>();
     const Vec2 size = area ? area->boxMax() - area->boxMin() : Vec2(0);
-    if (isForMoney && button->GetSprite()->sprite != "close") continue;
+    const Ref<Sprite> look = button->GetSprite();
+    if (isForMoney && (!look || look->sprite != "close")) continue;
     if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
     const Vec2 at = PixelsOf(button->node());
     if (!IsWithin(Touch::Find(at), button->node())) continue;
