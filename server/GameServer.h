@@ -1,6 +1,7 @@
 // The local game server: one process that plays the route server and the game server for the clients of this machine.
 #pragma once
 
+#include "server/SmallTalk.h"
 #include "server/ports/ControlPort.h"
 #include "server/ports/NoticePort.h"
 #include "server/ports/PayPort.h"
@@ -16,6 +17,7 @@ struct Options {
   int controlPort = -1;             // -1: none
   bool oneOfEach = false;           // players get everything that there is to try
   std::string board{};              // the folder with notices.json and activities.json
+  bool smallTalk = false;           // others speak in the chat
 };
 
 class GameServer {
@@ -44,6 +46,7 @@ class GameServer {
   RoutePort m_route;
   ControlPort m_control;
   NoticePort m_notices;
+  SmallTalk m_talk;
   PayPort m_payments;
   int m_gamePort = 0, m_routePort = 0, m_controlPort = -1, m_noticePort = 0, m_payPort = 0;
   std::atomic<bool> m_stopped{false};

@@ -28,8 +28,9 @@ class Realm {
   const Tables& tables;
   Chance& chance;
   Activities activities;
-  Lines* lines = nullptr;  // none: nobody is there
-  int paymentsLate = 0;    // by so many seconds we hear of them too late
+  Lines* lines = nullptr;   // none: nobody is there
+  bool hasTesters = false;  // who may ask for a fish by its name
+  int paymentsLate = 0;     // by so many seconds we hear of them too late
 
   bool IsHere(int uid) const;
   // Leaves with the next Deliver. What is for one player waits for his reconnection; what is for all isn't kept.

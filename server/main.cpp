@@ -175,6 +175,7 @@ int main(int count, char** words) {
     return 2;
   }
   std::signal(SIGPIPE, SIG_IGN);
+  arguments->server.smallTalk = true;
   Environment environment;
   std::string home = DataHome();
   if (arguments->throwAway) {

@@ -15,6 +15,7 @@
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
 #include "debug/Beginner.h"
+#include "debug/Tools.h"
 #include "engine/clock.h"
 #include "engine/frame.h"
 #include "engine/log.h"
@@ -143,6 +144,7 @@ int Play(int count, char** words) {
   if (option != "--check") KeepLog(Resources::dataFolder() + "/game.log", option == "--log");
   ChooseServer();
   if (option == "--check") return Check();
+  if (option == "--tools") Tools::Open();
   if (!Window::Open("Fishing")) return 1;
   Sound::Open();
   Scene::Load(kFirstScene);

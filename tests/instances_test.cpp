@@ -20,9 +20,7 @@ const Names kWaiting = {
     // the fishing scene
     // the house and its windows
     // the bag, gear and the store
-    "ViewTiny_FishRankPromoted",
     "ViewTiny_MapGift",
-    "ViewTiny_SuccessFishRank",
     "ViewTiny_SurpriseGift",
     // events
     "ViewTiny_EquipChallenge",

@@ -53,16 +53,16 @@ bool IsAskedAgain(const CurrentFish& last, const std::string& place) {
   return last.fate == Fate::Hooked && last.place == place;
 }
 
-ResFishing CastFor(Request& request, const WantedFish& wanted) {
-  const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
+ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, const WantedFish& wanted = {}) {
   auto last = request.player.Note<CurrentFish>();
-  if (map && IsAskedAgain(last, map->m_strID)) {
+  const bool isWanted = wanted.id.empty() || wanted.id == last.fish.ID;
+  if (map && isWanted && IsAskedAgain(last, map->m_strID)) {
     last.fish.Consume->Energy = 0;  // the save has told it
     return last.fish;
   }
 
   UserBase& base = request.save.Base;
-  if (!map || map->m_iRequireLv > base.Level) throw Refused{StateUnit::LvNotEnough};
+  if (!map || (map->m_iRequireLv > base.Level && wanted.id.empty())) throw Refused{StateUnit::LvNotEnough};
   // Who has enough for a plain cast may cast everywhere.
   if (base.Energy < Limits().UseEnergy) throw Refused{StateUnit::NoEnergy};
   const int cost = std::min(map->m_iRequiresCastingEnergy, base.Energy);
@@ -85,10 +85,21 @@ ResFishing CastFor(Request& request, const WantedFish& wanted) {
   return fish;
 }
 
-ResFishing Cast(Request& request) { return CastFor(request, {}); }
-// Testers name the fish.
+Ptr<zq_MapData> AskedPlace(const Request& request) {
+  return request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
+}
+
+ResFishing Cast(Request& request) { return CastAt(request, AskedPlace(request)); }
+
+// Testers name the fish, which bites as at its home, whatever the player's level. One that is at home nowhere or
+// everywhere bites where he has cast last.
 ResFishing TestCast(Request& request) {
-  return CastFor(request, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
+  if (!request.realm.hasTesters) throw Refused{StateUnit::ErrArg};
+  Ptr<zq_MapData> place = AskedPlace(request);
+  for (const std::string& id : {request.player.Note<CurrentFish>().place, std::string("Map_0001_01")}) {
+    if (!place) place = request.tables.Find("MapData", &zq_MapData::m_strID, id);
+  }
+  return CastAt(request, place, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
 }
 
 // --- Against the present hero of the challenge, as strong as the player has chosen
@@ -366,6 +377,7 @@ const Answers answers = {
     {requests::ReqActHerofishing, CastAtHero},
     {requests::ReqWBfishing, CastAtWorldBoss},
     {requests::ReqTestFishing, TestCast},
+    {requests::ReqRaceFishingTest, TestCast},
     {requests::ReqFishingResult, Land},
     {requests::ReqFishingRaceResult, Land},
     {requests::ReqFishingFailed, Lose},

@@ -62,6 +62,7 @@ struct HasOneOfEach {
 void GiveOneOfEach(Request& request) {
   if (!request.players.givesOneOfEach || request.player.Note<HasOneOfEach>().given) return;
   request.player.Note(HasOneOfEach{true});
+  request.Give(zq_CommonValue::ENERGY_ID, 20000);  // for days of fishing
   GiveAll<ByFirst>(request, "DebrisData", 40);
   GiveAll<ById>(request, "ItemBaitData", 20);
   GiveAll<ById>(request, "ItemLineData", 20);

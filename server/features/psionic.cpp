@@ -138,6 +138,10 @@ const Answers answers = {
 
 }  // namespace
 
+bool HasSpiritFish(const Request& request, const std::string& id) {
+  return std::ranges::any_of(Tanks(request), [&id](const auto& tank) { return tank.second.contains(id); });
+}
+
 PsionicFishInfo& SpiritFish(const Request& request, const std::string& id) {
   for (auto& [tank, fishes] : Tanks(request)) {
     if (const Ptr<PsionicFishInfo> owned = fishes.value(id)) return *owned;

@@ -26,6 +26,7 @@ class WebRequest {
   Ending ending() const { return m_ending; }
   const std::string& error() const { return m_answer.error; }  // empty when it came through
   int status() const { return m_answer.status; }
+  const std::vector<std::string>& headers() const { return m_answer.headers; }  // "Name: value"
   const Bytes& bytes() const { return m_answer.bytes; }
   std::string text() const { return {bytes().begin(), bytes().end()}; }
   float progress() const;

@@ -11,9 +11,10 @@ struct Window {
   // As large as the screen allows, upright. False, and logged, where there is no display.
   static bool Open(const std::string& title);
   static bool isOpen();
-  // Frames, 60 a second, until the game or the player ends it.
+  // Frames until the game or the player ends it.
   static void Run();
-  static inline bool isHalfRate = false;  // only 30 a second, which spares the battery
+  // So many a second; fewer spare the battery. Rules that count frames run slower then.
+  static inline int rate = 60;
   // One such frame without waiting for its time.
   static void Step(float seconds);
   static void Close();

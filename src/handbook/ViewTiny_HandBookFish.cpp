@@ -13,6 +13,8 @@
 #include "handbook/photos/ViewTiny_FishPhoto.h"
 #include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
+#include "social/ranks/Rank.h"
+#include "social/ranks/ViewTiny_FishRank.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
@@ -44,7 +46,47 @@ void ViewTiny_HandBookFish::Show(const std::string& fishId) {
   if (isCaught) m_lblTitle->color(TargetFishing::FishNameColor(record->Grade));
   ZqUtil::ShowStars(m_StarGrade, isCaught ? record->Grade + 1 : 0);
   CameraShootCtrl();
+  const bool isRanked = isCaught && Rank::RankCanGet();
+  m_btnFishRank->node()->active(isRanked);
+  m_lblGlobalRank->text(LocalizationFishS::Get("_RankingNont"));
+  if (isRanked) GetFishRank();
   Open();
+}
+
+// --- The ranking of this species
+
+void ViewTiny_HandBookFish::GetFishRank() {
+  m_btnFishRank->onClick = {this, &ViewTiny_HandBookFish::_GetFishRankClick};
+  m_btnFishRank->isEnabled(false);
+  m_lblGlobalRank->text(LocalizationFishS::Get("_RankingGet"));
+  const std::string key = m_strFishId + "book";
+  if (FishRankData::IsReGetRank(key)) return ShowFishRank(Rank::Fish_Cache);
+  zq_UserInfo::FishRankData->Restore();
+  Rank::GetFishRankB(m_strFishId, {this, [this, key](const Ptr<FishRkInfo>& ranks) {
+                                     FishRankData::FishStrLast = key;
+                                     Rank::Fish_Cache = ranks;
+                                     ShowFishRank(ranks);
+                                   }});
+}
+
+void ViewTiny_HandBookFish::ShowFishRank(const Ptr<FishRkInfo>& ranks) {
+  const FishRankData& player = *zq_UserInfo::FishRankData;
+  const RankIn region = player.Widest();
+  const int places[] = {player.WorldRank, player.NationRank, player.ProvinceRank, player.CityRank};
+  const int place = places[+region];
+  m_lblGlobalRank->text(place == FishRankData::None ? LocalizationFishS::Get("_RankingNont")
+                                                    : Rank::RegionName(region) + ": " + std::to_string(place));
+  if (!ranks) return;
+  currFishRankInfo = ranks;
+  m_btnFishRank->isEnabled(ranks->t1 || ranks->t2 || ranks->t3 || ranks->t5);
+}
+
+void ViewTiny_HandBookFish::_GetFishRankClick() {
+  const Ref<ViewTiny_FishRank> window = SingleView<ViewTiny_FishRank>::Instance();
+  m_tmFishModParent->node()->active(false);  // models lie above other windows
+  window->Open(false);
+  window->Init(m_strFishId, currFishRankInfo, true, zq_UserInfo::FishRankData->Widest());
+  window->outAct = {this, [this] { m_tmFishModParent->node()->active(true); }};
 }
 
 // The photo of its catch, or why there is none.

@@ -1,16 +1,13 @@
-// What the server pushes about mail and chat.
+// What the server pushes about mail.
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/json.h"
-#include "engine/log.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
 #include "social/mails.h"
 
 namespace game {
-
-// --- Mail
 
 struct MailPush : CommonRes {
   void DoRes(const Content& content) override {
@@ -35,18 +32,7 @@ struct MailPushs : CommonRes {
   }
 };
 
-// --- Chat
-
-struct zq_ChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-struct zq_SystemChatPush : CommonRes {
-  void DoRes(const Content&) override { NOT_BUILT(); }
-};
-
 REGISTER(MailPush, CommonRes)
 REGISTER(MailPushs, CommonRes)
-REGISTER(zq_ChatPush, CommonRes)
-REGISTER(zq_SystemChatPush, CommonRes)
 
 }  // namespace game

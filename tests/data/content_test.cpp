@@ -65,7 +65,8 @@ TEST_F(Content, EveryIdLeadsSomewhere) {
     for (const DataRow& row : G::text().rows(table)) {
       for (const DataCell& cell : row) {
         if ((table == "ItemSkinData" || table == "ItemEffectData") && cell.name == "t22") continue;  // a model
-        for (const std::string& id : Text::Split(cell.asText(), ",")) {
+        for (std::string id : Text::Split(cell.asText(), ",")) {
+          if (id.starts_with("Coupons")) id.resize(std::min(id.find(':'), id.size()));  // what follows is its discount
           EXPECT_NE(false, Resolves(id)) << table << ", " << row.front().asText() << ", " << cell.name << ": " << id;
         }
       }

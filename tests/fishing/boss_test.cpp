@@ -1,5 +1,5 @@
 // Rounds against bosses, with the finger.
-#include "debug/AutoRobotCtrl.h"
+#include "debug/TestFishForTop.h"
 #include "engine/animator.h"
 #include "engine/world.h"
 #include "events/competitive/WorldBossActivity.h"

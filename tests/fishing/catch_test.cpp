@@ -1,6 +1,6 @@
 // Whole rounds, played with the finger.
 #include "data/tables/FishTables.h"
-#include "debug/AutoRobotCtrl.h"
+#include "debug/TestFishForTop.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"

@@ -136,10 +136,9 @@ TEST_F(PanelOfTheScreen, EventsCountDownBesideTheWater) {
   panel->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(270));
   EXPECT_EQ("04:30", text(panel->m_RaceTime));
 
-  const auto boss = Ptr<WorldBossActivity>::New();
-  boss->MActiveState = ActivityState::Activiting;
-  boss->MActivityDate.EndTime = ToolTime::SerTimeNewest.AddMinutes(3);
-  WorldBossActivity::Activities = {boss};
+  const DateTime now = ToolTime::SerTimeNewest;
+  const auto boss = Ptr<WorldBossActivity>::New(ActivityDate{now, now.AddMinutes(3), now});
+  ActivityBase::AddActivity(boss);
   panel->wBicon->Init();
   drive::Run(0.5F);
   drive::Picture("icons");

@@ -7,7 +7,7 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
-#include "debug/AutoRobotCtrl.h"
+#include "debug/TestFishForTop.h"
 #include "engine/text.h"
 #include "fishing/Angler.h"
 #include "fishing/buffs/BuffMonitor.h"

@@ -42,7 +42,7 @@ TEST_F(SettingsWindow, SwitchesWhatTheServerAndTheDeviceKeep) {
   EXPECT_EQ(1, kept.Music);
 
   Tap("SetFPS");
-  EXPECT_TRUE(Window::isHalfRate);
+  EXPECT_EQ(30, Window::rate);
   EXPECT_EQ(2, Preferences::Int("SetFPS"));
   Tap("SetDragAnger");
   EXPECT_FALSE(zq_UserInfo::BoolAorBDragAnger());
@@ -50,7 +50,7 @@ TEST_F(SettingsWindow, SwitchesWhatTheServerAndTheDeviceKeep) {
   Open();
   Tap("SetFPS");
   Tap("SetDragAnger");
-  EXPECT_FALSE(Window::isHalfRate);
+  EXPECT_EQ(60, Window::rate);
   EXPECT_TRUE(zq_UserInfo::BoolAorBDragAnger());
   Tap("m_btnClose");
   EXPECT_FALSE(IsOpen<ViewTiny_Set>());

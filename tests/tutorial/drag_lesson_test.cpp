@@ -1,8 +1,10 @@
 // The lesson on jumps, which the twelfth fish gives.
+#include "debug/TestFishForTop.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
@@ -42,6 +44,15 @@ TEST_F(DragLesson, TeachesToAnswerJumps) {
   EXPECT_EQ(1, Time::scale());
   drive::Picture("caught");
   EXPECT_THAT(drive::Lines(LogKind::Error), testing::IsEmpty());
+}
+
+TEST_F(DragLesson, TakesTheFishOfATesterButNotItsStars) {
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_01_06";
+  TestFishForTop::lv = 4;
+  ASSERT_TRUE(Hook());
+  EXPECT_EQ("Fish_01_01_06", zq_UserInfo::m_latestFishRes->ID);
+  EXPECT_EQ(0, zq_UserInfo::m_latestFishRes->Grade);
 }
 
 // It no longer asks for an answer then, so nothing may wait for one.

@@ -2,8 +2,16 @@
 //   PICTURES=/tmp/pictures ./test EveryWindow     saves what each looks like
 #include "boot/PreStart.h"
 #include "boot/update/ViewTiny_Updates.h"
+#include "core/ToolTime.h"
 #include "data/Equip.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "events/EventSave.h"
+#include "events/calendar/ViewTiny_SignJewels.h"
+#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
+#include "events/festival/ViewTiny_RedpackAct.h"
+#include "events/framework/ViewTiny_ImageShow.h"
 #include "hub/house/UI_House.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
@@ -23,6 +31,7 @@
 #include "player/titles/ViewTiny_Title.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "social/chat/ViewTiny_ChatSystem.h"
 #include "social/friends/ViewTiny_Friends.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -131,7 +140,24 @@ const Window windows[] = {
      ""},
     {"ViewTiny_RegionSelection_MakeSure", [] { The<ViewTiny_RegionSelection_MakeSure>()->ChoosedCity(1, "深圳市"); },
      ""},
+    {"ViewTiny_TestFishInfo", [] { The<ViewTiny_TestFishInfo>()->Show(); }, "btnClose"},
     {"ViewTiny_Title", [] { The<ViewTiny_Title>()->Open(); }, ""},
+    {"ViewTiny_SignJewels", [] { The<ViewTiny_SignJewels>()->Open(); }, "close"},
+    {"ViewTiny_ImageShow", [] { The<ViewTiny_ImageShow>()->Show(20, "_MainView_Event", "_GoTo", "board_shop"); },
+     "close"},
+    {"ViewTiny_Introduce", [] { UI_ViewPool::GiveTinyUI("ViewTiny_Introduce")->Open(); }, "close"},
+    {"ViewTiny_RedpackAct",
+     [] {
+       ToolTime::SerTimeNewest = DateTime(2027, 2, 8, 12);
+       zq_UserInfo::UserData()->m_SpeData->SpItmCnt01 = 10;
+       zq_UserInfo::UserData()->m_SpeData->RrdT = {"2027/02/06"};
+       The<ViewTiny_RedpackAct>()->Open();
+       The<ViewTiny_RedpackAct>()->RefreshKnotCount();
+     },
+     "close"},
+    {"ViewTiny_RedpackDet", [] { The<ViewTiny_RedpackDet>()->Show(*zq_GameData::m_ListRedPack.at(0)); }, "close"},
+    {"ViewTiny_RedpackRew", [] { The<ViewTiny_RedpackRew>()->Show(*zq_GameData::m_ListRedPack.at(1)); }, "close"},
+    {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

@@ -220,12 +220,7 @@ void List::Add(const Label& label) {
   const std::shared_ptr<const Print>& print = label.print();
   if (print->lines.empty()) return;
   const Place place = PlaceOf(*label.node());
-  const Vec2 low = label.boxMin(), rest = label.size() - print->size;
-  const Pivot pivot = label.pivot();
-  const bool isTop = pivot == Pivot::Top || pivot == Pivot::TopLeft || pivot == Pivot::TopRight;
-  const bool isBottom = pivot == Pivot::Bottom || pivot == Pivot::BottomLeft || pivot == Pivot::BottomRight;
-  const float sideways = label.align() == Align::Left ? 0 : label.align() == Align::Right ? 1 : 0.5F;
-  const Vec2 corner = low + rest * Vec2(sideways, isTop ? 1 : isBottom ? 0 : 0.5F);
+  const Vec2 corner = print->CornerIn(label);
   if (place.BoxOf(corner - Vec2(20), corner + print->size + Vec2(20)).Cut(m_clip).empty()) return;
 
   Print::Look look;

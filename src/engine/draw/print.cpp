@@ -188,4 +188,12 @@ Print Print::Of(Font& face, const Wish& wish) {
   return print;
 }
 
+Vec2 Print::CornerIn(const Label& label) const {
+  const Pivot pivot = label.pivot();
+  const bool isTop = pivot == Pivot::Top || pivot == Pivot::TopLeft || pivot == Pivot::TopRight;
+  const bool isBottom = pivot == Pivot::Bottom || pivot == Pivot::BottomLeft || pivot == Pivot::BottomRight;
+  const float sideways = label.align() == Align::Left ? 0 : label.align() == Align::Right ? 1 : 0.5F;
+  return label.boxMin() + (label.size() - size) * Vec2(sideways, isTop ? 1 : isBottom ? 0 : 0.5F);
+}
+
 }  // namespace engine::draw

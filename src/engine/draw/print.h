@@ -31,6 +31,9 @@ struct Print {
   int font = 0;  // after shrinking
   float pitch = 0;
 
+  // The lower left corner of the printed text in the label's own space.
+  Vec2 CornerIn(const Label& label) const;
+
   // Its picture, kept until it has to look different.
   struct Look {
     std::uint32_t color = 0, top = 0, bottom = 0, effectColor = 0;

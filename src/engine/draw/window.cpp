@@ -10,6 +10,7 @@
 #include "engine/draw/painter.h"
 #include "engine/frame.h"
 #include "engine/log.h"
+#include "engine/mouse.h"
 #include "engine/order.h"
 #include "engine/sound.h"
 #include "engine/time.h"
@@ -70,6 +71,14 @@ struct Tilt {
 constexpr Tilt kTilts[] = {
     {SDLK_UP, {0, -1, 0}}, {SDLK_LEFT, {-1, 0, 0}}, {SDLK_RIGHT, {1, 0, 0}}, {SDLK_DOWN, {0, 0, -1}}};
 
+void HoldButton(const SDL_MouseButtonEvent& event) {
+  constexpr std::pair<int, Mouse::Button> buttons[] = {
+      {SDL_BUTTON_LEFT, Mouse::Left}, {SDL_BUTTON_RIGHT, Mouse::Right}, {SDL_BUTTON_MIDDLE, Mouse::Middle}};
+  for (const auto& [number, button] : buttons) {
+    if (event.button == number) Mouse::Hold(button, event.state == SDL_PRESSED);
+  }
+}
+
 void HandleKey(const SDL_KeyboardEvent& event) {
   const SDL_Keycode key = event.keysym.sym;
   for (const Tilt& one : kTilts) {
@@ -118,12 +127,14 @@ void Handle(const SDL_Event& event) {
       break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP: {
+      HoldButton(event.button);
       if (event.button.button != SDL_BUTTON_LEFT) break;
       const Vec2 place = Place(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
       event.type == SDL_MOUSEBUTTONDOWN ? Touch::Press(place) : Touch::Release(place);
       break;
     }
     case SDL_MOUSEMOTION:
+      Mouse::Move(Place(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
       if (event.motion.state & SDL_BUTTON_LMASK) {
         Touch::Move(Place(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
       }
@@ -131,6 +142,7 @@ void Handle(const SDL_Event& event) {
     case SDL_MOUSEWHEEL: {
       int x = 0, y = 0;
       SDL_GetMouseState(&x, &y);
+      Mouse::Wheel(event.wheel.preciseY);
       Touch::Wheel(Place(static_cast<float>(x), static_cast<float>(y)), event.wheel.preciseY);
       break;
     }
@@ -218,6 +230,8 @@ const Canvas* Window::picture() {
 
 void Window::Step(float seconds) {
   for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+  constexpr int zoomKeys = KMOD_LALT | KMOD_LCTRL;
+  Mouse::HoldZoomKeys((SDL_GetModState() & zoomKeys) == zoomKeys);
   Frame::Step(seconds);
 }
 
@@ -230,7 +244,7 @@ void Window::Run() {
     Step(static_cast<float>(started - last));
     last = started;
     // A late frame does not make the following ones hurry.
-    due = std::max(due + static_cast<double>(Time::StandardFrame) * (isHalfRate ? 2 : 1), now());
+    due = std::max(due + 1.0 / rate, now());
     const double rest = due - now();
     if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
   }

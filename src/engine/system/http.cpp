@@ -68,9 +68,20 @@ std::string StatusError(int status, const std::string& firstLine) {
   return space == std::string::npos ? "status " + std::to_string(status) : firstLine.substr(space + 1);
 }
 
-std::size_t KeepFirstLine(char* data, std::size_t, std::size_t count, void* context) {
-  const std::string_view line(data, count);
-  if (line.starts_with("HTTP/")) *static_cast<std::string*>(context) = Text::Trim(line);
+// Of the last answer, after all that only led there.
+struct Head {
+  std::string firstLine;
+  std::vector<std::string> headers;
+};
+
+std::size_t KeepHead(char* data, std::size_t, std::size_t count, void* context) {
+  Head& head = *static_cast<Head*>(context);
+  const std::string line(Text::Trim(std::string_view(data, count)));
+  if (line.starts_with("HTTP/")) {
+    head = {line, {}};
+  } else if (!line.empty()) {
+    head.headers.push_back(line);
+  }
   return count;
 }
 
@@ -82,7 +93,7 @@ HttpAnswer Fetch(const std::string& address, const std::optional<Bytes>& body, c
   if (!handle) return {"no web requests are possible", 0, {}};
   CURL* const curl = handle.get();
   Transfer transfer{watch, {}};
-  std::string firstLine;
+  Head head;
   char error[CURL_ERROR_SIZE] = "";
 
   curl_slist* headers = curl_slist_append(nullptr, "Expect:");
@@ -103,8 +114,8 @@ HttpAnswer Fetch(const std::string& address, const std::optional<Bytes>& body, c
   curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, error);
   curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &Keep);
   curl_easy_setopt(curl, CURLOPT_WRITEDATA, &transfer);
-  curl_easy_setopt(curl, CURLOPT_HEADERFUNCTION, &KeepFirstLine);
-  curl_easy_setopt(curl, CURLOPT_HEADERDATA, &firstLine);
+  curl_easy_setopt(curl, CURLOPT_HEADERFUNCTION, &KeepHead);
+  curl_easy_setopt(curl, CURLOPT_HEADERDATA, &head);
   curl_easy_setopt(curl, CURLOPT_XFERINFOFUNCTION, &Watch);
   curl_easy_setopt(curl, CURLOPT_XFERINFODATA, &transfer);
   curl_easy_setopt(curl, CURLOPT_NOPROGRESS, 0L);
@@ -125,11 +136,11 @@ HttpAnswer Fetch(const std::string& address, const std::optional<Bytes>& body, c
   const CURLcode result = curl_easy_perform(curl);
   long status = 0;
   curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
-  HttpAnswer answer{"", static_cast<int>(status), std::move(transfer.bytes)};
+  HttpAnswer answer{"", static_cast<int>(status), std::move(transfer.bytes), std::move(head.headers)};
   if (result != CURLE_OK) {
     answer.error = *error ? error : curl_easy_strerror(result);
   } else if (status >= 400) {
-    answer.error = StatusError(answer.status, firstLine);
+    answer.error = StatusError(answer.status, head.firstLine);
   }
   return answer;
 }

@@ -25,6 +25,7 @@ struct HttpAnswer {
   std::string error;  // empty when it came through; a status of 400 or more is one, with the answer's bytes
   int status = 0;
   Bytes bytes;
+  std::vector<std::string> headers{};  // "Name: value", as they came
 };
 
 // For other threads.

@@ -5,7 +5,7 @@
 
 namespace game {
 
-struct WorldBossActivity;
+class WorldBossActivity;
 
 class WBIcon : public IBaseIcon {
  public:

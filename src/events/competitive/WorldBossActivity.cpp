@@ -8,11 +8,12 @@
 namespace game {
 
 Ptr<WorldBossActivity> WorldBossActivity::GetCurrWoldBoss() {
-  const auto current = std::ranges::find_if(Activities, [](const Ptr<WorldBossActivity>& activity) {
+  const auto all = ActivityManage::instance()->GetActivitys<WorldBossActivity>(LimitActivity::ActivityType::WorldBoss);
+  const auto current = std::ranges::find_if(all, [](const Ptr<WorldBossActivity>& activity) {
     return activity->MActiveState == ActivityState::WaitActivityOpen ||
            activity->MActiveState == ActivityState::Activiting;
   });
-  return current == Activities.end() ? nullptr : *current;
+  return current == all.end() ? nullptr : *current;
 }
 
 void WorldBossActivity::UpdateLoadingDamage() { NOT_BUILT(); }

@@ -1,16 +1,15 @@
 // An appearance of the giant fish that all players fight together.
 #pragma once
 
-#include <vector>
-
 #include "events/framework/ActivityBase.h"
 
 namespace game {
 
-struct WorldBossActivity : ActivityBase {
-  static inline std::vector<Ptr<WorldBossActivity>> Activities;  // as the server announces them
-  static inline Ptr<WorldBossActivity> CurrActivity;             // the one that the player fights
-  static inline bool CanAutoCast = false;                        // the line goes out by itself on arrival
+class WorldBossActivity : public ActivityBase {
+ public:
+  explicit WorldBossActivity(ActivityDate date = {}) : ActivityBase(date, LimitActivity::ActivityType::WorldBoss) {}
+  static inline Ptr<WorldBossActivity> CurrActivity;  // the one that the player fights
+  static inline bool CanAutoCast = false;             // the line goes out by itself on arrival
   std::int64_t BossTotalHP = 0, HPBoss = 0;
   int CurrDamage = 0;           // in this round
   int DamageUpLv = 0;           // how often the player has paid for more damage

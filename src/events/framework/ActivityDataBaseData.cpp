@@ -27,9 +27,11 @@ void ActivityDataBaseData::Seen() {
   EventShowRedDot();
 }
 
-bool ActivityDataBaseData::IsShowRedDot() const {
-  return std::ranges::count(m_states, 1) > 0 || std::ranges::count(m_tiers, 1, &SqlDataActivity::Status) > 0 || IsNew();
+bool ActivityDataBaseData::Waits() const {
+  return std::ranges::count(m_states, 1) > 0 || std::ranges::count(m_tiers, 1, &SqlDataActivity::Status) > 0;
 }
+
+bool ActivityDataBaseData::IsShowRedDot() const { return Waits() || IsNew(); }
 
 void ActivityDataBaseData::States(std::vector<int> states) {
   m_states = std::move(states);

@@ -35,7 +35,8 @@ class ActivityDataBaseData {
   bool Runs() const;  // now, and for players of his level
   bool IsNew() const;
   void Seen();                      // he is looking at it
-  bool IsShowRedDot() const;        // a reward waits, or it is new
+  bool Waits() const;               // a reward does
+  bool IsShowRedDot() const;        // that, or it is new
   ActionGeneric<bool> RedDotCtr;    // that may have changed
   static inline ActionDefault act;  // the same, of any event
 

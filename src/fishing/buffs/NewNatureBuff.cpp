@@ -8,12 +8,6 @@ namespace game {
 
 REGISTER(NewNatureBuff, Component)
 
-namespace {
-
-constexpr std::array<std::string_view, 5> kTypes{"简单", "普通", "困难", "残酷", "疯狂"};
-
-}  // namespace
-
 const std::array<NatureParent, 6> NewNatureBuff::listNature{
     NatureParent{.ROfI_Person = "EQ_1",
                  .Damage_Person = "EQ_1500",
@@ -60,7 +54,10 @@ void NewNatureBuff::Init() {
   natureParent = &listNature[static_cast<std::size_t>(OutType())];
 }
 
-int NewNatureBuff::OutType() const { return static_cast<int>(std::ranges::find(kTypes, userType) - kTypes.begin()); }
+int NewNatureBuff::OutType() const {
+  const auto hard = std::ranges::find(type.begin() + 1, type.end(), userType);
+  return static_cast<int>(hard - type.begin()) - 1;
+}
 
 void NewNatureBuff::AssignNature(float& stat, std::string_view modifier) {
   const std::vector<std::string> parts = Text::Split(modifier, "_");

@@ -28,6 +28,8 @@ class NewNatureBuff : public Only<NewNatureBuff> {
 
   static const std::array<NatureParent, 6> listNature;  // from easy to crazy; the last one changes nothing
   const NatureParent* natureParent = &listNature.back();
+  // What testers choose from.
+  static constexpr std::array<std::string_view, 6> type{"DontHave", "简单", "普通", "困难", "残酷", "疯狂"};
   std::string userType = "DontHave";
 };
 

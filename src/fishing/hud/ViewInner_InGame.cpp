@@ -9,9 +9,11 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "debug/AutoRobotCtrl.h"
+#include "debug/TestFishForTop.h"
 #include "engine/animator.h"
 #include "engine/clip.h"
 #include "engine/log.h"
+#include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -23,6 +25,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/invitations.h"
 #include "fishing/hud/EquipSItem.h"
+#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -86,6 +89,7 @@ void ViewInner_InGame::OnCreated() {
   widget_Parent->alpha(zq_UserInfo::UserData()->m_nCatchCnt > beginnersCatches ? 1 : 0);
   m_btnTest->onClick = {this, &ViewInner_InGame::SwitchFastMode};
   TargetFishing::Index_AnimUpgrade = 0;
+  if (PreStart::Instance->isOpenTestInfo) Resources::Make("View/Tools/Water", m_btnTest->node()->parent());
 }
 
 void ViewInner_InGame::OnShown() {
@@ -94,6 +98,9 @@ void ViewInner_InGame::OnShown() {
   IsXianshiIsNew();
   AquaUISceneManager::instance()->EventRipe += {this, &ViewInner_InGame::SetRipe};
   if (AutoRobotCtrl::Switch_ConFight && !AutoRobotCtrl::Switch_QuestStop) AutoRobotCtrl::AutoRobotChangeEquip();
+  if (!PreStart::Instance->isOpenTestInfo || !TestFishForTop::Instance) return;
+  TestFishForTop::Instance->ChangeText();
+  if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->Once = false;
 }
 
 void ViewInner_InGame::OnHidden() {

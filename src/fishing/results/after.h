@@ -4,9 +4,12 @@
 namespace game {
 
 struct ResFishing;
+enum class RankIn : int;
 
 void ReadyAgain();      // the next cast can come
 void BringBackPanel();  // with the buttons and the equipment
+
+void ShowRankLater(RankIn region);  // what stands in the queue comes first
 
 void RaceGoesOn();  // after a lost fish
 

@@ -11,7 +11,7 @@
 #include "social/ranks/ViewTiny_FishRankPromoted.h"
 #include "social/ranks/ViewTiny_SuccessFishRank.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -36,15 +36,16 @@ void GoOnFishing() {
   scene->gameLineCtrl->Reset();
 }
 
-void Queue(QueueType kind, const char* window, const ActionDefault& open) {
-  ViewQueue::Begin_Add(kind, [window, open] {
-    if (OpenWindows::IsThere(window)) return open();
-    GoOnFishing();
-    ViewQueue::End_ChangeExecute();
+}  // namespace
+
+void ShowRankLater(RankIn region) {
+  ViewQueue::Begin_Add(QueueType::RankFrame, [region] {
+    const Ref<ViewTiny_SuccessFishRank> window = SingleView<ViewTiny_SuccessFishRank>::Instance();
+    window->Open(region);
+    window->outAct = &GoOnFishing;
+    ViewQueue::EndsWith(window);
   });
 }
-
-}  // namespace
 
 void IViewInGame_Success::TellRank() {
   if (!AutoRobotCtrl::Switch_ConFight && Rank::RankCanGet()) FishRankUpdate();
@@ -59,17 +60,16 @@ void IViewInGame_Success::FishRankUpdate() {
 }
 
 void IViewInGame_Success::_ActPromote(RankIn e) {
-  Queue(QueueType::RankPromoted, "ViewTiny_FishRankPromoted",
-        [e] { SingleView<ViewTiny_FishRankPromoted>::Instance()->Open(e); });
+  ViewQueue::Begin_Add(QueueType::RankPromoted, [e] {
+    const Ref<ViewTiny_FishRankPromoted> window = SingleView<ViewTiny_FishRankPromoted>::Instance();
+    window->Open(e);
+    ViewQueue::EndsWith(window);
+  });
   isFishRank = true;
 }
 
 void IViewInGame_Success::_ActRankUp(RankIn e) {
-  Queue(QueueType::RankFrame, "ViewTiny_SuccessFishRank", [e] {
-    const Ref<ViewTiny_SuccessFishRank> window = SingleView<ViewTiny_SuccessFishRank>::Instance();
-    window->Open(e);
-    window->outAct = &GoOnFishing;
-  });
+  ShowRankLater(e);
   isFishRank = true;
 }
 

@@ -1,6 +1,7 @@
 // The menu of the house, from which all features are reached. Its parts stand in house/: menu.cpp the bar that slides,
 // buttons.cpp what each button does and when it is locked, ways.cpp the flights to other screens, badges.cpp what waits
-// for the player, props.cpp the rod and the things that glow, gifts.cpp the offers at the side.
+// for the player, props.cpp the rod and the things that glow, gifts.cpp the offers at the side, ranks.cpp the fish
+// rankings.
 #pragma once
 
 #include <optional>
@@ -17,8 +18,11 @@ class GofishingAniCtr;
 class IView_Tiny;
 class OpenFuncTip;
 class RaceIConCtr;
+class ClockDial;
 enum class CurrUIView : int;
+enum class ERankChange : int;
 enum class RaceSituation : int;
+struct FishRkInfo;
 
 ENUM(zq_GoSceneType, GoFishing, GoAquarium, HandBook, Achieve, Length, Bag, SeasonTheory)
 
@@ -41,6 +45,8 @@ class UI_HouseMenu : public Component {
   void GoBag() { _Bag(); }
   void _Chest();
   void SeasonTheoryCtrl(bool isShowFirst);
+  void ShowBook(int place);   // the fish book at a place's page
+  void FishRankOpenFactor();  // brings the way to the fish rankings
 
   // --- What waits for the player
   void LoadMailTips();
@@ -48,9 +54,11 @@ class UI_HouseMenu : public Component {
   void FriendBtnShine(bool bActive);
   void GiveChatDetails(std::string_view title, std::string_view text);
   void IsShowBagNew(const std::vector<int>& canUpgrade);
-  void DailyRedWarnCtrl();  // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
-  void SetLiveRewardNum();  // the badge of the day's activity
-  void SetNextOpenFunc();   // the hint at what opens next
+  void DailyRedWarnCtrl();             // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
+  void SetLiveRewardNum();             // the badge of the day's activity
+  void ShowActivityRedSign();          // the list of events, marked while energy or jewels wait
+  void SetNextOpenFunc();              // the hint at what opens next
+  void RankChange(ERankChange State);  // the player's place in the rankings
   void SetRaceTime(RaceSituation raceState, TimeSpan span);  // until the next race
 
   // --- The harbour
@@ -78,10 +86,14 @@ class UI_HouseMenu : public Component {
   void Bind(const Entry& entry);
   void _ShowFriend();
   void _WeekSign();
+  void ArrangeTray();
   void ChallengeOpenFactor();
   void backGroundWidth(const Ref<Node>& t);
   void BindAds();
   void Greet();
+  void RankBtnMainCtrl(bool bSilent, bool bRegionAfter);
+  void FishRank();
+  void _ShowFishRank(const Ptr<FishRkInfo>& result);
 
   void _Bag();
   void _Book() { Enter(zq_GoSceneType::HandBook); }
@@ -126,10 +138,15 @@ class UI_HouseMenu : public Component {
   // Each may have children that show as they are needed: "lock", "new", "badge" with a number, "light" behind it.
   Ref<ClickDad> m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi, m_btnFriend,
       m_btnBook, m_btnBook1, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness, btn_DecompositionEquip, btn_WeekSign,
-      m_btnMailBox;
+      m_btnMailBox, m_btnActivity;
   Ref<Label> m_ChatTitle, m_ChatText;
   Ref<OpenFuncTip> m_FuncOpen;
   Ref<RaceIConCtr> m_RaceTime;
+  // Fish rankings
+  Ref<Node> FishRankParent, FishRankLock, m_FishRankPos;
+  Ref<ClickDad> btnFishRank;
+  Ref<Sprite> FishRankArrowUp, FishRankArrowDown;
+  Ref<::game::ClockDial> ClockDial;
   // Offers; the parent shows and hides with them.
   Ref<ClickDad> m_btnAds, m_btnCheap01, m_fristPay, m_freeGift;
   std::vector<Ref<ClickDad>> m_btnGifts;
@@ -143,10 +160,11 @@ class UI_HouseMenu : public Component {
   FIELDS(UI_HouseMenu, m_tfHousePar, m_btnGoFishing1, m_MenuBar, m_twAlNew, m_bgPos, m_giftObj, grid_TopBg, grid_Top,
          grid_RightIcons, m_BtnChat, m_btnGoFishing, m_btnGoFishing2, m_btnBag, m_btnBag1, m_btnAchv, m_btnAchi,
          m_btnFriend, m_btnBook, m_btnBook1, m_btnAqua, m_btnChest, m_btnChallenge, m_btnDaily, btn_Liveness,
-         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_ChatTitle, m_ChatText, m_FuncOpen, m_RaceTime, m_btnAds,
-         m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect, m_freeGiftTw, m_tfAqua,
-         m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar, m_GofishignAniObj,
-         m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)
+         btn_DecompositionEquip, btn_WeekSign, m_btnMailBox, m_btnActivity, m_ChatTitle, m_ChatText, m_FuncOpen,
+         m_RaceTime, FishRankParent, FishRankLock, m_FishRankPos, btnFishRank, FishRankArrowUp, FishRankArrowDown,
+         ClockDial, m_btnAds, m_btnCheap01, m_fristPay, m_freeGift, m_btnGifts, m_freeGiftTrans, m_giftEffect,
+         m_freeGiftTw, m_tfAqua, m_tfGofishing, mTfAquaMove, mTfGoAqua, mTfGoFishing, m_goRodModel, m_tfFishPar,
+         m_GofishignAniObj, m_goRodFlowLight, m_mBook, m_mAchv, m_GofishingAni)
 };
 
 }  // namespace game

@@ -5,12 +5,15 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/ViewTiny_Activity.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
 #include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
+#include "social/chat/ChatEmoji.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
@@ -45,6 +48,7 @@ void UI_HouseMenu::FriendBtnShine(bool bActive) { m_btnFriend->IsShin(bActive); 
 void UI_HouseMenu::GiveChatDetails(std::string_view title, std::string_view text) {
   m_ChatTitle->text(LocalizationFishS::Get(title));
   m_ChatText->text(std::string(text));
+  m_ChatText->Get<MainMenuChatEmoji>()->DefFromHouseMenu();
   m_ChatTitle->node()->parent()->active(true);
 }
 
@@ -54,6 +58,17 @@ void UI_HouseMenu::IsShowBagNew(const std::vector<int>& canUpgrade) {
 
 void UI_HouseMenu::DailyRedWarnCtrl() { ShowCount(m_btnDaily, ZqUtil::inotGetRewardNum); }
 void UI_HouseMenu::SetLiveRewardNum() { ShowCount(btn_Liveness, ZqUtil::ReceiveLiveReward()); }
+
+void UI_HouseMenu::ShowActivityRedSign() {
+  const auto waits = [](WelfareRewardUIType tab) {
+    const Ptr<ActivityDataBaseData> event = ActivityDataManager::Of(tab);
+    return event && event->Waits();
+  };
+  const bool isMarked = waits(WelfareRewardUIType::ENERGY) || waits(WelfareRewardUIType::JEWEL_SIGN);
+  m_btnActivity->node()->Find("new")->active(isMarked);
+  m_btnActivity->node()->active(ViewTiny_Activity::HasRows());
+  ArrangeTray();
+}
 
 void UI_HouseMenu::SetNextOpenFunc() {
   if (m_FuncOpen) m_FuncOpen->Init(true);

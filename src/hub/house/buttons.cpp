@@ -12,6 +12,7 @@
 #include "quests/AchieveInfo.h"
 #include "quests/quests.h"
 #include "social/FriendList.h"
+#include "social/ranks/Rank.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -64,7 +65,8 @@ void UI_HouseMenu::BtnClickCtrl() {
       {&Menu::m_btnDaily, "ViewTiny_QuestStatus"},
       {&Menu::btn_Liveness, "ViewTiny_Liveness"},
       {&Menu::m_btnChallenge, "ViewTiny_ListChallenge"},
-      {&Menu::btn_WeekSign, nullptr, &Menu::_WeekSign}};
+      {&Menu::btn_WeekSign, nullptr, &Menu::_WeekSign},
+      {&Menu::m_btnActivity, "ViewTiny_Activity"}};
   for (const Entry& entry : entries) Bind(entry);
 
   m_btnFriend->node()->active(FriendList::IsOpen);
@@ -78,18 +80,23 @@ void UI_HouseMenu::BtnClickCtrl() {
   Mark(m_btnBook1, "new", hasPage);
 
   ChallengeOpenFactor();
+  FishRankParent->active(false);
+  if (Rank::RankCanGet()) FishRankOpenFactor();
   m_btnDaily->node()->active(G::CanOpenFun("daily") && zq_UserInfo::UserData()->m_nCatchCntSTwo > 0);
   if (m_btnDaily->node()->active()) ZqUtil::DailyQuestCompleteNum();
   BindCheap();
   btn_Liveness->node()->active(G::CanOpenFun("liveness"));
   if (btn_Liveness->node()->active()) SetLiveRewardNum();
   SetNextOpenFunc();
+  ShowActivityRedSign();
+  grid_RightIcons->RepositionLater();
+}
 
+void UI_HouseMenu::ArrangeTray() {
   const auto icons = std::ranges::count_if(grid_Top->node()->childNodes(), &Node::activeSelf);
   grid_TopBg->node()->active(icons > 0);
   grid_TopBg->width(static_cast<float>(icons) * grid_Top->cell.x + 20);
   grid_Top->Reposition();
-  grid_RightIcons->RepositionLater();
 }
 
 void UI_HouseMenu::Bind(const Entry& entry) {

@@ -4,11 +4,13 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
+#include "events/calendar/JewelSignActivity.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/framework/JewelSignActivity.h"
+#include "events/framework/ActivityDataManager.h"
 #include "hub/house/GofishingAniCtr.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
+#include "items/cells/ClockDial.h"
 #include "items/BagDataTool.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -42,6 +44,7 @@ void UI_HouseMenu::OnCreated() {
   IsShowBagNew(BagDataTool::GetCanLvUpItem());
   FillTank();
   if (PreStart::Instance->isOpenChat) Greet();
+  ActivityDataManager::RedDotCtr += {this, &UI_HouseMenu::ShowActivityRedSign};
 }
 
 void UI_HouseMenu::OnShown() {

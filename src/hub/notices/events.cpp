@@ -2,10 +2,10 @@
 #include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
-#include "events/framework/ViewTiny_SignJewels.h"
 #include "events/framework/invitations.h"
 #include "events/season/ViewTiny_AccRecharges.h"
 #include "events/season/ViewTiny_ContinueRec.h"
@@ -38,7 +38,6 @@ void TellWindow(const ActivityItemData& event) {
   if (event.returnenum == +JewelExpend) tell(Jewels::status, Jewels::startTime, Jewels::endTime);
   if (event.returnenum == +ContinueReChaege) tell(Days::Status, Days::StartTime, Days::EndTime);
   if (event.returnenum != +DailyReward30) return;
-  ViewTiny_SignJewels::m_bShowInActivity = true;
   ViewTiny_SignJewels::startTime = event.starttime;
   ViewTiny_SignJewels::endTime = event.overtime;
   ViewTiny_SignJewels::startLv = event.ShowLevel_Min;

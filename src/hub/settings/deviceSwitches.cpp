@@ -21,7 +21,7 @@ zq_VSyncCountSetting SetMaxFPS::VSyncCount() { return static_cast<zq_VSyncCountS
 
 void SetMaxFPS::VSyncCount(zq_VSyncCountSetting count) {
   Preferences::Set(kFrames, +count);
-  Window::isHalfRate = count == zq_VSyncCountSetting::EverSecondVBlank;
+  Window::rate = count == zq_VSyncCountSetting::EverSecondVBlank ? 30 : 60;
 }
 
 void SetFPS::OnCreated() {

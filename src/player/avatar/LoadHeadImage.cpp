@@ -60,8 +60,8 @@ void LoadHeadImage::GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum) {
 void LoadHeadImage::GetLoadImege() { Add(mRectPortrait, zq_UserInfo::UserData()->m_iUID, OwnHead(), false); }
 
 void LoadHeadImage::Add(const Ref<Picture>& avatar, int UID, const std::string& file, bool isThere) {
-  std::erase_if(m_wishes, [&avatar](const Wish& wish) { return !wish.avatar || wish.avatar == avatar; });
-  m_wishes.push_back({avatar, UID, file, isThere, avatar->texture});
+  std::erase_if(m_wishes, [&avatar](const Wish& wish) { return !wish.act && (!wish.avatar || wish.avatar == avatar); });
+  m_wishes.push_back({avatar, UID, file, isThere, avatar->texture, {}});
   if (isThere) {
     start(SetHead(file));
   } else {
@@ -99,9 +99,21 @@ void LoadHeadImage::GetNetHeads() {
                                             // Those who wait ask again when they next show.
                                             {this, [this] {
                                                m_isAsking = false;
-                                               std::erase_if(m_wishes,
-                                                             [](const Wish& wish) { return !wish.isLoading; });
+                                               GiveUp();
                                              }});
+}
+
+void LoadHeadImage::Fetch(int UID, int AvaNum, const ActionDefault& act) {
+  m_wishes.push_back({nullptr, UID, HeadPath(UID, AvaNum), false, nullptr, act});
+  GetNetHeads();
+}
+
+void LoadHeadImage::GiveUp() {
+  const std::vector<Wish> wishes = m_wishes;
+  std::erase_if(m_wishes, [](const Wish& wish) { return !wish.isLoading; });
+  for (const Wish& wish : wishes) {
+    if (!wish.isLoading) wish.act();
+  }
 }
 
 void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
@@ -113,11 +125,13 @@ void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
 }
 
 void LoadHeadImage::Fulfil(const std::string& file, const Ptr<Texture>& texture) {
-  std::erase_if(m_wishes, [&](const Wish& wish) {
-    if (wish.file != file) return false;
+  const std::vector<Wish> wishes = m_wishes;
+  std::erase_if(m_wishes, [&file](const Wish& wish) { return wish.file == file; });
+  for (const Wish& wish : wishes) {
+    if (wish.file != file) continue;
     if (texture && wish.avatar && wish.avatar->texture == wish.before) wish.avatar->texture = texture;
-    return true;
-  });
+    wish.act();
+  }
 }
 
 // --- The player's own

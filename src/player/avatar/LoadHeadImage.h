@@ -26,6 +26,8 @@ class LoadHeadImage : public Component {
   // Shows a player's picture as soon as it is there, unless the widget shows something else by then.
   void GetHead(const Ref<Picture>& Avatar, int UID, int AvaNum);
   void GetLoadImege();  // the player's own, from the server
+  // Only fetches it into its file. The action runs in any case, also when it doesn't come.
+  void Fetch(int UID, int AvaNum, const ActionDefault& act);
   // The file of a picture that has been fetched.
   static std::string HeadPath(int UID, int AvaNum);
 
@@ -50,6 +52,7 @@ class LoadHeadImage : public Component {
     std::string file;
     bool isLoading;       // from its file; else it is asked for
     Ptr<Texture> before;  // what the widget shows meanwhile
+    ActionDefault act;    // in place of a widget
   };
 
   void Add(const Ref<Picture>& avatar, int UID, const std::string& file, bool isThere);
@@ -57,6 +60,7 @@ class LoadHeadImage : public Component {
   void GetNetHeads();
   void OnHead(const std::string& file, const std::string& json);
   void Fulfil(const std::string& file, const Ptr<Texture>& texture);
+  void GiveUp();
   Routine _RectTexture(std::string address, float scale);
   void OnSent(bool isKept);
 

@@ -1,10 +1,7 @@
 #include "player/name/ViewTiny_ModifyName.h"
 
-#include "core/Debugger.h"
-#include "core/JSONObject.h"
 #include "core/util/ProhibitedWord.h"
 #include "engine/math.h"
-#include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/settings/zq_SettingData.h"
@@ -12,6 +9,7 @@
 #include "player/name/NameRules.h"
 #include "player/name/Renaming.h"
 #include "player/name/ViewTiny_NameSure.h"
+#include "player/name/prohibited.h"
 #include "player/name/zq_NickNameData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -35,16 +33,8 @@ std::string AnyOf(const std::vector<std::string>& parts) {
 }
 
 bool HasProhibitedWord(const std::string& name) {
-  const std::string path = LangS::GetNickNamePath() + "ProhibiteWord";
-  const Ptr<TextFile> file = Resources::Load<TextFile>(path);
-  if (!file) {
-    Debugger::LogError("There are no prohibited words in " + path);
-    return false;
-  }
-  std::vector<std::string> prohibited;
-  for (const JSONObject& word : JSONObject(file->text).GetList("Prohibite")) prohibited.push_back(word.str());
   ProhibitedWord filter;
-  filter.createTree(prohibited);
+  filter.createTree(ProhibitedWords());
   filter.searchWord(name);
   return !filter.words.empty();
 }

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "social/ranks/Rank.h"
 
 namespace game {
@@ -9,6 +11,12 @@ void FishRankData::Restore() {
   LastWorldRank = LastNationRank = LastProvinceRank = LastCityRank = None;
   oldWorldRank = oldNationRank = oldProvinceRank = oldCityRank = None;
   OldArrWorld = OldArrNation = OldArrProvince = OldArrCity = FishRanks();
+}
+
+RankIn FishRankData::Widest() const {
+  const int places[] = {WorldRank, NationRank, ProvinceRank, CityRank};
+  const auto found = std::ranges::find_if(places, [](int place) { return place != None; });
+  return found == std::end(places) ? RankIn::World : static_cast<RankIn>(found - places);
 }
 
 }  // namespace game

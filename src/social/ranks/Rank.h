@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "core/Callbacks.h"
 #include "engine/fields.h"
 #include "social/FriendSave.h"
 
@@ -12,10 +13,7 @@ namespace game {
 using namespace engine;
 
 ENUM(RankIn, World, Nation, Provice, City)
-
-struct Rank {
-  static bool RankCanGet() { return false; }  // no server keeps them
-};
+ENUM(ERankChange, Down = -1, NoChange, Up)
 
 // An entry of a list.
 struct SingleFishRankInfo {
@@ -55,9 +53,52 @@ struct FishRankData {
 
   void Restore();
 
+  // The widest region in which he has a place, or the world.
+  RankIn Widest() const;
+
   // What the last list was fetched for: the fish and the place that asked.
   static inline std::string FishStrLast;
   static bool IsReGetRank(std::string_view str) { return str == FishStrLast; }
+};
+
+struct ResRaceResult;
+
+struct Rank {
+  static bool RankCanGet() { return canGet; }
+  static inline bool canGet = false;  // no server keeps rankings; tests bring their own
+
+  static inline RankIn CurType = RankIn::World;  // what the list shows
+  static inline Ptr<FishRkInfo> Fish_Cache;      // what was fetched last, for FishRankData::FishStrLast
+
+  // There is nobody to ask: these never answer.
+  static void GameLoadGetOldFishRank(const std::string&, const ActionGeneric<Ptr<FishRkInfo>>&) {}
+  static void GetFishRankB(const std::string&, const ActionGeneric<Ptr<FishRkInfo>>&) {}
+  static void OwnFishRank(bool, const ActionGeneric<ERankChange>&) {}
+
+  // --- Lists. Who isn't in one has the place FishRankData::None.
+  using ByPlayer = Map<int, Ptr<SingleFishRankInfo>>;
+  static FishRanks GetArrFishRank(const std::optional<FishRanks>& list);  // gives the entries their places
+  static FishRanks GetArrFishRank(const ByPlayer& players);               // the heaviest first
+  static bool SortByRankWeight(const Ptr<SingleFishRankInfo>& a, const Ptr<SingleFishRankInfo>& b) {
+    return a->t5 > b->t5;
+  }
+  // The name of the player's part of the world.
+  static std::string RegionName(RankIn region);
+  static std::string RegionName(int code);
+
+  // --- What a reply means for the player. The action runs when the others' pictures are there too.
+  static void _DoRes(const Ptr<FishRkInfo>& reply, const ActionGeneric<Ptr<FishRkInfo>>& act);
+
+  // --- What the present catch changes
+  static Ptr<SingleFishRankInfo> _GetOneRankInfo();
+  static FishRanks _AssignNewRank(const FishRanks& list);  // another list
+  static void _AssignNewRank(ByPlayer& players);
+  static int _OutRankNum(const ByPlayer& players);
+  static int _OutRankNum(const FishRanks& list);
+  static void _JudgeRankChange();  // whether it is to be told
+
+  // Fetches the pictures of those who have their own, as far as they come.
+  static void GetOtherHead2(const ResRaceResult& result, const ActionDefault& act);
 };
 
 }  // namespace game

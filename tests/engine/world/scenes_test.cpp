@@ -49,7 +49,7 @@ INSTANTIATE_TEST_SUITE_P(All, Scenes,
                          [](const auto& info) { return std::string(info.param); });
 
 TEST(SceneList, PlacesFollowTheThreeFixedScenes) {
-  ASSERT_EQ(Scene::names().size(), 17U);
+  ASSERT_EQ(Scene::names().size(), 19U);
   EXPECT_EQ(Scene::names()[3], "Place_1");
   EXPECT_EQ(Scene::names()[11], "Place_9");
 }

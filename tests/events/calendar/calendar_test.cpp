@@ -1,11 +1,14 @@
 // The calendar of the first thirty days, between the game's rules and the server's own answers.
 #include "core/timers/NewDate.h"
 #include "data/tables/EventTables.h"
+#include "events/calendar/FreeGift1.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/calendar/SignSave.h"
+#include "events/calendar/ViewItem_FreeGiftItem.h"
 #include "events/calendar/ViewTiny_SignLandMainUI.h"
 #include "events/calendar/ViewTiny_SignSure.h"
 #include "events/framework/activities.h"
+#include "items/StoreItem.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
 #include "server/played.h"
@@ -155,6 +158,26 @@ TEST_F(Calendar, OpensAsAPopupToo) {
   drive::Run(1);
   EXPECT_TRUE(cells->Child(0)->FindDeep("m_LeadObj")->active());
   EXPECT_FALSE(cells->Child(0)->FindDeep("m_EffectObj")->active());
+}
+
+// What a present holds, as a cell with its use.
+TEST_F(Calendar, APresentsItemsTellWhatTheyAreGoodFor) {
+  const auto cell = Resources::Make("View/Collaborative/FreeGiftItem", Popups())->Get<ViewItem_FreeGiftItem>();
+  struct Case {
+    const char *id, *count, *told;
+  };
+  for (const Case& one : {Case{"Rod_0002_01", "x1", "m_lblDamageCount"},
+                          {"D_Sr_0002_01", "x7", "m_lblDamageCount"},
+                          {"Bait_0003_01", "x7", "m_lblDesc"},
+                          {"Line_0002_01", "x7", "m_lblDesc"}}) {
+    cell->Show(FreeGift1::CreateStoreBaseItem(one.id, 7), true);
+    EXPECT_EQ(one.count, TextOf(cell->node(), "m_lblItemNum")) << one.id;
+    EXPECT_NE("", TextOf(cell->node(), one.told)) << one.id;
+  }
+  EXPECT_FALSE(FreeGift1::CreateStoreBaseItem("Ie_gold_01", 7));
+  cell->xiaoshi();
+  drive::Run(2);
+  EXPECT_EQ(0, cell->node()->FindDeep("bg")->Get<Widget>()->alpha());
 }
 
 }  // namespace

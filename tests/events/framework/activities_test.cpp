@@ -129,14 +129,13 @@ TEST_F(TimedEvents, InviteToEachWorldBoss) {
   const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupWBUI, scene); };
   Window<ViewTiny_WorldBoss>("ViewTiny_WorldBoss");
   EXPECT_FALSE(invites("Main"));
-  const auto boss = Ptr<WorldBossActivity>::New();
-  boss->MActiveState = ActivityState::WaitActivityOpen;
-  boss->MActivityDate.EndTime = now;
-  WorldBossActivity::Activities = {Ptr<WorldBossActivity>::New(), boss};
+  const auto boss = Ptr<WorldBossActivity>::New(ActivityDate{now.AddMinutes(5), now.AddHours(1), now});
+  ActivityBase::AddActivity(Ptr<WorldBossActivity>::New());  // long over
+  ActivityBase::AddActivity(boss);
   Preferences::Set("WBOpenPopup", 2);
   EXPECT_FALSE(invites("InGame"));
   EXPECT_EQ(0, Preferences::Int("WBOpenPopup"));
-  boss->MActiveState = ActivityState::Activiting;
+  boss->OpenActivity();
   UISceneManager::Instance->sceneType = InGameSceneType::WorldBoss;
   EXPECT_FALSE(invites("InGame"));
   UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;

@@ -1,4 +1,6 @@
 // The hubs, from the tap in the harbour or at the water to the page, and back.
+#include <algorithm>
+
 #include "boot/View_GameStartLoading.h"
 #include "engine/device.h"
 #include "events/calendar/IconSign.h"
@@ -50,6 +52,10 @@ struct EventHubs : QuickRound {
   static bool IsOpen() {
     return SingleView<Hub>::IsLifeOn(true);
   }
+  static Ref<Node> Tab(WelfareRewardUIType type) {
+    const auto tabs = SingleView<Rewards>::Living()->node()->AllBelow<WelfareRewardIconBase>(Node::Inactive);
+    return (*std::ranges::find(tabs, type, [](const auto& tab) { return tab->type; }))->node();
+  }
   static std::string Page() {
     const auto hub = SingleView<Rewards>::Living();
     return hub ? EnumName(hub->CurUIType()) : "";
@@ -65,7 +71,7 @@ TEST_F(EventHubs, LeadToTheStoreAndBack) {
   drive::Picture("hub_open");
   EXPECT_EQ("GACHA", Page());
   const auto hub = SingleView<Rewards>::Living();
-  EXPECT_TRUE(TapWhenFree(hub->node()->FindDeep("m_BtnGrid")->Child(1)->Below<ClickDad>()));
+  EXPECT_TRUE(TapWhenFree(Tab(WelfareRewardUIType::LiMITSHOP)->Below<ClickDad>()));
   drive::Run(1);
   drive::Picture("hub_second");
   EXPECT_EQ("LiMITSHOP", Page());
@@ -135,9 +141,8 @@ TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   ASSERT_TRUE(drive::Until([] { return Page() == "GACHA"; }));
   // The last day ends while the page is open: it stays and says so, the other tab goes.
   server::Order(server, "clock 2024-03-08 23:59:58");
-  const Ref<Node> tabs = SingleView<Rewards>::Living()->node()->FindDeep("m_BtnGrid");
-  EXPECT_TRUE(drive::Until([&tabs] { return !tabs->Child(1)->active(); }));
-  EXPECT_TRUE(tabs->Child(0)->active());
+  EXPECT_TRUE(drive::Until([] { return !Tab(WelfareRewardUIType::LiMITSHOP)->active(); }));
+  EXPECT_TRUE(Tab(WelfareRewardUIType::GACHA)->active());
   drive::Picture("hub_over");
   drive::Back();
   drive::Run(2);

@@ -14,6 +14,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "debug/AutoRobotCtrl.h"
+#include "debug/TestFishForTop.h"
 #include "engine/math.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
@@ -82,9 +83,15 @@ using Order = std::pair<DATA_TYPE, Arguments>;
 std::optional<Order> OrderOfTester() {
   using Robot = AutoRobotCtrl;
   using Wish = TestFishForTop;
-  const bool isRobot = Robot::Switch_Robot && Wish::_bRobotSwitchFish;
+  const bool isLesson = Tut_Switch::sm_bTutorialDrag && TutDragCtrl::Instance;
+  if (isLesson && Wish::bEnhanceTestFishId) {
+    Debugger::Log("Test");
+    return Order{DATA_TYPE::testfishing,
+                 {{"placeName", zq_AllPlaceSubData::GetPlaceName2()}, {"fishName", Wish::GetFishId()}}};
+  }
+  const bool isRobot = !isLesson && Robot::Switch_Robot && Robot::Switch_ChooseFish();
   if (!isRobot && !Wish::bEnhanceTestFishId) return std::nullopt;
-  const Ptr<zq_FishData> fish = zq_GameData::GetFish(isRobot ? Robot::GetRobotFishID() : Wish::_strCurrFishId);
+  const Ptr<zq_FishData> fish = zq_GameData::GetFish(isRobot ? Robot::GetRobotFishID() : Wish::GetFishId());
   if (!fish) return std::nullopt;
   const std::array grades{fish->m_iGrade1, fish->m_iGrade2, fish->m_iGrade3, fish->m_iGrade4, fish->m_iGrade5};
   const int grade = isRobot ? Robot::GetRobotFishGrade() : grades.at(static_cast<std::size_t>(Wish::lv));

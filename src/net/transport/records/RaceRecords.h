@@ -24,7 +24,7 @@ struct ResRaceRank {
 
 struct ResRaceResult {
   int State = 0, Type = 0;
-  std::vector<JsonText> Top10, LR15;
+  std::vector<Ptr<UserRace>> Top10, LR15;
   FIELDS(ResRaceResult, State, Type, Top10, LR15)
 };
 

@@ -1,0 +1,22 @@
+// The letters of a label, for pictures that stand among them.
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/widgets.h"
+
+namespace engine {
+
+struct Letters {
+  struct Letter {
+    char32_t code;
+    float width;  // as far as the next one, without the label's spacing
+  };
+  // What a text would show in this label at a font size, without its marks.
+  static std::vector<Letter> Of(const Label& label, std::string_view text, int font);
+  // The upper left corner of the letter that follows so many bytes of the label's text, in the label's own space.
+  static Vec2 CornerAfter(const Label& label, std::size_t bytes);
+};
+
+}  // namespace engine

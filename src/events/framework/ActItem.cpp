@@ -1,0 +1,125 @@
+#include "events/framework/ActItem.h"
+
+#include <algorithm>
+
+#include "core/util/dates.h"
+#include "engine/animator.h"
+#include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/EventHub.h"
+#include "events/framework/EventKinds.h"
+#include "events/framework/ViewTiny_Activity.h"
+#include "events/framework/ViewTiny_ImageShow.h"
+#include "hub/house/UI_HouseMenu.h"
+#include "hub/notices/HttpBor.h"
+#include "player/zq_UserInfo.h"
+#include "shop/ViewTiny_RandomStore.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(ActItem, Component)
+
+namespace {
+
+constexpr const char* kVisit = "ActivityList";
+
+std::string Day(DateTime time) {
+  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
+  return isChinese ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("yyyy/MM/dd HH:mm");
+}
+
+ActionDefault ToPopup(const char* name, const ActionDefault& back) {
+  if (!OpenWindows::IsThere(name)) return {};
+  return [name, back] {
+    const Ref<IView_Tiny> popup = OpenWindows::Ready(name);
+    popup->SetOnceAct_DisMissAfter(back);
+    OpenWindows::Open(popup);
+  };
+}
+
+ActionDefault ToTab(WelfareRewardUIType tab, const ActionDefault& back) {
+  if (!ActivityDataManager::HasTab(tab)) return {};
+  return [tab, back] { EventHub::Open(tab, kVisit, back); };
+}
+
+void GoFishing() {
+  if (const Ref<IView> list = UI_ViewPool::Find("ViewTiny_Activity")) list->Out();
+  UI_HouseMenu::Instance->_GoFishing();
+}
+
+}  // namespace
+
+ActionDefault ActItem::WayTo(const ActivityItemData& event, const ActionDefault& back) {
+  using Code = CallBoardCSProtocal;
+  const auto code = static_cast<Code>(event.returnenum);
+  switch (code) {
+    case Code::GoStore:
+      return [back] { ZqUtil::Zarn_JewelMark(true, {}, back); };
+    case Code::GoChest:
+      return [back] {
+        UI_HouseMenu::Instance->_Chest();
+        ViewTiny_RandomStore::Instance()->act_OutChest = back;
+      };
+    case Code::GoFishing:
+      return &GoFishing;
+    case Code::OneImage:
+      return [event, back] {
+        const auto picture = SingleView<ViewTiny_ImageShow>::Instance();
+        picture->SetOnceAct_DisMissAfter(back);
+        picture->Show(event.mainArg, event.title, event.content, event.WebUrl);
+      };
+    case Code::DailyReward7:
+      return ToPopup("ViewTiny_SevenDaysSign", back);
+    case Code::DailyReward30:
+      return ToPopup("ViewTiny_SignJewels", back);
+    case Code::MGoldDouble:
+      return ToPopup("ViewTiny_DoubleGolds", back);
+    default:
+      const auto* const kind = std::ranges::find(eventKinds::all, code, &EventKind::code);
+      return kind == std::end(eventKinds::all) ? ActionDefault() : ToTab(kind->tab, back);
+  }
+}
+
+void ActItem::Init(const Ptr<ActivityItemData>& event, int index) {
+  constexpr int coming = 4;
+  mydata = event;
+  const bool isGift = event->returnenum == +CallBoardCSProtocal::DailyEnergy;
+  HttpBor::LoadBoardImage(m_Bg, event->texturename);
+  m_lblTitle->text(LocalizationFishS::PreFont(event->texturename, ""));
+  OverTimeLb->text(isGift ? "" : Day(event->starttime) + "—" + Day(event->overtime));
+  m_BtnVitReward->node()->active(isGift);
+  if (isGift) {
+    const auto energy = ActivityDataManager::Of(WelfareRewardUIType::ENERGY);
+    EnableVitBtn(energy && energy->Waits());
+  }
+  ReturnToActivitySceneBtn->onClick = {this, &ActItem::Enter};
+  if (index < coming) anim->Start("Item_" + std::to_string(index));
+}
+
+void ActItem::EnableVitBtn(bool waits) {
+  m_BtnVitReward->SetText("_DailyVitRewardBtn");
+  m_BtnVitReward->isEnabled(waits);
+  m_BtnVitReward->onClick = {this, &ActItem::Enter};
+}
+
+// What opens takes the list's place, until it closes.
+void ActItem::Enter() {
+  const int level = zq_UserInfo::UserData()->m_nLevel();
+  if (level < mydata->Participatelevel_Min || level > mydata->Participatelevel_Max) {
+    return CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {mydata->Participatelevel_Min});
+  }
+  const Ref<ViewTiny_Activity> list = node()->Above<ViewTiny_Activity>();
+  const auto comeBack = [list] { UISceneManager::IsInMain() ? list->node()->active(true) : list->Out(); };
+  const ActionDefault way = WayTo(*mydata, {list, comeBack});
+  if (!way) return;
+  list->node()->active(false);
+  way();
+}
+
+}  // namespace game

@@ -1,9 +1,0 @@
-#include "events/framework/JewelSignActivity.h"
-
-#include "engine/log.h"
-
-namespace game {
-
-void JewelSignActivity::AllowRedSign() { NOT_BUILT(); }
-
-}  // namespace game

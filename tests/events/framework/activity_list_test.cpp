@@ -1,0 +1,75 @@
+// The list of events that are on: which have a row, and where its tap leads.
+#include "core/ToolTime.h"
+#include "events/framework/ActItem.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/ViewTiny_Activity.h"
+#include "events/framework/ViewTiny_ImageShow.h"
+#include "scene/SceneType.h"
+#include "server/played.h"
+
+namespace game {
+namespace {
+
+struct ActivityList : PlayedWindows {
+  ActivityList() {
+    Commondata_Act::NewActivityData.clear();
+    SceneType::Current = "Main";
+  }
+  static Ptr<ActivityItemData> Add(CallBoardCSProtocal code, const char* picture, int hours) {
+    const auto event = Ptr<ActivityItemData>::New();
+    event->returnenum = +code;
+    event->texturename = picture;
+    event->starttime = ToolTime::SerTimeNewest.AddDays(-1);
+    event->overtime = ToolTime::SerTimeNewest.AddHours(hours);
+    Commondata_Act::NewActivityData.push_back(event);
+    return event;
+  }
+  static void TapRow(std::size_t place) {
+    const auto rows = SingleView<ViewTiny_Activity>::Living()->node()->AllBelow<ActItem>();
+    Click(rows.at(place)->node()->FindDeep("ReturnToActivitySceneBtn")->Get<ClickDad>());
+    drive::Run(1);
+  }
+};
+
+TEST_F(ActivityList, LeadsToEachEventAndBack) {
+  using enum CallBoardCSProtocal;
+  Add(DailyEnergy, "board_shop", 1);  // has a tab elsewhere
+  Add(GoChest, "board_chests", 0);    // just over
+  Add(ActivityBulletin, "no such picture", 1);
+  EXPECT_FALSE(ViewTiny_Activity::HasRows());
+  SingleView<ViewTiny_Activity>::Instance()->Open();
+  drive::Run(1);
+  EXPECT_TRUE(Node::FindActive("NoActivityLb"));
+  // A row of its own would have the gift's button.
+  const auto row = SingleView<ViewTiny_Activity>::Living()->node()->Below<ActItem>(Node::Inactive);
+  row->Init(Commondata_Act::NewActivityData[0], 9);
+  const Ref<Node> gift = row->node()->FindDeep("m_BtnVitReward");
+  EXPECT_TRUE(gift->activeSelf());
+  EXPECT_FALSE(gift->Get<ClickDad>()->isEnabled());
+  SingleView<ViewTiny_Activity>::Living()->Out();
+  drive::Run(0.1F);
+
+  Add(DailyReward7, "board_mermaid", 1)->Participatelevel_Min = 3;
+  const auto picture = Add(OneImage, "board_shop", 1);
+  picture->mainArg = +GoFishing;
+  picture->WebUrl = "board_shop";
+  EXPECT_TRUE(ViewTiny_Activity::HasRows());
+  SingleView<ViewTiny_Activity>::Instance()->Open();
+  drive::Run(1);
+  drive::Picture("activity_list");
+  EXPECT_FALSE(Node::FindActive("NoActivityLb"));
+  TapRow(0);  // from level 3 on
+  EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
+  TapRow(1);
+  EXPECT_TRUE(IsOpen<ViewTiny_ImageShow>());
+  EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
+  Press<ViewTiny_ImageShow>("close");
+  EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
+  zq_UserInfo::Instance().SetLevel(3);
+  TapRow(0);
+  EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_SevenDaysSign", true));
+  EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
+}
+
+}  // namespace
+}  // namespace game
