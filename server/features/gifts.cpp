@@ -1,4 +1,5 @@
-// Gifts that cost nothing and are taken once: most have a level from which the player can do so, the store has energy.
+// Gifts that cost nothing and are taken once: most have a level from which the player can do so, the store has energy,
+// and one comes with the first purchase.
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "net/transport/records/ShopRecords.h"
@@ -15,7 +16,8 @@ ResFreeGift Take(Request& request) {
   const auto gift = request.tables.Find("RewardsData", &zq_RewardsData::m_ID, request.Text("FreeGiftID"));
   const bool isForLevel = gift && gift->m_NowPrice == 0 && gift->m_ReceiveCon == "lv";
   const bool isEnergy = gift && gift->m_ID.starts_with("tili_");  // in the store
-  if (!isForLevel && !isEnergy) throw Refused{StateUnit::ErrArg};
+  const bool isForPurchase = gift && gift->m_DisplayCon == "firstpay" && request.save.Base.RechargeNum > 0;
+  if (!isForLevel && !isEnergy && !isForPurchase) throw Refused{StateUnit::ErrArg};
   if (request.save.Base.Level < gift->m_ReceiveConTar) throw Refused{StateUnit::LvNotEnough};
   if (!request.save.FreeGiftInfo) request.save.FreeGiftInfo.emplace();
   Ptr<FreeGift>& state = (*request.save.FreeGiftInfo)[gift->m_ID];

@@ -1,4 +1,4 @@
-// Rod and reel, changed together.
+// A whole set, put on together.
 #include "net/transport/records/EquipmentRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
@@ -7,25 +7,38 @@ namespace game::server {
 
 namespace {
 
-ResEquipItem PutOnBoth(Request& request) {
-  const Ptr<Equip> rod = request.Owned(request.Text("RodID")), reel = request.Owned(request.Text("ReelID"));
-  const auto isGear = [](const Ptr<Equip>& item, std::string_view kind) {
-    return item && item->UpgLv > 0 && item->ID.starts_with(kind);
-  };
+struct Part {
+  const char* argument;
+  const char* kind;  // how its ids begin
+  std::string Go::Save::EquipOn::* worn;
+  int Equip::* has;  // above 0 when the player has one
+};
+constexpr Part kParts[] = {{"RodID", "Rod_", &Go::Save::EquipOn::RodID, &Equip::UpgLv},
+                           {"ReelID", "Sr_", &Go::Save::EquipOn::ReelID, &Equip::UpgLv},
+                           {"LineID", "Line_", &Go::Save::EquipOn::LineID, &Equip::Count},
+                           {"LureID", "Bait_", &Go::Save::EquipOn::LureID, &Equip::Count}};
+
+// All that is named, or nothing.
+ResEquipItem PutOnSet(Request& request) {
   ResEquipItem reply;
-  if (!isGear(rod, "Rod_") || !isGear(reel, "Sr_")) return reply;
-  auto& worn = request.save.EquipOn;
-  reply.IDLast = {worn.RodID, worn.ReelID};
-  worn.RodID = rod->ID;
-  worn.ReelID = reel->ID;
+  Go::Save::EquipOn worn = request.save.EquipOn;
+  for (const Part& part : kParts) {
+    const std::string id = request.Text(part.argument);
+    if (id.empty() || id == "Empty") continue;  // stays as it is
+    const Ptr<Equip> item = request.Owned(id);
+    if (!id.starts_with(part.kind) || !item || (*item).*part.has <= 0) return {};
+    reply.IDLast.push_back(std::exchange(worn.*part.worn, id));
+    reply.equips.push_back(item);
+  }
+  if (reply.equips.empty()) return reply;
+  request.save.EquipOn = worn;
   reply.State = 1;
-  reply.equips = {rod, reel};
   reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
   for (const Ptr<Equip>& item : reply.equips) request.Count(QuestType::equipchange, item->ID);
   return reply;
 }
 
-const Answers answers = {{requests::ReqEquipRodReel, PutOnBoth}};
+const Answers answers = {{requests::ReqEquipRodReel, PutOnSet}};
 
 }  // namespace
 

@@ -9,6 +9,8 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
+#include "payment/MoneyCardBar.h"
+#include "payment/firstpay/FirstPayGift.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/ViewTiny_HandMask.h"
@@ -42,14 +44,22 @@ Ref<Node> Question() {
   return result && result->node()->active() ? result->node() : nullptr;
 }
 
+// He pays nothing: what is sold for money he closes.
+bool IsForMoney(const Ref<Node>& question) {
+  return question && (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>());
+}
+
 // The largest button of it that nothing covers.
 Ref<Node> MostInviting() {
   const Ref<Node> question = Question();
+  const bool isForMoney = IsForMoney(question);
   Ref<Node> best;
   float most = 0;
   for (const Ref<ClickDad>& button : question ? question->AllBelow<ClickDad>() : std::vector<Ref<ClickDad>>()) {
     const Ref<BoxCollider> area = button->Get<BoxCollider>();
     const Vec2 size = area ? area->boxMax() - area->boxMin() : Vec2(0);
+    const Ref<Sprite> look = button->GetSprite();
+    if (isForMoney && (!look || look->sprite != "close")) continue;
     if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
     const Vec2 at = PixelsOf(button->node());
     if (!IsWithin(Touch::Find(at), button->node())) continue;

@@ -1,5 +1,5 @@
 // Plays the game's first rounds as a patient beginner does, with one finger and by what he sees: he listens, taps what
-// a hand points at and what a window offers, casts, and fights. To be stepped before each frame.
+// a hand points at and what a window offers unless it costs money, casts, and fights. To be stepped before each frame.
 #pragma once
 
 #include <vector>

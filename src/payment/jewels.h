@@ -1,6 +1,8 @@
 // The packs of jewels that are sold for money.
 #pragma once
 
+#include <string_view>
+
 #include "engine/values.h"
 
 namespace game {
@@ -14,6 +16,8 @@ namespace ZqUtil {
 // For HttpPayCtrl or MoneyCardBar, at the full price. None, after a word to the player, for what the stores don't know.
 Ptr<zq_TPayMsg> JewelMessage(const PayMallItemRes& entry);
 void BuyJewels(const PayMallItemRes& entry);  // at once, without the money card
+// How often the player has bought this pack; 1 for what isn't one.
+int TimesBought(std::string_view productId);
 
 }  // namespace ZqUtil
 

@@ -12,8 +12,9 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
-#include "payment/MonthCardUICtr.h"
 #include "payment/gifts.h"
+#include "payment/mall/ViewTiny_PayMall.h"
+#include "payment/monthcards/MonthCardUICtr.h"
 #include "platform/AdTransfer.h"
 #include "quests/liveness.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -26,6 +27,7 @@
 #include "shop/chests/BoxProduct.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/FitMode.h"
@@ -88,6 +90,7 @@ void ViewTiny_RandomStore::OnCreated() {
   IView_Tiny::OnCreated();
   widget_Store->alpha(0);
   bg_MonthCard->height(monthCard->Show());
+  btn_Mall->onClick = [] { SingleView<ViewTiny_PayMall>::Instance()->Show(); };
   Item_Bgs = {bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy};
   SortProduct(bg_Box);
   TellHours();
@@ -148,6 +151,7 @@ void ViewTiny_RandomStore::OnTinyEscape() {
 
 void ViewTiny_RandomStore::LocateStore(StoreType section) {
   const auto to = [this](float place) { scroll->SpringTo({0, place, 0}, 10); };
+  const float cards = bg_MonthCard->height();  // more when the player has a money card
   switch (section) {
     case StoreType::HotStore:
       break;
@@ -156,9 +160,9 @@ void ViewTiny_RandomStore::LocateStore(StoreType section) {
     case StoreType::JewelStore:
       return to(1381);
     case StoreType::GoldStore:
-      return to(2940);
+      return to(2227 + cards);
     case StoreType::EnergyStore:
-      return to(3403);
+      return to(2690 + cards);
   }
 }
 

@@ -12,6 +12,7 @@
 namespace game {
 
 class BoxProduct;
+class ClickDad;
 class MonthCardUICtr;
 
 ENUM(StoreType, HotStore, BoxStore, GoldStore, JewelStore, EnergyStore)
@@ -64,12 +65,13 @@ class ViewTiny_RandomStore : public IView_Tiny {
   Ref<Widget> widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG;
   Ptr<Template> tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct;
   Ref<MonthCardUICtr> monthCard;
+  Ref<ClickDad> btn_Mall;
   Ref<Label> lbl_Time, lbl_LimitDesc;
   Ref<Node> spr_LimitDisCount, go_ScreenApply;
   FIELDS(ViewTiny_RandomStore, BgIntervel, scroll, grid_HotProduct, grid_JewelProduct, grid_GoldProduct,
          grid_EnergyProduct, widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG,
          tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct, list_BoxProducts, monthCard,
-         lbl_Time, lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
+         btn_Mall, lbl_Time, lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
   OPERATIONS(ViewTiny_RandomStore, Show, Exit)
 };
 

@@ -72,6 +72,4 @@ bool ZqUtil::IsRefused(const ResBuy& reply, std::string_view name, ActionDefault
   return DoBuyError(reply.State, reply.State == goldShort ? reply.GoldNeed : reply.JewelNeed, name, std::move(act));
 }
 
-void ZqUtil::BuyForMoney() { CommUIRem::ShowCommonMark("_MoneyShop_Closed"); }
-
 }  // namespace game

@@ -17,8 +17,6 @@ namespace ZqUtil {
 void BuyLimitProduct(const std::string& shopID, ActionGeneric<const StructBuyLimitProduct&> then);
 // A purchase that has failed is answered as DoBuyError does, with what was missing of the money that ran short.
 bool IsRefused(const ResBuy& reply, std::string_view name, ActionDefault act = {});
-// Real money buys nothing yet. Says so.
-void BuyForMoney();
 
 }  // namespace ZqUtil
 

@@ -3,6 +3,7 @@
 
 #include "boot/PreStart.h"
 #include "engine/testing.h"
+#include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/mask/View_Masks.h"
@@ -23,6 +24,11 @@ struct Guided {
   static void Wait(int frames) {
     drive::Until([&frames] { return frames-- <= 0; });
   }
+  // He buys nothing.
+  static bool Declines() {
+    const Ref<ViewTiny_FirstPay> offer = SingleView<ViewTiny_FirstPay>::Living();
+    return offer && drive::Tap(offer->node()->FindDeep("m_btnClose"));
+  }
   static bool Talks() { return SingleView<ViewTiny_StoryMode>::IsLifeOn(true); }
   // Does what he is told until nobody tells him anything for some seconds, and says what that was.
   static Steps Obey(const std::string& picture) {
@@ -31,6 +37,7 @@ struct Guided {
     constexpr int patience = 12, most = 40;
     for (int idle = 0, taps = 0; idle < patience && taps < most; ++idle) {
       Wait(30);
+      if (Declines()) idle = 0;
       const Ref<Node> target = Target();
       if (!Talks() && !target) continue;
       Wait(18);

@@ -19,6 +19,7 @@
 #include "items/BagDataTool.h"
 #include "payment/FaHuoXiTong.h"
 #include "payment/HttpPayCtrl.h"
+#include "payment/monthcards/MonthCard.h"
 #include "platform/AndroidOppoPlugin.h"
 #include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
@@ -136,6 +137,7 @@ void PreStart::_LoadEnd() {
   Log::Guard("GetFreeGift", [this] { GetFreeGift(); });
   Log::Guard("GetListItem", &BagDataTool::GetListItem);
   Log::Guard("CreateSignInfo", &SignLandManager::CreateSignInfo);
+  Log::Guard("MonthCard", &MonthCard::Create);
   Log::Guard("GetActivityData", &ActivityDataManager::GetActivityData);
   Log::Guard("ResetQuestCasting", [] { MainQuestSystem::ResetQuestCasting(true); });
   Log::Guard(MsgType::LoadEnd, [] { MessageCenter::SendMessage(MsgType::LoadEnd); });

@@ -6,10 +6,10 @@
 #include "core/timers/NewDate.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
-#include "engine/log.h"
 #include "events/calendar/ViewTiny_SignSure.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
+#include "payment/monthcards/MonthCard.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
 #include "ui/toast/CommUIRem.h"
@@ -62,7 +62,9 @@ void SignLandManager::CreateSignInfo() {
   }
 }
 
-void SignLandManager::BuyMonthCard(int) { NOT_BUILT(); }
+void SignLandManager::BuyMonthCard(int id) {
+  if (const Ptr<MonthCard> cards = OpenMonthCard.As<MonthCard>()) cards->RefreshMonthCardDate(id);
+}
 
 AllowAddSign::AllowAddSign(int SignID) {
   signId = SignID;

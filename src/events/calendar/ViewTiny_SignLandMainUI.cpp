@@ -4,7 +4,7 @@
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/framework/activities.h"
-#include "payment/MonthCardUICtr.h"
+#include "payment/monthcards/MonthCardUICtr.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/labels.h"

@@ -14,6 +14,8 @@
 #include "events/framework/EventKinds.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/EventRecords.h"
+#include "payment/firstpay/FirstPayPackData.h"
+#include "payment/monthcards/MonthCard.h"
 #include "player/zq_UserInfo.h"
 #include "web/service/ActivityRecords.h"
 
@@ -131,8 +133,9 @@ std::string Manager::GetActName(WelfareRewardUIType tab) {
 void Manager::GetActivityData() {
   static bool isListening = false;
   if (!std::exchange(isListening, true)) {
-    for (ActionDefault* change :
-         {&ActivityDataBaseData::act, &AllowAddSign::act, &RaceIConCtr::act, &PreStart::Instance->giftAct}) {
+    firstPayData = Ptr<FirstPayPackData>::New();
+    for (ActionDefault* change : {&ActivityDataBaseData::act, &AllowAddSign::act, &MonthCard::act, &RaceIConCtr::act,
+                                  &PreStart::Instance->giftAct, &firstPayData->act}) {
       *change += &SetShowIcon;
     }
   }
@@ -224,6 +227,10 @@ void Manager::SetShowIcon() {
 }
 
 void Manager::RefreshJewel() { NOT_BUILT(); }
-void Manager::RefreshFirstPay() { NOT_BUILT(); }
+Ptr<FirstPayPackData> Manager::firstPayData;
+
+void Manager::RefreshFirstPay() {
+  if (firstPayData && firstPayData->Data) firstPayData->Recharge();
+}
 
 }  // namespace game

@@ -13,6 +13,7 @@
 namespace game {
 using namespace engine;
 
+class FirstPayPackData;
 enum class CallBoardCSProtocal : int;
 struct ResActivity;
 
@@ -50,6 +51,7 @@ struct ActivityDataManager {
   static inline ActionDefault SeaseonRedDotCtr;  // the season's quests have changed
   static void RefreshJewel();                    // after jewels were spent
   static void RefreshFirstPay();                 // after the total of purchases has changed
+  static Ptr<FirstPayPackData> firstPayData;     // from the end of the start on
 };
 
 // Which class the records of some events have; others are plain:

@@ -163,8 +163,10 @@ std::vector<Tab> EventHub::Shown() const {
 
 Tab EventHub::At(int place) const {
   for (const Tab& tab : Shown()) {
-    const auto* kind = std::ranges::find(eventKinds::all, tab->type, &EventKind::tab);
-    if (kind != std::end(eventKinds::all) && kind->place == place) return tab;
+    const bool isThere = std::ranges::any_of(eventKinds::all, [&](const EventKind& kind) {
+      return kind.hub == m_hub && kind.tab == tab->type && kind.place == place;  // one stands in both hubs
+    });
+    if (isThere) return tab;
   }
   return nullptr;
 }

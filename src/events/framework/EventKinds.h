@@ -55,6 +55,7 @@ constexpr EventKind all[] = {
     {Null, Tab::SUPREMACYGIFT, kWelfare, 3, "SupremacyGiftIconCtr", ""},
     {Null, Tab::FREE_GIFT, kWelfare, 4, "FreeGiftIconCtr", "", true},
     {Null, Tab::FRIST_PAY, kWelfare, 5, "FristPayIconCtr", "", true},
+    {Null, Tab::MONTH_CARD, kRewards, 21, "MonthCardIconCtr1", ""},  // there too; the way leads to the other one
 
     {DailyReward7, Tab::NULL_, kNoHub, 0, "", "SevenDays"},
     {SeasonTheory, Tab::NULL_, kNoHub, 0, "", "SeasonTheory"},

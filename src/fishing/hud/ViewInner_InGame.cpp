@@ -31,6 +31,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/IconMapGift.h"
 #include "payment/IconSurpriseGift.h"
+#include "payment/firstpay/IconFirstPay.h"
 #include "player/zq_UserInfo.h"
 #include "quests/IconLiveness.h"
 #include "quests/MainQuestSystem.h"

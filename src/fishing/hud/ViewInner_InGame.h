@@ -10,6 +10,7 @@ using namespace engine;
 
 class CommonHelp;
 class EquipSItem;
+class IconFirstPay;
 class IconFreeGift;
 class IconLiveness;
 class IconMapGift;
@@ -67,6 +68,7 @@ class ViewInner_InGame : public IViewInner {
   // --- The small icons. Each shows itself when it has something to offer.
   Ref<IconFreeGift> icon_FreeGift;
   Ref<IconLiveness> icon_Live;
+  Ref<IconFirstPay> icon_FirstPayGift;
   Ref<IconMapGift> icon_MapGift;
   Ref<IconSurpriseGift> icon_Surprise;
   Ref<WBIcon> wBicon;
@@ -156,12 +158,12 @@ class ViewInner_InGame : public IViewInner {
   Ref<Node> tran_HandBookPos;
   Ref<OpenFuncTip> m_FuncOpen;
   FIELDS(ViewInner_InGame, m_tmBarContainerTopInfo, m_tmBarActionEntries, m_tmBarEquip, m_goQuest, tran_TopGift,
-         m_giftPa, icon_FreeGift, icon_Live, icon_MapGift, icon_Surprise, wBicon, m_RaceTime, m_PsFishNew,
-         widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop, btn_Decomposition, btn_Frind,
-         m_btnMailBox, btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip, m_sprTips, m_goachNew,
-         m_gohandBookNew, lbl_Place, lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr, OneKeyChangeEquip,
-         m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa, m_lblChaTip,
-         tran_HandBookPos, m_FuncOpen, m_btnTest)
+         m_giftPa, icon_FreeGift, icon_Live, icon_FirstPayGift, icon_MapGift, icon_Surprise, wBicon, m_RaceTime,
+         m_PsFishNew, widget_Parent, m_functionPlate, m_btnShowFunctionList, m_btnChest, btn_LimitShop,
+         btn_Decomposition, btn_Frind, m_btnMailBox, btn_Setting, m_btnAqua, m_btnHandBook, m_btnAch, m_MenuTip,
+         m_sprTips, m_goachNew, m_gohandBookNew, lbl_Place, lbl_Water, lbl_WaterEquipTip, spr_Water, m_equipArr,
+         OneKeyChangeEquip, m_texOneKetLight, m_RodLight, m_ReelLight, anim_TipForEnergy, lbl_TipForEnergy, m_ChaTipPa,
+         m_lblChaTip, tran_HandBookPos, m_FuncOpen, m_btnTest)
 };
 
 }  // namespace game

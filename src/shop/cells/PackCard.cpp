@@ -1,6 +1,7 @@
 #include "shop/cells/PackCard.h"
 
 #include "engine/widgets.h"
+#include "payment/jewels.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -25,7 +26,12 @@ void PackCard::ShowExtra(int count) {
   lbl_ExtItem_Count->text(std::to_string(count));
 }
 
-void PackCard::ShowDoubled() { spr_ExtItem_Double->active(true); }
+void PackCard::ShowJewels(const PayMallItemRes& entry) {
+  // Places in a pack: after what is bought comes what the first purchase adds, then what each one adds.
+  constexpr std::size_t firstTime = 2, always = 3;
+  ShowExtra(entry.m0.size() >= always ? entry.m0[always - 1]->r3 : 0);
+  if (ZqUtil::TimesBought(entry.m4) <= 0 && entry.m0.size() >= firstTime) spr_ExtItem_Double->active(true);
+}
 
 std::string NameOfPurchase(const zq_Product& product) {
   if (product.shopType == +StorePack::Gold) return "BuyGold_NotEnughJewel";

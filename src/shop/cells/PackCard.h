@@ -11,10 +11,10 @@ class IconItem;
 class PackCard : public Component {
  public:
   void Show(const zq_Product& product);
-  void ShowExtra(int count);
-  void ShowDoubled();  // the first time
+  void ShowJewels(const PayMallItemRes& entry);  // what comes on top, and more of that the first time
 
  private:
+  void ShowExtra(int count);
   Ref<Label> lbl_Name, lbl_Count, lbl_ExtItem_Count;
   Ref<IconItem> spr_icon;
   Ref<Node> go_ExtItem, spr_ExtItem_Double;

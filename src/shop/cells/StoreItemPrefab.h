@@ -20,7 +20,6 @@ class StoreItemPrefab : public Component {
   Ref<PackCard> card;
 
  private:
-  void ShowJewels(const PayMallItemRes& entry);
   void AskFirst(const Ptr<PayMallItemRes>& entry);
 
   Ptr<zq_Product> _product;

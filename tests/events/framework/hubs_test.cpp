@@ -147,7 +147,7 @@ TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   drive::Back();
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
-  EXPECT_FALSE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
+  EXPECT_TRUE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
 }
 
 }  // namespace

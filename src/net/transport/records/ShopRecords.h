@@ -2,6 +2,7 @@
 #pragma once
 
 #include "net/transport/records/ProgressRecords.h"
+#include "payment/GiftSave.h"
 
 namespace game {
 
@@ -142,6 +143,11 @@ struct ResMCard {
   int State = 0;
   std::vector<Ptr<::game::Equip>> Equip;
   FIELDS(ResMCard, State, Equip)
+};
+
+struct ResMCard2 {
+  Map<int, Ptr<MonthCardInfo>> MonthCards;
+  FIELDS(ResMCard2, MonthCards)
 };
 
 }  // namespace game

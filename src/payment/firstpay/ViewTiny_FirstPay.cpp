@@ -1,0 +1,49 @@
+#include "payment/firstpay/ViewTiny_FirstPay.h"
+
+#include "data/zq_GameData.h"
+#include "engine/widgets.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "hub/house/UI_HouseMenu.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "payment/firstpay/FirstPayGift.h"
+#include "payment/firstpay/IconFirstPay.h"
+#include "payment/flights.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+REGISTER(ViewTiny_FirstPay, IView_Tiny)
+
+void ViewTiny_FirstPay::In() {
+  IView_Tiny::In();
+  m_isLeaving = false;
+  gift->asked = {this, [this] { Close(); }};
+  gift->returned = {this, &ViewTiny_FirstPay::ComeBack};
+  gift->Init(zq_GameData::GetRewardsDataByID("first_pay"));
+  GoUtilS::RewardEvt(gift->eventName, "10-Show", "");
+}
+
+// The store has taken the bar along.
+void ViewTiny_FirstPay::ComeBack() { ViewInner_CommTops::Instance()->SetPanelDepth(false, 2); }
+
+void ViewTiny_FirstPay::OnTinyEscape() {
+  if (!Tut_Switch::IsTutMode()) Leave();
+}
+
+void ViewTiny_FirstPay::Leave() {
+  if (std::exchange(m_isLeaving, true)) return;
+  const bool isAtWater = UISceneManager::IsInGame() && ViewInner_InGame::Instance && !OpenWindows::IsLimitShop();
+  const Ref<IBaseIcon> icon = isAtWater ? ViewInner_InGame::Instance->icon_FirstPayGift : nullptr;
+  if (!icon || !icon->IsShow) return Close();
+  FlyInto(this, icon->node());
+}
+
+void ViewTiny_FirstPay::Out() {
+  IView_Tiny::Out();
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->OpenFunc();
+}
+
+}  // namespace game

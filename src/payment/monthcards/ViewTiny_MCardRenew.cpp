@@ -1,0 +1,34 @@
+#include "payment/monthcards/ViewTiny_MCardRenew.h"
+
+#include "data/tables/ShopTables.h"
+#include "engine/widgets.h"
+#include "payment/GiftSave.h"
+#include "payment/monthcards/MonthCard.h"
+#include "shop/StoreRecords.h"
+#include "shop/cells/PriceTag.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/amounts.h"
+#include "ui/text/labels.h"
+#include "ui/toast/CommUIRem.h"
+
+namespace game {
+
+REGISTER(ViewTiny_MCardRenew, IView_Tiny)
+
+void ViewTiny_MCardRenew::Show(const Ptr<MonthCardDay>& card) {
+  const MonthCardData& data = *card->CardData;
+  const auto yuan = [](int fen) { return ZqUtil::DoPrice2Yuan(fen); };
+  ZqUtil::SetText(m_Lbl2, "_MCard_EndsSoon", true, {card->CardInfo()->OddDay});
+  ZqUtil::SetText(m_Lbl4, "_MCard_Cheaper", true, {yuan(data.RMB - data.RMBSale)});
+  ZqUtil::SetText(m_Lbl5, "_MCard_Before", true, {yuan(data.RMB)});
+  price->Show(yuan(data.RMBSale), +StoreMoney::RealMoney);
+  // It may come after the player has closed this.
+  const auto bought = [window = Ref<ViewTiny_MCardRenew>(this)](const MonthCardDay&, int) {
+    CommUIRem::ShowCommonMark("_MCard_Renewed");
+    if (window) window->Close();
+  };
+  m_BtnBuy->onClick = [card, bought] { card->BtnBuy(bought); };
+  Open();
+}
+
+}  // namespace game
