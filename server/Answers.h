@@ -38,15 +38,21 @@ inline std::string TextFor(Request&, std::string text) { return text; }
 inline std::string TextFor(Request&, PlainText reply) { return std::move(reply.text); }
 inline std::string TextFor(Request&, int number) { return std::to_string(number); }
 
+// Of a request that comes again, because its reply may have been lost: the reply is told again as it was, or the
+// feature is asked again, since it knows what it has done.
+enum class Again { Told, Asked };
+
 struct Answer {
   template <class Reply>
-  Answer(const RequestRow& request, Reply (*answer)(Request&))
+  Answer(const RequestRow& request, Reply (*answer)(Request&), Again again = Again::Told)
       : request(request),
         plain(std::is_same_v<Reply, PlainText>),
+        again(again),
         run([answer](Request& asked) { return TextFor(asked, answer(asked)); }) {}
 
   const RequestRow& request;
   bool plain;
+  Again again;
   std::function<std::string(Request&)> run;
 };
 

@@ -16,14 +16,20 @@ GameServer::GameServer(const Options& options)
       m_route(m_sockets, m_timers, m_troubles),
       m_control(m_sockets, m_troubles, m_game, m_players),
       m_notices(m_sockets, m_tables, TextsBeside(options.tables)),
+      m_payments(m_sockets, m_game),
       m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),
       m_routePort(m_sockets.Listen(m_route, options.routePort, options.address)),
-      m_noticePort(m_sockets.Listen(m_notices, 0, options.address)) {
+      m_noticePort(m_sockets.Listen(m_notices, 0, options.address)),
+      m_payPort(m_sockets.Listen(m_payments, 0, options.address)) {
   if (options.controlPort >= 0) m_controlPort = m_sockets.Listen(m_control, options.controlPort);
   m_players.givesOneOfEach = options.oneOfEach;
   m_game.replies.board = options.board;
   m_route.address = options.address;
   m_route.port = m_gamePort;
+}
+
+std::string GameServer::payAddress() const {
+  return m_payments.secret + "@" + m_route.address + ":" + std::to_string(m_payPort);
 }
 
 void GameServer::Run() {

@@ -3,6 +3,7 @@
 
 #include "server/ports/ControlPort.h"
 #include "server/ports/NoticePort.h"
+#include "server/ports/PayPort.h"
 #include "server/ports/RoutePort.h"
 
 namespace game::server {
@@ -25,6 +26,8 @@ class GameServer {
   int routePort() const { return m_routePort; }
   int controlPort() const { return m_controlPort; }
   int noticePort() const { return m_noticePort; }
+  // For stores: the secret that they sign with stands before the address.
+  std::string payAddress() const;
 
   // Until Stop, which any thread may call. Saves the players at the end.
   void Run();
@@ -41,7 +44,8 @@ class GameServer {
   RoutePort m_route;
   ControlPort m_control;
   NoticePort m_notices;
-  int m_gamePort = 0, m_routePort = 0, m_controlPort = -1, m_noticePort = 0;
+  PayPort m_payments;
+  int m_gamePort = 0, m_routePort = 0, m_controlPort = -1, m_noticePort = 0, m_payPort = 0;
   std::atomic<bool> m_stopped{false};
 };
 

@@ -19,8 +19,12 @@ void Add(int& value, int count) {
   value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
 }
 
-// Coins of events, and what opens a round against a hero, aren't things in the bag.
+// Coins of events, what opens a round against a hero and the money card aren't things in the bag.
 int* Coins(SaveData& save, const std::string& id) {
+  if (id == "Ie_MoneyCard_01") {
+    if (!save.MoneyCardSave) save.MoneyCardSave = Ptr<MoneycardSave>::New();
+    return &save.MoneyCardSave->Amount;
+  }
   if (id == V::ACTHERO_ID) {
     if (!save.AHTime) save.AHTime = Ptr<ActHero>::New();
     return &save.AHTime->AHExtItem;
@@ -87,6 +91,14 @@ void GiveCoupon(Request& request, const std::string& id, int discount) {
   coupons.push_back(Ptr<DiscountCoupons>::New(DiscountCoupons{last + 1, id, std::clamp(discount, 0, 100), 0, end}));
 }
 
+// A rod or reel as it is, its level in place of a count. Who has it keeps the higher level and gets parts on top.
+void GiveWhole(const Ptr<Equip>& item, int level) {
+  constexpr int parts = 10;
+  if (level < 1) return;
+  if (item->UpgLv > 0) Add(item->Count, parts);
+  item->UpgLv = std::max(item->UpgLv, level);
+}
+
 void Lend(Request& request, const Loan& loan) {
   const Ptr<Equip> item = Kept(request.save.HaveItems, &Equip::ID, loan.equipment);
   const auto trial = Ptr<Trial>::New();
@@ -130,6 +142,7 @@ void Request::Give(const std::string& id, int count) {
     owned->IsNew = 1;
     return;
   }
+  if (id.starts_with("Rod_") || id.starts_with("Sr_")) return GiveWhole(Kept(save.HaveItems, &Equip::ID, id), count);
   // Debris is counted under the item that it is of.
   Add(Kept(save.HaveItems, &Equip::ID, id.starts_with("D_") ? id.substr(2) : id)->Count, count);
 }

@@ -29,6 +29,7 @@ class Realm {
   Chance& chance;
   Activities activities;
   Lines* lines = nullptr;  // none: nobody is there
+  int paymentsLate = 0;    // by so many seconds we hear of them too late
 
   bool IsHere(int uid) const;
   // Leaves with the next Deliver. What is for one player waits for his reconnection; what is for all isn't kept.

@@ -51,14 +51,15 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   const auto asked = isEnvelope ? FromJson<RequestM>(text) : Ptr<RequestM>::New();
   if (!asked || asked->Code != +request.code) return StateOnly(+StateUnit::ErrArg);
 
+  const Answer* const answer = Answers::For(request);
   // A request that comes again gets the answer that was given the first time.
   const GivenAnswer given = player.Given.value(request.name);
   const auto firstSent = FirstSent(*asked, request);
   // Not every request tells when it was made.
   const bool isTheSame = given.TS == asked->TS && (asked->TS != 0 || given.time >= firstSent.value_or(0));
-  if (firstSent && isTheSame && !given.answer.empty()) return given.answer;
+  const bool isTold = !answer || answer->again == Again::Told;
+  if (firstSent && isTold && isTheSame && !given.answer.empty()) return given.answer;
 
-  const Answer* const answer = Answers::For(request);
   if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + Text::Cut16(text, 0, 300));
   std::string result = Neutral;
   int state = +StateUnit::OK;
@@ -101,6 +102,7 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
   }
   m_realm.Forget(player.UID);
   Request greeting(m_realm, player, now);
+  greeting.isLogin = true;
   AtTime::Run(greeting);
   MainTain limits = Limits();
   Login login{*reply.Netres, *reply.Netres2, limits, arrival.state,

@@ -35,6 +35,7 @@ struct Request {
   const Tables& tables = realm.tables;
   Chance& chance = realm.chance;
   Players& players = realm.players;  // all of them
+  bool isLogin = false;              // he is coming in: what his save tells needs no push
   Ptr<ResADMInfo> news = nullptr;    // what this request has changed in quests and achievements
 
   // Named arguments; a missing one is empty or 0.

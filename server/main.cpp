@@ -140,6 +140,7 @@ int Serve(const Arguments& arguments, Environment environment) {
     environment.Set("FISHING_SERVER", at(running->gamePort()));
   }
   environment.Set("FISHING_NOTICE", at(running->noticePort()));
+  environment.Set("FISHING_PAY", running->payAddress());
   if (running->controlPort() > 0) {
     environment.Set("FISHING_CONTROL", "127.0.0.1:" + std::to_string(running->controlPort()));
   }

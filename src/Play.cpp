@@ -26,6 +26,7 @@
 #include "engine/window.h"
 #include "net/session/NetLogin.h"
 #include "net/session/URL.h"
+#include "platform/Till.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
@@ -45,6 +46,7 @@ void ChooseServer() {
     if (address && !URL::Use(mode, address)) Log::Error(std::string(name) + " is no address: " + address);
   }
   if (const char* notices = std::getenv("FISHING_NOTICE")) URL::UseNotices(notices);
+  if (const char* payments = std::getenv("FISHING_PAY")) Till::Use(payments);
 }
 
 // --- Without a window

@@ -1,6 +1,5 @@
-// The player's account: its binding to a channel, his name and region, and what he writes to the makers.
+// The player's account: its binding to a channel, his name and region.
 #include "data/constants/zq_CommonValue.h"
-#include "engine/log.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/name/NameRules.h"
 #include "server/Answers.h"
@@ -14,11 +13,6 @@ namespace {
 constexpr int FreeNames = 2, NamePrice = 100;
 
 PlainText Time(Request& request) { return {request.now.Text()}; }
-
-PlainText Feedback(Request& request) {
-  Log::Info("Player " + std::to_string(request.player.UID) + " writes: " + std::string(request.text));
-  return {"\"1\""};
-}
 
 std::string Bind(Request& request) {
   const std::string account = request.Text("Account");
@@ -67,8 +61,8 @@ RespCom SetRegion(Request& request) {
 }
 
 const Answers answers = {
-    {requests::ReqGetServerTime, Time},  {requests::ReqFeedBack, Feedback}, {requests::ReqBindAccount, Bind},
-    {requests::ReqNamePrice, TellPrice}, {requests::ReqNameModify, Rename}, {requests::ReqSetRegion, SetRegion},
+    {requests::ReqGetServerTime, Time}, {requests::ReqBindAccount, Bind},    {requests::ReqNamePrice, TellPrice},
+    {requests::ReqNameModify, Rename},  {requests::ReqSetRegion, SetRegion},
 };
 
 const AtLogin landing([](Request& request) { request.save.PlayData.LandTime = request.now.Text(TimeForm); });

@@ -1,7 +1,9 @@
 // Energy that comes back with time, and the two gifts of each day.
+#include "events/framework/Commondata_Act.h"
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/Answers.h"
+#include "server/Later.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -9,6 +11,7 @@ namespace game::server {
 namespace {
 
 constexpr int Gift = 12;
+constexpr int Noon = 12, AfterNoon = 14, Evening = 21, Night = 23;  // hours
 
 // When the gifts were last taken, by day.
 struct EnergyGifts {
@@ -58,8 +61,32 @@ ResDailyVitReward Take(Request& request, std::string EnergyGifts::* taken, int f
 }
 
 ResDailyVitReward TellGifts(Request& request) { return Tell(request, 0); }
-ResDailyVitReward TakeNoon(Request& request) { return Take(request, &EnergyGifts::Noon, 12, 14); }
-ResDailyVitReward TakeEvening(Request& request) { return Take(request, &EnergyGifts::Evening, 21, 23); }
+ResDailyVitReward TakeNoon(Request& request) { return Take(request, &EnergyGifts::Noon, Noon, AfterNoon); }
+ResDailyVitReward TakeEvening(Request& request) { return Take(request, &EnergyGifts::Evening, Evening, Night); }
+
+// A line for the chat.
+struct SystemLine {
+  std::string SysString;
+  FIELDS(SystemLine, SysString)
+};
+
+// Who is there when one of them begins to wait hears of it.
+void Remind(Request& request, const Due&);
+const AtTime reminding("energy gift", Remind);
+
+void PlanReminder(Request& request) {
+  const DateTime today = request.now.date(), noon = today.AddHours(Noon), evening = today.AddHours(Evening);
+  request.Later(reminding, "", request.now < noon ? noon : request.now < evening ? evening : noon.AddDays(1));
+}
+
+void Remind(Request& request, const Due& due) {
+  constexpr int fresh = 5;  // minutes; who comes later sees it himself
+  PlanReminder(request);
+  if (request.now > due.time.AddMinutes(fresh) || !request.Running(CallBoardCSProtocal::DailyEnergy)) return;
+  request.Push("zq_SystemChatPush", ToJson(SystemLine{"_DailyVitWaits"}));
+}
+
+const AtLogin planning(PlanReminder);
 
 const Answers answers = {{requests::ReqTimeEnergy, Refill},
                          {requests::ReqDailyEnergyGetBool, TellGifts},

@@ -36,16 +36,6 @@ ResFreeGift Take(Request& request) {
   return reply;
 }
 
-// Nobody can pay with money here, so what is bought with it is not offered.
-void CloseMoneyGifts(Request& request) {
-  constexpr const char* firstPurchase = "first_pay";
-  constexpr int closed = -1;
-  if (!request.save.FreeGiftInfo) request.save.FreeGiftInfo.emplace();
-  Ptr<FreeGift>& state = (*request.save.FreeGiftInfo)[firstPurchase];
-  if (!state) state = Ptr<FreeGift>::New(closed);
-}
-
-const AtLogin closing(CloseMoneyGifts);
 const Answers answers = {{requests::ReqFreeSpecialGift, Take}};
 
 }  // namespace

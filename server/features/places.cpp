@@ -9,7 +9,7 @@ namespace game::server {
 
 namespace {
 
-constexpr int LastPlace = 9, SpecialPlaces = 100;
+constexpr int SpecialPlaces = 100;
 constexpr double OfferDays = 1;
 
 // The first visit begins the time in which the place's gift is on offer.

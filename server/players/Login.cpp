@@ -7,6 +7,8 @@ namespace game::server {
 
 namespace {
 
+constexpr int LongAway = 14;  // days
+
 // How the client wants to be known.
 ENUM(RegistType, FindUID, FindUIDByTourist, FindUIDByAccount, BindUID)
 
@@ -32,7 +34,9 @@ Player* Known(Players& players, const ReqAccount& asked) {
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now) {
   if (Player* const player = Known(players, asked)) {
     const bool looksForGuest = asked.RegInfo && asked.RegInfo->RegistType == +RegistType::FindUID;
-    return {*player, looksForGuest && !player->Account.empty() ? StateUnit::ChannelAccount : StateUnit::OldPlayer};
+    if (looksForGuest && !player->Account.empty()) return {*player, StateUnit::ChannelAccount};
+    const DateTime before = DateTime::Parse(player->Data.PlayData.LandTime).value_or(now);
+    return {*player, before.AddDays(LongAway) <= now ? StateUnit::BackPlayer : StateUnit::OldPlayer};
   }
   Player& player = players.Add();
   player.Data = NewSave(tables, now);

@@ -10,7 +10,7 @@ namespace game::server {
 
 struct Arrival {
   Player& player;
-  StateUnit state;  // new, known, or one who has to use his account
+  StateUnit state;  // new, known, back after two weeks, or one who has to use his account
 };
 // Finds the player, or makes a new one.
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now);

@@ -67,13 +67,17 @@ bool Players::BeginWith(const std::string& file) {
 void Players::Prepare(SaveData& save) const { ReadJson(m_beginning, save); }
 
 void Players::Save() {
-  for (const int uid : m_changed.keys()) {
-    if (Files::Write(m_folder + "/" + std::to_string(uid) + ".json", ToJson(m_players.at(uid)))) {
-      m_changed.erase(uid);
-    } else {
-      Log::Error("Player " + std::to_string(uid) + " could not be saved");
-    }
+  for (const int uid : m_changed.keys()) Save(m_players.at(uid));
+}
+
+bool Players::Save(const Player& player) {
+  const std::string uid = std::to_string(player.UID);
+  if (!m_folder.empty() && !Files::Write(m_folder + "/" + uid + ".json", ToJson(player))) {
+    Log::Error("Player " + uid + " could not be saved");
+    return false;
   }
+  m_changed.erase(player.UID);
+  return true;
 }
 
 }  // namespace game::server

@@ -7,7 +7,8 @@ namespace game::server {
 
 class Players {
  public:
-  // Reads all files of the folder. One that can't be read is left alone, and its number isn't given again.
+  // Reads all files of the folder. One that can't be read is left alone, and its number isn't given again. Without a
+  // folder nothing is kept.
   explicit Players(std::string folder);
 
   // Null when there is none.
@@ -16,6 +17,7 @@ class Players {
   Player* OfDevice(std::string_view device);  // the first that began there and has no account
   Player* Named(std::string_view name);       // in any letter case
   Player& Add();
+  const Map<int, Player>& All() const { return m_players; }
 
   // Saves of new players get what stands in this file: part of a save, as JSON. False when it can't be read.
   bool BeginWith(const std::string& file);
@@ -25,6 +27,7 @@ class Players {
   // Remembers that the player's file has to be written; Save writes them.
   void Changed(const Player& player) { m_changed.Set(player.UID, true); }
   void Save();
+  bool Save(const Player& player);  // now; false when his file can't be written
 
  private:
   template <class Test>

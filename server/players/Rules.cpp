@@ -77,8 +77,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   }
   save.Aqua = {"Aqua_01_01", {{"Aqua_01_01", {}}}, {"Aqua_01_01"}};
   GiveTanks(save, tables);
-  save.MapGiftInfo.emplace();
-  for (int place = 2; place <= 9; ++place) save.MapGiftInfo->Add(std::to_string(place), Ptr<MapGifts>::New());
+  OpenOffers(save, tables, now);
   EventCatches(save, now);
   save.PlayData.MaxPlaceIdx = 1;
   save.PlayData.CreateTime = time;

@@ -26,6 +26,9 @@ Period MarketEvent(DateTime now);
 
 // The save with which a player begins.
 SaveData NewSave(const Tables& tables, DateTime now);
+inline constexpr int LastPlace = 9;  // of those that open one after the other
+// What has to stand in a save for the offers, in a new one and in those from before them.
+void OpenOffers(SaveData& save, const Tables& tables, DateTime now);
 // A place for every tank that the shop has.
 void GiveTanks(SaveData& save, const Tables& tables);
 // How many fish of events the player has caught today.

@@ -1,6 +1,7 @@
 #include "server/ports/ControlPort.h"
 
 #include "engine/text.h"
+#include "server/features/feedback.h"
 
 namespace game::server {
 
@@ -13,13 +14,29 @@ void ControlPort::Received(int client, std::span<const std::uint8_t> bytes) {
   }
 }
 
+bool ControlPort::Answer(std::string_view line) {
+  const std::size_t space = std::min(line.find(' '), line.size());
+  Player* const player = m_players.Find(Text::Int(line.substr(0, space)));
+  if (!player || !AnswerFeedback({m_game.realm, *player, m_game.Now()}, Text::Trim(line.substr(space)))) return false;
+  m_game.realm.Deliver();
+  return true;
+}
+
 bool ControlPort::Order(std::string_view line) {
-  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ";
+  constexpr std::string_view push = "push ", player = "player ", login = "login ", clock = "clock ", answer = "answer ",
+                             late = "pay late ";
+  if (line.starts_with(late)) {
+    const auto seconds = Text::ToInt(line.substr(late.size()));
+    if (!seconds || *seconds < 0 || *seconds > 3600) return false;
+    m_game.realm.paymentsLate = static_cast<int>(*seconds);
+    return true;
+  }
   if (line.starts_with(clock)) {
     const auto time = DateTime::Parse(line.substr(clock.size()));
     if (time) m_game.SetClock(*time);
     return time.has_value();
   }
+  if (line.starts_with(answer)) return Answer(line.substr(answer.size()));
   if (line.starts_with(player)) return m_players.BeginWith(std::string(line.substr(player.size())));
   if (line.starts_with(login)) return m_game.replies.TellAtLogin(std::string(line.substr(login.size())));
   if (!line.starts_with(push)) return m_troubles.Order(line);

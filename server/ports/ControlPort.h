@@ -2,7 +2,9 @@
 //
 //   push Handler content   all players get this
 //   clock 2026-12-24 23:59:50  it is that time now, and goes on from there; the clients follow at once
+//   pay late 5             the server hears of payments so many seconds late; 0: at once
 //   player FILE            new players begin with what stands in this file: part of a save, as JSON
+//   answer 10101 Thank you!  a letter to this player, who has written to the makers
 //   login {"AOrBTeach":1}  logins tell this too: any part of Netres, its switches above all
 #pragma once
 
@@ -20,6 +22,7 @@ class ControlPort : public Service {
 
  private:
   bool Order(std::string_view line);
+  bool Answer(std::string_view line);
 
   SocketServer& m_sockets;
   Troubles& m_troubles;

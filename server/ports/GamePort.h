@@ -18,6 +18,7 @@ class GamePort : public MessagePort, private Lines {
   void Left(int client) override;
   // From now on it is that time for the server and for all who are there.
   void SetClock(DateTime now);
+  DateTime Now() const;
 
  private:
   std::optional<TextMessage> Take(int client, const RequestRow& request, const std::string& text,
@@ -27,7 +28,6 @@ class GamePort : public MessagePort, private Lines {
   void Answered() override { realm.Deliver(); }
   // From now on this client plays for the player; one that did before is told.
   void Attach(int client, int uid);
-  DateTime Now() const;
   // Once a second: does what is due, and writes the files of players who have changed.
   void Pass();
 

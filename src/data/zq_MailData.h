@@ -1,9 +1,10 @@
-// A mail of the mailbox, with up to seven things in it.
+// A letter in the mailbox, with up to seven things in it.
 #pragma once
 
 #include <string>
 
 #include "engine/fields.h"
+#include "engine/text.h"
 
 namespace game {
 using namespace engine;
@@ -38,5 +39,25 @@ struct zq_MailData {
          Item3Count, Item3EnhancedLv, Item4Id, Item4Count, Item4EnhancedLv, ConditionType, UserID, LvMin, LvMax,
          m_iRaceID, m_iRaceRankLv, m_isMailed, Item1Time, Item2Time, Item3Time, Item4Time, WorldBossID)
 };
+
+// Where the things in a letter stand: three base items, then four others.
+struct MailSlot {
+  std::string zq_MailData::* id;
+  int zq_MailData::*count, zq_MailData::*level;
+  bool isBase;
+  // In any letter case a base item is none when it is called so, another one only in small letters.
+  bool IsEmpty(const zq_MailData& letter) const {
+    const std::string& name = letter.*id;
+    return name.empty() || letter.*count == 0 || name == "empty" || (isBase && Text::SameWithoutCase(name, "empty"));
+  }
+};
+inline constexpr MailSlot MailSlots[] = {
+    {&zq_MailData::BaseItem1Id, &zq_MailData::BaseItem1Count, &zq_MailData::BaseItem1EnhancedLv, true},
+    {&zq_MailData::BaseItem2Id, &zq_MailData::BaseItem2Count, &zq_MailData::BaseItem2EnhancedLv, true},
+    {&zq_MailData::BaseItem3Id, &zq_MailData::BaseItem3Count, &zq_MailData::BaseItem3EnhancedLv, true},
+    {&zq_MailData::Item1Id, &zq_MailData::Item1Count, &zq_MailData::Item1EnhancedLv, false},
+    {&zq_MailData::Item2Id, &zq_MailData::Item2Count, &zq_MailData::Item2EnhancedLv, false},
+    {&zq_MailData::Item3Id, &zq_MailData::Item3Count, &zq_MailData::Item3EnhancedLv, false},
+    {&zq_MailData::Item4Id, &zq_MailData::Item4Count, &zq_MailData::Item4EnhancedLv, false}};
 
 }  // namespace game

@@ -1,18 +1,89 @@
-// Every purchase for real money goes through it.
+// Every purchase for real money goes through it:
+//
+//   const auto message = Ptr<zq_TPayMsg>::New();
+//   message->m_strProductId(pack->m_ID);
+//   message->m_nPayType = zq_ProductCollection::OutIdx(pack->m_ID);
+//   message->m_iBuyRMB(pack->m_NowPrice);
+//   message->m_strProductDesc = LocalizationFishS::Get(pack->m_ID);
+//   HttpPayCtrl::Instance->Pay(message);
+//
+// It makes an order of it, lets the store take the money, and asks the server until that knows of it and has given the
+// goods, which FaHuoXiTong shows. What a run doesn't live to see comes with the next start. Windows with the player's
+// money card leave all of this to MoneyCardBar.
 #pragma once
 
+#include <string_view>
+
+#include "core/Callbacks.h"
 #include "engine/object.h"
+#include "payment/LocalOrder.h"
 
 namespace game {
 using namespace engine;
 
+class View_PayUICtrl;
+class zq_TPayMsg;
+struct ResPayResult;
+struct zq_PayAttr;
+
 class HttpPayCtrl : public Component {
  public:
   static Ref<HttpPayCtrl> Instance;
+
+  void Pay(const Ptr<zq_TPayMsg>& tPayMsg, std::string_view giftShowPlace = "");
+  static Ptr<zq_PayAttr> ParsePayAttr(const zq_TPayMsg& tPayMsg);
+
+  // --- What the server says of orders
+  // Asks for the order's result until there is one. The player sees that he waits when the state is 0, which means
+  // paid.
+  void _SDkCallBack(int state, const std::string& orderId);
+  void FindOrder();             // all that are paid and haven't come
   void GetChargePointBuyNum();  // how often each product has been bought
+  void GetResExpendState(ActionDefault actGo = {});
+
+  // --- The numbers for orders, which the server gives out in advance
+  void _LoadLocalOrder();
+  void _NeedOrder();
+  void GetOrderList(int iNeedOrderNum);
+  std::string _TryUnuseOrder();  // empty when there is none
+  void TestGetOrderList();       // for developers: asks and throws away
+  void _AutoSaveLocalOrder() const;
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void OnCreated() override;
+  void OnStarted() override;
+  void OnDestroyed() override;
+
+ private:
+  struct Order {
+    int state = 0;           // as the store has told it
+    int moneyCard = 0;       // as PreStart::MoneyCardPay
+    int asked = 0;           // how often without a result
+    int since = 0;           // how many others had been given when it was asked
+    bool isResting = false;  // until the next question
+    bool isOver = false;     // nobody asks any more
+    bool isGiven = false;    // its goods are here
+    ActionDefault ask;       // the same question again
+  };
+
+  Routine Begin();
+  void OnLoaded() { m_isLoaded = true; }
+  void GoPay(const Ptr<zq_PayAttr>& order);
+  void MoneyCardPay(const Ptr<zq_PayAttr>& order);
+  void RefreshMoneyCard();
+  void AskResult(const std::string& id);
+  void AskNow(const std::string& id);
+  Routine AskAgain(std::string id);
+  void Wait(const std::string& id);
+  void PayResult(const ResPayResult& result);
+  void End(const std::string& id);
+
+  Ptr<LocalOrder> _localOrder;
+  int _UserId = -1;  // whose numbers these are
+  bool m_isLoaded = false;
+  Map<std::string, Order> m_orders;  // of this run
+  int m_given = 0;
+  Ref<View_PayUICtrl> m_view;
 };
 
 }  // namespace game

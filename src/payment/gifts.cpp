@@ -256,13 +256,15 @@ bool ZqUtil::IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData) {
 }
 
 void ZqUtil::Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef,
-                     ActionDefault rewardAct) {
+                     ActionDefault rewardAct, ActionDefault failed) {
   AskSurely<proto::ReqFreeSpecialGift, ResFreeGift>(
       {{"FreeGiftID", m_GiftData->m_ID}, {"GiftState", std::to_string(kTaken)}},
-      [gift = m_GiftData, name = std::string(giftName), actDef = std::move(actDef),
-       rewardAct = std::move(rewardAct)](const ResFreeGift& res) {
-        if (res.Base && res.Base->State >= 0) OnReceived(*res.Base, *gift, name, actDef, rewardAct);
-      });
+      [gift = m_GiftData, name = std::string(giftName), actDef = std::move(actDef), rewardAct = std::move(rewardAct),
+       failed](const ResFreeGift& res) {
+        if (!res.Base || res.Base->State < 0) return failed();
+        OnReceived(*res.Base, *gift, name, actDef, rewardAct);
+      },
+      [failed](int) { failed(); });
 }
 
 }  // namespace game

@@ -41,9 +41,10 @@ bool IsBoolDisPlayGift(std::string_view giftID);  // neither taken nor closed
 std::optional<int> GetGiftState(std::string_view giftID);
 int GetReceiveLv(const Ptr<zq_RewardsData>& rewardsData);  // the level it asks for, or 0
 bool IsReceiveGift(const Ptr<zq_RewardsData>& rewardsData);
-// Takes a free gift. `actDef` runs when the server has given it, `rewardAct` once the player has seen it.
+// Takes a free gift. `actDef` runs when the server has given it, `rewardAct` once the player has seen it; `failed` when
+// he gets none.
 void Receive(const Ptr<zq_RewardsData>& m_GiftData, std::string_view giftName, ActionDefault actDef = {},
-             ActionDefault rewardAct = {});
+             ActionDefault rewardAct = {}, ActionDefault failed = {});
 
 }  // namespace ZqUtil
 

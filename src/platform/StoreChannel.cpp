@@ -8,7 +8,9 @@
 #include "engine/device.h"
 #include "engine/frame.h"
 #include "engine/text.h"
+#include "payment/zq_TPayMsg.h"
 #include "platform/SinglPay.h"
+#include "platform/Till.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -81,6 +83,14 @@ void StoreChannel::Login(ActionGeneric<bool> act) {
   host([act = std::move(act)](int state, const std::string& message) {
     Frame::OnMain([act, state, message] { act(TakeAnswer(state, message)); });
   });
+}
+
+void StoreChannel::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int, std::string> paid) {
+  if (SinglPay::OnlinePayType != PayType_Online::demo) {
+    return Debugger::Log("No till at " + EnumName(SinglPay::OnlinePayType));
+  }
+  constexpr int unsure = -1;  // the server may have heard of it all the same
+  Till::Pay(order, [id = order->strOrderId, paid = std::move(paid)](bool isTaken) { paid(isTaken ? 0 : unsure, id); });
 }
 
 }  // namespace game

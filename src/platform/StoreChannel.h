@@ -1,4 +1,4 @@
-// The store's own SDK in the package: its login, and who has logged in there.
+// The store's own SDK in the package: its login, who has logged in there, and its till.
 //
 // On this platform a stand-in answers in its place. `host` can script it:
 //
@@ -8,8 +8,11 @@
 #include <string>
 
 #include "core/Callbacks.h"
+#include "engine/values.h"
 
 namespace game {
+
+struct zq_PayAttr;
 
 struct StoreChannel {
   // A state, 0 for success, and "account&nickname&name" or the SDK's words.
@@ -23,6 +26,10 @@ struct StoreChannel {
 
   // The same with the SDK's choice of another account.
   static void SwitchAccount(ActionGeneric<bool> act) { Login(std::move(act)); }
+
+  // Hands the order to the package's store. `paid` runs at most once, with (state, order id), when the server is to be
+  // asked for it. Only state 0 means paid: some stores also report what was cancelled.
+  static void Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int, std::string> paid);
 
   // The player wants to leave the game. Some stores have a dialog for that, here none does.
   static void Exit() { exitDialog(); }

@@ -35,6 +35,7 @@ struct PsionicFishInfo;
 struct ResEquipItem;
 struct ResFishing;
 struct RewardItemData;
+struct SQLSignData;
 struct zq_ChatPushData;
 struct zq_FishingPlayData;
 struct zq_MapData;
@@ -101,7 +102,8 @@ class zq_UserInfo {
   static inline std::string m_ACTime, DataMD5, FontMD5, AllMD5;
   // JSON, for the features that show them
   static inline std::string PayMallInfo, BoardResInfo, ActivityRes;
-  static Map<int, JsonText> DicNewPlayerActs, DicSQLSignData;
+  static Map<int, JsonText> DicNewPlayerActs;
+  static Map<int, Ptr<SQLSignData>> DicSQLSignData;  // by calendar
   static Map<int, Ptr<MonthCardInfo>> m_dicMonthCard;
 
   static Ptr<zq_SettingData> SetData;

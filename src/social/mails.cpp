@@ -5,22 +5,21 @@
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/text.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 
 namespace {
 
 void OnUpdated(const std::string& answer) {
-  const bool hasNew = ZqUtil::TakeMails(answer);
+  ZqUtil::TakeMails(answer);
   const Ptr<ResMailInfo> mails = FromJson<ResMailInfo>(answer);
   if (mails && mails->MailInfo) zq_UserInfo::m_dicMailInfo = *mails->MailInfo;
-  const bool isHub = UISceneManager::Instance && UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main;
-  if (hasNew && isHub && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
+  ZqUtil::ShowMailTips();
 }
 
 }  // namespace
@@ -40,6 +39,11 @@ bool ZqUtil::TakeMails(const std::string& answer, bool areAll) {
     if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);
   }
   return zq_GameData::m_dicMailData.size() > before;
+}
+
+void ZqUtil::ShowMailTips() {
+  if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
+  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->LoadMailTips();
 }
 
 void ZqUtil::UpdateMailInfo() {

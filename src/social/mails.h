@@ -12,6 +12,9 @@ bool TakeMails(const std::string& answer, bool areAll = false);
 // Asks for what has come since, and for how far the player has read.
 void UpdateMailInfo();
 
+// Marks the buttons of the mailbox while a letter waits to be read.
+void ShowMailTips();
+
 }  // namespace ZqUtil
 
 }  // namespace game

@@ -36,4 +36,19 @@ struct FriendRec {
   FIELDS(FriendRec, UID, Head, Lv, Name)
 };
 
+// The lists of friends, as requests number them; the third holds their gifts.
+ENUM(FriendType, Friend, WaitAgree, Receive, Delete, Apply, CancelApply)
+// What the player has seen: new friends, those who ask him, gifts.
+ENUM(ReadNtype, AddFriendSuc = 100, FriendWait, GetFriendEnergy)
+
+struct FriendRules {
+  static constexpr int MostFriends = 20, GiftsADay = 10;
+};
+
+// What the replies about friends say.
+struct FriendState {
+  static constexpr int Done = 1, Nobody = -21, IsFriend = -30, IsFull = -31, OtherIsFull = -32, HadOneToday = -33,
+                       GaveAllToday = -34, NoFriend = -36, TookSome = -37, NoGift = -40, Maintenance = -991;
+};
+
 }  // namespace game

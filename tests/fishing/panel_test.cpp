@@ -21,6 +21,7 @@
 #include "platform/Activity.h"
 #include "platform/SinglPay.h"
 #include "server/played.h"
+#include "social/mails.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -199,6 +200,9 @@ TEST_F(PanelOfTheScreen, NewsOfMailAndFriendsShowAtTheWater) {
   const Ref<Node> mail = panel.m_btnMailBox->node()->FindDeep("m_sprTips");
   drive::Tap(panel.m_btnShowFunctionList);
   drive::Run(1);
+  EXPECT_TRUE(mail->active()) << "the first letter";
+  zq_UserInfo::m_dicMailInfo.at("1")->Read = 1;
+  ZqUtil::ShowMailTips();
   EXPECT_FALSE(mail->active() || panel.btn_Frind->IsShin());
   server::Order(server, R"(push PushFriendWait {"UID": 7, "Name": "Ann"})");
   server::Order(server,

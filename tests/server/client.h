@@ -30,6 +30,7 @@ class RunningServer {
   int route() const { return m_server.routePort(); }
   int control() const { return m_server.controlPort(); }
   int notices() const { return m_server.noticePort(); }
+  std::string payments() const { return m_server.payAddress(); }
   const std::string board;  // a folder for notices.json and activities.json, read at each login
 
  private:

@@ -10,9 +10,11 @@
 #pragma once
 
 #include "core/ToolTime.h"
+#include "platform/Till.h"
 #include "player/F2_SaveDataS.h"
 #include "player/windows.h"
 #include "server/Replies.h"
+#include "server/features/payments.h"
 #include "server/players/Rules.h"
 
 namespace game {
@@ -28,7 +30,13 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   server::Realm realm{players, tables, chance};
   server::Replies replies{realm};
 
-  ServedPeer() { realm.lines = this; }
+  ServedPeer() {
+    realm.lines = this;
+    Till::Use("secret@test");
+    Till::server = [self = Ref<ServedPeer>(this)](const std::string& notice) {
+      return self ? server::TakeNotice(self->realm, notice, "secret", ToolTime::SerTimeNewest) : "";
+    };
+  }
   int NextTag() const override { return m_tag; }
   // What is due by the game's clock is done in the next frame; so is what the server tells unasked.
   void Tick() override {

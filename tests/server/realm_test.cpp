@@ -46,7 +46,7 @@ TEST_F(PlayedWindows, WhatIsPutOffIsDoneInTimeOrAtTheNextLogin) {
   EXPECT_EQ(1U, done.size());
   LogIn();
   EXPECT_THAT(done, ElementsAre("soon 12:01", "tomorrow 12:00"));
-  EXPECT_EQ(2U, save().MailInfo->size());
+  EXPECT_EQ(3U, save().MailInfo->size()) << "with the one that everybody gets";
 }
 
 }  // namespace

@@ -13,6 +13,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
+#include "payment/paying.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
 #include "quests/daily/NewDailyItem.h"
@@ -53,6 +54,7 @@ class Store : public PlayedWindows {
       save.Base.Gold = gold;
       save.Base.Jewel = jewels;
     });
+    if (!HttpPayCtrl::Instance) paying::Begin();
   }
   static void Visit() {
     ViewTiny_RandomStore::Instance()->Open();
@@ -161,7 +163,10 @@ TEST_F(Store, OffersWhatCoversTheGap) {
   Shortfall::Show(0, 5);
   drive::Run(0.6F);
   Press<Shortfall>("btn_QuickBuyJewel");
-  EXPECT_EQ(LocalizationFishS::Get("_MoneyShop_Closed"), Notice());
+  ASSERT_TRUE(paying::Answer(true));
+  EXPECT_EQ(150 + 120, save().Base.Jewel);
+  drive::Run(3);
+  ExpectTheSame();
   Press<Shortfall>("m_btnMore");
   drive::Run(1);
   EXPECT_TRUE(IsOpen<ViewTiny_RandomStore>());

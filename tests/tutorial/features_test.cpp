@@ -2,10 +2,14 @@
 // starts it yet, with its flag.
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/calendar/SignLandDayUI.h"
+#include "events/calendar/SignLandManager.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"
@@ -54,7 +58,8 @@ TEST_F(FeatureLesson, AQuestLeadsToTheUpgrade) {
       R"({"Base":{"Level":5,"Exp":450,"Gold":9000},"PlayData":{"CastingCnt":99,"CatchCnt":60,"IsSkipTut":1,"MaxPlaceIdx":1,
     "TutLowBoxOpened":1},"Quest":{"ID":"Q01007","Progress":-2},"HaveItems":[{"ID":"Rod_0001_01","UpgLv":1,"Count":1},
     {"ID":"Rod_0002_01","UpgLv":1,"Count":30},{"ID":"Sr_0001_01","UpgLv":1,"Count":1},
-    {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90}]})");
+    {"ID":"Line_0001_01","UpgLv":1,"Count":90},{"ID":"Bait_0001_01","UpgLv":1,"Count":90}],
+    "FreeGiftInfo":{"lv_5":{"State":1}}})");
   ASSERT_TRUE(Enter());
   const Steps steps = Obey("upgrade");
   EXPECT_EQ((Steps{"rod", "talk", "Rod_0002_01", "m_BtnUpgMax", "m_btnPrice", "talk", "m_btnSure", "m_BtnEquip",
@@ -72,7 +77,16 @@ TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
     Tut_Switch::sm_bTutToNextScene = true;
     Tut_Switch::TutToNextScene();
   });
-  EXPECT_EQ((Steps{"talk", "talk", "m_btnBack", "talk", "m_btnGoFishing1"}), Obey("place"));
+  EXPECT_EQ((Steps{"talk", "talk", "m_btnBack"}), Obey("place"));
+  const auto calendar = SingleView<ViewTiny_WelfareMainUImanager>::Living();  // which lies on the way
+  ASSERT_TRUE(calendar);
+  const Ref<Node> today = calendar->node()->Below<NewPlayerSign>()->node()->FindDeep("m_BtnSign");
+  EXPECT_TRUE(drive::Tap(today));
+  drive::Run(2);
+  drive::Picture("place_calendar");
+  EXPECT_FALSE(AllowAddSign::CanSign());
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  EXPECT_EQ((Steps{"talk", "m_btnGoFishing1"}), Obey("place_found"));
   drive::Picture("place_globe");
   EXPECT_TRUE(PreStart::Instance->commonMask);  // it shows the stroke
   EXPECT_FALSE(ViewQueue::IsQueue());

@@ -23,6 +23,7 @@
 #include "player/titles/ViewTiny_Title.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
+#include "social/friends/ViewTiny_Friends.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -112,6 +113,12 @@ const Window windows[] = {
        zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
        zq_UserInfo::SetData->m_strName("大鱼");
        The<ViewTiny_Set>()->Show();
+     },
+     "m_btnClose"},
+    {"ViewTiny_Friends",
+     [] {
+       zq_UserInfo::SetData = Ptr<zq_SettingData>::New();
+       The<ViewTiny_Friends>()->Show();
      },
      "m_btnClose"},
     {"ViewTiny_NameSure", [] { The<ViewTiny_NameSure>()->Show("twelveletter", "100", {}); }, "m_btnCancel"},

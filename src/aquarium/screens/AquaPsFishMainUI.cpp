@@ -61,7 +61,7 @@ void Take(const ResPFishCData& reply) {
   if (reply.State != 1 || !fish) return;
   const Ptr<PsionicFish> tank = zq_UserInfo::m_dicPsionicFish.value(fish->AquaId);
   if (tank) tank->_PsionicFishInfo.Set(fish->FId, fish);
-  if (reply.RwdCnt < 1) return CommUIRem::ShowCommonMark("Btn_Got");
+  if (reply.RwdCnt < 1) return CommUIRem::ShowCommonMark("_Aqua_NothingYet");
   using V = zq_CommonValue;
   const Map<std::string, std::string> items{{"1", V::GOLD_ID}, {"2", V::JEWEL_ID}, {"3", V::ENERGY_ID}};
   const std::string* item = items.get(reply.RwdType);

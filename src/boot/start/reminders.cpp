@@ -10,6 +10,7 @@
 #include "platform/AndroidPHuawei.h"
 #include "platform/SMS.h"
 #include "platform/SinglPay.h"
+#include "platform/StoreChannel.h"
 #include "player/zq_UserInfo.h"
 #include "ui/popup/ViewQueue.h"
 
@@ -46,7 +47,7 @@ void ZqUtil::IsShowNotice() {
 bool ZqUtil::BindPrompt() {
   using enum PayType_Online;
   constexpr PayType_Online silent[] = {aligames, baidu, mz, wdj, yyb, samsung};
-  return std::ranges::count(silent, SinglPay::OnlinePayType) == 0;
+  return (SMS::IsShow() || StoreChannel::HasLogin()) && std::ranges::count(silent, SinglPay::OnlinePayType) == 0;
 }
 
 // Often at first, then every ninth login, later every nineteenth.

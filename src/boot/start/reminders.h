@@ -13,7 +13,7 @@ inline bool NotShowNotice = false;  // the board of notices stays closed today
 
 bool IsShowVersionBulletin(DateTime bulletinTime);  // not seen yet
 void IsShowNotice();                                // decides NotShowNotice
-bool BindPrompt();                                  // this store lets guests be reminded
+bool BindPrompt();                                  // this store has accounts and lets guests be reminded
 // Whether a guest is asked at this login, by their count, to bind an account.
 bool PopupTapLoginUI();
 // Now and then a guest is reminded to do so.

@@ -9,11 +9,11 @@
 #include "engine/resources.h"
 #include "engine/script/hook.h"
 #include "engine/widgets.h"
+#include "events/calendar/IconFreeGift.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
-#include "events/framework/IconFreeGift.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
@@ -148,14 +148,13 @@ bool PreStart::MainQuestIsComplete() const {
 void PreStart::GetFreeGift() {
   SCRIPT_HOOK(PreStart, GetFreeGift, this);
   if (!m_rewardData) m_rewardData = ZqUtil::FreeGift();
+  Lv = m_rewardData ? ZqUtil::GetReceiveLv(m_rewardData) : 0;
 }
 
 void PreStart::FreeGiftRefreshInGame() {
   SCRIPT_HOOK(PreStart, FreeGiftRefreshInGame, this);
   GetFreeGift();
   giftAct();
-  if (!m_rewardData) return;
-  Lv = ZqUtil::GetReceiveLv(m_rewardData);
   const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
   if (screen && screen->icon_FreeGift) screen->icon_FreeGift->SetFreeGift(m_rewardData, Lv);
   if (zq_UserInfo::UserData()->m_nLevel() != kGiftLevel || Lv != kGiftLevel) return;
@@ -165,7 +164,11 @@ void PreStart::FreeGiftRefreshInGame() {
 void PreStart::FreeGiftStart() {
   if (!ActivityDataManager::HasTab(WelfareRewardUIType::FREE_GIFT)) return ViewQueue::End_ChangeExecute();
   Tut_Switch::sm_bTutFreeGift = true;
-  EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon", &ViewQueue::End_ChangeExecute);
+  EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon", {this, [this] {
+                                                                    Tut_Switch::sm_bTutFreeGift = false;
+                                                                    CommonMarkDestroy(false);
+                                                                    ViewQueue::End_ChangeExecute();
+                                                                  }});
 }
 
 // The quest that follows asks for an upgraded reel.

@@ -8,6 +8,7 @@
 #include "boot/files/LoadConfig.h"
 #include "boot/start/reminders.h"
 #include "boot/update/HotUpdate.h"
+#include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
@@ -15,8 +16,8 @@
 #include "engine/script/hook.h"
 #include "engine/text.h"
 #include "engine/time.h"
+#include "events/calendar/zq_DailyVitReward.h"
 #include "events/competitive/Race.h"
-#include "events/framework/zq_DailyVitReward.h"
 #include "hub/notices/BulletScreen.h"
 #include "hub/notices/NetRec.h"
 #include "net/session/AccountX.h"
@@ -28,6 +29,7 @@
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "social/FriendList.h"
+#include "social/friends/SocialCtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
@@ -125,6 +127,7 @@ void PreStart::LoadBegin() {
   session->router = m_PluginsR;
   ManageNetUI::CanShowConnErrUI = true;
   AddTo(_goEvt, kFirst);
+  if (zq_GoDoor::V2 && zq_GoDoor::Daddy) _goEvt->Add<SocialCtrl>();
   CommUIRem::ShowLongTimeTip();
   if (!BetaModes::IsLogin) return m_actLogin();
   start(Login(m_actLogin));

@@ -13,7 +13,7 @@
 #include "engine/script/hook.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "events/framework/zq_DailyVitReward.h"
+#include "events/calendar/zq_DailyVitReward.h"
 #include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
 #include "net/session/Netres.h"

@@ -2,9 +2,12 @@
 
 #include <openssl/bn.h>
 #include <openssl/core_names.h>
+#include <openssl/crypto.h>
 #include <openssl/err.h>
 #include <openssl/evp.h>
+#include <openssl/hmac.h>
 #include <openssl/param_build.h>
+#include <openssl/rand.h>
 #include <openssl/rsa.h>
 #include <openssl/x509.h>
 
@@ -98,6 +101,42 @@ Certificate Certificate::Read(std::span<const std::uint8_t> bytes) {
   if (!certificate) Fail("certificate");
   return {NameText(X509_get_subject_name(certificate.get())), NameText(X509_get_issuer_name(certificate.get())),
           Bytes(bytes.begin(), bytes.end())};
+}
+
+namespace {
+
+std::string Hex(std::span<const std::uint8_t> bytes) {
+  constexpr char digits[] = "0123456789abcdef";
+  std::string text;
+  for (const std::uint8_t byte : bytes) {
+    text += digits[byte >> 4];
+    text += digits[byte & 15];
+  }
+  return text;
+}
+
+}  // namespace
+
+std::string Cipher::Sign(std::string_view text, std::string_view secret) {
+  Bytes digest(EVP_MAX_MD_SIZE);
+  unsigned int length = 0;
+  if (!HMAC(EVP_sha256(), secret.data(), static_cast<int>(secret.size()),
+            reinterpret_cast<const unsigned char*>(text.data()), text.size(), digest.data(), &length)) {
+    Fail("signature");
+  }
+  return Hex(std::span(digest).first(length));
+}
+
+// Takes as long for a signature that is nearly right, so that nobody can feel his way to it.
+bool Cipher::IsSigned(std::string_view text, std::string_view signature, std::string_view secret) {
+  const std::string right = Sign(text, secret);
+  return signature.size() == right.size() && CRYPTO_memcmp(signature.data(), right.data(), right.size()) == 0;
+}
+
+std::string Cipher::NewSecret() {
+  Bytes bytes(32);
+  if (RAND_bytes(bytes.data(), static_cast<int>(bytes.size())) != 1) Fail("secret");
+  return Hex(bytes);
 }
 
 }  // namespace engine

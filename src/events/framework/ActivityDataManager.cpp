@@ -9,6 +9,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "events/calendar/SignLandManager.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/framework/EventKinds.h"
 #include "net/session/Netres.h"
@@ -130,7 +131,8 @@ std::string Manager::GetActName(WelfareRewardUIType tab) {
 void Manager::GetActivityData() {
   static bool isListening = false;
   if (!std::exchange(isListening, true)) {
-    for (ActionDefault* change : {&ActivityDataBaseData::act, &RaceIConCtr::act, &PreStart::Instance->giftAct}) {
+    for (ActionDefault* change :
+         {&ActivityDataBaseData::act, &AllowAddSign::act, &RaceIConCtr::act, &PreStart::Instance->giftAct}) {
       *change += &SetShowIcon;
     }
   }

@@ -197,6 +197,10 @@ void EventHub::FindFirstShowUI(WelfareRewardUIType type) {
   if (choice.tab) Choose(choice.tab);
 }
 
+bool EventHub::Shows(WelfareRewardUIType type) const {
+  return std::ranges::any_of(Shown(), [type](const Tab& tab) { return tab->type == type; });
+}
+
 void EventHub::ShowUIChoose(WelfareRewardUIType type) {
   const std::vector<Tab> shown = Shown();
   const auto place = [&shown](WelfareRewardUIType wanted) {

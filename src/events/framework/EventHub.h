@@ -34,6 +34,7 @@ class EventHub : public IView_Tiny {
   bool ChangeOpenUI(const Ref<WelfareRewardIconBase>& tab);
   // To this tab, or to the next one when it doesn't show.
   void ShowUIChoose(WelfareRewardUIType type);
+  bool Shows(WelfareRewardUIType type) const;  // there is such a tab
 
   // What lies behind the page: as usual, that of events, or that of festivals. Each tab begins with the usual one;
   // those that want another ask for it after their ShowCtr.

@@ -32,13 +32,15 @@ const bool tab = Layouts::AddFrame("tab", R"(
 void WelfareRewardIconBase::OnCreated() {
   m_Btn->onClick = {this, &WelfareRewardIconBase::ShowCtr};
   m_SprIcon->sprite = IconName;
-  m_LblName->text(Name.empty() ? "" : LocalizationFishS::Get(Name));
+  m_LblName->text(Title());
   if (eventName.empty()) eventName = ActivityDataManager::GetActName(type);
   SetChoosedState(false);
   RefreshUI();
 }
 
 void WelfareRewardIconBase::OnDestroyed() { Follow(nullptr); }
+
+std::string WelfareRewardIconBase::Title() const { return Name.empty() ? "" : LocalizationFishS::Get(Name); }
 
 Ref<EventHub> WelfareRewardIconBase::Hub() const { return node()->Above<EventHub>(); }
 

@@ -39,6 +39,7 @@ class WelfareRewardIconBase : public Component {
   void OnDestroyed() override;
   virtual void CreateUI() {}  // its page has been made: gives it what it shows
   virtual void ShowUI();      // makes the page, or shows it again
+  virtual std::string Title() const;
   void SetReceiveNum(bool show);
   Ref<EventHub> Hub() const;
 

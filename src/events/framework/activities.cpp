@@ -5,9 +5,9 @@
 
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
+#include "events/calendar/SignLandManager.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
-#include "events/framework/SignLandManager.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 

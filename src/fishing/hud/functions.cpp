@@ -183,7 +183,10 @@ void ViewInner_InGame::IsXianshiIsNew() {
   m_MenuTip->active(_ripeCot > 0);
 }
 
-void ViewInner_InGame::_InitBtnFriend() { FriendBtnShine(FriendList::HasNew()); }
+void ViewInner_InGame::_InitBtnFriend() {
+  if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsInfo();
+  FriendList::ShowNews();
+}
 void ViewInner_InGame::FriendBtnShine(bool bActive) { btn_Frind->IsShin(bActive); }
 
 }  // namespace game

@@ -104,6 +104,7 @@ class UI_HouseMenu : public Component {
   std::vector<int> _GetRandomPlacePosY(std::size_t count) const;
 
   void BindCheap();
+  void FollowFreeGift();
   void _playGiftAnim();
   Routine PlayFreeGiftAni();
 
@@ -115,6 +116,7 @@ class UI_HouseMenu : public Component {
   std::optional<Glow> m_glow = Glow::Rod;  // the next thing to glow; none while one does
   float m_glowTimer = 3, _waitPlayGiftAnimTime = 0;
   std::size_t GiftIndex = 0;
+  int m_giftLevel = 0;  // the player's, when the free gift was last shown
 
   Ref<TweenPosition> m_MenuBar;
   Ref<TweenAlpha> m_twAlNew;

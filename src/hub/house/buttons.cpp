@@ -67,7 +67,9 @@ void UI_HouseMenu::BtnClickCtrl() {
       {&Menu::btn_WeekSign, nullptr, &Menu::_WeekSign}};
   for (const Entry& entry : entries) Bind(entry);
 
-  FriendBtnShine(G::CanOpenFun("friend") && FriendList::HasNew());
+  m_btnFriend->node()->active(FriendList::IsOpen);
+  if (G::CanOpenFun("friend")) FriendList::GetFriendsInfo();
+  FriendList::ShowNews();
   const bool hasTrophy = OpenWindows::IsThere("ViewTiny_Accomplishment") && AchieveInfo::IsShowPoint();
   Mark(m_btnAchv, "new", hasTrophy);
   Mark(m_btnAchi, "new", hasTrophy);

@@ -1,11 +1,13 @@
 // Offers at the side of the menu. Those that show take turns in drawing the player's eye.
 #include "payment/gifts.h"
+#include "boot/PreStart.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/animator.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
@@ -56,7 +58,8 @@ void UI_HouseMenu::LoadGift() {
 }
 
 void UI_HouseMenu::BindCheap() {
-  const Ptr<zq_GiftData1> gift = ZqUtil::GetCheap01();
+  const Ptr<zq_GiftData1> gift =
+      ActivityDataManager::HasTab(WelfareRewardUIType::SUPREMACYGIFT) ? ZqUtil::GetCheap01() : nullptr;
   Holder(m_btnCheap01)->active(static_cast<bool>(gift));
   if (!gift) return;
   m_btnCheap01->SetText(gift->GiftId);
@@ -64,7 +67,8 @@ void UI_HouseMenu::BindCheap() {
 }
 
 void UI_HouseMenu::IsShowFristPay() {
-  const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay");
+  const bool isOffered =
+      ActivityDataManager::HasTab(WelfareRewardUIType::FRIST_PAY) && ZqUtil::IsBoolDisPlayGift("first_pay");
   Holder(m_fristPay)->active(isOffered);
   if (!isOffered) return grid_RightIcons->Reposition();
   m_fristPay->onClick = [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };
@@ -86,6 +90,17 @@ void UI_HouseMenu::_playGiftAnim() {
 }
 
 // --- The free gift, which opens at a level
+
+void UI_HouseMenu::FollowFreeGift() {
+  const PreStart& game = *PreStart::Instance;
+  const bool isThere = game.m_rewardData && ActivityDataManager::HasTab(WelfareRewardUIType::FREE_GIFT);
+  const int level = zq_UserInfo::UserData()->m_nLevel(), before = std::exchange(m_giftLevel, level);
+  m_freeGiftTrans->active(isThere);
+  grid_RightIcons->RepositionLater();
+  if (!isThere) return;
+  m_freeGift->onClick = [] { EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon"); };
+  start(SetFreeGift(game.Lv, before != 0 && level > before));
+}
 
 Routine UI_HouseMenu::SetFreeGift(int lv, bool isLevelUp) {
   const int level = zq_UserInfo::UserData()->m_nLevel();

@@ -34,7 +34,8 @@ void UI_HouseMenu::OnCreated() {
   backGroundWidth(m_btnAchv->node());
   m_BtnChat->node()->active(PreStart::Instance->isOpenChat);
   m_GofishignAniObj->active(false);
-  m_freeGiftTrans->active(false);
+  PreStart::Instance->giftAct += {this, &UI_HouseMenu::FollowFreeGift};
+  FollowFreeGift();
   SceneShow(false);
   m_tfHousePar->active(true);
   BindAds();

@@ -64,6 +64,12 @@ void AccountButtons::OnCreated() {
   m_btnBindAccount->onClick = {this, &AccountButtons::Bind};
   m_btnBindAccountGray->onClick = {this, &AccountButtons::ShowBound};
   m_btnSwitchAccount->onClick = {this, &AccountButtons::Switch};
+  if (!SMS::IsShow() && !StoreChannel::HasLogin()) {
+    for (const Ref<ClickDad>& button : {m_btnBindAccount, m_btnBindAccountGray, m_btnSwitchAccount}) {
+      button->node()->active(false);
+    }
+    return;
+  }
   m_btnSwitchAccount->node()->active(!IsOneOf({mi, oppo, baidu, vivo, huawei, aligames, wdj, google}));
 
   const bool hasLogin = zq_UserInfo::Instance().AccountLogin() != 0;

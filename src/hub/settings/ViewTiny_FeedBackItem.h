@@ -9,7 +9,6 @@ class ViewTiny_FeedBackItem : public IView_Tiny {
  private:
   void _Refer();
   void Leave();
-  static void OnAnswer(const std::string& data);
 
   Ref<InputField> m_reqFeedBackText, m_Postbox;
   FIELDS(ViewTiny_FeedBackItem, m_reqFeedBackText, m_Postbox)

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "events/calendar/SignSave.h"
 #include "payment/GiftSave.h"
 
 namespace game {
@@ -53,7 +54,7 @@ struct Netres {
 };
 
 struct Netres2 {
-  std::optional<Map<int, JsonText>> SignDatas;
+  std::optional<Map<int, Ptr<SQLSignData>>> SignDatas;  // by calendar
   std::optional<Map<int, Ptr<MonthCardInfo>>> MonthCards;
   FIELDS(Netres2, SignDatas, MonthCards)
 };

@@ -15,6 +15,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "social/FriendList.h"
 
 namespace game {
 
@@ -81,6 +82,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
     _AquaData = tanks;
     if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->UpdateDic();
   }
+  if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
 }

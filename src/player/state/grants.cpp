@@ -116,6 +116,9 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
     change(&SaveData_User::m_nGold, &SaveData_User::m_nGold, &GoUtilS::Gold);
   } else if (G::IsActivityCoin(id)) {
     Add(profile.m_nActivityCoin, count, isReplace);
+  } else if (id == "Ie_MoneyCard_01") {
+    if (!profile.MoneyCard) profile.MoneyCard = Ptr<MoneycardSave>::New();
+    Add(profile.MoneyCard->Amount, count, isReplace);
   } else if (G::IsCoins(id)) {
     Add(profile.m_DCoinS[id], count, isReplace);
   } else if (G::IsPsionicFishDebris(id)) {

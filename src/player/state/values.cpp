@@ -7,7 +7,8 @@ template <class T>
 using Dic = zq_UserInfo::Dic<T>;
 
 Ptr<MainTain> zq_UserInfo::m_MainTen;
-Map<int, JsonText> zq_UserInfo::DicNewPlayerActs, zq_UserInfo::DicSQLSignData;
+Map<int, JsonText> zq_UserInfo::DicNewPlayerActs;
+Map<int, Ptr<SQLSignData>> zq_UserInfo::DicSQLSignData;
 Map<int, Ptr<MonthCardInfo>> zq_UserInfo::m_dicMonthCard;
 Ptr<zq_SettingData> zq_UserInfo::SetData;
 Ptr<::game::FishRankData> zq_UserInfo::FishRankData;

@@ -120,7 +120,7 @@ void ViewTiny_LevelUPError::QueueIn(int oldLevel, int nowLevel, ActionDefault ac
   ActivityDataManager::SetShowIcon();  // some events begin at a level
   Init(oldLevel, nowLevel);
   ActClose = std::move(act);
-  if (UISceneManager::IsInGame()) PreStart::Instance->FreeGiftRefreshInGame();
+  PreStart::Instance->FreeGiftRefreshInGame();
 }
 
 void ViewTiny_LevelUPError::Init(int oldLevel, int level) {

@@ -7,6 +7,7 @@
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
 #include "net/transport/records/ShopRecords.h"
+#include "payment/jewels.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/cells/PackCard.h"
@@ -50,7 +51,7 @@ void StoreItemPrefab::Init(const Ptr<zq_Product>& product, const Ptr<PayMallItem
     btn_QuickBuy->onClick = {this, [this] { QuickBuy(); }};
     if (btn_Buy) btn_Buy->Get<BoxCollider>()->enabled(false);
   }
-  if (btn_QuickBuyJewel && Item) btn_QuickBuyJewel->onClick = [] { ZqUtil::BuyForMoney(); };
+  if (btn_QuickBuyJewel && Item) btn_QuickBuyJewel->onClick = [Item] { ZqUtil::BuyJewels(*Item); };
   if (btn_Buy) btn_Buy->onClick = {this, [this, Item] { AskFirst(Item); }};
 }
 
@@ -67,7 +68,7 @@ void StoreItemPrefab::ShowJewels(const PayMallItemRes& entry) {
 void StoreItemPrefab::AskFirst(const Ptr<PayMallItemRes>& entry) {
   if (!entry) return ViewTiny_BuyLimit_MakeSure::Instance()->Open(*_product);
   if (!ZqUtil::RewardEvtName.empty()) GoUtilS::RewardEvt(ZqUtil::RewardEvtName, "30-PayPrice", entry->m4);
-  ZqUtil::BuyForMoney();
+  ZqUtil::BuyJewels(*entry);
 }
 
 void StoreItemPrefab::QuickBuy() {

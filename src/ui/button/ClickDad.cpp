@@ -35,6 +35,15 @@ Ref<T> Child(const Ref<Node>& node, std::string_view name) {
   return child ? child->Get<T>() : nullptr;
 }
 
+// The glow of a button, which goes aside from its place.
+Ref<Node> FindShine(const Ref<Node>& button, Vec3& place) {
+  const Ref<Node> shine = button->Find("shine");
+  if (!shine) return shine;
+  place = shine->localPosition();
+  shine->localPosition(kAside);
+  return shine;
+}
+
 // `<button>` and `<cellbutton>` in layout files
 template <class Kind>
 void MakeButton(Ref<Node> node) {
@@ -52,10 +61,7 @@ void ClickDad::OnCreated() {
   Text();
   GetSprite();
   if (m_strDefault.empty() && _spr) m_strDefault = _spr->sprite;
-  _tmShin = node()->Find("shine");
-  if (!_tmShin) return;
-  _Vec3Shin = _tmShin->localPosition();
-  _tmShin->localPosition(kAside);
+  if (!_tmShin) _tmShin = FindShine(node(), _Vec3Shin);
 }
 
 Ref<Label> ClickDad::Text() {
@@ -161,6 +167,7 @@ void ClickDad::SetBtnMode(std::string_view text, ActiveState state) {
 
 void ClickDad::IsShin(bool shine) {
   if (shine == _bShin) return;
+  if (!_tmShin) _tmShin = FindShine(node(), _Vec3Shin);  // the button hasn't been seen yet
   if (!_tmShin) return Debugger::LogError("tmShin == null");
   _bShin = shine;
   _tmShin->localPosition(shine ? _Vec3Shin : kAside);  // moved, not switched off: its animation goes on

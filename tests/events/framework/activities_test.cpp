@@ -1,12 +1,12 @@
 #include "events/framework/activities.h"
 #include "core/ToolTime.h"
 #include "engine/device.h"
+#include "events/calendar/SignLandManager.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/ViewTiny_WorldBoss.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/framework/Commondata_Act.h"
-#include "events/framework/SignLandManager.h"
 #include "events/framework/invitations.h"
 #include "net/session/Netres.h"
 #include "player/save/SaveData.h"
@@ -67,7 +67,11 @@ TEST_F(TimedEvents, RunBetweenTheirTimes) {
   EXPECT_EQ(past, ZqUtil::DecomActivityData());
   EXPECT_FALSE(ZqUtil::GetActivity(34));
 
-  SignLandManager::OpenSigns = {{4, Ptr<SignLandBase>::New(7, 4)}, {5, Ptr<SignLandBase>::New(30, 5)}};
+  struct Calendar : SignLandBase {
+    Calendar(int id, int length) { signId = id, DaysNum = length; }
+    void AnalyticSignDaysData() override {}
+  };
+  SignLandManager::OpenSigns = {{4, Ptr<Calendar>::New(4, 7)}, {5, Ptr<Calendar>::New(5, 30)}};
   EXPECT_EQ(5, ZqUtil::GetSignID(30));
   EXPECT_EQ(0, ZqUtil::GetSignID(3));
 }

@@ -1,8 +1,8 @@
 // The hubs, from the tap in the harbour or at the water to the page, and back.
 #include "boot/View_GameStartLoading.h"
 #include "engine/device.h"
+#include "events/calendar/IconSign.h"
 #include "events/framework/ActivityDataManager.h"
-#include "events/framework/IconSign.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "events/framework/WelfareRewardIconBase.h"
@@ -22,7 +22,7 @@ using Rewards = ViewTiny_RewardMainUImanager;
 
 struct EventHubs : QuickRound {
   // While both the chests and the hot products cost less.
-  bool Arrive(const std::string& playData) {
+  bool Arrive(const std::string& playData, bool isUndisturbed = true) {
     const std::string save =
         R"({"Base":{"Exp":8000},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
         playData + "}}";
@@ -33,7 +33,7 @@ struct EventHubs : QuickRound {
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
     server::Order(server, "player " + file);
-    if (!StartedGame::Arrive()) return false;
+    if (!(isUndisturbed ? Start() : StartedGame::Arrive())) return false;
     const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
     drive::Run(6);
     return isThere;
@@ -86,7 +86,7 @@ TEST_F(EventHubs, LeadToTheStoreAndBack) {
 
 // What has begun since he was here last comes up by itself, and nothing else does.
 TEST_F(EventHubs, ComeUpWithWhatIsNew) {
-  ASSERT_TRUE(Arrive(R"(,"LandTime":"2024-03-01 12:00:00")"));
+  ASSERT_TRUE(Arrive(R"(,"LandTime":"2024-03-01 12:00:00","CreateTime":"2024-01-01 12:00:00")", false));
   EXPECT_EQ("5,6", zq_UserInfo::m_MainTen->ActivityUIPop);
   drive::Picture("hub_start");
   EXPECT_EQ("GACHA", Page());

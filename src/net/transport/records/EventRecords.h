@@ -3,13 +3,14 @@
 #pragma once
 
 #include "aquarium/sim/AquaSave.h"
+#include "events/calendar/SignSave.h"
 #include "net/transport/records/ProgressRecords.h"
 
 namespace game {
 
 struct ResSignLand {
   int State = 0;
-  JsonText DayData;
+  Ptr<SignDayData> DayData;
   std::vector<Ptr<::game::Equip>> Equip;
   int Jewel = 0;
   FIELDS(ResSignLand, State, DayData, Equip, Jewel)

@@ -1,4 +1,4 @@
-#include "events/framework/IconSign.h"
+#include "events/calendar/IconSign.h"
 
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"

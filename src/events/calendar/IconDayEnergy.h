@@ -6,10 +6,12 @@
 namespace game {
 
 class IconDayEnergy : public HubIcon {
+  void OnCreated() override;
   bool HasNews() const override;
   bool IsWanted() const override;
   void Enter() override;
-  Ref<Label> m_Time;  // the hours
+  void ShowHours();
+  Ref<Label> m_Time;
   FIELDS(IconDayEnergy, m_Time)
 };
 

@@ -1,4 +1,4 @@
-#include "events/framework/IconFreeGift.h"
+#include "events/calendar/IconFreeGift.h"
 
 #include "boot/PreStart.h"
 #include "data/tables/ShopTables.h"

@@ -1,0 +1,17 @@
+// Orders: what has been paid for comes once, whatever breaks in between.
+#pragma once
+
+#include <string>
+
+#include "server/Request.h"
+
+namespace game::server {
+
+// What a store says about a payment, an HttpPayCall in JSON. The answer is "success" when the payment is on record,
+// also when it has been for long, else "refused".
+std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now);
+
+// How often the player has got this product.
+int TimesBought(const Player& player, const std::string& product);
+
+}  // namespace game::server

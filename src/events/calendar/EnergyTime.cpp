@@ -1,0 +1,33 @@
+#include "events/calendar/EnergyTime.h"
+
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "ui/button/ClickDad.h"
+
+namespace game {
+
+REGISTER(EnergyTime, Component)
+
+void EnergyTime::OnCreated() {
+  m_BtnVitReward->onClick = {this, [this] { zq_DailyVitReward::GiveVitToPlayer(m_BtnVitReward->node()); }};
+}
+
+int EnergyTime::DoHour(int hour) {
+  constexpr int day = 24;
+  return ((hour + ToolTime::GetHoursZoneOffset()) % day + day) % day;
+}
+
+void EnergyTime::Tick() {
+  using Gifts = zq_DailyVitReward;
+  const auto look = Gifts::LookNow();
+  if (!look || look == m_look) return;  // once the event is over the hub takes the tab away
+  m_look = look;
+  const int from = look->isEvening ? Gifts::_EveReStartTime : Gifts::_MorReStartTime;
+  const int until = look->isEvening ? Gifts::_EveReEndtTime : Gifts::_MorReEndtTime;
+  m_lblTime->text(std::to_string(DoHour(from)) + ":00-" + std::to_string(DoHour(until)) + ":00");
+  noon->active(!look->isEvening);
+  evening->active(look->isEvening);
+  m_BtnVitReward->isEnabled(look->canTake);
+}
+
+}  // namespace game

@@ -1,0 +1,154 @@
+#include "events/calendar/SignLandManager.h"
+
+#include <algorithm>
+
+#include "core/ToolTime.h"
+#include "core/timers/NewDate.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "engine/log.h"
+#include "events/calendar/ViewTiny_SignSure.h"
+#include "net/session/AskSurely.h"
+#include "net/transport/records/EventRecords.h"
+#include "player/zq_UserInfo.h"
+#include "shop/store.h"
+#include "ui/toast/CommUIRem.h"
+#include "ui/window/UI_ViewPool.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+constexpr int kRefused = 0, kNotEnoughJewels = -2;
+
+Ptr<SignRewardsData> RewardOf(int signId, int day) {
+  const auto* const rewards = zq_GameData::m_DicSignReward.get(signId);
+  return rewards ? rewards->value(day) : nullptr;
+}
+
+// By dates, so that it moves on at midnight.
+int Today(const SQLSignData& told) {
+  const auto start = DateTime::Parse(told.StartTime);
+  return start ? (ToolTime::SerTimeNewest.date() - start->date()).days() + 1 : told.Day;
+}
+
+Ptr<SignLandDays> Find(int signId, int day) {
+  const Ptr<SignLandBase> calendar = SignLandManager::OpenSigns.value(signId);
+  for (const Ptr<DayBase>& one : calendar ? calendar->days : std::vector<Ptr<DayBase>>()) {
+    const Ptr<SignLandDays> found = one.As<SignLandDays>();
+    if (found && found->Day() == day) return found;
+  }
+  return nullptr;
+}
+
+void OfferJewels() {
+  ZqUtil::Zarn_JewelMark(false, [] { ZqUtil::RewardEvtEnterName = "Supplement_Sign_NotEnughJewel"; });
+}
+
+}  // namespace
+
+// --- The calendars
+
+void SignLandManager::CreateSignInfo() {
+  static bool isFollowing = false;
+  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &CreateSignInfo;
+  OpenSigns.clear();
+  AllowAddSign::CanSign(false);  // until one of them has a day for today
+  for (const Ptr<SignConfigTable>& row : zq_GameData::m_ListSignConfig) {
+    const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.value(row->Id);
+    if (!told || row->signType != SignNewType::AllowAddSign) continue;
+    if (Today(*told) <= row->OpenDays + row->DelayDays) OpenSigns.Set(row->Id, Ptr<AllowAddSign>::New(row->Id));
+  }
+}
+
+void SignLandManager::BuyMonthCard(int) { NOT_BUILT(); }
+
+AllowAddSign::AllowAddSign(int SignID) {
+  signId = SignID;
+  AllowAddSign::AnalyticSignDaysData();
+}
+
+void AllowAddSign::AnalyticSignDaysData() {
+  const Ptr<SignConfigTable> row = zq_GameData::m_DicSignConfig.at(signId);
+  signType = row->signType;
+  DaysNum = row->OpenDays;
+  const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.at(signId);
+  for (const auto& [number, day] : told->SignDayDatas) {
+    if (day && RewardOf(signId, day->Day)) days.push_back(Ptr<SignLandDays>::New(*day, signId, Today(*told)));
+  }
+}
+
+void AllowAddSign::CanSign(bool value) {
+  canSign = value;
+  SignEvent(value);
+  act();
+}
+
+// --- A day
+
+SignLandDays::SignLandDays(const SignDayData& signDay, int signId, int nowDay)
+    : dayReward(RewardOf(signId, signDay.Day)), _day(signDay.Day), _signId(signId) {
+  SetState(nowDay, signDay.State);
+}
+
+void SignLandDays::SetState(int nowDay, int state) {
+  using enum SignLandState;
+  isCurDay = _day == nowDay;
+  const bool isSigned = state == SignDayData::kSigned || state == SignDayData::kMadeUp;
+  State(isSigned ? Signed : _day < nowDay ? UnSigned : isCurDay ? SignLandState::Sign : NotSign);
+}
+
+void SignLandDays::State(SignLandState state) {
+  _state = state;
+  if (isCurDay) AllowAddSign::CanSign(state == SignLandState::Sign);
+}
+
+void SignLandDays::BtnSign(ActionGeneric<const SignLandDays&> act) {
+  _act = std::move(act);
+  switch (_state) {
+    case SignLandState::UnSigned:
+      return SignEventUnSigned();
+    case SignLandState::Signed:
+      return SignEventSigned();
+    case SignLandState::Sign:
+      return SignEventSign();
+    case SignLandState::NotSign:
+      return SignEventNotSign();
+  }
+}
+
+void SignLandDays::SignEventSign() { Sign(SignDayData::kSigned); }
+
+void SignLandDays::SignEventUnSigned() {
+  if (zq_UserInfo::UserData()->m_nCash() < dayReward->Cost) return OfferJewels();
+  SingleView<ViewTiny_SignSure>::Instance()->Init(*this, [id = _signId, day = _day] {
+    if (const Ptr<SignLandDays> missed = Find(id, day)) missed->Sign(SignDayData::kMadeUp);
+  });
+}
+
+void SignLandDays::Sign(int type) {
+  AskSurely<proto::ReqThrityDaySign, ResSignLand>(
+      {{"SignId", std::to_string(_signId)}, {"Day", std::to_string(_day)}, {"Type", std::to_string(type)}},
+      [id = _signId, day = _day](const ResSignLand& reply) { Answered(reply, id, day); });
+}
+
+void SignLandDays::Answered(const ResSignLand& reply, int signId, int day) {
+  if (reply.State == kNotEnoughJewels) return OfferJewels();
+  if (reply.State == kRefused) return CommUIRem::ShowCommonMark("Sign_Tip_01");
+  if (reply.State != SignDayData::kSigned && reply.State != SignDayData::kMadeUp) return;
+  GoUtilS::RewardEvt("XinShouQianDao", reply.State == SignDayData::kSigned ? "30-QianDao" : "20-BuQian", "");
+  zq_UserInfo::UserData()->m_nCash(reply.Jewel);
+  for (const Ptr<Equip>& item : reply.Equip) {
+    zq_UserInfo::Instance().AddItem_Enhance(item, false, std::to_string(signId), std::to_string(day));
+  }
+  CommUIRem::ShowReward(reply.Equip);
+  const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.value(signId);
+  if (told && reply.DayData) told->SignDayDatas.Set(day, reply.DayData);
+  const Ptr<SignLandDays> signedDay = Find(signId, day);
+  if (!signedDay) return;  // the calendar has ended meanwhile
+  signedDay->State(SignLandState::Signed);
+  signedDay->_act(*signedDay);
+}
+
+}  // namespace game

@@ -1,9 +1,0 @@
-#include "events/framework/SignLandManager.h"
-
-#include "engine/log.h"
-
-namespace game {
-
-void SignLandManager::CreateSignInfo() { NOT_BUILT(); }
-
-}  // namespace game

@@ -1,0 +1,77 @@
+#include "payment/OfferPopup.h"
+
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
+#include "scene/CameraEffects.h"
+#include "scene/CameraSubst.h"
+#include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+
+REGISTER(OfferPopup, IView_Tiny)
+
+namespace {
+
+bool IsAtLostFish() {
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  return round && round->GetCtrl_R() == FSMRule::GameDefeat_R;
+}
+
+}  // namespace
+
+void OfferPopup::OnCreated() {
+  bDestroyOnClose = true;
+  isFullScreen = true;
+  IView_Tiny::OnCreated();
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, {this, &OfferPopup::HandleMessage});
+}
+
+void OfferPopup::OnDestroyed() {
+  MessageCenter::RemoveMsgListener(MsgType::CallBack_Pay, {this, &OfferPopup::HandleMessage});
+}
+
+void OfferPopup::In() {
+  IView_Tiny::In();
+  m_isLeaving = false;
+  if (m_hasScreen || !UISceneManager::IsInGame() || IsAtLostFish()) return;
+  m_hasScreen = true;
+  CameraSubst::SetFailedBlur(true);
+  UI_InGame::ReelActive(false);
+  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->ActiveOnReady(false);
+}
+
+void OfferPopup::GiveScreenBack() {
+  if (!UISceneManager::IsInGame()) return;
+  if (std::exchange(m_hasScreen, false)) {
+    CameraSubst::SetFailedBlur(false);
+    UI_InGame::Instance()->UnitiveOut();
+  }
+  With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) {
+    With(camera.imageEffectBlurBox, [](ImageEff_BoxBlur& blur) { blur.enabled(false); });
+  });
+}
+
+void OfferPopup::Leave() {
+  if (std::exchange(m_isLeaving, true)) return;
+  GiveScreenBack();
+  GoAway();
+}
+
+void OfferPopup::OnTinyEscape() {
+  if (!Tut_Switch::IsTutMode()) Leave();
+}
+
+void OfferPopup::Out() {
+  GiveScreenBack();
+  ZqUtil::RewardEvtName.clear();
+  ZqUtil::RewardEvtEnterName.clear();
+  const ActionDefault left = std::exchange(actOut, {});
+  IView_Tiny::Out();
+  left.RunLast();
+}
+
+}  // namespace game

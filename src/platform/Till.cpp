@@ -1,0 +1,93 @@
+#include "platform/Till.h"
+
+#include "boot/PreStart.h"
+#include "engine/json.h"
+#include "engine/system/cipher.h"
+#include "engine/web.h"
+#include "payment/HttpPayCall.h"
+#include "payment/zq_TPayMsg.h"
+#include "platform/AndroidPGoogle.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/amounts.h"
+
+namespace game {
+
+namespace {
+
+using Prompt = ViewTiny_CommonPrompt;
+
+std::string secret, address;
+
+std::string PriceText(int price) { return (AndroidPGoogle::IsGoogle() ? "$" : "¥") + ZqUtil::DoPrice2Yuan(price); }
+
+Ptr<HttpPayCall> Signed(const zq_PayAttr& order) {
+  const auto call = Ptr<HttpPayCall>::New();
+  call->OrderID = order.strOrderId;
+  call->ProductID = order.strProductId;
+  call->Price = std::to_string(order.price);
+  call->OriginalJson = ToJson(PayNotice{order.strOrderId, order.strProductId, order.price});
+  call->Signature = Cipher::Sign(call->OriginalJson, secret);
+  return call;
+}
+
+// An answer that got lost is asked for again; the server takes no notice twice.
+Routine Post(std::string notice, ActionGeneric<bool> then) {
+  constexpr int tries = 3;
+  constexpr float pause = 1;
+  std::string answer = Till::server ? Till::server(notice) : "";
+  for (int i = 0; i < tries && !Till::server && answer.empty(); ++i) {
+    if (i > 0) co_await RealSeconds(pause);
+    const Ptr<WebRequest> post = WebRequest::Post("http://" + address + "/demo", notice);
+    co_await post;
+    if (post->status() == 200) answer = post->text();
+  }
+  const bool isTaken = answer == "success";
+  if (!isTaken) Prompt::InstantiateSimple("_PayError_Request");
+  then(isTaken);
+}
+
+}  // namespace
+
+bool Till::Use(const std::string& text) {
+  const std::size_t at = text.find('@');
+  if (at == 0 || at == text.npos || at + 1 == text.size()) return false;
+  secret = text.substr(0, at);
+  address = text.substr(at + 1);
+  return true;
+}
+
+void Till::Sign(const Ptr<zq_PayAttr>& order, ActionGeneric<Ptr<HttpPayCall>> then) {
+  // The purchase has just locked all touches for a while.
+  View_Masks::ForceUnLock();
+  View_Masks::LockCircleTime(0);
+  const Prompt::Self prompt = Prompt::InstantiateIt();
+  if (!prompt) return then(nullptr);
+  prompt->TitleText("_Till_Title");
+  prompt->ContentText("_Till_Ask", true, {order->productDescription, PriceText(order->price)});
+  prompt->TwoButtons();
+  prompt->AquaBtnLeftText("_Btn_Cancel");
+  prompt->AquaBtnRightText("_Till_Pay");
+  // However it closes, there is one answer.
+  const auto isPaid = Ptr<bool>::New(false);
+  prompt->ActAquaJudge = [](Prompt::Self self) { self->Hide(false); };
+  prompt->ActJudge1 = [isPaid](Prompt::Self self, bool yes) {
+    *isPaid = yes;
+    self->Hide(false);
+  };
+  prompt->ActHide = [isPaid, order, then = std::move(then)] { then(*isPaid ? Signed(*order) : nullptr); };
+  prompt->Show();
+}
+
+void Till::Send(const Ptr<HttpPayCall>& notice, ActionGeneric<bool> then) {
+  PreStart::GoCoroutine(Post(ToJson(*notice), std::move(then)));
+}
+
+void Till::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<bool> then) {
+  Sign(order, [then = std::move(then)](const Ptr<HttpPayCall>& notice) {
+    if (notice) Send(notice, then);
+  });
+}
+
+}  // namespace game

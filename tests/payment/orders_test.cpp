@@ -1,0 +1,276 @@
+// Orders of money: what is paid for comes once, whatever breaks in between.
+#include <gmock/gmock.h>
+
+#include "boot/PreStart.h"
+#include "core/ToolTime.h"
+#include "engine/json.h"
+#include "engine/resources.h"
+#include "engine/system/cipher.h"
+#include "engine/system/files.h"
+#include "hub/settings/zq_SettingData.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/ShopRecords.h"
+#include "payment/HttpPayCall.h"
+#include "payment/View_FloatWaiting.h"
+#include "payment/orders.h"
+#include "payment/paying.h"
+#include "payment/zq_ProductCollection.h"
+#include "payment/zq_TPayMsg.h"
+#include "server/played.h"
+#include "ui/popup/ViewTiny_DialogWait.h"
+
+namespace game {
+namespace {
+
+class Orders : public PlayedWindows {
+ protected:
+  Orders() {
+    Node::New("Language")->Add<LangS>();
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    paying::Begin();
+  }
+  static void Order(const std::string& product, int price, int moneyCard = 0) {
+    const auto message = Ptr<zq_TPayMsg>::New();
+    message->m_strProductId(product);
+    message->m_iBuyRMB(price);
+    message->m_strProductDesc = product;
+    PreStart::MoneyCardPay = moneyCard;
+    HttpPayCtrl::Instance->Pay(message);
+    drive::Run(0.5F);
+  }
+  void Buy(const std::string& product, int price) {
+    Order(product, price);
+    EXPECT_TRUE(paying::Answer(true));
+  }
+  // What the store would tell.
+  std::string Tell(const std::string& id, const std::string& product, int price, const char* secret = "secret") {
+    HttpPayCall call;
+    call.OriginalJson = ToJson(PayNotice{id, product, price});
+    call.Signature = Cipher::Sign(call.OriginalJson, secret);
+    return Till::server(ToJson(call));
+  }
+  std::string NewId() { return HttpPayCtrl::Instance->_TryUnuseOrder(); }
+  int& Card() const { return save().MoneyCardSave->Amount; }
+  void ExpectTheSame() const {
+    const SaveData_User& player = *zq_UserInfo::UserData();
+    EXPECT_EQ(save().Base.Jewel, player.m_nCash());
+    EXPECT_EQ(save().Base.Gold, player.m_nGold());
+    EXPECT_EQ(save().Base.RechargeNum, player.RechargeNum());
+    EXPECT_EQ(Card(), ZqUtil::GetMoneyCardAmount());
+    for (const Ptr<Equip>& item : save().HaveItems) {
+      const Ptr<Equip> own = zq_UserInfo::Instance().GetProp(item->ID);
+      ASSERT_TRUE(own) << item->ID;
+      EXPECT_EQ(item->Count, own->Count) << item->ID;
+      EXPECT_EQ(item->UpgLv, own->UpgLv) << item->ID;
+    }
+  }
+};
+
+TEST_F(Orders, JewelsComeTwiceTheFirstTime) {
+  std::vector<std::string> told;
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, [&told](const KeyValuesUpdate& v) { told.push_back(v.Key); });
+  Order("Jewel_01_Android", 600);
+  drive::Picture("till");
+  EXPECT_TRUE(paying::Answer(false));
+  EXPECT_EQ(100, save().Base.Jewel);
+  for (const int jewels : {220, 280}) {
+    Buy("Jewel_01_Android", 600);
+    EXPECT_EQ(jewels, save().Base.Jewel);
+    drive::Picture("jewels");
+    EXPECT_EQ(jewels == 220 ? 0U : 1U, told.size());  // only when he has seen them
+    drive::Run(3);
+    ExpectTheSame();
+  }
+  EXPECT_EQ(12, save().Base.RechargeNum);
+  EXPECT_EQ(2, zq_UserInfo::UserData()->ChargePointBuyNum->C1);
+  EXPECT_THAT(told, ::testing::ElementsAre("BuyJewel", "BuyJewel"));
+}
+
+TEST_F(Orders, APackIsSoldOnceAndPaidTwiceItIsMoneyOnTheCard) {
+  const std::string first = NewId(), second = NewId();
+  EXPECT_EQ("success", Tell(first, "mapgift_3", 1200));
+  for (int i = 0; i < 100; ++i) EXPECT_EQ("success", Tell(first, "mapgift_3", 1200));
+  EXPECT_EQ(0, Card());
+  EXPECT_EQ("success", Tell(second, "mapgift_3", 1200));
+  EXPECT_EQ(1200, Card());
+  EXPECT_EQ("success", Tell(NewId(), "mapgift_4", 299));  // a fen too little, with all that the card has
+  EXPECT_EQ(1499, Card());
+  EXPECT_EQ("success", Tell(NewId(), "mapgift_4", 1));
+  EXPECT_EQ(0, Card());
+  HttpPayCtrl::Instance->_SDkCallBack(0, first);
+  HttpPayCtrl::Instance->_SDkCallBack(0, second);
+  drive::Run(1);
+  drive::Picture("pack");
+  EXPECT_EQ(1, zq_UserInfo::m_dicMapSpaGift.at("3")->State);
+  EXPECT_EQ(15, zq_UserInfo::Instance().GetProp("Rod_0003_01")->Count);
+  ExpectTheSame();
+}
+
+TEST_F(Orders, TheMoneyCardPaysPartOrAll) {
+  Card() = 1000;
+  zq_UserInfo::UserData()->MoneyCard->Amount = 1000;
+  Order("mapgift_3", 200, 1);
+  EXPECT_EQ(0, PreStart::MoneyCardPay);
+  EXPECT_TRUE(paying::Answer(false));
+  EXPECT_EQ(1000, Card());
+  Order("mapgift_3", 200, 1);
+  EXPECT_TRUE(paying::Answer(true));
+  drive::Run(1);
+  EXPECT_EQ(0, Card());
+  ExpectTheSame();
+  Order("surprise_3", 600, 2);  // more than there is
+  ExpectTheSame();
+  EXPECT_EQ(12, save().Base.RechargeNum);
+  Card() = 700;
+  Order("surprise_3", 600, 2);
+  EXPECT_EQ(100, Card());
+  EXPECT_EQ(18, save().Base.RechargeNum);
+  drive::Run(1);
+  ExpectTheSame();
+}
+
+TEST_F(Orders, BadNoticesAndQuestionsChangeNothing) {
+  const std::string id = NewId(), foreign = "10999T202401010000001";
+  const std::string before = ToJson(save());
+  EXPECT_EQ("refused", Tell(id, "Jewel_01_Android", 600, "guessed"));
+  EXPECT_EQ("refused", Tell(foreign, "Jewel_01_Android", 600));
+  EXPECT_EQ("refused", Tell("../" + id, "Jewel_01_Android", 600));
+  EXPECT_EQ("refused", Tell(id, "chaoji_99", 600));
+  EXPECT_EQ("refused", Tell(id, "Jewel_01_Android", 0));
+  EXPECT_EQ("refused", Tell(id, "Jewel_01_Android", -1));
+  EXPECT_EQ("refused", Till::server("{\"OrderID\":"));
+  EXPECT_EQ("refused", Till::server(std::string(10'000'000, 'x')));
+  const auto ask = [&]<class Request>(Ptr<Request>, const Arguments& what) {
+    int status = 0;
+    Ask<Request, ResPayResult>(what, [&status](const ResPayResult& reply) { status = reply.Status; });
+    drive::Run(0.2F);
+    return status;
+  };
+  EXPECT_EQ(6, ask(Ptr<proto::ReqPayResult>(), {{"OrderID", id}}));
+  EXPECT_EQ(10, ask(Ptr<proto::ReqPayResult>(), {{"OrderID", foreign}}));
+  EXPECT_EQ(10, ask(Ptr<proto::ReqTestPay>(), {{"OrderID", id}, {"ProductID", "Jewel_01_Android"}}));
+  EXPECT_EQ(10, ask(Ptr<proto::ReqMoneyCardPay>(),
+                    {{"PayType", "2"}, {"OrderID", id}, {"ProductID", "Jewel_01_Android"}, {"Price", "0"}}));
+  EXPECT_EQ(before, ToJson(save()));
+}
+
+TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
+  peer().realm.paymentsLate = 5;
+  Buy("Jewel_01_Android", 600);
+  drive::Run(0.5F);
+  EXPECT_TRUE(IsOpen<ViewTiny_DialogWait>());
+  drive::Picture("waiting dialog");
+  Press<ViewTiny_DialogWait>("m_btnYes");
+  drive::Run(0.5F);
+  EXPECT_FALSE(IsOpen<ViewTiny_DialogWait>());
+  drive::Picture("waiting");
+  const auto notice = [] { return static_cast<bool>(Node::FindType<View_FloatWaiting>()); };
+  EXPECT_TRUE(notice());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddSeconds(6);
+  drive::Run(3);
+  EXPECT_FALSE(notice());
+  EXPECT_EQ(220, save().Base.Jewel);
+  drive::Run(3);
+  ExpectTheSame();
+
+  // One that is heard of too late comes with the next start.
+  peer().realm.paymentsLate = 60;
+  Buy("Jewel_01_Android", 600);
+  drive::Run(30);
+  EXPECT_FALSE(notice());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddSeconds(60);
+  LogIn();
+  EXPECT_EQ(220, save().Base.Jewel);
+  HttpPayCtrl::Instance->FindOrder();
+  drive::Run(3);
+  EXPECT_EQ(280, save().Base.Jewel);
+  ExpectTheSame();
+}
+
+TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
+  Random::Seed(3);
+  int paid = 0;
+  Till::server = [&paid, take = Till::server](const std::string& notice) {
+    ++paid;
+    return take(notice);
+  };
+  for (int i = 0; i < 40; ++i) {
+    peer().losesOneIn = 2;
+    Order("Jewel_01_Android", 600);
+    paying::Answer(true);
+    if (i % 3 != 0) continue;  // the next one within a second
+    drive::Run(60);
+    peer().losesOneIn = 0;
+    drive::Run(10);
+    ASSERT_EQ(100 + 60 * (paid + 1), save().Base.Jewel) << i;  // twice as many the first time
+    ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << i;
+  }
+  EXPECT_LT(20, paid);
+}
+
+TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
+  const std::string file =
+      Resources::dataFolder() + "/" + std::to_string(zq_UserInfo::SetData->IPlayerID()) + "/od.wtf";
+  const auto own = [](const char* id) { return std::to_string(zq_UserInfo::SetData->IPlayerID()) + "T" + id; };
+  const auto kept = [&file] {
+    const Bytes bytes = Files::Read(file).value_or(Bytes());
+    return std::string(bytes.begin(), bytes.end());
+  };
+  const auto load = [&](const std::string& content) {
+    EXPECT_TRUE(Files::Write(file, content));
+    HttpPayCtrl::Instance->_LoadLocalOrder();
+  };
+  EXPECT_TRUE(kept().starts_with("\xEF\xBB\xBF{\"listUnUse\":[\""));
+  load("\xEF\xBB\xBF{\"listUnUse\":[\"" + own("1") + "\",\"77T2\",\"" + own("3") +
+       "\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}");
+  EXPECT_EQ(own("1"), NewId());
+  EXPECT_EQ("\xEF\xBB\xBF{\"listUnUse\":[\"" + own("3") + "\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}", kept());
+  drive::Run(0.5F);
+  EXPECT_EQ(own("3"), NewId());
+  EXPECT_NE("", NewId());  // from the refill
+  load("rubbish");
+  EXPECT_FALSE(Files::Exists(file));
+  EXPECT_EQ("", NewId());
+  drive::Run(0.5F);
+  EXPECT_NE("", NewId());
+  EXPECT_NE(NewId(), NewId());
+}
+
+TEST_F(Orders, BringWholeGearAndWaitWithWords) {
+  server::Request request(peer().realm, peer().player, ToolTime::SerTimeNewest);
+  for (const int level : {10, 3}) request.Give("Rod_0008_01", level);
+  EXPECT_EQ(10, request.Owned("Rod_0008_01")->UpgLv);
+  EXPECT_EQ(10, request.Owned("Rod_0008_01")->Count);
+  request.Give("Ie_MoneyCard_01", 3000);
+  const Ref<FaHuoXiTong> delivery = FaHuoXiTong::Instance;
+  delivery->GiveReward(7, "", {}, {request.Told("Rod_0008_01", 3), request.Told("Ie_MoneyCard_01", 3000)}, nullptr);
+  ExpectTheSame();
+  S_Reward::Judge({{"Ie_jewel_01", 5, 0}, {"Ie_gold_01", 7, 0}});
+  EXPECT_EQ(105, zq_UserInfo::UserData()->m_nCash());
+
+  delivery->SDKPayOK_WaitServiceOK();
+  drive::Run(4);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+  drive::Run(2);
+  EXPECT_TRUE(ViewTiny_CommonPrompt::Instance);
+  delivery->CloseWaitService();
+  drive::Run(1);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+}
+
+TEST(Products, HaveTheNumbersOfTheStores) {
+  for (const auto& [id, index] : {std::pair("Jewel_01_Android", 0),
+                                  {"chaoji_01", 6},
+                                  {"MCard_03", 15},
+                                  {"SeasonLv1_29", 53},
+                                  {"SeasonBookMax", 58},
+                                  {"SeasonLv1", 99},
+                                  {"SeasonLv1_30", -1},
+                                  {"jewel_01_android", -1}}) {
+    EXPECT_EQ(index, zq_ProductCollection::OutIdx(id)) << id;
+  }
+}
+
+}  // namespace
+}  // namespace game
