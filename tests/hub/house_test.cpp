@@ -178,6 +178,7 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
   drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Arrive(14));
+  drive::Picture("house_low");
   EXPECT_TRUE(Tap("btn_WeekSign"));  // below it are the offers
   drive::Run(2.5F);
   EXPECT_TRUE(Tap("btn_DecompositionEquip"));

@@ -361,7 +361,7 @@ bool Monkey::Casts() {
          Fails("no cast is taken");
 }
 
-bool Monkey::Agrees() {
+bool Monkey::Agrees(bool isLastTry) {
   const SaveData kept = m_host.Kept(AccountX::UID());
   const SaveData_User& player = *zq_UserInfo::UserData();
   UserBase told = kept.Base, shown = kept.Base;
@@ -376,6 +376,9 @@ bool Monkey::Agrees() {
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
   std::ranges::set_difference(ofGame, ofServer, std::back_inserter(surplus));
+  // When the server has refused to tell of a new point of energy, the game asks again after a minute.
+  const bool isEnergy = missing.size() == 1 && missing.front().starts_with("energy ");
+  if (isEnergy && !isLastTry) return Play(60), Agrees(true);
   return Fails("the server has " + Text::Join(missing, "; ") + ", the game " + Text::Join(surplus, "; "));
 }
 

@@ -46,7 +46,7 @@ class Monkey : public ::testing::Test {
   bool GoHome();
   bool GoToWater();
   bool Casts();
-  bool Agrees();
+  bool Agrees(bool isLastTry = false);
   bool Fails(const std::string& what);
 
   std::mt19937 m_random;

@@ -202,7 +202,8 @@ void ViewInner_CommTops::SetPanel() {
 }
 
 void ViewInner_CommTops::_MainUISwtich() {
-  if (m_comingIn) return;  // the last window has closed below it
+  // The last window has closed below the one that has the bar now.
+  if (m_comingIn || (m_eCurrUI == CurrUIView::LimitStore && OpenWindows::IsLimitShop())) return;
   m_goingHome.Stop();
   m_goingHome = PreStart::GoCoroutine(BackToMain());
 }

@@ -183,7 +183,10 @@ void Bar::CloseStore() {
       if (const Ref<IView> season = UI_ViewPool::Find("ViewTiny_SeasonTheory")) season->Call("OnListToggleQuestChange");
     });
   }
-  if (UISceneManager::IsInMain()) return Windows::Close(store, {this, &Bar::_MainUISwtich});
+  if (UISceneManager::IsInMain()) {
+    SetCurrToLock();  // the store gives the bar back
+    return Windows::Close(store, {this, &Bar::_MainUISwtich});
+  }
   if (UISceneManager::IsInGame()) {
     Windows::Close(store);
     ResetPanelDepth();
