@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -20,7 +21,10 @@ bool StartedGame::PutAwayWhatOpens() {
   for (int i = 0; i < most && isPending(); ++i) {
     const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
     const bool isOffer = std::ranges::find(offers, ViewQueue::CurrentQueueType()) != std::end(offers);
-    if (top && isOffer) OpenWindows::Close(ClassNameOf(*top));
+    if (top && isOffer) {
+      // What took the bar to its own height gives it back on the way that a player takes.
+      ViewInner_CommTops::IsInMain() ? OpenWindows::Close(ClassNameOf(*top)) : ViewInner_CommTops::TryExit();
+    }
     drive::Run(0.5F);
   }
   return !isPending();

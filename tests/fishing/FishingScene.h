@@ -41,7 +41,7 @@ class StartedGame : public ::testing::Test {
 
   const server::RunningServer server{Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json"};
 
- private:
+ public:
   static bool PutAwayWhatOpens();
 };
 

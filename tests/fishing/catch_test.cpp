@@ -74,9 +74,11 @@ TEST_F(Angler, MayTryAgainAfterALoss) {
     Fight(false);
     EXPECT_EQ(FSMRule::GameDefeat_R, Round());
     EXPECT_TRUE(drive::Until([] { return SingleView<ViewInGame_FailV2>::IsLifeOn(true); }));
-    drive::Run(4);
+    drive::Run(1);
     drive::Picture("lost");
-    return drive::Tap(SingleView<ViewInGame_FailV2>::Living()->node()->FindDeep(button));
+    // Before somebody offers help.
+    return drive::Until(
+        [button] { return drive::Tap(SingleView<ViewInGame_FailV2>::Living()->node()->FindDeep(button)); });
   };
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(loseAndTap("m_btnQuit"));

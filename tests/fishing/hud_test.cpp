@@ -92,7 +92,7 @@ TEST_F(FishingScene, ShowsAFightAndItsPause) {
 TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
   const std::string save = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(save,
-               R"({"Base": {"Exp": 450, "Gold": 9000},
+               R"({"Base": {"Exp": 450, "Gold": 9000}, "FreeGiftInfo": {"lv_5": {"State": 1}},
     "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 1},
     "HaveItems": [{"ID": "Rod_0001_01", "UpgLv": 1}, {"ID": "Rod_0002_01", "UpgLv": 1, "Count": 90},
                   {"ID": "Sr_0001_01", "UpgLv": 1}, {"ID": "Line_0001_01", "Count": 20},

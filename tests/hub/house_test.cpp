@@ -34,7 +34,8 @@ struct House : StartedGame {
   // At a level, with the camera at rest.
   bool Arrive(int level = 1) {
     const std::string save = R"({"Base":{"Exp":)" + std::to_string(kExperience[static_cast<std::size_t>(level)]) +
-                             R"(},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})";
+                             R"(},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},)" +
+                             R"("FreeGiftInfo":{"lv_5":{"State":1}}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -180,6 +181,8 @@ TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
   ASSERT_TRUE(Arrive(14));
   drive::Picture("house_low");
   EXPECT_TRUE(Tap("btn_WeekSign"));  // below it are the offers
+  drive::Run(2.5F);
+  drive::Back();
   drive::Run(2.5F);
   EXPECT_TRUE(Tap("btn_DecompositionEquip"));
   drive::Run(3);

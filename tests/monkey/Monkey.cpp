@@ -245,6 +245,7 @@ void Monkey::Begin(const std::string& save) {
   Scene::Load("Start");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" || FishingScene::IsReady(); }));
   Play(4);
+  if (Scene::active() == "UIMain") StartedGame::PutAwayWhatOpens();
 }
 
 // --- Whatever comes to his mind

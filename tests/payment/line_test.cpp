@@ -6,6 +6,8 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/HttpPayCall.h"
+#include "payment/ViewTiny_BuyJewel_MakeSure.h"
+#include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
 #include "shop/ViewTiny_RandomStore.h"
@@ -32,8 +34,13 @@ class BoughtJewels : public StartedGame {
     }
     SingleView<ViewTiny_RandomStore>::Living()->LocateStore(StoreType::JewelStore);
     drive::Run(1);
+    if (SingleView<ViewTiny_FirstPay>::IsLifeOn(true)) drive::Back();  // the offer after a first purchase
+    drive::Run(1);
     const Ref<Node> pack = SingleView<ViewTiny_RandomStore>::Living()->node()->FindDeep("grid_JewelProduct")->Child(0);
-    return drive::Tap(pack->FindDeep("btn_Buy")) && (drive::Run(0.6F), paying::Answer(true));
+    if (!drive::Tap(pack->FindDeep("btn_Buy"))) return false;
+    drive::Run(1);
+    const Ref<ViewTiny_BuyJewel_MakeSure> question = SingleView<ViewTiny_BuyJewel_MakeSure>::Living();
+    return question && drive::Tap(question->node()->FindDeep("btn_Buy")) && (drive::Run(0.6F), paying::Answer(true));
   }
   static int Jewels() { return zq_UserInfo::UserData()->m_nCash(); }
   static bool HasCome(int jewels) {

@@ -236,8 +236,8 @@ class QuestLesson : public MainQuestChain, public testing::WithParamInterface<st
 
 TEST_P(QuestLesson, LetsThePlayerGoOn) {
   const auto& [quest, progress] = GetParam();
-  Begin(std::string(R"({"Base": {"Exp": 450}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
-        "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") +
+  Begin(std::string(R"({"Base": {"Exp": 450}, "FreeGiftInfo": {"lv_5": {"State": 1}},
+        "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1, "MaxPlaceIdx": 3, "TutLowBoxOpened": 1}, "Quest": {"Progress": -2, "ID": ")") +
         quest + "\"}}");
   ASSERT_TRUE(Enter());
   if (std::string(quest) == "Q03001") Listen("chapter 3");

@@ -82,10 +82,10 @@ TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
   ASSERT_TRUE(calendar);
   const Ref<Node> today = calendar->node()->Below<NewPlayerSign>()->node()->FindDeep("m_BtnSign");
   EXPECT_TRUE(drive::Tap(today));
+  EXPECT_TRUE(drive::Until([] { return !AllowAddSign::CanSign(); }));
   drive::Run(2);
   drive::Picture("place_calendar");
-  EXPECT_FALSE(AllowAddSign::CanSign());
-  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  EXPECT_TRUE(drive::Until([] { return drive::Tap(ViewInner_CommTops::Instance()->m_btnBack); }));
   EXPECT_EQ((Steps{"talk", "m_btnGoFishing1"}), Obey("place_found"));
   drive::Picture("place_globe");
   EXPECT_TRUE(PreStart::Instance->commonMask);  // it shows the stroke

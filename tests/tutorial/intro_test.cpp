@@ -70,7 +70,8 @@ INSTANTIATE_TEST_SUITE_P(Each, IntroScenes, testing::Values("AnimSence1", "AnimS
 // Taps the reward of the quest before away, and through the story until that gives way to what it tells of.
 TEST_F(FishingScene, AQuestShowsTheShadowBelowTheBoat) {
   const std::string save = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(save, R"({"Base": {"Exp": 600}, "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
+  Files::Write(save, R"({"Base": {"Exp": 600}, "FreeGiftInfo": {"lv_5": {"State": 1}}, 
+                         "PlayData": {"CastingCnt": 99, "CatchCnt": 60, "IsSkipTut": 1,
                          "MaxPlaceIdx": 1}, "Quest": {"ID": "Q01011", "Progress": -1}})");
   server::Order(server, "player " + save);
   ASSERT_TRUE(Enter());

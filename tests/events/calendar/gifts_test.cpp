@@ -52,9 +52,12 @@ struct GiftHub : QuickRound {
   }
   static Ref<Node> Part(const char* name) { return SingleView<Hub>::Living()->node()->FindDeep(name); }
   static bool IsLive(const char* button) { return Part(button)->Get<ClickDad>()->isEnabled(); }
+  // What lies above it goes first.
   static void Leave() {
-    drive::Back();
-    drive::Run(2);
+    for (int i = 0; i < 5 && SingleView<Hub>::IsLifeOn(false); ++i) {
+      drive::Back();
+      drive::Run(2);
+    }
     EXPECT_FALSE(SingleView<Hub>::IsLifeOn(false));
   }
   static int Energy() { return zq_UserInfo::UserData()->m_nEnergy(); }
@@ -115,6 +118,8 @@ TEST_F(GiftHub, FollowTheClock) {
   EXPECT_FALSE(HasNews("hub_calendar"));
   At("23:59:59");
   EXPECT_TRUE(drive::Until([] { return HasNews("hub_calendar"); }));
+  EventHub::Open(WelfareRewardUIType::THRITY_DAY_SIGN, "");  // signing has led on to the cards
+  drive::Run(0.5F);
   EXPECT_TRUE(days->node()->Child(3)->FindDeep("m_EffectObj")->active());
   sign(4);
   Leave();

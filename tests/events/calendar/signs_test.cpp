@@ -6,6 +6,7 @@
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/ViewTiny_SevenDaysSign.h"
 #include "events/framework/ActItem.h"
+#include "events/framework/EventHub.h"
 #include "events/framework/ViewTiny_Activity.h"
 #include "fishing/FishingScene.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -72,7 +73,11 @@ TEST_F(SignIns, PayForFourWeeks) {
   const int jewels = player.m_nCash(), gold = player.m_nGold();
   for (int day = 1; day <= 12; ++day) {
     Day(day);
-    if (day == 1 || day == 8) ASSERT_TRUE(TapWhenFree(Node::FindActive("hub_events")->Below<ClickDad>()));
+    if (day == 1 || day == 8) {
+      ASSERT_TRUE(TapWhenFree(Node::FindActive("hub_events")->Below<ClickDad>()));
+      drive::Run(1);
+      EventHub::Open(WelfareRewardUIType::JEWEL_SIGN, "");  // the windows take turns with what they show first
+    }
     ASSERT_TRUE(drive::Until([] { return static_cast<bool>(There<JewelSignActivity>()); })) << day;
     EXPECT_TRUE(drive::Until([day] { return Signed() == day - 1 && IsOpen("m_btnSign"); })) << day;
     drive::Run(1);
