@@ -106,7 +106,8 @@ bool OthersAreAtWork() {
   for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
     if (thread.path().filename() == own) continue;
     std::ifstream file(thread.path() / "stat");  // "123 (name) S …"; none if it has just ended
-    const std::string text(std::istreambuf_iterator<char>(file), {});
+    std::string text;
+    std::getline(file, text);  // unlike an iterator it doesn't throw when the thread ends meanwhile
     const std::size_t name = text.rfind(") ");
     if (name == std::string::npos || text.compare(name + 2, 1, "S") != 0) return true;
   }

@@ -490,7 +490,7 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   drive::Picture("gold has come");
   ASSERT_TRUE(drive::Tap(pack->FindDeep("btn_Buy")));
   drive::Run(0.6F);
-  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  server::Order(server, "clock " + ToolTime::SerTimeNewest.AddDays(1).Text());
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Run(1);
   EXPECT_FALSE(SingleView<Question>::IsLifeOn(false));
