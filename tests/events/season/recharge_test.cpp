@@ -86,15 +86,19 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
 
   // To the store and back, with the second pack.
   ASSERT_TRUE(TapWhenFree(Button(0)));
-  drive::Run(2);
-  const Ref<ViewTiny_RandomStore> shop = SingleView<ViewTiny_RandomStore>::Living();
-  ASSERT_TRUE(shop && shop->Running());
-  ASSERT_TRUE(TapWhenFree(shop->node()->FindDeep("grid_JewelProduct")->Child(1)->FindDeep("btn_Buy")));
+  const auto pack = [] {
+    const auto shop = SingleView<ViewTiny_RandomStore>::Living();
+    const Ref<Node> packs = shop ? shop->node()->FindDeep("grid_JewelProduct") : nullptr;
+    return packs && packs->children().size() > 1 ? packs->Child(1)->FindDeep("btn_Buy") : nullptr;
+  };
+  ASSERT_TRUE(drive::Until([&pack] { return pack() && drive::Tap(pack()); }));
+  ASSERT_TRUE(drive::Until([] {
+    const auto question = SingleView<ViewTiny_BuyJewel_MakeSure>::Living();
+    return question && drive::Tap(question->node()->FindDeep("btn_Buy"));
+  }));
   drive::Run(1);
-  ASSERT_TRUE(TapWhenFree(SingleView<ViewTiny_BuyJewel_MakeSure>::Living()->node()->FindDeep("btn_Buy")));
-  drive::Run(1);
-  ASSERT_TRUE(paying::Answer(true));
   const int before = Jewels();
+  ASSERT_TRUE(paying::Answer(true));
   ASSERT_TRUE(drive::Until([before] { return Jewels() > before; }));
   ASSERT_TRUE(drive::Until([] {
     drive::Back();
