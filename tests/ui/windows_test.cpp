@@ -6,12 +6,14 @@
 #include "data/Equip.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "debug/ViewTiny_TestFishInfo.h"
+#include "engine/json.h"
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
-#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/house/UI_House.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
@@ -158,6 +160,13 @@ const Window windows[] = {
     {"ViewTiny_RedpackDet", [] { The<ViewTiny_RedpackDet>()->Show(*zq_GameData::m_ListRedPack.at(0)); }, "close"},
     {"ViewTiny_RedpackRew", [] { The<ViewTiny_RedpackRew>()->Show(*zq_GameData::m_ListRedPack.at(1)); }, "close"},
     {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
+    {"ViewTiny_SeasonTheory",
+     [] {
+       zq_UserInfo::UserData()->seasonTheory = FromJson<SeasonTheory>(
+           R"({"Lv": 14, "Exp": 930, "Style": 1, "NReward": 9, "HReward": 8, "Quest": [{"ID": "STQ_1_1", "Prog": 4}]})");
+       The<ViewTiny_SeasonTheory>()->In();
+     },
+     ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
