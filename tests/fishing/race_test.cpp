@@ -16,10 +16,13 @@ namespace {
 
 TEST_F(QuickRound, ARaceShowsItsBoard) {
   ASSERT_TRUE(Start());
-  Race::Type = RaceType::INTEGRATION;
-  Race::ID(1);
-  Race::DateTimeMyEnd = Race::DateTimeRaceEnd = ToolTime::SerTimeNewest.AddMinutes(5);
-  ZqUtil::GoFishing(1, false, true, "");
+  const DateTime end = ToolTime::SerTimeNewest.AddMinutes(5);
+  RaceInfoDetail lesson;
+  lesson.RaceID = 1;
+  lesson.Type = RaceType::INTEGRATION;
+  lesson.TimeEnd = end;
+  Race::Begin(lesson);
+  Race::DateTimeMyEnd = end;  // as soon as the lesson has begun
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(2);
   drive::Picture("race");

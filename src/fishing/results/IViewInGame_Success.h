@@ -57,6 +57,7 @@ class IViewInGame_Success : public Component {
   // --- The report
   void _SendFishingResult();
   void _SendFishingRaceResult();
+  void SendReport();
   Routine WhenReported(ActionDefault act);
   void OnReported(const ResCommon& reply);
   void OnUnreported(int state);
@@ -96,6 +97,7 @@ class IViewInGame_Success : public Component {
   // --- Events
   void OpenForEvent();
   void TakeHeroReward();
+  void ShowHeroReward();
   Routine ShowBanner(std::string text);
   static Routine EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items);
   static Routine LeavePlace(Ref<IViewInGame_Success> screen, float seconds);

@@ -61,13 +61,18 @@ void IViewInGame_Success::LoadActHeroResult() {
   const float best = zq_UserInfo::Instance().GetMyBestFish(m_fish->ID);
   m_hero->Show(TargetFishing::CurFishData()->m_strID, TargetFishing::m_fFishWeight, best, listRewardData);
   m_hero->m_btnActHeroGetReward->onClick = {this, &IViewInGame_Success::TakeHeroReward};
-  if (!zq_ActHeroFishing::isActHero) return;
-  TellOthersOfHero(m_fish->ID);
-  int& more = zq_UserInfo::UserData()->m_nAHExtItem;
-  more = std::max(more - 1, 0);
+  if (zq_ActHeroFishing::isActHero) TellOthersOfHero(m_fish->ID);
 }
 
+// It is the player's once the server has counted the victory. Until then he may press again.
 void IViewInGame_Success::TakeHeroReward() {
+  if (BtnEventShield::IsOn()) return;
+  m_shield.emplace();
+  start(WhenReported({this, &IViewInGame_Success::ShowHeroReward}));
+}
+
+void IViewInGame_Success::ShowHeroReward() {
+  m_shield.reset();
   m_hero->m_btnActHeroGetReward->isEnabled2(false);
   std::vector<Ptr<Equip>> items;
   for (const Ptr<ResActHeroReward>& reward : listRewardData) {
@@ -101,7 +106,9 @@ Routine IViewInGame_Success::ShowBanner(std::string text) {
 Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items) {
   co_await Seconds(0.3F);
   if (screen) co_await screen->ShowBanner("_ChallengePassed");
-  if (items.empty()) {
+  if (screen) co_await screen->WhenReported({});
+  // Without an answer nobody knows whether it counts; the save tells, when the line is back.
+  if (items.empty() || !screen || screen->m_report != Report::Answered) {
     PreStart::GoCoroutine(LeavePlace(screen, 1));
     co_return;
   }

@@ -12,6 +12,7 @@
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
 #include "player/levels.h"
@@ -42,6 +43,9 @@ bool IsEquipChallenge() {
   const Ref<UISceneManager>& scenes = UISceneManager::Instance;
   return scenes && scenes->sceneType == InGameSceneType::EquipChallenge;
 }
+
+// Against a hero, the world boss or for gear: what is won there comes with the answer to the report.
+bool IsChallenge() { return zq_ActHeroFishing::isActHero || IsEquipChallenge(); }
 
 void CountCatch() {
   SaveData_User& player = *zq_UserInfo::UserData();
@@ -104,7 +108,10 @@ void Apply(const ResCommon& reply) {
 }  // namespace
 
 void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
-  if (zq_ActHeroFishing::isActHero || IsEquipChallenge()) return;  // they report when their result opens
+  if (!IsChallenge()) SendReport();  // they report when their result opens
+}
+
+void IViewInGame_Success::SendReport() {
   if (Race::Type != RaceType::Null) {
     _SendFishingRaceResult();
   } else {
@@ -117,7 +124,7 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
   for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
-    if (m_report == Report::Lost) FishingRaceAndNormalResultCtrl();
+    if (m_report == Report::Lost) SendReport();
     while (m_report == Report::Sent) co_await NextFrame();
   }
   if (m_report == Report::Answered) {
@@ -142,11 +149,16 @@ void IViewInGame_Success::_SendFishingResult() {
     Apply(reply);
     if (screen) screen->OnReported(reply);
   };
-  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, {this, &IViewInGame_Success::OnUnreported});
+  const ActionGeneric<int> failed{this, &IViewInGame_Success::OnUnreported};
+  if (IsChallenge()) return AskSurely<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
+  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
 }
 
-// What the server refuses it knows already.
-void IViewInGame_Success::OnUnreported(int state) { m_report = state == 0 ? Report::Lost : Report::Answered; }
+// What the server refuses it knows already; whether a challenge has brought what the game shows, the save tells.
+void IViewInGame_Success::OnUnreported(int state) {
+  m_report = state == 0 ? Report::Lost : Report::Answered;
+  if (state != 0 && IsChallenge()) NetLogin::Doubt();
+}
 
 // It may come before the card or after it.
 void IViewInGame_Success::OnReported(const ResCommon& reply) {
