@@ -3,9 +3,9 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "engine/system/files.h"
-#include "net/session/Netres.h"
 #include "net/transport/records/RaceRecords.h"
 #include "server/Answers.h"
+#include "server/Replies.h"
 #include "server/features/Bite.h"
 #include "server/players/Rules.h"
 
@@ -21,12 +21,9 @@ class Contests : public ::testing::Test {
     LogIn();
   }
   void LogIn() {
-    Request request(realm, player, now);
-    Netres told;
-    Netres2 told2;
-    MainTain limits;
-    Login login{told, told2, limits, StateUnit::OldPlayer, now};
-    AtLogin::Run(request, login);
+    ReqAccount account;
+    account.UID = player.UID;
+    Replies(realm).LogIn(account, now);
   }
   template <class Reply>
   Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
