@@ -1,10 +1,10 @@
 // The gear challenge and the heroes: the day's tries, casts, and what is won. A try is paid when it is won.
 #include <algorithm>
-#include <cmath>
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "events/competitive/ChallengePrice.h"
+#include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
@@ -54,6 +54,14 @@ EquipChallenge RefreshGear(Request& request) {
   return *request.save.EqpCha;
 }
 
+// Below its level a feature answers nothing.
+void AskForLevel(const Request& request, std::string_view feature) {
+  if (!HasOpened(request.tables, request.save, feature)) throw Refused{StateUnit::LvNotEnough};
+}
+
+// What the player is told at the door.
+enum Entry { MayStart = 1, IsLocked, IsTooPoor };
+
 // Who has spent his jewels meanwhile gives what he has left.
 void Pay(Request& request, int price) { request.Spend(std::min(price, request.save.Base.Jewel)); }
 
@@ -65,6 +73,16 @@ int* OpenIn(const Request& request, int water) {
                                                      &EquipChallenge::River};
   if (!request.save.EqpCha || water < 1 || water > std::ssize(waters)) return nullptr;
   return &((*request.save.EqpCha).*waters[water - 1]);
+}
+
+// Nothing is taken yet. When jewels are short the answer tells how many.
+ResGoEqpCha EnterGear(Request& request) {
+  AskForLevel(request, "equipchallenge");
+  const int difficulty = request.Int("diff"), jewels = request.save.Base.Jewel;
+  const int* const open = OpenIn(request, request.Int("type"));
+  if (!open || difficulty < 1 || difficulty > *open) return {IsLocked, jewels};
+  const int missing = ChallengePrice::OfGear(difficulty, request.save.EqpCha->ChaTime) - jewels;
+  return missing > 0 ? ResGoEqpCha{IsTooPoor, missing} : ResGoEqpCha{MayStart, jewels};
 }
 
 // One thing of one of the two pairs.
@@ -87,9 +105,9 @@ ResFishing CastForGear(Request& request) {
   const auto row = std::ranges::find_if(rows, [&next](const Ptr<zq_EquipChallengeData>& one) {
     return one->ChallengeType == next.water && one->DifficultyType == next.difficulty;
   });
+  AskForLevel(request, "equipchallenge");
   const int* const open = OpenIn(request, next.water);
-  const bool isOpen = HasOpened(request.tables, request.save, "equipchallenge") && open && next.difficulty <= *open;
-  if (!isOpen || row == rows.end()) throw Refused{StateUnit::ErrArg};
+  if (!open || next.difficulty > *open || row == rows.end()) throw Refused{StateUnit::ErrArg};
   const Ptr<zq_MapData> place = request.tables.Find("MapData", &zq_MapData::m_iNO, (*row)->MapIndex);
   const auto chosen =
       place ? Shoal(request.tables, *place).Draw(request.chance, (*row)->FishID, (*row)->FishGrade) : std::nullopt;
@@ -132,35 +150,77 @@ struct Monster {
   FIELDS(Monster, id, longest, heaviest)
 };
 
+const Hero& RowOf(const Request& request, int hero, int level) {
+  const auto& rows = request.tables.Rows<Hero>("ActHeroData");
+  const auto row =
+      std::ranges::find_if(rows, [=](const Ptr<Hero>& one) { return one->hero == hero && one->level == level; });
+  if (row == rows.end()) throw Refused{StateUnit::ErrArg};
+  return **row;
+}
+
+// Each hero has a digit, the first one the last: up to which level it is open. 5 lets the fourth be swept.
+int DigitOf(int hero) { return hero == 2 ? 10 : 1; }
+int OpenLevel(const SaveData& save) { return save.AHTime->AHLockLevel / DigitOf(save.PlayData.ActHeroType) % 10; }
+
+// Also notes the level for the cast, which doesn't name it.
+ResActHero EnterHero(Request& request) {
+  AskForLevel(request, "acthero");
+  constexpr int hardest = 4;
+  ActHero& heroes = *request.save.AHTime;
+  const int level = request.Int("id");
+  ResActHero reply;
+  if (level < 1 || level > std::min(OpenLevel(request.save), hardest)) {
+    reply.State = IsLocked;
+  } else {
+    heroes.AHLevel = level;
+    reply.State = ChallengePrice::OfHero(level, heroes.AHTimeFree) > request.save.Base.Jewel ? +IsTooPoor : +MayStart;
+  }
+  // The game takes these in any case.
+  reply.AHTimeFree = heroes.AHTimeFree;
+  reply.AHLevel = heroes.AHLevel;
+  return reply;
+}
+
+// The rewards of the level below the highest, for a token and without a round.
+ResSweapActHero Sweep(Request& request) {
+  AskForLevel(request, "acthero");
+  enum { NoneLeft, Swept, NoToken };
+  ActHero& heroes = *request.save.AHTime;
+  ResSweapActHero reply;
+  reply.State = heroes.AHTimes >= heroes.TimeLimit ? NoneLeft : heroes.AHExtItem < 1 ? NoToken : Swept;
+  if (reply.State == Swept) {
+    const Hero& row = RowOf(request, request.save.PlayData.ActHeroType, std::clamp(OpenLevel(request.save) - 1, 1, 4));
+    --heroes.AHExtItem;
+    ++heroes.AHTimes;
+    request.Give(zq_CommonValue::EXP_ID, row.exp);
+    request.Give(zq_CommonValue::GOLD_ID, row.gold);
+    reply.ExpReward = row.exp;
+    reply.GoldReward = row.gold;
+  }
+  reply.AHTimes = heroes.AHTimes;
+  reply.AHExtItem = heroes.AHExtItem;
+  return reply;
+}
+
 // Against the present one, as strong as the player has chosen.
 ResFishing CastAtHero(Request& request) {
+  AskForLevel(request, "acthero");
   CurrentFish next;
   next.round = Round::Hero;
-  next.hero = std::max(request.save.PlayData.ActHeroType, 1);
-  next.level = request.save.AHTime ? std::max(request.save.AHTime->AHLevel, 1) : 1;
-  const auto& rows = request.tables.Rows<Hero>("ActHeroData");
-  const auto row = std::ranges::find_if(
-      rows, [&next](const Ptr<Hero>& one) { return one->hero == next.hero && one->level == next.level; });
-  if (row == rows.end() || !HasOpened(request.tables, request.save, "acthero")) throw Refused{StateUnit::ErrArg};
+  next.hero = request.save.PlayData.ActHeroType;
+  next.level = std::min(request.save.AHTime->AHLevel, std::max(OpenLevel(request.save), 1));
+  const Hero& row = RowOf(request, next.hero, next.level);
   const auto reward = [](const char* id, int count) { return Ptr<ResActHeroReward>::New(ResActHeroReward{id, count}); };
   next.place = next.fish.ID = "ActHero_0" + std::to_string(next.hero);
-  next.fish.Grade = (*row)->grade;
-  next.fish.HP = static_cast<float>((*row)->hitPoints);
-  next.fish.RewardArray = {reward(zq_CommonValue::EXP_ID, (*row)->exp), reward(zq_CommonValue::GOLD_ID, (*row)->gold)};
+  next.fish.Grade = row.grade;
+  next.fish.HP = static_cast<float>(row.hitPoints);
+  next.fish.RewardArray = {reward(zq_CommonValue::EXP_ID, row.exp), reward(zq_CommonValue::GOLD_ID, row.gold)};
   if (const auto species = request.tables.Find("FishData", &Monster::id, next.fish.ID)) {
     const float size = request.chance.Range(0.7F, 1.0F);
     next.fish.Len = species->longest * size;
     next.fish.Weight = species->heaviest * size;
   }
   return Hook(request, std::move(next));
-}
-
-// Each hero has a digit, the first one the last: up to which level it is open. 5 lets the fourth be swept.
-void OpenNext(int& open, int hero, int beaten) {
-  constexpr int most = 5;
-  const int digit = static_cast<int>(std::pow(10, hero - 1));
-  const int now = open / digit % 10;
-  if (beaten == now && now < most) open += digit;
 }
 
 void BeatHero(Request& request, CurrentFish& current) {
@@ -171,7 +231,8 @@ void BeatHero(Request& request, CurrentFish& current) {
   ActHero& heroes = *request.save.AHTime;
   Pay(request, ChallengePrice::OfHero(current.level, heroes.AHTimeFree));
   ++heroes.AHTimeFree;
-  OpenNext(heroes.AHLockLevel, current.hero, current.level);
+  const int digit = DigitOf(current.hero);
+  if (heroes.AHLockLevel / digit % 10 == current.level) heroes.AHLockLevel += digit;
   request.Count(QuestType::attendacthero, current.fish.ID, static_cast<float>(current.level));
 }
 
@@ -183,6 +244,9 @@ const AtLogin renewal(BeginDay);
 
 const Answers answers = {{requests::ReqActChallengefishing, CastForGear},
                          {requests::ReqActHerofishing, CastAtHero},
+                         {requests::ReqVerifyEqpCha, EnterGear},
+                         {requests::ReqVerifyActHeroTime, EnterHero},
+                         {requests::ReqBuyExtItem, Sweep},
                          {requests::ReqRefreshChallenge, RefreshHeroes},
                          {requests::ReqRefreshEquipChallenge, RefreshGear}};
 

@@ -3,6 +3,7 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "engine/system/files.h"
+#include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "server/Answers.h"
 #include "server/Replies.h"
@@ -60,11 +61,18 @@ TEST_F(Contests, GearIsPaidFromTheThirdVictoryOn) {
     EXPECT_EQ("Fish_01_01_10", fish.ID);
     EXPECT_EQ(fish.FID, CastForGear(1, 1).FID) << "asked again";
     const int before = player.Data.Base.Jewel;
+    const auto door = Ask<ResGoEqpCha>(requests::ReqVerifyEqpCha, {{"type", "1"}, {"diff", "1"}});
+    EXPECT_EQ(1, door.State);
+    EXPECT_EQ(before, door.NowJewel) << "nothing is taken at the door";
     const ResCommon won = Land(fish);
     EXPECT_EQ(before - price, won.Jewel);
     EXPECT_EQ(2, won.EqpCha->Ocean);
     EXPECT_THROW(Ask<ResReward>(requests::ReqRewardFishingWin, {{"fid", std::to_string(fish.FID)}}), Refused);
   }
+  const auto poor = Ask<ResGoEqpCha>(requests::ReqVerifyEqpCha, {{"type", "1"}, {"diff", "2"}});
+  EXPECT_EQ(3, poor.State);
+  EXPECT_EQ(50, poor.NowJewel) << "what is missing";
+  EXPECT_EQ(2, Ask<ResGoEqpCha>(requests::ReqVerifyEqpCha, {{"type", "2"}, {"diff", "7"}}).State);
   EXPECT_EQ(3, player.Data.EqpCha->ChaTime);
   EXPECT_EQ(energy, player.Data.Base.Energy);
   EXPECT_TRUE(player.Data.Record.empty());
@@ -88,6 +96,11 @@ TEST_F(Contests, ABeatenHeroOpensHisNextLevel) {
   EXPECT_EQ(21, won.AHLockLevel);
   EXPECT_EQ(1, won.FreeTime);
   EXPECT_EQ(gold + 1000, player.Data.Base.Gold);
+  EXPECT_EQ(3, Ask<ResActHero>(requests::ReqVerifyActHeroTime, {{"id", "2"}}).State);
+  const auto door = Ask<ResActHero>(requests::ReqVerifyActHeroTime, {{"id", "3"}});
+  EXPECT_EQ(2, door.State);
+  EXPECT_EQ(1, door.AHTimeFree);
+  heroes.AHLevel = 1;
   Land(Ask<ResFishing>(requests::ReqActHerofishing));  // the same level again
   EXPECT_EQ(21, heroes.AHLockLevel);
   EXPECT_EQ(0, player.Data.Base.Jewel);
@@ -98,6 +111,14 @@ TEST_F(Contests, ABeatenHeroOpensHisNextLevel) {
   heroes.AHLockLevel = 24;
   heroes.AHLevel = 4;
   EXPECT_EQ(25, Land(Ask<ResFishing>(requests::ReqActHerofishing)).AHLockLevel);
+
+  heroes.AHExtItem = 1;
+  const auto swept = Ask<ResSweapActHero>(requests::ReqBuyExtItem);
+  EXPECT_EQ(1, swept.State);
+  EXPECT_EQ(4000, swept.GoldReward);
+  EXPECT_EQ(2, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "no token";
+  heroes.AHTimes = 3;
+  EXPECT_EQ(0, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "none left today";
   player.Data.Base.Level = 17;
   EXPECT_THROW(Ask<ResFishing>(requests::ReqActHerofishing), Refused);
 }

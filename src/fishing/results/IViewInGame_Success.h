@@ -109,7 +109,7 @@ class IViewInGame_Success : public Component {
   Ptr<ResFishing> m_fish;  // the next cast brings another one
   bool _IsNewfish = false, _IsNewRecord = false;
   bool isLevelUp = false;  // by this catch
-  enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
+  enum class Report { Answered, Refused, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end

@@ -74,6 +74,10 @@ void IViewInGame_Success::TakeHeroReward() {
 void IViewInGame_Success::ShowHeroReward() {
   m_shield.reset();
   m_hero->m_btnActHeroGetReward->isEnabled2(false);
+  if (m_report == Report::Refused) {
+    PreStart::GoCoroutine(LeavePlace(this, 0.15F));
+    return;
+  }
   std::vector<Ptr<Equip>> items;
   for (const Ptr<ResActHeroReward>& reward : listRewardData) {
     const auto item = Ptr<Equip>::New();

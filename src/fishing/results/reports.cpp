@@ -123,15 +123,12 @@ void IViewInGame_Success::SendReport() {
 // again.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
-  for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
+  const auto isOpen = [this] { return m_report == Report::Sent || m_report == Report::Lost; };
+  for (int i = 0; i < tries && isOpen(); ++i) {
     if (m_report == Report::Lost) SendReport();
     while (m_report == Report::Sent) co_await NextFrame();
   }
-  if (m_report == Report::Answered) {
-    act();
-  } else {
-    m_shield.reset();
-  }
+  isOpen() ? m_shield.reset() : act();
 }
 
 void IViewInGame_Success::_SendFishingResult() {
@@ -154,9 +151,9 @@ void IViewInGame_Success::_SendFishingResult() {
   Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
 }
 
-// What the server refuses it knows already; whether a challenge has brought what the game shows, the save tells.
+// What the server refuses it knows already, or it doesn't count. The save then tells what a challenge has brought.
 void IViewInGame_Success::OnUnreported(int state) {
-  m_report = state == 0 ? Report::Lost : Report::Answered;
+  m_report = state == 0 ? Report::Lost : Report::Refused;
   if (state != 0 && IsChallenge()) NetLogin::Doubt();
 }
 
