@@ -98,16 +98,24 @@ TEST_P(GearChallenge, CountsOnBothSides) {
   server::Order(server, GetParam());
   ASSERT_TRUE(Land());
   EXPECT_EQ("Fish_01_01_10", zq_UserInfo::m_latestFishRes->ID);
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  ASSERT_TRUE(drive::Until([&player] { return player.m_nChaTime == 1; }));
-  EXPECT_EQ(2, player.m_nOcean);
-  EXPECT_EQ(11, player.m_nAHLockLevel);
+  const Equip won = *zq_UserInfo::m_latestFishRes->DropEquip.at(0);
+  const auto owned = [item = won.ID.starts_with("D_") ? won.ID.substr(2) : won.ID] {
+    const Ptr<Equip> one = zq_UserInfo::Instance().GetProp(item);
+    return one ? one->Count : 0;
+  };
+  const int before = owned();
+  const auto player = [] { return zq_UserInfo::UserData(); };
+  ASSERT_TRUE(drive::Until([&player] { return player()->m_nChaTime == 1; }));
+  EXPECT_EQ(2, player()->m_nOcean);
+  EXPECT_EQ(11, player()->m_nAHLockLevel);
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("gear won");
   ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_MainQuestReward>::Living()->node()->FindDeep("m_Receive")));
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
   EXPECT_EQ(InGameSceneType::Ordinary, UISceneManager::Instance->sceneType);
+  drive::Run(3);  // the save comes again after a cut
+  EXPECT_EQ(before + won.Count, owned());
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "core/Callbacks.h"
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/HeroCard.h"
+#include "net/session/ToCome.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -113,6 +114,7 @@ class IViewInGame_Success : public Component {
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
+  std::optional<ToCome> m_toCome;          // what a challenge has brought
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
   OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)
 };

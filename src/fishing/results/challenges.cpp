@@ -45,6 +45,7 @@ void IViewInGame_Success::OpenForEvent() {
   node()->active(false);
   node()->active(true);
   m_shield.reset();
+  m_toCome.emplace();
   m_fish = zq_UserInfo::m_latestFishRes;
   m_card->node()->active(false);
   m_hero->node()->active(false);
@@ -125,6 +126,7 @@ Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std:
 }
 
 void IViewInGame_Success::WaitToStopActSuccess() {
+  m_toCome.reset();
   m_card->node()->active(true);
   m_hero->node()->active(false);
   node()->active(false);

@@ -13,6 +13,7 @@
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
 #include "player/levels.h"
@@ -120,12 +121,15 @@ void IViewInGame_Success::SendReport() {
 }
 
 // The server knows nothing of a fish whose report got lost, and would not take it. Without an answer the player chooses
-// again.
+// again. The save may have been told since, without what came up with the fish.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
   const auto isOpen = [this] { return m_report == Report::Sent || m_report == Report::Lost; };
   for (int i = 0; i < tries && isOpen(); ++i) {
-    if (m_report == Report::Lost) SendReport();
+    if (m_report == Report::Lost) {
+      NetLogin::Doubt();
+      SendReport();
+    }
     while (m_report == Report::Sent) co_await NextFrame();
   }
   isOpen() ? m_shield.reset() : act();
