@@ -115,7 +115,7 @@ struct ChatRules : PlayedWindows, ChatWindow {
 };
 
 TEST_F(ChatRules, OneLineEachTenSecondsOfTheServersTime) {
-  Input()->value("  ");
+  Input()->value(" \u3000");
   Tap("m_BtnChatSend");
   EXPECT_TRUE(CanSend()) << "a blank line isn't sent";
   Input()->value(" a ");
