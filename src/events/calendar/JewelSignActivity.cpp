@@ -197,9 +197,11 @@ void JewelSignActivity::OnSign() {
   if (zq_UserInfo::UserData()->m_nLevel() < startLv) {
     return CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {startLv});
   }
-  AskSurely<proto::ReqSign, ResRevSign>({}, [page = Ref<JewelSignActivity>(this)](const ResRevSign& reply) {
+  const DateTime today = ToolTime::SerTimeNewest.date();
+  AskSurely<proto::ReqSign, ResRevSign>({}, [page = Ref<JewelSignActivity>(this), today](const ResRevSign& reply) {
     if (reply.State != 1) return CommUIRem::ShowCommonMark("您已签到，请明日再来");
     Take(reply);
+    if (ToolTime::SerTimeNewest.date() != today) return page ? page->AskDay() : AllowRedSign();  // the next one waits
     if (page) page->SignToday();
   });
 }

@@ -6,6 +6,7 @@
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/ViewTiny_SevenDaysSign.h"
 #include "events/framework/ActItem.h"
+#include "events/framework/Commondata_Act.h"
 #include "events/framework/EventHub.h"
 #include "events/framework/ViewTiny_Activity.h"
 #include "fishing/FishingScene.h"
@@ -189,6 +190,28 @@ TEST_F(SignRules, PayOnceADayAndBeginAnewWithEachRun) {
   GoTo(14);
   EXPECT_EQ(States{1}, sign());
   EXPECT_EQ(jewels + 20, base.Jewel);
+}
+
+// The answer is lost with the line, and comes when the next day can be signed already.
+TEST_F(SignRules, ALateAnswerLeavesTheNextDayOpen) {
+  Run(CallBoardCSProtocal::DailyReward30, 12, 14, 28);
+  const auto event = Ptr<ActivityItemData>::New();
+  event->status = 12;
+  event->overtime = DateTime(2024, 3, 21);
+  const auto page = Resources::Make("View/VTiny/events/JewelSignActivity", Popups())->Get<JewelSignActivity>();
+  page->Show(event);
+  GoTo(7, 23);
+  drive::Run(0.2F);
+  peer().losesOneIn = 1;
+  page->OnSign();
+  drive::Frames();
+  peer().losesOneIn = 0;
+  GoTo(8, 0);
+  drive::Run(20);
+  EXPECT_EQ(1, save().Sign.SignDay);
+  EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+  EXPECT_TRUE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
+  EXPECT_EQ("_Sign_In", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
 }
 
 TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {
