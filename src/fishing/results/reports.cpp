@@ -23,6 +23,7 @@
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "scene/place/ScenePlace.h"
+#include "social/ranks/Rank.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -92,8 +93,13 @@ void Apply(const ResCommon& reply) {
   CountCatch();
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   if (!IsEquipChallenge()) StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "normalwin");
-  if (zq_ActHeroFishing::isActHero) TakeHeroState(reply);
-  if (IsEquipChallenge()) TakeChallengeState(reply);
+  if (zq_ActHeroFishing::isActHero) {
+    TakeHeroState(reply);
+  } else if (IsEquipChallenge()) {
+    TakeChallengeState(reply);
+  } else {
+    zq_UserInfo::FishRankData->Restore();
+  }
   if (reply.VitReward != 0) GiveEnergy(reply.VitReward);
   ZqUtil::OddGiftQueueShowCtrl(reply.OddsType == 0, reply.OddsTime);
   TellDailyLesson();
