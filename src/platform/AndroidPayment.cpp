@@ -192,7 +192,7 @@ Ptr<zq_PayAttr> AndroidPayment::Waiting(const std::string& id) const {
 
 void AndroidPayment::Exit(ActionDefault quits) {
   m_quits = std::move(quits);
-  Send(row.exit.method, row.exit.entry);
+  if (*row.exit.method) Send(row.exit.method, row.exit.entry);
 }
 
 void AndroidPayment::OnExit(int state, const std::string&) {

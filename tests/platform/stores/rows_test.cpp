@@ -211,6 +211,12 @@ TEST_F(Stores, HearWhatElseTheyWantToKnow) {
     AndroidPSdk::Store()->Call(each.call);
     EXPECT_EQ(std::string(each.call) + each.heard, Heard()) << each.bridge;
   }
+  Use("AndroidMzwPlugin");
+  AndroidPSdk::Store()->Call("exchangeGiftBag", JSONObject(R"(["gift"])"));
+  EXPECT_EQ(R"(exchangeGiftBag["gift"])", Heard());
+  Use("AndroidQiHooPlugin");
+  StoreChannel::Tell(RoleEvent::LevelUp);
+  EXPECT_THAT(Heard(), ::testing::StartsWith(R"(uploadInfo["levelUp",)"));
 }
 
 TEST_F(Stores, MiLearnsOfAMoneyCard) {
