@@ -50,14 +50,15 @@ class SeasonWindow : public QuickRound {
   }
 };
 
-// Each answer gets lost once, and nothing counts twice.
+// Each answer gets lost once, one with the whole connection, and nothing counts twice.
 TEST_F(SeasonWindow, PaysOnALineThatLosesAnswers) {
   server::Order(server, "player " SOURCE_DIR "/tests/events/season/guide.json");
   ASSERT_TRUE(Start());
   drive::Picture("season_harbour");
   ASSERT_TRUE(HasNews() && Open());
-  for (const char* request : {"FreeExp", "NormalReward", "OneKeyReward"}) {
-    server::Order(server, std::string("once silent ReqSeasonTheory") + request);
+  for (const char* trouble :
+       {"silent ReqSeasonTheoryFreeExp", "close ReqSeasonTheoryNormalReward", "silent ReqSeasonTheoryOneKeyReward"}) {
+    server::Order(server, std::string("once ") + trouble);
   }
   EXPECT_TRUE(Tap("btnGetExp") && Tap("btnGetFreeExp"));
   EXPECT_EQ("level 2, 100, taken 0", State());
