@@ -71,7 +71,10 @@ TEST_F(SeasonWindow, PaysOnALineThatLosesAnswers) {
   drive::Picture("season_reward");
   drive::Tap({0, -500});
   drive::Run(1);
+  const Ref<ViewTiny_SeasonTheory> window = SingleView<ViewTiny_SeasonTheory>::Living();
+  window->SeasonTheoryGetRewardActive(false);  // the offer that follows
   EXPECT_TRUE(Tap("btnOneKeyReward"));
+  window->SeasonTheoryOneKeyShowActive(false);
   EXPECT_EQ("level 2, 100, taken 2", State());
   drive::Run(1);
   drive::Picture("season_taken");
