@@ -5,7 +5,7 @@
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
 #include "hub/features/ViewTiny_OpenFunction.h"

@@ -2,7 +2,7 @@
 #include "boot/PreStart.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
