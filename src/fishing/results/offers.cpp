@@ -223,9 +223,10 @@ Routine ViewInGame_FailV2::ShowGift() {
   Ask<proto::ReqPopupGift, ResPopup>({{"failTime", std::to_string(Fish::Index_Fail)}},
                                      [asked](const ResPopup& reply) { *asked = reply.PopupIndex; });
   if (ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()) && !zq_UserInfo::BoolAorBTutTrial()) {
-    Tut_Switch::sm_bTutEquipTrial = OpenNow("ViewTiny_TrialGift");
+    Tut_Switch::sm_bTutEquipTrial = true;  // its lesson begins in the window
     Tut_Switch::tutIndex = 0;
-    if (Tut_Switch::sm_bTutEquipTrial) co_return;
+    if (OpenNow("ViewTiny_TrialGift")) co_return;
+    Tut_Switch::sm_bTutEquipTrial = false;
   }
   co_await Seconds(3);
   if (!IsTheTime()) co_return;
