@@ -11,6 +11,8 @@
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
+#include "net/transport/records/AccountRecords.h"
+#include "net/transport/records/EquipmentRecords.h"
 #include "payment/GiftSave.h"
 #include "payment/bundle/SupremacyGift.h"
 #include "payment/bundle/ViewTiny_Cheap01.h"
@@ -20,6 +22,7 @@
 #include "payment/orders.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
+#include "server/Answers.h"
 #include "server/played.h"
 #include "shop/store.h"
 #include "social/mail/ViewTiny_Mail.h"
@@ -55,8 +58,78 @@ class HelpAfterALoss : public QuickRound, protected Guided {
     drive::Run(wait);
     return isHit;
   }
+  static void Shapes(const std::string& name) {
+    for (const int width : {400, 700, 640}) {
+      drive::ScreenSize(width, width == 640 ? 1136 : 900);
+      drive::Picture(name + " " + std::to_string(width));
+    }
+  }
   static const SmallGiftSave& Shown() { return *zq_UserInfo::UserData()->SmallGiftSave; }
 };
+
+class HelpWindows : public PlayedWindows {
+ protected:
+  void Speak(Language language) {
+    if (!LangS::Instance) Node::New("Language")->Add<LangS>();
+    LangS::eLan(language);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  }
+  template <class Reply>
+  Reply Ask(const RequestRow& what, Map<std::string, Any> arguments) {
+    RequestM asked;
+    asked.SubArg = std::move(arguments);
+    server::Request request(peer().realm, peer().player, ToolTime::SerTimeNewest, asked);
+    return *FromJson<Reply>(server::Answers::For(what)->run(request));
+  }
+};
+
+TEST_F(HelpWindows, LendNothingTooOften) {
+  Play([](SaveData& save) {
+    save.Base.Level = 5;
+    save.Base.Exp = 450;
+  });
+  for (const Language language : {Language::Lan_Chinese, Language::Lan_Indonesia, Language::Lan_English}) {
+    Speak(language);
+    SingleView<ViewTiny_TrialGift>::Instance()->Open();
+    drive::Run(1);
+    drive::Picture("trial " + EnumName(language));
+    Press<ViewTiny_TrialGift>("m_CloseGift");
+    SingleView<ViewTiny_SmallGift>::Instance()->Open();
+    drive::Run(1);
+    drive::Picture("small gift " + EnumName(language));
+    Press<ViewTiny_SmallGift>("m_btnClose");
+    SingleView<ViewTiny_Cheap01>::Instance()->Open();
+    drive::Run(1);
+    drive::Picture("bundle " + EnumName(language));
+    Press<ViewTiny_Cheap01>("m_btnClose");
+  }
+  EXPECT_EQ(3, save().SmallGiftSave->Times);
+  save().TrialGiftSave->Times = 3;
+  Tut_Switch::sm_bTutEquipTrial = true;
+  SingleView<ViewTiny_TrialGift>::Instance()->Open();
+  drive::Run(1);
+  Click(Guided::Target()->Get<ClickDad>());
+  drive::Run(0.6F);
+  drive::Picture("trial refused");
+  EXPECT_TRUE(IsOpen<ViewTiny_TrialGift>());
+  EXPECT_FALSE(Tut_Switch::sm_bTutEquipTrial);
+  EXPECT_FALSE(zq_UserInfo::Instance().GetProp("Rod_0005_01"));
+  save().TrialGiftSave->Times = 0;
+  EXPECT_EQ(-1, Ask<ResTrialGift>(requests::ReqTrialGiftCode, {{"GiftId", "mapgift_3"}}).State);
+}
+
+TEST_F(HelpWindows, AreChosenByWhatWasBought) {
+  LogIn();
+  const auto offered = [this](const char* losses) {
+    return Ask<ResPopup>(requests::ReqPopupGift, {{"failTime", losses}}).PopupIndex;
+  };
+  EXPECT_EQ(1, offered("2"));
+  EXPECT_EQ(9, offered("4"));
+  save().Base.RechargeNum = 6;
+  EXPECT_EQ(2, offered("2"));
+  save().GiftInfo->at("chaoji_01")->Buy = 1;
+  EXPECT_EQ(9, offered("2"));
+}
 
 // The fourteenth fish is a shark.
 TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
@@ -110,14 +183,14 @@ TEST_F(HelpAfterALoss, ASmallGiftCanBeBoughtOnceAtEachPlace) {
   const Ref<ViewTiny_SmallGift> gift = Offered<ViewTiny_SmallGift>();
   ASSERT_TRUE(gift);
   drive::Run(1);
-  drive::Picture("small gift");
+  Shapes("small gift");
   EXPECT_EQ(1, Shown().Times);
   EXPECT_TRUE(TapIn<ViewTiny_SmallGift>("m_btnBuy"));
   EXPECT_TRUE(paying::Answer(true));
   ASSERT_TRUE(drive::Until([&gift] { return !gift; }));
   drive::Run(1);
   drive::Picture("small gift bought");
-  EXPECT_THAT(Shown().BuyedYard, ::testing::ElementsAre(1));
+  EXPECT_TRUE(drive::Until([] { return Shown().BuyedYard == std::vector{1}; }));
   EXPECT_FALSE(ZqUtil::IsPopupSmallGift());
 }
 
@@ -125,6 +198,18 @@ TEST_F(HelpAfterALoss, ASmallGiftCanBeBoughtOnceAtEachPlace) {
 TEST_F(HelpAfterALoss, TheBundleIsSoldOnce) {
   ASSERT_TRUE(Begin(R"({"Base":{"Level":9,"Exp":2600,"RechargeNum":6},"FreeGiftInfo":{"lv_5":{"State":1}},
       "PlayData":{"CastingCnt":99,"CatchCnt":30,"IsSkipTut":1,"MaxPlaceIdx":1}})"));
+  TargetFishing::Index_Fail = 1;
+  ASSERT_TRUE(Lose());
+  ASSERT_TRUE(drive::Until(&Talks));
+  drive::Run(1);
+  drive::Tap({0, -300});
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_Cheap01>::IsLifeOn(true); }));
+  drive::Run(1);
+  Shapes("bundle popup");
+  EXPECT_TRUE(TapIn<ViewTiny_Cheap01>("m_btnClose", 1));
+  EXPECT_TRUE(TapIn<ViewInGame_FailV2>("m_btnQuit"));
+  ASSERT_TRUE(GetReady());
+
   const Ref<ViewTiny_GetCDK> codes = SingleView<ViewTiny_GetCDK>::Instance();
   codes->Open();
   drive::Run(1);
@@ -155,7 +240,7 @@ TEST_F(HelpAfterALoss, TheBundleIsSoldOnce) {
   ASSERT_TRUE(drive::Tap(Node::FindActive("icon_Cheap")));
   ASSERT_TRUE(drive::Until([] { return bool(Node::FindType<SupremacyGift>()); }));
   drive::Run(1);
-  drive::Picture("bundle page");
+  Shapes("bundle page");
   const Ref<Node> page = Node::FindType<SupremacyGift>()->node();
   EXPECT_TRUE(drive::Tap(page->FindDeep("btn_EquipDetail")));
   drive::Run(1);
