@@ -2,6 +2,7 @@
 #include <cmath>
 #include <cstdio>
 #include <map>
+#include <set>
 #include <stdexcept>
 
 #include "engine/json.h"
@@ -140,6 +141,15 @@ void Gather(const std::string& folder, const std::string& table, Tables& tables)
   }
 }
 
+// A text that stands twice would hide one of its two wordings.
+void RefuseDoubles(const std::vector<std::string>& texts) {
+  std::set<std::string> keys;
+  for (const std::string& text : texts) {
+    const std::string key = text.substr(0, text.find("\",\""));
+    if (!keys.insert(key).second) throw std::runtime_error("two texts have the key " + key + "\"}");
+  }
+}
+
 std::string Json(const Tables& tables) {
   std::string text = "{";
   for (const auto& [name, rows] : tables) {
@@ -162,6 +172,7 @@ int main(int count, char** arguments) try {
   Tables data, texts;
   Gather(folder + "/sheets", "", data);
   Gather(folder + "/texts", "StringData", texts);
+  RefuseDoubles(texts["StringData"]);
   const std::string dataText = Json(data), fontText = Json(texts);
   Write(folder + "/dataIn.json", dataText);
   Write(folder + "/fontIn.json", fontText);

@@ -12,6 +12,8 @@
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/framework/EventKinds.h"
+#include "events/season/recharge/RechargeData.h"
+#include "events/season/recharge/RewardActData.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/EventRecords.h"
 #include "payment/firstpay/FirstPayPackData.h"
@@ -173,9 +175,9 @@ void Manager::Take(const ResActivity& running) {
 namespace {
 
 struct Detail {
-  int ActId = 0;
+  int Id = 0, ActId = 0, Acttype = 0;
   std::string Info;
-  FIELDS(Detail, ActId, Info)
+  FIELDS(Detail, Id, ActId, Acttype, Info)
 };
 struct DisCounts {
   int Discount1 = 100, Discount2 = 100, Discount3 = 100, Discount4 = 100, Discount5 = 100, Discount6 = 100;
@@ -183,6 +185,19 @@ struct DisCounts {
 };
 
 }  // namespace
+
+std::vector<Ptr<RewardActData>> Manager::GetActivityRewards(int actid) {
+  std::vector<Ptr<RewardActData>> tiers;
+  for (const auto& [number, text] : Dic_ActivityInfos) {
+    const Ptr<Detail> detail = FromJson<Detail>(text.text);
+    const Ptr<RewardActData> tier = detail && detail->ActId == actid ? FromJson<RewardActData>(detail->Info) : nullptr;
+    if (!tier) continue;
+    tier->ID = detail->Id;
+    tier->ActType = detail->Acttype;
+    tiers.push_back(tier);
+  }
+  return tiers;
+}
 
 std::vector<int> Manager::GetActivityDiscount(Code code, int actid) {
   for (const auto& [number, text] : Dic_ActivityInfos) {
@@ -226,7 +241,7 @@ void Manager::SetShowIcon() {
   RedDotCtr();
 }
 
-void Manager::RefreshJewel() { NOT_BUILT(); }
+void Manager::RefreshJewel() { RechargeData::AfterSpending(); }
 Ptr<FirstPayPackData> Manager::firstPayData;
 
 void Manager::RefreshFirstPay() {

@@ -16,6 +16,7 @@ using namespace engine;
 class FirstPayPackData;
 enum class CallBoardCSProtocal : int;
 struct ResActivity;
+struct RewardActData;
 
 struct ActivityDataManager {
   // The record of an event that runs now, for players of his level; else none.
@@ -35,6 +36,8 @@ struct ActivityDataManager {
   static void Take(const ResActivity& running);  // what the server says that runs now, into the list
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
+  // What an event pays, by the `status` of its entry: a new list of its tiers.
+  static std::vector<Ptr<RewardActData>> GetActivityRewards(int actid);
   // Of an event that lowers prices: three percentages for the shop, else six. 100 is the full price.
   static std::vector<int> GetActivityDiscount(CallBoardCSProtocal code, int actid);
 
