@@ -3,6 +3,7 @@
 
 #include "core/ToolTime.h"
 #include "data/tables/ShopTables.h"
+#include "debug/Beginner.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
 #include "events/framework/EventHub.h"
@@ -36,13 +37,19 @@
 namespace game {
 namespace {
 
+constexpr const char* kBeforeTheShark = R"({"Base":{"Level":5,"Exp":450},"FreeGiftInfo":{"lv_5":{"State":1}},
+    "PlayData":{"CastingCnt":14,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1}})";
+
 class HelpAfterALoss : public QuickRound, protected Guided {
  protected:
-  bool Begin(const std::string& save) {
+  void Save(const std::string& save) const {
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     server::Order(server, "player " + file);
     Till::Use(server.payments());
+  }
+  bool Begin(const std::string& save) {
+    Save(save);
     return Enter();
   }
   // After the next fish.
@@ -133,8 +140,7 @@ TEST_F(HelpWindows, AreChosenByWhatWasBought) {
 
 // The fourteenth fish is a shark.
 TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
-  ASSERT_TRUE(Begin(R"({"Base":{"Level":5,"Exp":450},"FreeGiftInfo":{"lv_5":{"State":1}},
-      "PlayData":{"CastingCnt":14,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1}})"));
+  ASSERT_TRUE(Begin(kBeforeTheShark));
   server::Order(server, "once close ReqTrialGiftCode");
   ASSERT_TRUE(Lose());
   // The hand at the cards shows how to swipe to what is lent.
@@ -173,6 +179,34 @@ TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
   EXPECT_TRUE(drive::Until([&worn] { return worn.RodID + " " + worn.ReelID == "Rod_0001_01 Sr_0001_01"; }));
   drive::Run(1);
   drive::Picture("trial over");
+}
+
+// He has left the game in the middle of the lesson.
+TEST_F(HelpAfterALoss, TheLessonOnTheLentReelGoesOnInTheHarbour) {
+  Save(R"({"Base":{"Level":5,"Exp":450},"FreeGiftInfo":{"lv_5":{"State":1}},"EquipOn":{"RodID":"Rod_0005_01",
+      "ReelID":"Sr_0001_01","LineID":"Line_0001_01","LureID":"Bait_0001_01"},
+      "TrialGiftSave":{"LastestTime":"2024-03-08 09:00:00","Times":1,"TutTrial":1},
+      "HaveItems":[{"ID":"Rod_0001_01","UpgLv":1,"Count":1},{"ID":"Sr_0001_01","UpgLv":1,"Count":1},
+      {"ID":"Rod_0005_01","Trial":1,"Trials":[{"Id":"T_Rod_0005_01","Upglv":15,"EndT":"2024-03-08 09:00:00","Index":1}]},
+      {"ID":"Sr_0005_01","Trials":[{"Id":"T_Sr_0005_01","Upglv":15,"EndT":"2024-03-08 09:00:00","Index":1}]}],
+      "PlayData":{"CastingCnt":15,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Start());
+  EXPECT_THAT(Obey("trial harbour"), ::testing::ElementsAre("m_btnBag1", "Sr_0001_01", "Sr_0005_01", "choice"));
+}
+
+// Who plays by himself finds his way through it.
+TEST_F(HelpAfterALoss, ABeginnerPutsOnWhatIsLent) {
+  ASSERT_TRUE(Begin(kBeforeTheShark));
+  ASSERT_TRUE(Lose());
+  Beginner beginner;
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  constexpr int most = 4000;
+  for (int i = 0; i < most && worn.ReelID != "Sr_0005_01"; ++i) {
+    beginner.Step();
+    drive::Frames();
+  }
+  EXPECT_EQ("Rod_0005_01 Sr_0005_01", worn.RodID + " " + worn.ReelID);
+  drive::Picture("trial beginner");
 }
 
 // Whoever has lost some good fish.
