@@ -4,6 +4,7 @@
 #include "data/Equip.h"
 #include "data/tables/ShopTables.h"
 #include "engine/resources.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
@@ -113,6 +114,8 @@ void ViewTiny_TrialGift::ReceiveRewards() {
         if (window) window->m_ReceiveGift->isEnabled(true);
       });
 }
+
+void ViewTiny_TrialGift::PanelAlphaCtrl(bool) { Tween::Alpha(mPanel, 1, 0.5F); }
 
 // The screen of a lost fish stays as it is.
 void ViewTiny_TrialGift::Out() {

@@ -12,6 +12,7 @@ class ViewTiny_TrialGift : public IView_Tiny {
  public:
   void In() override;
   void Out() override;
+  void PanelAlphaCtrl(bool isShow);  // brings it back, whatever it is told
 
  protected:
   void OnCreated() override;
