@@ -1,5 +1,8 @@
 // The settings window and what it opens, from the tap to what the server keeps.
+#include "engine/atlas.h"
 #include "engine/device.h"
+#include "engine/resources.h"
+#include "engine/system/files.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
 #include "engine/window.h"
@@ -82,6 +85,10 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
   // Nor does one that was not chosen in the end.
   const Ref<Picture> shown = SingleView<ViewTiny_Set>::Living()->m_texAvatar;
   const Bytes chosen = shown->texture->ToPng();
+  InvokeCamera::host = [](bool) {  // by chance it could be the same fish again
+    const std::string photo = Resources::dataFolder() + "/jewel.png";
+    return Files::Write(photo, Atlas::Find("icon", "jewel")->ToPng()) ? photo : "";
+  };
   Tap("m_btnChangeAvatar");
   Tap("m_btnxiangji", "HeadChoiceField");
   EXPECT_TRUE(drive::Until([&] { return shown->texture->ToPng() != chosen; }));

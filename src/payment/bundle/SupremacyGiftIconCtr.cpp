@@ -12,6 +12,8 @@ REGISTER(SupremacyGiftIconCtr, WelfareRewardIconBase)
 
 bool SupremacyGiftIconCtr::IsOn() const { return static_cast<bool>(ZqUtil::GetCheap01()); }
 
-void SupremacyGiftIconCtr::CreateUI() { UIObj->Below<SupremacyGift>()->Show(ZqUtil::GetCheap01()); }
+void SupremacyGiftIconCtr::CreateUI() {
+  if (const Ptr<zq_GiftData1> pack = ZqUtil::GetCheap01()) UIObj->Below<SupremacyGift>()->Show(pack);
+}
 
 }  // namespace game
