@@ -45,6 +45,8 @@ struct PanelOfTheScreen : FishingScene {
 };
 
 TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
+  // He still is no beginner when the line was cut and the server tells his save again.
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
   EXPECT_FALSE(drive::Tap(At(2)->m_btnShowFunctionList));  // beginners have enough to look at
   const ViewInner_InGame& panel = *At(9);

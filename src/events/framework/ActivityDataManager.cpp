@@ -106,6 +106,19 @@ Ptr<ActivityDataBaseData> NewRecord(const EventKind& kind, const Ptr<ActivityIte
   return record;
 }
 
+// Events begin and end, and he reaches their levels, while he plays.
+void FollowThem() {
+  static std::vector<const EventKind*> before;
+  std::vector<const EventKind*> running;
+  for (const auto& [kind, record] : records) {
+    if (record->Runs()) running.push_back(kind);
+  }
+  if (running == before) return;
+  before = running;
+  Manager::SetShowIcon();
+  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
+}
+
 }  // namespace
 
 EventRecordClass::EventRecordClass(std::initializer_list<Code> codes, Make make) {
@@ -140,6 +153,7 @@ void Manager::GetActivityData() {
                                   &PreStart::Instance->giftAct, &firstPayData->act}) {
       *change += &SetShowIcon;
     }
+    PreStart::Instance->Every(1, &FollowThem);
   }
   InitActData();
 }
@@ -217,6 +231,12 @@ std::vector<int> Manager::GetActivityDiscount(Code code, int actid) {
 bool Manager::HasTab(WelfareRewardUIType tab) {
   const EventKind* const kind = KindOf(tab);
   return kind && IsBuilt(*kind);
+}
+
+bool Manager::isHaveActOpen() {
+  return std::ranges::any_of(eventKinds::all, [](const EventKind& kind) {
+    return kind.hub == MainUIType::REWARD && Running(&kind) && IsBuilt(kind);
+  });
 }
 
 bool Manager::HasTabs(MainUIType hub) {

@@ -42,9 +42,9 @@ struct ActivityDataManager {
   static std::vector<int> GetActivityDiscount(CallBoardCSProtocal code, int actid);
 
   // --- The hubs
-  static bool HasTab(WelfareRewardUIType tab);  // its feature is there
-  static bool HasTabs(MainUIType hub);          // with something to show
-  static bool isHaveActOpen() { return HasTabs(MainUIType::REWARD); }
+  static bool HasTab(WelfareRewardUIType tab);         // its feature is there
+  static bool HasTabs(MainUIType hub);                 // with something to show
+  static bool isHaveActOpen();                         // an event runs that the hub of rewards tells of
   static bool HasNews(WelfareRewardUIType tab);        // something in it is new or waits
   static bool WelfareAndRewardRodDot(MainUIType hub);  // the same of a hub
   static void SetShowIcon();                           // works that out anew
