@@ -8,7 +8,6 @@ namespace game {
 class SupremacyGiftIconCtr : public WelfareRewardIconBase {
  public:
   bool IsOn() const override;
-  bool IsDue() const override { return false; }  // it costs money
 
  protected:
   void CreateUI() override;
