@@ -166,13 +166,7 @@ TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
   EXPECT_TRUE(drive::Tap(SingleView<ViewInGame_FailV2>::Living()->node()->FindDeep("m_btnQuit")));
   ASSERT_TRUE(GetReady());
   drive::Picture("trial worn");
-  // The next one is no reason to lend it again.
-  ASSERT_TRUE(Lose());
-  drive::Run(5);
-  EXPECT_FALSE(SingleView<ViewTiny_TrialGift>::Living());
-  drive::Picture("trial next");
-  EXPECT_TRUE(TapIn<ViewInGame_FailV2>("m_btnQuit"));
-  ASSERT_TRUE(GetReady());
+  EXPECT_FALSE(ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()));  // not until they are back
   server::Order(server, "clock " + ToolTime::SerTimeNewest.AddDays(1).Text(server::TimeForm));
   drive::Run(1);
   UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryBag);
