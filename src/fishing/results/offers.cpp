@@ -41,6 +41,9 @@ using Fish = TargetFishing;
 
 namespace {
 
+const Map<std::string, std::string> kPictures = {
+    {"_Treasure", "icon/chest_gold"}, {"icon_gift_first_pay", "icon/gift_first"}, {"chaoji_01", "icon/gift_rod"}};
+
 // Until when the place's gift can be bought, or nothing.
 std::optional<DateTime> MapGiftEnd() {
   if (!OpenWindows::IsThere("ViewTiny_MapGift")) return std::nullopt;
@@ -92,8 +95,8 @@ void Say(const char* text, ActionDefault then) {
 // --- The button
 
 void ViewInGame_FailV2::Offer(const std::string& id, ActionDefault open) {
-  const bool isGift = id != "_Treasure";
-  m_sprOffer->sprite = isGift ? "icon/gift" : "icon/chest_gold";
+  const std::string* const picture = kPictures.get(id);
+  m_sprOffer->sprite = picture ? *picture : "icon/gift";
   ZqUtil::SetText(m_lblOffer, id);
   m_MapGifttime->text("");
   m_btnOffer->onClick = std::move(open);
