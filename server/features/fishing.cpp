@@ -12,6 +12,7 @@
 #include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/features/Bite.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -186,6 +187,14 @@ ResCommon Outcome(const Request& request) {
   return reply;
 }
 
+// At the end of a round there. Challenges have places of their own.
+ResCommon PerhapsWithSurprise(Request& request, const std::string& map, ResCommon reply) {
+  const Ptr<zq_MapData> place = request.tables.Find("MapData", &zq_MapData::m_strID, map);
+  reply.OddsTime = place ? DrawSurprise(request, place->m_iNO) : "";
+  if (!reply.OddsTime.empty()) reply.OddsType = 0;
+  return reply;
+}
+
 // The fourteenth catch: only its experience stays with the player.
 bool IsTakenByShark(const Request& request, const ResFishing& fish) {
   return request.save.PlayData.CatchCnt == 13 && fish.ID == "Fish_01_01_09";
@@ -225,7 +234,7 @@ ResCommon Land(Request& request) {
     request.Give(reward->RewardID, reward->RewardCnt);
   CountCatch(request, current.fish, species);
   CountFury(request);
-  return Outcome(request);
+  return PerhapsWithSurprise(request, current.place, Outcome(request));
 }
 
 // How many adverts the player has watched today to have a fish again.
@@ -243,12 +252,13 @@ Adverts AdvertsToday(const Request& request) {
 
 ResCommon Lose(Request& request) {
   auto current = request.player.Note<CurrentFish>();
+  ResCommon reply = Outcome(request);
   if (current.fate == Fate::Hooked) {
     current.fate = Fate::Lost;
     request.player.Note(current);
     CountFury(request);
+    reply = PerhapsWithSurprise(request, current.place, std::move(reply));
   }
-  ResCommon reply = Outcome(request);
   reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
   return reply;
 }

@@ -20,7 +20,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "payment/GiftSave.h"
-#include "payment/ViewTiny_MapGift.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"

@@ -47,7 +47,7 @@
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/upgrades.h"
 #include "payment/GiftSave.h"
-#include "payment/ViewTiny_MapGift.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -281,9 +281,9 @@ void InGameCoreCtrlV2::MapGiftShow() {
   if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
+    if (!ZqUtil::IsMapGiftOffered()) return ViewQueue::End_ChangeExecute();  // bought meanwhile, or too late
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
-    if (!window) return ViewQueue::End_ChangeExecute();
     window->Show(gift);
     ViewQueue::EndsWith(window);
   });

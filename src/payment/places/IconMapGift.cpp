@@ -1,13 +1,13 @@
-#include "payment/IconMapGift.h"
+#include "payment/places/IconMapGift.h"
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "payment/ViewTiny_MapGift.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "shop/store.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -17,11 +17,14 @@ PlaceGiftIcon::Gift IconMapGift::Present() const {
   return {ZqUtil::MapGiftByMapIdx(), zq_UserInfo::m_dicMapSpaGift.value(std::to_string(ScenePlace::LastEnterStageIdx))};
 }
 
-bool IconMapGift::IsSold() const { return OpenWindows::IsThere("ViewTiny_MapGift"); }
-
 void IconMapGift::Sell(const Ptr<zq_RewardsData>& row) {
   ZqUtil::RewardEvtEnterName = "MapGiftIcon";
   SingleView<ViewTiny_MapGift>::Instance()->Show(row);
+}
+
+void IconMapGift::Hurry(bool hurries) {
+  tween_Scale->enabled(hurries);
+  tween_Color->enabled(hurries);
 }
 
 }  // namespace game
