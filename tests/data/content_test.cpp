@@ -248,7 +248,9 @@ float Worth(const std::string& id, int count) {
   for (const DataRow& row : G::text().rows("StoreData")) {
     if (Cell(row, "t4").asText() != id) continue;
     const bool isForGold = Cell(row, "t3").asText() == "1";
-    const auto number = [&row](const char* column) { return static_cast<float>(Text::Int(Cell(row, column).asText())); };
+    const auto number = [&row](const char* column) {
+      return static_cast<float>(Text::Int(Cell(row, column).asText()));
+    };
     price = std::max(price, number("t6") / number("t5") / (isForGold ? goldForJewel : 1));
   }
   return amount * price;

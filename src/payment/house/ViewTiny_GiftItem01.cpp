@@ -58,13 +58,13 @@ void ViewTiny_GiftItem01::ShowWater(const std::string& water) {
 void ViewTiny_GiftItem01::Compare(const std::string& name, int level, const Ref<Node>& model) {
   btn_EquipDetail->node()->active(true);
   btn_EquipDetail->onClick = [name, level, model] {
-    if (model) model->active(false);
     const auto equip = Ptr<Equip>::New();
     equip->ID = name;
     equip->UpgLv = level;
     ViewTiny_IconItemCompare::Instance()->Open(equip, [model] {
       if (model) model->active(true);
     });
+    if (model) model->active(false);
   };
 }
 

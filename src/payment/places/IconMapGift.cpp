@@ -2,8 +2,8 @@
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "payment/places/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "shop/store.h"

@@ -2,8 +2,8 @@
 
 #include "data/tables/WorldTables.h"
 #include "engine/widgets.h"
-#include "payment/places/ViewTiny_SurpriseGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_SurpriseGift.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "ui/window/UI_ViewPool.h"

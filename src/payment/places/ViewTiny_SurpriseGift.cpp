@@ -6,6 +6,8 @@ namespace game {
 
 REGISTER(ViewTiny_SurpriseGift, PlaceGiftPopup)
 
-const Map<std::string, Ptr<MapGifts>>& ViewTiny_SurpriseGift::Offers() const { return zq_UserInfo::Dic_SurpriseSpaGift; }
+const Map<std::string, Ptr<MapGifts>>& ViewTiny_SurpriseGift::Offers() const {
+  return zq_UserInfo::Dic_SurpriseSpaGift;
+}
 
 }  // namespace game
