@@ -6,11 +6,13 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
-#include "fishing/FishingScene.h"
+#include "fishing/results/QuickRound.h"
+#include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
+#include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "payment/gifts.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
@@ -31,7 +33,7 @@
 namespace game {
 namespace {
 
-struct PacksOfPlaces : FishingScene {
+struct PacksOfPlaces : QuickRound {
   // At the second place, by a save that has never been there.
   bool Visit(const std::string& more = "") {
     Till::Use(server.payments());
@@ -76,6 +78,26 @@ TEST_F(PacksOfPlaces, GreetThePlayerAndWaitInTheirIcon) {
   drive::Run(1);
   drive::Picture("place pack bought");
   EXPECT_FALSE(Icon()->IsShow);
+}
+
+TEST_F(PacksOfPlaces, AreGoneAtOnceOverALostFish) {
+  ASSERT_TRUE(Visit());
+  ASSERT_TRUE(drive::Until([] { return Shows<ViewTiny_MapGift>(); }));
+  drive::Run(1);
+  drive::Back();
+  drive::Run(2);
+  ASSERT_TRUE(Lose());
+  ASSERT_TRUE(drive::Until([] { return Shows<ViewInGame_FailV2>(); }));
+  drive::Run(2);
+  SingleView<ViewTiny_MapGift>::Instance()->Show(ZqUtil::MapGiftByMapIdx());
+  drive::Run(1);
+  drive::Picture("place pack at a lost fish");
+  EXPECT_TRUE(Tap<ViewTiny_MapGift>("m_btnClose"));
+  drive::Frames(3);
+  EXPECT_FALSE(SingleView<ViewTiny_MapGift>::Living());
+  drive::Run(1);
+  drive::Picture("lost fish without pack");
+  EXPECT_TRUE(Shows<ViewInGame_FailV2>());
 }
 
 TEST_F(PacksOfPlaces, EndWithTheirDayAndComeBackAWeekLater) {
@@ -166,6 +188,7 @@ TEST_F(PacksOfTheHouse, CostJewelsOrGoldOnce) {
   drive::Run(0.5F);
   Agree("Rod_0003_01", 20);
   EXPECT_EQ(20, save().Base.Jewel);
+  EXPECT_FALSE(IsOpen<ViewTiny_GiftFour01>());
   EXPECT_FALSE(zq_GameData::GetSceneGift(0)->front()->GiftId == "gift_lake_1");
   ViewTiny_GiftFour01::JewelGift("gift_lake_1", 0);  // again, by a game that has been tampered with
   ViewTiny_GiftFour01::JewelGift("gift_lake_2", 0);
@@ -177,8 +200,9 @@ TEST_F(PacksOfTheHouse, CostJewelsOrGoldOnce) {
   EXPECT_EQ(20, save().Base.Jewel);
   Open("gift_bait_1");
   drive::Picture("house pack for gold");
+  peer().losesOneIn = 1;  // the game has to ask again
   Press<ViewTiny_GiftFour01>("m_btnBuy");
-  drive::Run(0.5F);
+  drive::Run(20);
   Agree("Bait_0003_01", 40);
   EXPECT_EQ(1000 + 2400 - 900, save().Base.Gold);
   EXPECT_TRUE(zq_GameData::GetSceneGift(0)->empty());
@@ -280,6 +304,10 @@ TEST_F(StartedGame, TheHouseHasRoomForAllOffers) {
   EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nCash() < 500; }));
   drive::Run(1);
   drive::Picture("house pack bought");
+  EXPECT_TRUE(paying::Answer(true));
+  drive::Run(3);
+  drive::Picture("house pack in the bag");
+  EXPECT_TRUE(SingleView<ViewTiny_NewBag>::IsLifeOn(true));
 }
 
 }  // namespace

@@ -75,7 +75,6 @@ void ViewTiny_GiftFour01::Init(const Ptr<zq_GiftData1>& data) {
   show->ShowModels(items);
   InitLabel();
   InitItem();
-  m_btnBuy->isEnabled(true);
   Open();
 }
 
@@ -141,8 +140,7 @@ void ViewTiny_GiftFour01::RMBGift(const std::string& productId, int price, std::
 
 // It can be had once.
 void ViewTiny_GiftFour01::OnBought(const KeyValuesUpdate& message) {
-  if (!m_GiftData || message.Key != m_GiftData->GiftId) return;
-  m_btnBuy->isEnabled(false);
+  if (m_GiftData && message.Key == m_GiftData->GiftId) Close();
 }
 
 ActionDefault ViewTiny_GiftFour01::ControlModel() {
