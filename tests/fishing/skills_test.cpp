@@ -120,12 +120,12 @@ std::set<std::string> SkillsOfTheSheets() {
 class SkillsInAFight : public Angler {
  protected:
   // How the present fight goes on with this skill alone. A process of its own plays it, so that each begins here.
-  std::string Story(const std::string& skill) {
+  std::string Story(const std::string& skill, std::uint32_t seed) {
     int ends[2];
     if (pipe(ends) != 0) return "";
     const pid_t player = fork();
     if (player == 0) {
-      const std::string story = Play(skill);
+      const std::string story = Play(skill, seed);
       _exit(write(ends[1], story.data(), story.size()) < 0);
     }
     close(ends[1]);
@@ -140,7 +140,7 @@ class SkillsInAFight : public Angler {
   }
 
  private:
-  std::string Play(const std::string& skill) {
+  std::string Play(const std::string& skill, std::uint32_t seed) {
     const auto fish = Ptr<zq_FishData>::New(*TargetFishing::CurFishData());
     for (std::string* own : {&fish->m_sSkill1, &fish->m_sSkill2, &fish->m_sSkill3, &fish->m_sSkill4}) own->clear();
     fish->m_sSkill1 = skill;
@@ -148,7 +148,7 @@ class SkillsInAFight : public Angler {
     BuffMonitor::Instance->Init();
     TargetFishing::m_fHP = TargetFishing::m_fCurHP = 2000;
     TargetFishing::m_nJumpOdds = 100;
-    Random::Seed(5);
+    Random::Seed(seed);
     const float line = TargetFishing::m_fMaxDist;
     constexpr float near = 15;  // else it is landed
     std::string story;
@@ -173,10 +173,16 @@ TEST_F(SkillsInAFight, EachOfTheSheetsChangesIt) {
   ASSERT_TRUE(Enter(3));
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
-  const std::string without = Story("");
-  ASSERT_EQ(50, std::ranges::count(without, '\n'));
-  ASSERT_EQ(without, Story(""));
-  for (const std::string& skill : SkillsOfTheSheets()) EXPECT_NE(without, Story(skill)) << skill;
+  constexpr std::uint32_t seeds = 12;  // the fish doesn't leap, and the line isn't nearly gone, in each of them
+  std::vector<std::string> without;
+  for (std::uint32_t seed = 0; seed < seeds; ++seed) without.push_back(Story("", seed));
+  ASSERT_EQ(50, std::ranges::count(without[0], '\n'));
+  ASSERT_EQ(without[0], Story("", 0));
+  for (const std::string& skill : SkillsOfTheSheets()) {
+    std::uint32_t seed = 0;
+    while (seed < seeds && Story(skill, seed) == without[seed]) ++seed;
+    EXPECT_LT(seed, seeds) << skill;
+  }
 }
 
 TEST(SkillNames, LeadToTheSkillAndWhatItDoes) {
