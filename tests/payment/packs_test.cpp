@@ -44,7 +44,9 @@ struct PacksOfPlaces : QuickRound {
                              R"("FreeGiftInfo":{"lv_5":{"State":1}}})";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
-    return Enter(2);
+    if (!Start()) return false;
+    ZqUtil::GoFishing(2, false, true, "");
+    return drive::Until([] { return IsReady(); });
   }
   template <class Window>
   static bool Shows() {
@@ -127,6 +129,7 @@ TEST_F(PacksOfPlaces, EndWithTheirDayAndComeBackAWeekLater) {
 TEST_F(PacksOfPlaces, SurprisesWaitInAnIconOfTheirOwn) {
   ASSERT_TRUE(Visit(R"("SurpriseGiftInfo":{"2":{"State":0,"OutTime":"2024-03-08 11:00:00"}},)"));
   ASSERT_TRUE(drive::Until([] { return Shows<ViewTiny_MapGift>(); }));
+  drive::Run(1);
   drive::Back();
   drive::Run(2);
   const Ref<IconSurpriseGift> icon = ViewInner_InGame::Instance->icon_Surprise;

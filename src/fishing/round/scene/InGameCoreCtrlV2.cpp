@@ -281,7 +281,8 @@ void InGameCoreCtrlV2::MapGiftShow() {
   if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
-    if (!ZqUtil::IsMapGiftOffered()) return ViewQueue::End_ChangeExecute();  // bought meanwhile, or too late
+    // Meanwhile it may have been bought or be over, and the player may have gone.
+    if (!UISceneManager::IsInGame() || !ZqUtil::IsMapGiftOffered()) return ViewQueue::End_ChangeExecute();
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
     window->Show(gift);
