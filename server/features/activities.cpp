@@ -101,15 +101,21 @@ const Answers answers = {{requests::ReqActivityInfo, Running}, {requests::ReqLar
 
 }  // namespace
 
+int TierId(const Activity& event, int place) {
+  constexpr int most = 100;
+  return event.status * most + place + 1;
+}
+
 Map<int, JsonText> ActivityDetails(const Request& request) {
   Map<int, JsonText> details;
-  const auto add = [&details](const Activity& event, std::string info) {
+  const auto add = [&details](const Activity& event, std::string info, int place) {
     const int number = static_cast<int>(details.size()) + 1;
-    details.Set(number, {ToJson(Detail{number, event.status, +event.kind, std::move(info)})});
+    details.Set(number, {ToJson(Detail{TierId(event, place), event.status, +event.kind, std::move(info)})});
   };
   for (const Ptr<Activity>& event : request.realm.activities.all()) {
-    if (!event->discounts.empty()) add(*event, Percents(event->discounts));
-    for (const JsonText& tier : event->tiers) add(*event, tier.text);
+    if (!event->discounts.empty()) add(*event, Percents(event->discounts), 0);
+    int place = 0;
+    for (const JsonText& tier : event->tiers) add(*event, tier.text, place++);
   }
   return details;
 }

@@ -6,7 +6,6 @@
 #include "engine/log.h"
 #include "engine/system/cipher.h"
 #include "engine/text.h"
-#include "net/transport/records/EventRecords.h"
 #include "payment/HttpPayCall.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
@@ -250,15 +249,12 @@ ResCPBuyNum TellCounts(Request& request) {
           count("Jewel_04_Android"), count("Jewel_05_Android"), count("Jewel_06_Android")};
 }
 
-ResExpendState TellSpent(Request&) { return {}; }
-
 const Answers answers = {{requests::ReqGetOrderList, GiveNumbers},
                          {requests::ReqPayResult, TellResult, Again::Asked},
                          {requests::ReqFindOrder, FindLost, Again::Asked},
                          {requests::ReqMoneyCardPay, PayByCard, Again::Asked},
                          {requests::ReqTestPay, Test},
-                         {requests::ReqChargeBuyNum, TellCounts},
-                         {requests::ReqJewelExpend, TellSpent}};
+                         {requests::ReqChargeBuyNum, TellCounts}};
 
 std::string Refuse(const std::string& why) {
   Log::Warning("A payment was refused: " + why);

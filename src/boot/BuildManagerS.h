@@ -19,7 +19,8 @@ struct BuildManagerS {
   static int GetInnerVersion();            // 10203
   static int GetChannelId();               // 100 for an unknown channel
 
-  static PlayPlatform OnPlatform() { return PlayPlatform::Android; }
+  static PlayPlatform OnPlatform() { return platform; }
+  static inline PlayPlatform platform = PlayPlatform::Android;
   static bool IsEditor() { return false; }
 };
 

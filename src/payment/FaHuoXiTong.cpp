@@ -9,6 +9,7 @@
 #include "engine/log.h"
 #include "engine/widgets.h"
 #include "events/calendar/SignLandManager.h"
+#include "events/season/SeasonTheoryCtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/main/GameMainCtrl.h"
@@ -36,7 +37,7 @@ namespace {
 
 using Prompt = ViewTiny_CommonPrompt;
 
-enum Kind { Jewels, Pack, MonthCard };
+enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax };
 
 // A popup must not hide a fish on the line, nor get lost on the way to another scene.
 bool IsCalm() {
@@ -129,6 +130,12 @@ void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items
         if (card->ProductId == productId || card->ProductSaleId == productId) SignLandManager::BuyMonthCard(card->Id);
       }
       return;
+    case Season:
+      return SeasonTheoryCtrl::SeasonTheoryChangeStyleCtrl();
+    case SeasonLv:
+      return SeasonTheoryCtrl::SeasonTheoryBuyLv(giftInfo ? giftInfo->PopUp : 0);
+    case SeasonMax:
+      return SeasonTheoryCtrl::SeasonTheoryChangeStyleMaxCtrl();
     default:
       return;
   }

@@ -1,22 +1,61 @@
 #include "platform/PluginManage.h"
 
+#include <cstdlib>
+
+#include "boot/BetaModes.h"
 #include "boot/BuildManagerS.h"
 #include "core/Debugger.h"
 #include "engine/log.h"
 #include "engine/text.h"
 #include "platform/SinglPay.h"
+#include "platform/SingleAndroidPSdk.h"
 
 namespace game {
 
 REGISTER(PluginManage, Component)
 
 void PluginManage::OnCreated() {
+  if (const char* given = std::getenv("FISHING_PACKAGE")) Become(given);
   const std::vector<std::string> package = Text::Split(textSDKType, ";"), version = Text::Split(textCurrVersion, ";");
   if (package.size() < 2) Debugger::LogError("Load Version And SDKType Err:" + textSDKType);
   BuildManagerS::InitConfig(package.front(), package.size() > 1 ? package[1] : "", version.front());
   SinglPay::Init(BuildManagerS::GetSDKTypeNew(), BuildManagerS::GetChannelNew());
+  if (SinglPay::IsOnlyDanjiPayNew() && !SinglPay::IsCanDanjiPayNew()) {
+    Debugger::LogWarning("There is no store or carrier " + textSDKType);
+  }
 }
 
-void PluginManage::Load() { NOT_BUILT(); }
+void PluginManage::Become(const std::string& package) {
+  textSDKType = package.find(';') == package.npos ? package + ";" + package : package;
+  if (package != "ios") return;
+  BuildManagerS::platform = PlayPlatform::IOS;
+  BetaModes::SDKMode = zq_eSDKMode::C_IOS;
+}
+
+void PluginManage::Load() {
+  SingleAndroidPSdk::initialize();
+  SinglPay::InitAndroid();
+}
+
+// --- Customer service
+
+ActionGeneric<std::string> PluginManage::serviceHost;
+
+namespace {
+
+bool hasService = false;
+
+void AskService(const char* operation) {
+  if (hasService) PluginManage::serviceHost(operation);
+}
+
+}  // namespace
+
+void PluginManage::StartQYSDK() {
+  hasService = true;
+  AskService("getInstance");
+}
+void PluginManage::InitQYSDK() { AskService("InitSDK"); }
+void PluginManage::OpenOfficial() { AskService("OpenOfficial"); }
 
 }  // namespace game

@@ -1,6 +1,9 @@
 // The store channel that the package is built for, and its way to take money by the phone bill.
 #pragma once
 
+#include <string_view>
+
+#include "core/Callbacks.h"
 #include "engine/fields.h"
 
 namespace game {
@@ -15,10 +18,25 @@ ENUM(PayType_SanWang, nil, mm, cm, union_, telcom, hm)
 struct SinglPay {
   static inline PayType_Online OnlinePayType = PayType_Online::nil;
   static inline PayType_SanWang SanWangType = PayType_SanWang::nil;
-  static inline bool bShowCheseSprite = true;  // the texts and pictures of the mainland's stores
 
-  // Chooses both by the package's texts; a channel without a name here has none.
+  // Chooses both by the package's texts and the build's SDK mode; a name that is unknown here chooses none.
   static void Init(std::string_view sdkType, std::string_view channel);
+  static void InitAndroid();  // starts the SDKs of both
+
+  // --- The phone bill
+  // The product by its place; the action hears 0 when it is paid.
+  static void Pay(int payIndex, ActionGeneric<int> act);
+  static void LoadType_All();  // the carrier is the phone's
+  static bool IsCanDanjiPayNew() { return SanWangType != PayType_SanWang::nil; }
+  static bool IsTel() { return SanWangType == PayType_SanWang::telcom; }
+  static bool IsOneCent() { return !IsTel(); }
+  static bool bChannelOneMM();
+
+  // --- The store
+  static bool IsOnlyDanjiPayNew() { return OnlinePayType == PayType_Online::nil; }
+  static bool IsUcNew() { return IsOnlyDanjiPayNew(); }
+  static bool isMi() { return OnlinePayType == PayType_Online::mi; }
+  static bool bShowCheseSprite();  // the texts and pictures of the mainland's stores
 };
 
 }  // namespace game

@@ -1,16 +1,17 @@
 #include "platform/StoreChannel.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
-#include "engine/frame.h"
-#include "engine/text.h"
 #include "payment/zq_TPayMsg.h"
+#include "platform/AndroidPSdk.h"
+#include "platform/AndroidPayment.h"
+#include "platform/Question.h"
 #include "platform/SinglPay.h"
 #include "platform/Till.h"
+#include "ui/mask/View_Masks.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -22,75 +23,69 @@ constexpr PayType_Online kWithLogin[] = {PayType_Online::mi,       PayType_Onlin
                                          PayType_Online::mz,       PayType_Online::huawei, PayType_Online::wdj,
                                          PayType_Online::m4399,    PayType_Online::yyb,    PayType_Online::samsung};
 
-// How the failure window tells one phone maker's failures apart. Some codes come with either sign.
-int HuaweiCancelCode(int state) {
-  switch (std::abs(state)) {
-    case 1007:
-      return 2;
-    case 13:
-      return 13;
-    default:
-      break;
-  }
-  switch (state) {
-    case 7004:
-      return 1;
-    case 7001:
-      return 15;
-    case 7006:
-      return 16;
-    case 7014:
-      return 14;
-    case 907135002:
-      return 17;
-    default:
-      return 0;
-  }
-}
+using Paid = ActionGeneric<int, std::string>;
 
-int CancelCode(int state) {
-  if (SinglPay::OnlinePayType == PayType_Online::huawei) return HuaweiCancelCode(state);
-  return state == 1 ? 1 : 0;
-}
-
-bool TakeAnswer(int state, const std::string& message) {
-  constexpr int noAccount = 3;
-  PreStart::UserLoginCancel = CancelCode(state);
-  if (state != 0) {
-    PreStart::SDKLoginFailCode = state;
-    GoUtilS::ExEvent(EnumName(SinglPay::OnlinePayType) + " login fail:" + std::to_string(state));
-    return false;
-  }
-  const std::vector<std::string> parts = Text::Split(message, "&");
-  if (parts.empty() || parts[0].empty()) {
-    PreStart::UserLoginCancel = noAccount;
-    return false;
-  }
-  StoreChannel::Account = parts[0];
-  StoreChannel::Nickname = parts.size() > 1 ? parts[1] : "";
-  StoreChannel::ChannelAccount = parts.size() > 2 ? parts[2] : StoreChannel::Nickname;
-  return true;
+void PayNow(const Ptr<AndroidPayment>& store, const Ptr<zq_PayAttr>& order, const Paid& paid) {
+  constexpr float wait = 2;
+  View_Masks::LockCircleTime(wait);
+  Debugger::Log("payType:" + EnumName(SinglPay::OnlinePayType));
+  store->Pay(order, [asksAlways = store->row.pay.asksAlways, paid](int state, const std::string& id) {
+    if (state == 0 || asksAlways) paid(state, id);
+  });
 }
 
 }  // namespace
 
-ActionGeneric<StoreChannel::Answer> StoreChannel::host = [](const Answer& answer) { answer(0, Device::id() + "&"); };
+// --- Accounts
 
 bool StoreChannel::HasLogin() { return std::ranges::count(kWithLogin, SinglPay::OnlinePayType) > 0; }
 
 void StoreChannel::Login(ActionGeneric<bool> act) {
-  if (!HasLogin()) return Debugger::Log("No login at " + EnumName(SinglPay::OnlinePayType));
-  host([act = std::move(act)](int state, const std::string& message) {
-    Frame::OnMain([act, state, message] { act(TakeAnswer(state, message)); });
+  const Ptr<AndroidPayment> store = AndroidPSdk::Store();
+  if (!HasLogin() || !store) return Debugger::Log("No login at " + EnumName(SinglPay::OnlinePayType));
+  store->Login(std::move(act));
+}
+
+void StoreChannel::SwitchAccount(ActionGeneric<bool> act) {
+  if (const Ptr<AndroidPayment> store = AndroidPSdk::Store()) store->SwitchAccount(std::move(act));
+}
+
+void StoreChannel::Tell(RoleEvent event) {
+  if (const Ptr<AndroidPayment> store = AndroidPSdk::Store()) store->Happened(event);
+}
+
+// --- Purchases
+
+void StoreChannel::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
+  if (SinglPay::OnlinePayType == PayType_Online::demo) {
+    constexpr int unsure = -1;  // the server may have heard of it all the same
+    return Till::Pay(order, [id = order->strOrderId, paid](bool isTaken) { paid(isTaken ? 0 : unsure, id); });
+  }
+  const Ptr<AndroidPayment> store = AndroidPSdk::Store();
+  const PayRoute route = store ? store->row.pay.route : PayRoute::None;
+  if (route == PayRoute::None) return Debugger::Log("No till at " + EnumName(SinglPay::OnlinePayType));
+  if (route == PayRoute::AtOnce || !Account.empty()) return PayNow(store, order, paid);
+  constexpr float wait = 3;
+  View_Masks::LockCircleTime(wait);
+  Login([store, order, paid](bool isLoggedIn) {
+    if (isLoggedIn) return PayNow(store, order, paid);
+    GoUtilS::ExEvent("pay login fail:" + std::to_string(PreStart::SDKLoginFailCode));
   });
 }
 
-void StoreChannel::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int, std::string> paid) {
-  if (SinglPay::OnlinePayType != PayType_Online::demo) {
-    return Debugger::Log("No till at " + EnumName(SinglPay::OnlinePayType));
-  }
-  constexpr int unsure = -1;  // the server may have heard of it all the same
-  Till::Pay(order, [id = order->strOrderId, paid = std::move(paid)](bool isTaken) { paid(isTaken ? 0 : unsure, id); });
+// --- The end
+
+void StoreChannel::Exit() {
+  if (SinglPay::OnlinePayType == PayType_Online::nil) return;
+  const Ptr<AndroidPayment> store = AndroidPSdk::Store();
+  const Leaving way = store ? store->row.exit.way : Leaving::ByPrompt;
+  if (way == Leaving::ByDialog) return store->Exit(&Device::Quit);
+  if (way == Leaving::ByBoth) store->Exit({});
+  Question::Ask({.text = "_GameExit", .yes = "_Btn_Exit"}, [store, way](bool leaves) {
+    if (!leaves) return;
+    if (way == Leaving::ByPromptThenCall) store->Exit({});
+    Device::Quit();
+  });
 }
 
 }  // namespace game

@@ -7,16 +7,13 @@
 #include "payment/HttpPayCall.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
-#include "ui/button/ClickDad.h"
-#include "ui/mask/View_Masks.h"
+#include "platform/Question.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/amounts.h"
 
 namespace game {
 
 namespace {
-
-using Prompt = ViewTiny_CommonPrompt;
 
 std::string secret, address;
 
@@ -39,12 +36,12 @@ Routine Post(std::string notice, ActionGeneric<bool> then) {
   std::string answer = Till::server ? Till::server(notice) : "";
   for (int i = 0; i < tries && !Till::server && answer.empty(); ++i) {
     if (i > 0) co_await RealSeconds(pause);
-    const Ptr<WebRequest> post = WebRequest::Post("http://" + address + "/demo", notice);
+    const Ptr<WebRequest> post = WebRequest::Post(Till::Url("/demo"), notice);
     co_await post;
     if (post->status() == 200) answer = post->text();
   }
   const bool isTaken = answer == "success";
-  if (!isTaken) Prompt::InstantiateSimple("_PayError_Request");
+  if (!isTaken) ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
   then(isTaken);
 }
 
@@ -58,26 +55,14 @@ bool Till::Use(const std::string& text) {
   return true;
 }
 
+std::string Till::Url(std::string_view path) { return "http://" + address + std::string(path); }
+
 void Till::Sign(const Ptr<zq_PayAttr>& order, ActionGeneric<Ptr<HttpPayCall>> then) {
-  // The purchase has just locked all touches for a while.
-  View_Masks::ForceUnLock();
-  View_Masks::LockCircleTime(0);
-  const Prompt::Self prompt = Prompt::InstantiateIt();
-  if (!prompt) return then(nullptr);
-  prompt->TitleText("_Till_Title");
-  prompt->ContentText("_Till_Ask", true, {order->productDescription, PriceText(order->price)});
-  prompt->TwoButtons();
-  prompt->AquaBtnLeftText("_Btn_Cancel");
-  prompt->AquaBtnRightText("_Till_Pay");
-  // However it closes, there is one answer.
-  const auto isPaid = Ptr<bool>::New(false);
-  prompt->ActAquaJudge = [](Prompt::Self self) { self->Hide(false); };
-  prompt->ActJudge1 = [isPaid](Prompt::Self self, bool yes) {
-    *isPaid = yes;
-    self->Hide(false);
-  };
-  prompt->ActHide = [isPaid, order, then = std::move(then)] { then(*isPaid ? Signed(*order) : nullptr); };
-  prompt->Show();
+  Question::Ask({.title = "_Till_Title",
+                 .text = "_Till_Ask",
+                 .places = {order->productDescription, PriceText(order->price)},
+                 .yes = "_Till_Pay"},
+                [order, then = std::move(then)](bool isPaid) { then(isPaid ? Signed(*order) : nullptr); });
 }
 
 void Till::Send(const Ptr<HttpPayCall>& notice, ActionGeneric<bool> then) {

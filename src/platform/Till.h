@@ -4,6 +4,7 @@
 
 #include <functional>
 #include <string>
+#include <string_view>
 
 #include "core/Callbacks.h"
 #include "engine/values.h"
@@ -23,6 +24,7 @@ struct Till {
 
   // "secret@host:port" of the server's port for stores. False when the text is none.
   static bool Use(const std::string& address);
+  static std::string Url(std::string_view path);  // there
   // Takes the notices in place of the network, and answers.
   static inline std::function<std::string(const std::string& notice)> server;
 };

@@ -8,8 +8,8 @@
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_LoginFail.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
-#include "platform/SinglPay.h"
-#include "platform/StoreChannel.h"
+#include "platform/Activity.h"
+#include "platform/UsePackage.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"
 
@@ -84,11 +84,14 @@ class StartRegistration : public UiScene {
     NetLogin::EConnStage = NetConnStage::RegistOL;
     NetLogin::ConnState = NetLogin::ConnOk;
     PreStart::Instance->m_bAndroidInitSuccess = true;
-    StoreChannel::host = [this](const StoreChannel::Answer& answer) { answer(states.at(asked++), "sailor&Finn"); };
+    Activity::host = [this](const std::string& method, const std::string&) {
+      Activity::Answer(method, states.at(asked++), "sailor&Finn");
+      return std::string();
+    };
   }
-  ~StartRegistration() override { StoreChannel::host = nullptr; }
+  ~StartRegistration() override { Activity::host = nullptr; }
   void Start(PayType_Online channel) {
-    SinglPay::OnlinePayType = channel;
+    UsePackage(channel);
     PreStart::GoCoroutine(PreStart::Instance->Login([this] { ++accepted; }));
     drive::Run(1.2F);
   }

@@ -1,6 +1,9 @@
 // The game's own content: what assets/Config/sheets says has to fit together.
 #include <gmock/gmock.h>
 
+#include <map>
+#include <set>
+
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
@@ -289,6 +292,25 @@ TEST_F(Content, TheSeasonRisesInEqualSteps) {
     EXPECT_TRUE(LocalizationFishS::IsExists(quest->ID + "_Description")) << quest->ID;
   }
   for (const char* quest : {"SQ00028", "SQ00037"}) EXPECT_TRUE(G::dicSeasonTheoryQuestData.contains(quest)) << quest;
+}
+
+// A preview adds up all that there is of an item, so none may stand in it twice.
+TEST_F(Content, TheSeasonShowsEachOfItsBestRewardsOnce) {
+  std::map<int, std::string> free, bought;
+  for (const Ptr<SeasonTheoryRewardData>& level : G::listSeasonTheoryRewardData) {
+    if (level->Item1Special > 0) free[level->Item1Special] = level->ItemID1;
+    if (level->Item2Special > 0) bought[level->Item2Special] = level->ItemID2;
+    if (level->Item3Special > 0) bought[level->Item3Special] = level->ItemID3;
+  }
+  const auto items = [](const std::map<int, std::string>& places) {
+    std::set<std::string> all;
+    for (const auto& [place, item] : places) all.insert(item);
+    return all.size();
+  };
+  EXPECT_EQ(6, free.rbegin()->first);
+  EXPECT_EQ(6U, items(free));
+  EXPECT_EQ(11, bought.rbegin()->first);
+  EXPECT_EQ(11U, items(bought));
 }
 
 TEST_F(Content, BarsOfLuresAndLinesHaveALength) {

@@ -3,9 +3,9 @@
 #include "net/session/AccountX.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_LoginTips.h"
+#include "platform/Activity.h"
 #include "platform/SMS.h"
-#include "platform/SinglPay.h"
-#include "platform/StoreChannel.h"
+#include "platform/UsePackage.h"
 #include "server/played.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 
@@ -19,9 +19,15 @@ struct AccountWindow : PlayedWindows {
   ~AccountWindow() override { SinglPay::OnlinePayType = PayType_Online::nil; }
   static void Open(PayType_Online channel) {
     SingleView<ViewTiny_Set>::TryKill();
-    SinglPay::OnlinePayType = channel;
+    UsePackage(channel);
     SingleView<ViewTiny_Set>::Instance()->Show();
     drive::Run(0.5F);
+  }
+  static void TheStoreAnswers(int state, const std::string& message) {
+    Activity::host = [state, message](const std::string& method, const std::string&) {
+      Activity::Answer(method, state, message);
+      return std::string();
+    };
   }
   static Ref<Node> Button(const char* name) { return SingleView<ViewTiny_Set>::Living()->node()->FindDeep(name); }
   static std::string Shown() {
@@ -55,11 +61,11 @@ TEST_F(AccountWindow, OffersWhatTheChannelHas) {
 }
 
 TEST_F(AccountWindow, BindsTheChannelsAccount) {
-  StoreChannel::host = [](const StoreChannel::Answer& answer) { answer(7, ""); };
+  TheStoreAnswers(7, "");
   Open(PayType_Online::mi);
   Tap(kBind);
   EXPECT_EQ("100", Shown());
-  StoreChannel::host = [](const StoreChannel::Answer& answer) { answer(0, "mine&Ann"); };
+  TheStoreAnswers(0, "mine&Ann");
   Tap(kBind);
   EXPECT_EQ("mine", peer().player.Account);
   EXPECT_EQ("mine", AccountX::CUID());
@@ -92,7 +98,7 @@ TEST_F(AccountWindow, BindsAPhone) {
 }
 
 TEST_F(AccountWindow, AnotherAccountBeginsWithTheNextStart) {
-  StoreChannel::host = [](const StoreChannel::Answer& answer) { answer(0, "other&Ben"); };
+  TheStoreAnswers(0, "other");
   Open(PayType_Online::qihoo);
   AccountX::UID(5);
   drive::ForgetLeft();

@@ -50,12 +50,15 @@ TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
                          icon("IconWellfare") + "</node>");
   const Ref<Node> bar = Layouts::ReadTemplate(file)->Copy();
   const auto isShown = [&](const char* name) { return bar->Find(name)->Get<IBaseIcon>()->IsShow; };
-  EXPECT_TRUE(isShown("IconActivity"));  // cards are always sold there
+  EXPECT_FALSE(isShown("IconActivity"));
   EXPECT_FALSE(bar->Find("IconActivity")->Find("m_RedDot")->active());
   const auto sale = RunEvent(peer(), CallBoardCSProtocal::ShopActivity);
   drive::Frames(2);
   EXPECT_TRUE(isShown("IconActivity"));
   EXPECT_TRUE(bar->Find("IconActivity")->Find("m_RedDot")->active());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(2);
+  drive::Frames(2);
+  EXPECT_FALSE(isShown("IconActivity"));
 }
 
 }  // namespace

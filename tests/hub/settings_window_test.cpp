@@ -1,5 +1,7 @@
 // The settings window and what it opens, from the tap to what the server keeps.
+#include "engine/atlas.h"
 #include "engine/device.h"
+#include "engine/system/files.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
 #include "engine/window.h"
@@ -82,6 +84,9 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
   // Nor does one that was not chosen in the end.
   const Ref<Picture> shown = SingleView<ViewTiny_Set>::Living()->m_texAvatar;
   const Bytes chosen = shown->texture->ToPng();
+  const std::string photo = Files::NewTemporaryFolder() + "/gift.png";  // the stand-in might take the same fish again
+  ASSERT_TRUE(Files::Write(photo, Atlas::Find("icon", "gift")->ToPng()));
+  InvokeCamera::host = [photo](bool) { return photo; };
   Tap("m_btnChangeAvatar");
   Tap("m_btnxiangji", "HeadChoiceField");
   EXPECT_TRUE(drive::Until([&] { return shown->texture->ToPng() != chosen; }));

@@ -5,12 +5,10 @@
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/transport/records/ShopRecords.h"
+#include "payment/BuyJewels.h"
 #include "payment/HttpPayCall.h"
-#include "payment/ViewTiny_BuyJewel_MakeSure.h"
-#include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
-#include "shop/ViewTiny_RandomStore.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
@@ -26,22 +24,7 @@ class BoughtJewels : public StartedGame {
     Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
     return Start();
   }
-  // The smallest pack, by taps alone.
-  static bool Buy() {
-    if (!SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) {
-      ViewTiny_RandomStore::Instance()->Open();
-      drive::Run(2);
-    }
-    SingleView<ViewTiny_RandomStore>::Living()->LocateStore(StoreType::JewelStore);
-    drive::Run(1);
-    if (SingleView<ViewTiny_FirstPay>::IsLifeOn(true)) drive::Back();  // the offer after a first purchase
-    drive::Run(1);
-    const Ref<Node> pack = SingleView<ViewTiny_RandomStore>::Living()->node()->FindDeep("grid_JewelProduct")->Child(0);
-    if (!drive::Tap(pack->FindDeep("btn_Buy"))) return false;
-    drive::Run(1);
-    const Ref<ViewTiny_BuyJewel_MakeSure> question = SingleView<ViewTiny_BuyJewel_MakeSure>::Living();
-    return question && drive::Tap(question->node()->FindDeep("btn_Buy")) && (drive::Run(0.6F), paying::Answer(true));
-  }
+  static bool Buy() { return paying::BuyJewels() && paying::Answer(true); }
   static int Jewels() { return zq_UserInfo::UserData()->m_nCash(); }
   static bool HasCome(int jewels) {
     return drive::Until([jewels] { return Jewels() == jewels; });

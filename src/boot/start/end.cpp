@@ -20,9 +20,9 @@
 #include "payment/FaHuoXiTong.h"
 #include "payment/HttpPayCtrl.h"
 #include "payment/monthcards/MonthCard.h"
-#include "platform/AndroidOppoPlugin.h"
-#include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
+#include "platform/StoreChannel.h"
+#include "platform/StoreRow.h"
 #include "player/save/AutoSaveValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -144,14 +144,7 @@ void PreStart::_LoadEnd() {
   UserFreeMb = BetaModes::IsHaveSDK ? static_cast<int>(Device::freeMegabytes()) : kUnknownSpace;
 }
 
-// Some stores want to know who plays.
-void PreStart::SendRoleInfo() {
-  if (BuildManagerS::OnPlatform() != PlayPlatform::Android) return;
-  const PayType_Online channel = SinglPay::OnlinePayType;
-  if (channel == PayType_Online::oppo) AndroidOppoPlugin::SendRoleInfo();
-  if (channel == PayType_Online::huawei) AndroidPHuawei::UploadInfo();
-  if (channel == PayType_Online::huawei || channel == PayType_Online::qihoo) NOT_BUILT();  // the store's own session
-}
+void PreStart::SendRoleInfo() { StoreChannel::Tell(RoleEvent::Started); }
 
 void PreStart::GameStartTo() {
   SCRIPT_HOOK(PreStart, GameStartTo, this);

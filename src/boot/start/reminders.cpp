@@ -6,11 +6,10 @@
 #include "core/ToolTime.h"
 #include "engine/device.h"
 #include "net/session/login/ViewTiny_MainLoginTip.h"
-#include "platform/AndroidOppoPlugin.h"
-#include "platform/AndroidPHuawei.h"
 #include "platform/SMS.h"
 #include "platform/SinglPay.h"
 #include "platform/StoreChannel.h"
+#include "platform/StoreRow.h"
 #include "player/zq_UserInfo.h"
 #include "ui/popup/ViewQueue.h"
 
@@ -64,10 +63,6 @@ void ZqUtil::ShowTouristTip() {
   }
 }
 
-void ZqUtil::UploadInfoByName() {
-  if (BuildManagerS::OnPlatform() != PlayPlatform::Android) return;
-  if (SinglPay::OnlinePayType == PayType_Online::huawei) AndroidPHuawei::UploadInfo();
-  if (SinglPay::OnlinePayType == PayType_Online::oppo) AndroidOppoPlugin::SendRoleInfo();
-}
+void ZqUtil::UploadInfoByName() { StoreChannel::Tell(RoleEvent::Renamed); }
 
 }  // namespace game

@@ -21,7 +21,10 @@
 #include "net/session/serverTime.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/ShopRecords.h"
+#include "platform/AndroidPSdk.h"
+#include "platform/AndroidPayment.h"
 #include "platform/SinglPay.h"
+#include "platform/stores/arguments.h"
 #include "player/zq_UserInfo.h"
 #include "quests/FishQuestParam.h"
 #include "web/EVT.h"
@@ -144,8 +147,9 @@ void PreStart::OnFocusChanged(bool focused) {
   if (focused && CanDailyVitStart) zq_DailyVitReward::RefreshDailyVitReward();
 }
 
-void PreStart::doRestart(int) {
-  if (SinglPay::OnlinePayType == PayType_Online::huawei) NOT_BUILT();
+void PreStart::doRestart(int delay) {
+  if (SinglPay::OnlinePayType != PayType_Online::huawei) return;
+  if (const Ptr<AndroidPayment> store = AndroidPSdk::Store()) store->Call("reStart", Arguments(delay));
 }
 
 void PreStart::GiveUUID(std::string text) {

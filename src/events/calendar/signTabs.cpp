@@ -35,7 +35,6 @@ const TabNews present{WelfareRewardUIType::FREE_GIFT, [] { return IsReady(PreSta
 // --- The calendar
 
 bool NewThrityDaySign::IsOn() const { return ZqUtil::GetSignID(kDays) != 0; }
-bool NewThrityDaySign::IsDue() const { return AllowAddSign::CanSign(); }
 
 void NewThrityDaySign::OnCreated() {
   WelfareRewardIconBase::OnCreated();

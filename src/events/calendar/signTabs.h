@@ -9,7 +9,6 @@ struct zq_RewardsData;
 
 class NewThrityDaySign : public WelfareRewardIconBase {
   bool IsOn() const override;
-  bool IsDue() const override;
   void OnCreated() override;
   void CreateUI() override;
 };

@@ -53,6 +53,11 @@ void GoFishing() {
   UI_HouseMenu::Instance->_GoFishing();
 }
 
+void GoToSeason() {
+  if (const Ref<IView> list = UI_ViewPool::Find("ViewTiny_Activity")) list->Out();
+  UI_HouseMenu::Instance->SeasonTheoryCtrl(false);
+}
+
 }  // namespace
 
 ActionDefault ActItem::WayTo(const ActivityItemData& event, const ActionDefault& back) {
@@ -68,6 +73,8 @@ ActionDefault ActItem::WayTo(const ActivityItemData& event, const ActionDefault&
       };
     case Code::GoFishing:
       return &GoFishing;
+    case Code::SeasonTheory:
+      return &GoToSeason;
     case Code::OneImage:
       return [event, back] {
         const auto picture = SingleView<ViewTiny_ImageShow>::Instance();

@@ -8,20 +8,13 @@
 #include "core/Callbacks.h"
 #include "engine/fields.h"
 #include "engine/values.h"
+#include "events/framework/SqlDataActivity.h"
 
 namespace game {
 using namespace engine;
 
 struct ActivityItemData;
 struct EventKind;
-
-// How far the player is in one tier of an event.
-struct SqlDataActivity {
-  int Actid = 0, Actlevel = 0;
-  int Status = 0;  // 1: its reward waits
-  int BuyNum = 0;
-  FIELDS(SqlDataActivity, Actid, Actlevel, Status, BuyNum)
-};
 
 class ActivityDataBaseData {
  public:

@@ -12,6 +12,8 @@
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/framework/EventKinds.h"
+#include "events/season/recharge/RechargeData.h"
+#include "events/season/recharge/RewardActData.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/EventRecords.h"
 #include "payment/firstpay/FirstPayPackData.h"
@@ -104,6 +106,19 @@ Ptr<ActivityDataBaseData> NewRecord(const EventKind& kind, const Ptr<ActivityIte
   return record;
 }
 
+// Events begin and end, and he reaches their levels, while he plays.
+void FollowThem() {
+  static std::vector<const EventKind*> before;
+  std::vector<const EventKind*> running;
+  for (const auto& [kind, record] : records) {
+    if (record->Runs()) running.push_back(kind);
+  }
+  if (running == before) return;
+  before = running;
+  Manager::SetShowIcon();
+  MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
+}
+
 }  // namespace
 
 EventRecordClass::EventRecordClass(std::initializer_list<Code> codes, Make make) {
@@ -138,6 +153,7 @@ void Manager::GetActivityData() {
                                   &PreStart::Instance->giftAct, &firstPayData->act}) {
       *change += &SetShowIcon;
     }
+    PreStart::Instance->Every(1, &FollowThem);
   }
   InitActData();
 }
@@ -173,9 +189,9 @@ void Manager::Take(const ResActivity& running) {
 namespace {
 
 struct Detail {
-  int ActId = 0;
+  int Id = 0, ActId = 0, Acttype = 0;
   std::string Info;
-  FIELDS(Detail, ActId, Info)
+  FIELDS(Detail, Id, ActId, Acttype, Info)
 };
 struct DisCounts {
   int Discount1 = 100, Discount2 = 100, Discount3 = 100, Discount4 = 100, Discount5 = 100, Discount6 = 100;
@@ -183,6 +199,19 @@ struct DisCounts {
 };
 
 }  // namespace
+
+std::vector<Ptr<RewardActData>> Manager::GetActivityRewards(int actid) {
+  std::vector<Ptr<RewardActData>> tiers;
+  for (const auto& [number, text] : Dic_ActivityInfos) {
+    const Ptr<Detail> detail = FromJson<Detail>(text.text);
+    const Ptr<RewardActData> tier = detail && detail->ActId == actid ? FromJson<RewardActData>(detail->Info) : nullptr;
+    if (!tier) continue;
+    tier->ID = detail->Id;
+    tier->ActType = detail->Acttype;
+    tiers.push_back(tier);
+  }
+  return tiers;
+}
 
 std::vector<int> Manager::GetActivityDiscount(Code code, int actid) {
   for (const auto& [number, text] : Dic_ActivityInfos) {
@@ -202,6 +231,12 @@ std::vector<int> Manager::GetActivityDiscount(Code code, int actid) {
 bool Manager::HasTab(WelfareRewardUIType tab) {
   const EventKind* const kind = KindOf(tab);
   return kind && IsBuilt(*kind);
+}
+
+bool Manager::isHaveActOpen() {
+  return std::ranges::any_of(eventKinds::all, [](const EventKind& kind) {
+    return kind.hub == MainUIType::REWARD && Running(&kind) && IsBuilt(kind);
+  });
 }
 
 bool Manager::HasTabs(MainUIType hub) {
@@ -226,7 +261,7 @@ void Manager::SetShowIcon() {
   RedDotCtr();
 }
 
-void Manager::RefreshJewel() { NOT_BUILT(); }
+void Manager::RefreshJewel() { RechargeData::AfterSpending(); }
 Ptr<FirstPayPackData> Manager::firstPayData;
 
 void Manager::RefreshFirstPay() {

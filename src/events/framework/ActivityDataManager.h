@@ -16,6 +16,7 @@ using namespace engine;
 class FirstPayPackData;
 enum class CallBoardCSProtocal : int;
 struct ResActivity;
+struct RewardActData;
 
 struct ActivityDataManager {
   // The record of an event that runs now, for players of his level; else none.
@@ -35,13 +36,15 @@ struct ActivityDataManager {
   static void Take(const ResActivity& running);  // what the server says that runs now, into the list
 
   static inline Map<int, JsonText> Dic_ActivityInfos;
+  // What an event pays, by the `status` of its entry: a new list of its tiers.
+  static std::vector<Ptr<RewardActData>> GetActivityRewards(int actid);
   // Of an event that lowers prices: three percentages for the shop, else six. 100 is the full price.
   static std::vector<int> GetActivityDiscount(CallBoardCSProtocal code, int actid);
 
   // --- The hubs
-  static bool HasTab(WelfareRewardUIType tab);  // its feature is there
-  static bool HasTabs(MainUIType hub);          // with something to show
-  static bool isHaveActOpen() { return HasTabs(MainUIType::REWARD); }
+  static bool HasTab(WelfareRewardUIType tab);         // its feature is there
+  static bool HasTabs(MainUIType hub);                 // with something to show
+  static bool isHaveActOpen();                         // an event runs that the hub of rewards tells of
   static bool HasNews(WelfareRewardUIType tab);        // something in it is new or waits
   static bool WelfareAndRewardRodDot(MainUIType hub);  // the same of a hub
   static void SetShowIcon();                           // works that out anew

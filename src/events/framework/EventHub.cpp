@@ -81,7 +81,7 @@ void EventHub::Open(MainUIType hub, WelfareRewardUIType tab, std::string_view vi
   const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(hub == MainUIType::REWARD ? "ViewTiny_RewardMainUImanager"
                                                                                    : "ViewTiny_WelfareMainUImanager");
   if (!visit.empty()) ZqUtil::RewardEvtEnterName = visit;
-  window.As<EventHub>()->m_Act = std::move(closed);
+  window.As<EventHub>()->m_Act += closed;  // it may be open, and somebody wait for it
   window.As<EventHub>()->Show(tab);
 }
 
@@ -172,9 +172,10 @@ Tab EventHub::At(int place) const {
 }
 
 // Where somebody asks for a tab that doesn't show, another one serves. A hub that comes by itself has nothing else to
-// tell.
+// tell, and that of gifts comes only for what waits there, never to sell.
 EventHub::Choice EventHub::Find(WelfareRewardUIType type) const {
   const bool comesByItself = type == WelfareRewardUIType::NULL2;
+  const bool tellsOfAll = !comesByItself || m_hub == MainUIType::REWARD;
   if (comesByItself || type == WelfareRewardUIType::NULL_) {
     const Turns turns = Wanted(comesByItself);
     const int count = static_cast<int>(turns.places.size());
@@ -183,7 +184,7 @@ EventHub::Choice EventHub::Find(WelfareRewardUIType type) const {
     for (int i = 0; i < count; ++i) {
       const int turn = (first + i) % count;
       const Tab tab = At(turns.places[static_cast<std::size_t>(turn)]);
-      if (tab && (!comesByItself || tab->IsDue())) return {tab, turns.counter, turn + 1};
+      if (tab && (tellsOfAll || ActivityDataManager::HasNews(tab->type))) return {tab, turns.counter, turn + 1};
     }
     if (comesByItself) return {};
   }

@@ -18,8 +18,8 @@ namespace {
 // Some are told elsewhere, and without a picture there is nothing to show.
 bool HasRow(const ActivityItemData& event) {
   using enum CallBoardCSProtocal;
-  constexpr int elsewhere[] = {+DailyEnergy, +DailyReward30, +ChargeDouble,    +JewelExpend,
-                               +AccReCharge, +SigReCharge,   +ContinueReChaege};
+  constexpr int elsewhere[] = {+DailyEnergy, +DailyReward30, +ChargeDouble,     +JewelExpend,
+                               +AccReCharge, +SigReCharge,   +ContinueReChaege, +AccReChargeSP};
   return std::ranges::count(elsewhere, event.returnenum) == 0 && event.overtime > ToolTime::SerTimeNewest &&
          !event.texturename.empty() && Resources::Exists("BoardImage/" + event.texturename);
 }

@@ -25,12 +25,11 @@ class WelfareRewardIconBase : public Component {
  public:
   WelfareRewardUIType type = WelfareRewardUIType::NULL0;
 
-  virtual bool IsOn() const;                     // whether it has something for the player
-  virtual bool IsDue() const { return IsOn(); }  // whether the hub may come up by itself to show it
-  virtual void ShowCtr();                        // the player has chosen it
-  virtual void MovePosEvent();                   // another one has been chosen
-  virtual void CloseEvent() {}                   // the hub closes, and its page was made
-  void RefreshUI();                              // shows or hides as its event does
+  virtual bool IsOn() const;    // whether it has something for the player
+  virtual void ShowCtr();       // the player has chosen it
+  virtual void MovePosEvent();  // another one has been chosen
+  virtual void CloseEvent() {}  // the hub closes, and its page was made
+  void RefreshUI();             // shows or hides as its event does
   void SetChoosedState(bool isChosen);
   Ref<Node> UIObj;  // its page, once made
 
@@ -45,12 +44,13 @@ class WelfareRewardIconBase : public Component {
 
   Ptr<ActivityDataBaseData> data;  // the record; of an event that has ended while its page shows, the last one
   std::string Obj;                 // what page it has; may be chosen before ShowUI
+  std::string IconName;            // its picture; may be chosen before OnCreated
   std::string eventName;           // in reports; the record's by default
 
  private:
   void Follow(const Ptr<ActivityDataBaseData>& event);
 
-  std::string IconName, Name;  // its picture and the key of its title
+  std::string Name;  // the key of its title
   Ref<ClickDad> m_Btn;
   Ref<Sprite> m_SprIcon, m_chosen;
   Ref<Label> m_LblName;

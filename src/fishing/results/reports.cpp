@@ -12,6 +12,7 @@
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
 #include "player/levels.h"
@@ -113,11 +114,14 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
 }
 
 // The server knows nothing of a fish whose report got lost, and would not take it. Without an answer the player chooses
-// again.
+// again. The save may have been told since, without what came up with the fish.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
   for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
-    if (m_report == Report::Lost) FishingRaceAndNormalResultCtrl();
+    if (m_report == Report::Lost) {
+      NetLogin::Doubt();
+      FishingRaceAndNormalResultCtrl();
+    }
     while (m_report == Report::Sent) co_await NextFrame();
   }
   if (m_report == Report::Answered) {

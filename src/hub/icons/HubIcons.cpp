@@ -37,7 +37,7 @@ void HubIcon::Follow(bool isNew) {
 
 bool IconReward::HasNews() const { return ActivityDataManager::WelfareAndRewardRodDot(kEvents); }
 
-bool IconReward::IsWanted() const { return ActivityDataManager::HasTabs(kEvents); }
+bool IconReward::IsWanted() const { return ActivityDataManager::isHaveActOpen(); }
 
 void IconReward::Enter() { EventHub::Open(kEvents, WelfareRewardUIType::NULL_, "RewardIcon"); }
 

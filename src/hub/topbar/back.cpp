@@ -12,6 +12,7 @@
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/leaving.h"
 #include "items/ViewTiny_NewBag.h"
 #include "platform/StoreChannel.h"
 #include "player/zq_UserInfo.h"
@@ -164,6 +165,30 @@ void Bar::CloseBoss(bool isHub) {
     _MainUISwtich();
   }
   if (ViewQueue::CurrentQueueType() == QueueType::WBOpenPopup) ViewQueue::End_ChangeExecute();
+}
+
+// --- From a window to somewhere else
+
+namespace {
+
+// The bar has to be home first, or the harbour's buttons do nothing.
+Routine OnceHome(ActionDefault go) {
+  while (UISceneManager::IsInMain() && (!Bar::IsInMain() || View_Masks::IsLock())) co_await NextFrame();
+  go();
+}
+
+}  // namespace
+
+void ZqUtil::LeaveFor(const char* window, ActionDefault go) {
+  const Ref<IView_Tiny> living = UI_ViewPool::Find(window).As<IView_Tiny>();
+  const Ref<Bar> bar = SingleView<Bar>::Living();
+  const auto* way = std::ranges::find(kWays, std::string_view(window), &Way::window);
+  if (living) living->Out();
+  if (bar && way != std::end(kWays)) {
+    if (way->restores) ((*bar).*way->restores)();
+    if (way->toHouse && IsHub()) bar->_MainUISwtich();
+  }
+  PreStart::GoCoroutine(OnceHome(std::move(go)));
 }
 
 // --- The store and the market lie over other windows

@@ -43,7 +43,8 @@ std::string ShortCount(int count) {
 
 }  // namespace
 
-void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, int Time, bool, bool isShowAll) {
+void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, int Time, bool isLightAnim,
+                           bool isShowAll) {
   for (const Ref<Node>& mark :
        {m_SkinSpr, m_CouponTip, m_BoxNum, goClockDial, goLightAnim, spr_Water->node(), m_sprPart->node()}) {
     mark->active(false);
@@ -61,12 +62,18 @@ void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, in
   spr_Item->node()->localEuler(Vec3(0));
   lbl_Count->text(ShortCount(count));
   ShowItem(name, isShowAll);
+  if (isLightAnim) Glow();
   btnShowTime->onClick = {this, [this, id = std::string(name), count, Time] { ShowTime(id, count, Time); }};
 }
 
 void ItemSmallPrefab::Init(std::string_view name) {
   Init(name, 1, true, 0, false, true);
   lbl_Count->node()->active(false);
+}
+
+void ItemSmallPrefab::Count(std::string_view text, Color color) {
+  lbl_Count->text(std::string(text));
+  lbl_Count->color(color);
 }
 
 void ItemSmallPrefab::ShowItem(std::string_view name, bool isShowAll) {

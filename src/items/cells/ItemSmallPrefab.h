@@ -15,10 +15,11 @@ class IconItem;
 
 class ItemSmallPrefab : public Component {
  public:
-  // "Empty" is an empty place, in one of two frames. `Time` is a skin's, in minutes. Without `isShowAll` it is only the
-  // picture and the count.
+  // "Empty" is an empty place, in one of two frames. `Time` is a skin's, in minutes. `isLightAnim` lets it glow, which
+  // the best ones do by themselves. Without `isShowAll` it is only the picture and the count.
   void Init(std::string_view name, int count, bool isStandard, int Time, bool isLightAnim, bool isShowAll);
-  void Init(std::string_view name);  // without a count
+  void Init(std::string_view name);                // without a count
+  void Count(std::string_view text, Color color);  // in place of its own
 
  private:
   void ShowItem(std::string_view name, bool isShowAll);

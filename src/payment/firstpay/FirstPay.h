@@ -10,7 +10,6 @@ namespace game {
 class FristPayIconCtr : public WelfareRewardIconBase {
  public:
   bool IsOn() const override;
-  bool IsDue() const override { return false; }  // its popup comes at moments of its own
 
  protected:
   void OnCreated() override;

@@ -10,7 +10,6 @@ namespace game {
 class MonthCardIconCtr : public WelfareRewardIconBase {
  public:
   bool IsOn() const override;
-  bool IsDue() const override { return false; }  // the offer to renew one comes up by itself
 
  protected:
   void OnCreated() override;

@@ -4,6 +4,7 @@
 #include "core/ToolTime.h"
 #include "data/zq_GameData.h"
 #include "events/framework/ActivityDataManager.h"
+#include "events/season/recharge/RechargeData.h"
 #include "net/session/Netres.h"
 #include "player/save/SavedForm.h"
 #include "player/zq_UserInfo.h"
@@ -82,8 +83,9 @@ void SaveData_User::m_strEnergyTime(std::string value) {
 }
 
 void SaveData_User::RechargeNum(int value) {
-  _RechargeNum = value;
+  const bool hasPaid = std::exchange(_RechargeNum, value) != value;
   ActivityDataManager::RefreshFirstPay();
+  if (hasPaid) RechargeData::AfterPurchase();
 }
 
 void SaveData_User::m_iBoxKey_King(int value) {

@@ -21,6 +21,7 @@ namespace game {
 REGISTER(GoldValueS, RoleValue)
 REGISTER(JewelValueS, RoleValue)
 REGISTER(FishCoinValue, RoleValue)
+REGISTER(ActivityCoinValue, FishCoinValue)
 REGISTER(EneValue, RoleValue)
 
 namespace {

@@ -23,6 +23,12 @@ class FishCoinValue : public RoleValue {
   void ChangeValue(int value, int changeValue, bool isJewel, bool isEnergy) override;  // at once
 };
 
+// The coins of an event. It follows nothing: whoever shows it tells it.
+class ActivityCoinValue : public FishCoinValue {
+ public:
+  RoleKind kind() const override { return RoleKind::Other; }
+};
+
 // Tells also when the next point comes.
 class EneValue : public RoleValue {
  public:

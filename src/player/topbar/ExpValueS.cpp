@@ -14,9 +14,9 @@
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/round/TargetFishing.h"
-#include "platform/AndroidOppoPlugin.h"
-#include "platform/AndroidPHuawei.h"
 #include "platform/SinglPay.h"
+#include "platform/StoreChannel.h"
+#include "platform/StoreRow.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "player/zq_UserInfo.h"
@@ -74,10 +74,10 @@ void ExpValueS::UpdateExpForReshow() {
 
 void ExpValueS::LevelTextLabel(int level) {
   const int highest = zq_UserInfo::UserData()->m_nLevelMax;
-  const std::string caption = SinglPay::bShowCheseSprite ? LocalizationFishS::Get("_Shop_Grade") : "LV ";
+  const std::string caption = SinglPay::bShowCheseSprite() ? LocalizationFishS::Get("_Shop_Grade") : "LV ";
   m_lblLevel->text(caption + Text::Of(std::min(level, highest)));
   ShowMaxLevel(level >= highest);
-  if (level >= highest && SinglPay::bShowCheseSprite) m_lblLevelPercent->node()->active(false);
+  if (level >= highest && SinglPay::bShowCheseSprite()) m_lblLevelPercent->node()->active(false);
 }
 
 void ExpValueS::ShowMaxLevel(bool isMax) {
@@ -214,12 +214,6 @@ void ExpValueS::QueueAgain() {
   Celebrate(counters ? counters->Current(RoleKind::Exp).As<ExpValueS>() : nullptr);
 }
 
-void ExpValueS::UploadInfoByLevel(int) {
-  if (BuildManagerS::OnPlatform() != PlayPlatform::Android) return;
-  const PayType_Online channel = SinglPay::OnlinePayType;
-  if (channel == PayType_Online::oppo) AndroidOppoPlugin::SendRoleInfo();
-  if (channel == PayType_Online::huawei) AndroidPHuawei::UploadInfo();
-  if (channel == PayType_Online::qihoo) NOT_BUILT();  // the store's own session
-}
+void ExpValueS::UploadInfoByLevel(int) { StoreChannel::Tell(RoleEvent::LevelUp); }
 
 }  // namespace game

@@ -3,7 +3,7 @@
 #include "engine/device.h"
 #include "net/session/login/ViewTiny_MainLoginTip.h"
 #include "platform/Activity.h"
-#include "platform/SinglPay.h"
+#include "platform/UsePackage.h"
 #include "player/save/ProfileSave.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
@@ -85,11 +85,11 @@ TEST_F(AroundTheLogin, TwoStoresLearnWhoPlays) {
   save.SettingInfo->Name = "Kim \"K\"";
   zq_UserInfo::Instance().LoadWithNet(save);
   for (const PayType_Online store : EnumValues<PayType_Online>()) {
-    SinglPay::OnlinePayType = store;
+    UsePackage(store);
     ZqUtil::UploadInfoByName();
   }
-  EXPECT_THAT(
-      told, ElementsAre(R"(sendRoleInfo["0","Kim \"K\"",1,"default","default",""])", R"(uploadInfo["1","Kim \"K\""])"));
+  EXPECT_THAT(told, ElementsAre(R"(sendRoleInfo["-1","Kim \u0022K\u0022",1,"default","default",""])",
+                                R"(uploadInfo["1","Kim \u0022K\u0022"])"));
 }
 
 }  // namespace

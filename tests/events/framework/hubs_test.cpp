@@ -1,16 +1,21 @@
 // The hubs, from the tap in the harbour or at the water to the page, and back.
 #include <algorithm>
+#include <filesystem>
 
 #include "boot/View_GameStartLoading.h"
 #include "engine/device.h"
+#include "engine/resources.h"
 #include "events/calendar/IconSign.h"
+#include "events/calendar/SignLandManager.h"
 #include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "events/framework/WelfareRewardIconBase.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "payment/monthcards/MonthCard.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/events/discountPages.h"
 #include "ui/button/ClickDad.h"
@@ -23,14 +28,18 @@ namespace {
 using Rewards = ViewTiny_RewardMainUImanager;
 
 struct EventHubs : QuickRound {
+  std::string days = "3";
   // While both the chests and the hot products cost less.
   bool Arrive(const std::string& playData, bool isUndisturbed = true) {
     const std::string save =
         R"({"Base":{"Exp":8000},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
         playData + "}}";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json", events = R"({"activities":[
-        {"kind":100,"status":1100,"start":"2024-03-06 00:00:00","days":3,"discounts":[80,80,90]},
-        {"kind":101,"status":1101,"start":"2024-03-06 00:00:00","days":3,"discounts":[80,90,80,90,80,90]}]})";
+    const std::string file = Files::NewTemporaryFolder() + "/player.json",
+                      events = R"({"activities":[
+        {"kind":100,"status":1100,"start":"2024-03-06 00:00:00","days":)" +
+                               days + R"(,"discounts":[80,80,90]},
+        {"kind":101,"status":1101,"start":"2024-03-06 00:00:00","days":)" +
+                               days + R"(,"discounts":[80,90,80,90,80,90]}]})";
     Files::Write(file, Bytes(save.begin(), save.end()));
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
@@ -90,6 +99,76 @@ TEST_F(EventHubs, LeadToTheStoreAndBack) {
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
 }
 
+// The gifts come up by themselves for what waits: the calendar, or in its turn the cards. Whoever asks for a tab of an
+// open hub doesn't take its end from those who wait for it.
+TEST_F(EventHubs, TakeTurns) {
+  using Gifts = ViewTiny_WelfareMainUImanager;
+  ASSERT_TRUE(Arrive(R"(,"CreateTime":"2024-03-01 12:00:00")"));
+  int closed = 0;
+  const auto comesUp = [&closed](bool canSign, std::vector<int> cards) -> std::string {
+    AllowAddSign::CanSign(canSign);
+    MonthCard::CanReceive(std::move(cards));
+    Preferences::Set("WelfareIndex", 0);
+    EventHub::Open(MainUIType::WELDARE, WelfareRewardUIType::NULL2, "", [&closed] { ++closed; });
+    drive::Run(1);
+    const auto hub = SingleView<Gifts>::Living();
+    return hub ? EnumName(hub->CurUIType()) : "";
+  };
+  EXPECT_EQ("", comesUp(false, {}));
+  EXPECT_EQ(1, closed);
+  EXPECT_EQ("THRITY_DAY_SIGN", comesUp(true, {1}));
+  EventHub::Open(WelfareRewardUIType::ENERGY, "");
+  drive::Run(1);
+  drive::Back();
+  drive::Run(2);
+  EXPECT_EQ(2, closed);
+  EXPECT_EQ("MONTH_CARD", comesUp(false, {1}));
+  EXPECT_EQ(1, Preferences::Int("WelfareIndex"));
+}
+
+// The login's switches tell the festival with its special fish, and its code which page it has.
+struct FestivalPage : Component {
+  void Show(Ptr<ActivityItemData> event) { price = event->title; }
+  std::string price;
+  OPERATIONS(FestivalPage, Show)
+};
+REGISTER(FestivalPage, Component)
+
+TEST_F(EventHubs, HaveAPageForEachSpecialFish) {
+  namespace fs = std::filesystem;
+  ASSERT_TRUE(Arrive(""));
+  // The same assets, and one page more.
+  fs::path real = Resources::assets(), folder = Files::NewTemporaryFolder();
+  const std::string assets = folder;
+  for (const char* next : {"View", "VTiny", "events", ""}) {
+    for (const auto& entry : fs::directory_iterator(real)) {
+      if (entry.path().filename() != next) fs::create_symlink(entry.path(), folder / entry.path().filename());
+    }
+    if (*next) fs::create_directory(folder /= next);
+    real /= next;
+  }
+  const std::string page = R"(<widget class="FestivalPage" size="600 640"/>)";
+  Files::Write(folder / "ViewTiny_ExchangeNewYear.xml", Bytes(page.begin(), page.end()));
+  Resources::assets(assets);
+
+  MainTain& server = *zq_UserInfo::m_MainTen;
+  server.SpecialFishOpen = "2024-03-07 00:00:00";
+  server.SpecialFishEnd = "2024-03-08 00:00:00";
+  server.SpecialFishPrice = "5,5";
+  for (const auto& [code, isThere] : {std::pair{134, false}, {999, false}, {136, true}}) {
+    server.SpecialFishType = code;
+    ActivityDataManager::InitActData();
+    EventHub::Open(WelfareRewardUIType::ACTIVITYSPECIALFISH, "");
+    ASSERT_TRUE(drive::Until([] { return Page() != "NULL0"; }));
+    drive::Run(1);
+    EXPECT_EQ(isThere, Page() == "ACTIVITYSPECIALFISH") << code;
+    if (isThere) EXPECT_EQ("5,5", Node::FindType<FestivalPage>()->price);
+    drive::Back();
+    ASSERT_TRUE(drive::Until([] { return !SingleView<Rewards>::IsLifeOn(false); }));
+    drive::Run(2);
+  }
+}
+
 // What has begun since he was here last comes up by itself, and nothing else does.
 TEST_F(EventHubs, ComeUpWithWhatIsNew) {
   ASSERT_TRUE(Arrive(R"(,"LandTime":"2024-03-01 12:00:00","CreateTime":"2024-01-01 12:00:00")", false));
@@ -133,6 +212,18 @@ TEST_F(EventHubs, GiveTheWaterBack) {
   EXPECT_FALSE(ViewInner_CommTops::Instance()->m_btnBack->isEnabled());
 }
 
+TEST_F(EventHubs, EndWhileThePlayerIsThere) {
+  days = "2.5";
+  ASSERT_TRUE(Arrive(""));
+  const auto isMarked = [] { return ActivityDataManager::WelfareAndRewardRodDot(MainUIType::REWARD); };
+  server::Order(server, "clock 2024-03-08 11:00:00");
+  drive::Run(3);
+  EXPECT_TRUE(isMarked());
+  server::Order(server, "clock 2024-03-08 11:59:58");
+  EXPECT_TRUE(drive::Until([isMarked] { return !isMarked(); }));
+  EXPECT_FALSE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
+}
+
 // The line is cut when the hub asks what runs; it shows what the login told.
 TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   ASSERT_TRUE(Arrive(""));
@@ -147,7 +238,7 @@ TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   drive::Back();
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
-  EXPECT_TRUE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
+  EXPECT_FALSE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "aquarium/sim/AquaSave.h"
 #include "events/calendar/SignSave.h"
+#include "events/framework/SqlDataActivity.h"
 #include "net/transport/records/ProgressRecords.h"
 
 namespace game {
@@ -43,7 +44,7 @@ struct ResActivity {
 
 struct ResActRechargeInfo {
   int CurRechangeCnt = 0;
-  std::vector<JsonText> Datas;
+  std::vector<SqlDataActivity> Datas;
   FIELDS(ResActRechargeInfo, CurRechangeCnt, Datas)
 };
 

@@ -3,8 +3,8 @@
 #include "net/session/ScriptedPeer.h"
 #include "net/session/login/ViewTiny_Login.h"
 #include "net/session/login/ViewTiny_LoginFail.h"
-#include "platform/SinglPay.h"
-#include "platform/StoreChannel.h"
+#include "platform/Activity.h"
+#include "platform/UsePackage.h"
 #include "player/zq_UserInfo.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
@@ -21,16 +21,17 @@ class ChannelLogin : public UiScene {
     server->Happens<proto::PeerConnected>();
     NetLogin::Instance->Stop("Connect");
     server->Taken();
-    StoreChannel::host = [this](const StoreChannel::Answer& answer) {
+    Activity::host = [this](const std::string& method, const std::string&) {
       ++logins;
-      answer(state, "anna&Anna");
+      Activity::Answer(method, state, "anna&Anna");
+      return std::string();
     };
     panel = Node::New("Login")->Add<ViewTiny_Login>();
   }
   ~ChannelLogin() override { DestroyNow(server->node()); }
 
   void LogIn(PayType_Online channel, bool bind) {
-    SinglPay::OnlinePayType = channel;
+    UsePackage(channel);
     panel->Show([this] { ++entered; }, bind);
     drive::Frames(10);
   }

@@ -1,0 +1,19 @@
+// The tab of the festival whose special fish bite now. The login tells its code, and that decides on one of four pages.
+// Each of them lists `Show` among its operations, which takes the event's entry.
+#pragma once
+
+#include "events/framework/WelfareRewardIconBase.h"
+
+namespace game {
+
+class ActivitySpecialFishIconCtrl : public WelfareRewardIconBase {
+ public:
+  bool IsOn() const override;
+
+ protected:
+  void OnCreated() override;
+  void ShowUI() override;
+  void CreateUI() override;
+};
+
+}  // namespace game

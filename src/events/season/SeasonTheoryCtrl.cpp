@@ -1,0 +1,236 @@
+#include "events/season/SeasonTheoryCtrl.h"
+
+#include <algorithm>
+#include <memory>
+#include <optional>
+#include <utility>
+
+#include "core/Debugger.h"
+#include "core/ToolTime.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_GameData.h"
+#include "engine/log.h"
+#include "events/EventSave.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
+#include "events/season/ViewTiny_SeasonTheoryBuy.h"
+#include "net/session/AskSurely.h"
+#include "net/transport/records/EventRecords.h"
+#include "net/transport/records/FishingRecords.h"
+#include "player/zq_UserInfo.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
+
+namespace game {
+
+namespace {
+
+using Ctrl = SeasonTheoryCtrl;
+using Window = ViewTiny_SeasonTheory;
+
+constexpr float kReached = -1, kTaken = -2;  // progress of quests
+
+const Ptr<SeasonTheory>& Season() { return zq_UserInfo::UserData()->seasonTheory; }
+
+// The window, if it is open: nothing here makes one.
+template <class... Operation>
+void Tell(Operation... refresh) {
+  const Ref<Window> window = SingleView<Window>::Living();
+  if (window) (((*window).*refresh)(), ...);
+}
+
+// What an answer gives counts whether or not the window is still there.
+template <class Request, class Record, class What = Any>
+void Send(const What& what, ActionGeneric<const Record&> answered) {
+  const auto lock = std::make_shared<std::optional<InputLock>>(std::in_place);
+  AskSurely<Request, Record>(
+      what,
+      [lock, answered](const Record& reply) {
+        const std::optional<InputLock> held = std::exchange(*lock, std::nullopt);
+        if (Season()) answered(reply);
+      },
+      [lock](int) { lock->reset(); });
+}
+
+void Grant(const ResSTReward& reply, std::string_view why) {
+  for (const Ptr<Equip>& item : reply.AllEquips) zq_UserInfo::Instance().AddItem_Enhance(item, true, why, "");
+}
+
+void Show(const ResSTReward& reply, ActionDefault closed = {}) {
+  constexpr int received = 1;
+  const Ref<ViewTiny_MainQuestReward> popup = ViewTiny_MainQuestReward::Instance();
+  popup->IsUpPanel = true;
+  popup->Show(reply.GiveEquips, received, false, false, true, std::move(closed));
+}
+
+void Rise(const ResSTAddExp& reply) {
+  const int gained = reply.Exp - Season()->Exp;
+  Season()->Lv = reply.Lv;
+  Season()->Exp = reply.Exp;
+  if (gained > 0) CommUIRem::ShowTip(LocalizationFishS::Get("_GetExpSeason", {gained}));
+  Tell(&Window::ExpAndLvCtrl);
+  ActivityDataManager::SetSeasonShowIcon();
+}
+
+void TrackBought(const ResSTChangeStyle& reply) {
+  if (reply.State != 1) return Debugger::LogError("错误情况,无法升级钓鱼手册到进阶版");
+  Season()->Style = reply.Style;
+  Season()->Lv = reply.Lv;
+  Season()->Exp = reply.Exp;
+  Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::BuySeasonBtnCtrl, &Window::ExpAndLvCtrl);
+  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
+  if (offer) offer->BuyToCtrl();
+  ActivityDataManager::SetSeasonShowIcon();
+}
+
+Ctrl::Reward StateOf(int level, int taken, int reached) {
+  if (level <= taken) return Ctrl::Reward::Taken;
+  return level == taken + 1 && level <= reached ? Ctrl::Reward::Waits : Ctrl::Reward::Ahead;
+}
+
+}  // namespace
+
+// --- The season
+
+Ptr<ActivityDataBaseData> Ctrl::seasonTheoryData() {
+  return ActivityDataManager::Of(CallBoardCSProtocal::SeasonTheory);
+}
+
+int Ctrl::CurrDays() {
+  const Ptr<ActivityDataBaseData> event = seasonTheoryData();
+  return event ? (ToolTime::SerTimeNewest.date() - event->data->starttime).days() : 0;
+}
+
+Ctrl::Progress Ctrl::OfLevel(const SeasonTheory& season) {
+  const int span = zq_GameData::GetSeasonTheoryRewardDataLv(2)->Exp;
+  if (season.Lv >= MAXLV) return {span, span, 1};
+  const int exp = season.Exp - zq_GameData::GetSeasonTheoryRewardDataLv(season.Lv)->Exp;
+  return {exp, span, static_cast<float>(exp) / static_cast<float>(span)};
+}
+
+Ctrl::Reward Ctrl::Normal(const SeasonTheory& season, const SeasonTheoryRewardData& level) {
+  return StateOf(level.Lv, season.NReward, season.Lv);
+}
+
+Ctrl::Reward Ctrl::High(const SeasonTheory& season, const SeasonTheoryRewardData& level) {
+  return StateOf(level.Lv, season.HReward, season.Style > 0 ? season.Lv : 0);
+}
+
+// --- What waits
+
+bool Ctrl::RewardWaits(const SeasonTheory& season) {
+  return season.NReward < season.Lv || (season.Style > 0 && season.HReward < season.Lv);
+}
+
+bool Ctrl::OneKeyWaits(const SeasonTheory& season) {
+  return (season.Style > 0 ? season.HReward : season.NReward) < season.Lv;
+}
+
+bool Ctrl::FreeExpWaits(const SeasonTheory& season) {
+  return season.ResetDate.empty() || ToolTime::StringToDate(season.ResetDate) != ToolTime::SerTimeNewest.date();
+}
+
+bool Ctrl::QuestWaits(const SeasonTheory& season, int day) {
+  return std::ranges::any_of(season.Quest, [day](const Ptr<SeasonTheoryQuest>& quest) {
+    return quest->Prog == kReached && (day == 0 || quest->Open == day);
+  });
+}
+
+bool Ctrl::HasNews() {
+  const Ptr<SeasonTheory>& season = Season();
+  return season && (RewardWaits(*season) || FreeExpWaits(*season) || QuestWaits(*season));
+}
+
+// --- Requests
+
+void Ctrl::SeasonTheoryAddExpCtrl(const std::string& questID) {
+  Send<proto::ReqSeasonTheoryAddExp, ResSTAddExp>(Arguments{{"questID", questID}}, [questID](const ResSTAddExp& reply) {
+    if (reply.State != 1) return Debugger::LogError("错误情况,无法添加钓鱼手册的等级和经验");
+    for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
+      if (quest->ID == questID) quest->Prog = kTaken;
+    }
+    Rise(reply);
+    Tell(&Window::OnListToggleQuestChange);
+  });
+}
+
+void Ctrl::SeasonTheoryFreeExpCtrl() {
+  Send<proto::ReqSeasonTheoryFreeExp, ResSTAddExp>(Any(), [](const ResSTAddExp& reply) {
+    if (reply.State != 1) return Debugger::LogError("错误情况,无法添加钓鱼手册的等级和经验");
+    Season()->ResetDate = reply.Data;
+    Rise(reply);
+    Tell(&Window::GetFreeExpCtrl);
+  });
+}
+
+void Ctrl::SeasonTheoryNormalRewardCtrl() {
+  Send<proto::ReqSeasonTheoryNormalReward, ResSTReward>(Any(), [](const ResSTReward& reply) {
+    if (reply.State != 1) return Debugger::LogError("普通奖励领取错误：等级不足");
+    Season()->NReward = reply.Reward;
+    Grant(reply, "SeasonTheoryNormalReward");
+    const bool isOffered = Season()->Style <= 0;
+    Show(reply, isOffered ? ActionDefault([] { Tell(&Window::SeasonTheoryGetReward); }) : ActionDefault());
+    Tell(&Window::SeasonTheoryDatasReset);
+    ActivityDataManager::SetSeasonShowIcon();
+  });
+}
+
+void Ctrl::SeasonTheoryHighRewardCtrl() {
+  Send<proto::ReqSeasonTheoryHighReward, ResSTReward>(Any(), [](const ResSTReward& reply) {
+    if (reply.State != 1) return Debugger::LogError("高阶奖励领取错误：等级不足");
+    Season()->HReward = reply.Reward;
+    Grant(reply, "SeasonTheoryHighReward");
+    Show(reply);
+    Tell(&Window::SeasonTheoryDatasReset);
+    ActivityDataManager::SetSeasonShowIcon();
+  });
+}
+
+// The panel lists what lies between what was taken and the level, so it comes before that changes.
+void Ctrl::SeasonTheoryOneKeyRewardCtrl() {
+  Send<proto::ReqSeasonTheoryOneKeyReward, ResSTReward>(Any(), [](const ResSTReward& reply) {
+    if (reply.State != 1) return Debugger::LogError("一键奖励领取错误：等级不足");
+    Log::Guard("SeasonTheoryOneKeyShow", [] { Tell(&Window::SeasonTheoryOneKeyShowClick); });
+    if (Season()->Style > 0) Season()->HReward = reply.Reward;
+    Season()->NReward = reply.Reward;
+    Grant(reply, "SeasonTheoryOneKeyReward");
+    Tell(&Window::SeasonTheoryDatasReset);
+    ActivityDataManager::SetSeasonShowIcon();
+  });
+}
+
+void Ctrl::SeasonTheoryQuestState() {
+  Send<proto::ReqSeasonTheoryQuestState, ResQuestState>(Any(), [](const ResQuestState& reply) {
+    for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
+      if (quest->ID == "SQ00028") quest->Prog = reply.WorldBoss;
+      if (quest->ID == "SQ00037") quest->Prog = reply.Race;
+    }
+    Tell(&Window::QuestNewCtrl);
+  });
+}
+
+void Ctrl::SeasonTheoryChangeStyleCtrl() {
+  Send<proto::ReqSeasonTheoryChangeStyle, ResSTChangeStyle>(Any(), &TrackBought);
+}
+
+void Ctrl::SeasonTheoryChangeStyleMaxCtrl() {
+  Send<proto::ReqSeasonTheoryChangeStyleMax, ResSTChangeStyle>(Any(), &TrackBought);
+}
+
+void Ctrl::SeasonTheoryBuyLv(int buyLv) {
+  Send<proto::ReqSeasonTheoryBuyLv, ResSTAddExp>(Arguments{{"BuyLv", std::to_string(buyLv)}},
+                                                 [](const ResSTAddExp& reply) {
+                                                   if (reply.State != 1) {
+                                                     return Debugger::LogError("错误情况,无法购买钓鱼手册的等级");
+                                                   }
+                                                   Rise(reply);
+                                                   const Ref<Window> window = SingleView<Window>::Living();
+                                                   if (window) window->SeasonTheoryBuyLvActive(false);
+                                                   Tell(&Window::SeasonTheoryDatasReset);
+                                                 });
+}
+
+}  // namespace game

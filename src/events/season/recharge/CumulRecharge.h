@@ -1,0 +1,37 @@
+// The event that pays for all purchases together: its tab in the hub, its page and the rows there.
+#pragma once
+
+#include "events/framework/WelfareRewardIconBase.h"
+#include "events/season/recharge/RechargePage.h"
+
+namespace game {
+
+class CumulativeRechargeIconCtr : public WelfareRewardIconBase {
+ protected:
+  void CreateUI() override;
+};
+
+class CumulRecharge : public RechargePage {
+ public:
+  void Show(const Ptr<RechargeData>& event) override;
+
+ protected:
+  void RefreshItem() override;
+  // Of what isn't reached only the next one is open.
+  std::vector<int> States(const std::vector<Ptr<RewardActData>>& tiers) const override;
+
+ private:
+  Ref<Label> lbl_accRecharge;
+  Ref<ClickDad> m_btnReCharge;
+  FIELDS(CumulRecharge, lbl_accRecharge, m_btnReCharge)
+};
+
+class AccReChargeItem : public RechargeRow {
+  void Draw(int state) override;
+
+  Ref<Label> m_lblTitle, m_lblIsReward;
+  Ref<ClickDad> m_btnReward;
+  FIELDS(AccReChargeItem, m_lblTitle, m_lblIsReward, m_btnReward)
+};
+
+}  // namespace game

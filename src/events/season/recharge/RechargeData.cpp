@@ -1,0 +1,182 @@
+#include "events/season/recharge/RechargeData.h"
+
+#include <algorithm>
+#include <initializer_list>
+
+#include "core/MessageCenter.h"
+#include "core/ToolTime.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/season/recharge/RewardActData.h"
+#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
+#include "net/transport/records/EventRecords.h"
+#include "player/zq_UserInfo.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/toast/CommUIRem.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+namespace {
+
+using enum CallBoardCSProtocal;
+
+const EventRecords<CumulativeRechargeData> total{AccReCharge};
+const EventRecords<CumulativeRechargeSPData> festival{AccReChargeSP};
+const EventRecords<SingleReChargeData> single{SigReCharge};
+const EventRecords<ContinueReChargeData> days{ContinueReChaege};
+const EventRecords<CumulativeUserJewelData> spent{JewelExpend};
+
+void AskAgain(std::initializer_list<CallBoardCSProtocal> codes) {
+  for (const CallBoardCSProtocal code : codes) {
+    if (const auto event = ActivityDataManager::Of<RechargeData>(code)) event->Ask();
+  }
+}
+
+void OnList(KeyValuesUpdate message) {
+  if (message.Key == KeyType::ActivityInfo) {
+    AskAgain({AccReCharge, AccReChargeSP, SigReCharge, ContinueReChaege, JewelExpend});
+  }
+}
+
+void Grant(const std::vector<Ptr<Equip>>& totals, std::string_view why) {
+  for (const Ptr<Equip>& item : totals) zq_UserInfo::Instance().AddItem_Enhance(item, true, why, "");
+}
+
+void ShowInPopup(const std::vector<Ptr<Equip>>& won) {
+  constexpr int takeIt = 2;
+  ViewTiny_MainQuestReward::Instance()->Show(won, takeIt, false, true, true);
+}
+
+}  // namespace
+
+// --- What they share
+
+// The list that has just come is about to be told.
+void RechargeData::GetItems() {
+  static bool isFollowing = false;
+  if (!std::exchange(isFollowing, true)) MessageCenter::AddMsgListener(MsgType::GetData, &OnList);
+}
+
+void RechargeData::AfterPurchase() { AskAgain({AccReCharge, AccReChargeSP, SigReCharge, ContinueReChaege}); }
+void RechargeData::AfterSpending() { AskAgain({JewelExpend}); }
+
+std::vector<Ptr<RewardActData>> RechargeData::Tiers() const {
+  return ActivityDataManager::GetActivityRewards(data->status);
+}
+
+SqlDataActivity RechargeData::StateOf(const RewardActData& tier) const {
+  const auto& states = States_v2();
+  const auto found = std::ranges::find(states, tier.Recharge(), &SqlDataActivity::Actlevel);
+  SqlDataActivity state = found == states.end() ? SqlDataActivity{tier.ID, tier.Recharge(), Unreached, 0} : *found;
+  if (IsOver() && state.Status != Taken) state.Status = Over;
+  return state;
+}
+
+bool RechargeData::IsOver() const { return data->overtime <= ToolTime::SerTimeNewest; }
+
+TimeSpan RechargeData::Left() const { return IsOver() ? TimeSpan() : data->overtime - ToolTime::SerTimeNewest; }
+
+void RechargeData::Tell(int count, std::vector<SqlDataActivity> tiers) {
+  m_count = count;
+  States_v2(std::move(tiers));
+}
+
+void RechargeData::Tell(const ResActRechargeInfo& info) { Tell(info.CurRechangeCnt, info.Datas); }
+
+void RechargeData::Show(const std::vector<Ptr<Equip>>& won) const { CommUIRem::ShowReward(won); }
+
+template <class Request>
+void RechargeData::AskTiers() {
+  game::Ask<Request, ResActRechargeInfo>({}, [self = weak_from_this()](const ResActRechargeInfo& info) {
+    if (const auto event = self.lock()) event->Tell(info);
+  });
+}
+
+template <class Request, class Tier>
+void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::string_view why) {
+  const auto self = shared_from_this();
+  AskSurely<Request, ResActGetReward>(
+      Arguments{{std::string(argument), tier}},
+      [self, why = std::string(why)](const ResActGetReward& reply) {
+        if (reply.State == 1) {
+          GoUtilS::RewardEvt(self->Name(), "90-Reward", "");
+          Grant(reply.TotalEquips, why);
+          self->Show(reply.GiveEquips);
+        } else {
+          CommUIRem::ShowCommonMark("_IsGetRewarded");
+        }
+        if (reply.ResInfo) self->Tell(*reply.ResInfo);
+      },
+      [self](int) { self->DataChange(); });
+}
+
+// --- The variants
+
+void CumulativeRechargeData::Ask() { AskTiers<proto::ReqAccReChargeInfo>(); }
+void CumulativeRechargeData::Take(const RewardActData& tier) {
+  TakeTier<proto::ReqAccReChargeReward>("ActID", tier.ID, "AccmltRecharge_New");
+}
+
+void CumulativeRechargeSPData::Ask() { AskTiers<proto::ReqAccReChargeInfoSP>(); }
+void CumulativeRechargeSPData::Take(const RewardActData& tier) {
+  TakeTier<proto::ReqAccReChargeRewardSP>("ActID", tier.ID, "AccmltRecharge_New");
+}
+
+void SingleReChargeData::Ask() { AskTiers<proto::ReqSigRechargeInfo>(); }
+void SingleReChargeData::Take(const RewardActData& tier) {
+  TakeTier<proto::ReqSigReward>("ActID", std::to_string(tier.ID), "SigReCharge");
+}
+void SingleReChargeData::Show(const std::vector<Ptr<Equip>>& won) const { ShowInPopup(won); }
+
+void CumulativeUserJewelData::Ask() {
+  game::Ask<proto::ReqJewelExpend, ResExpendState>({}, [self = weak_from_this()](const ResExpendState& spent) {
+    const auto event = std::static_pointer_cast<CumulativeUserJewelData>(self.lock());
+    if (!event) return;
+    std::vector<SqlDataActivity> states;
+    const auto tiers = event->Tiers();
+    for (std::size_t i = 0; i < std::min(tiers.size(), spent.RewardList.size()); ++i) {
+      states.push_back({tiers[i]->ID, tiers[i]->Recharge(), spent.RewardList[i], 0});
+    }
+    event->Tell(spent.CostJewel, std::move(states));
+  });
+}
+void CumulativeUserJewelData::Take(const RewardActData& tier) {
+  TakeTier<proto::ReqJewelExpendReward>("CostJewel", std::to_string(tier.Recharge()), "JewelExpend");
+}
+
+void ContinueReChargeData::TellDays(int today, const std::vector<std::vector<int>>& days) {
+  std::vector<SqlDataActivity> states;
+  const auto tiers = Tiers();
+  for (std::size_t i = 0; i < std::min(tiers.size(), days.size()); ++i) {
+    states.push_back({tiers[i]->ID, tiers[i]->Recharge(), days[i].empty() ? +Open : days[i][0], 0});
+  }
+  Tell(today, std::move(states));
+}
+void ContinueReChargeData::Ask() {
+  game::Ask<proto::ReqContinueReChargeInfo, ResContinueReCharge>(
+      {}, [self = weak_from_this()](const ResContinueReCharge& reply) {
+        const auto event = std::static_pointer_cast<ContinueReChargeData>(self.lock());
+        if (event) event->TellDays(reply.CurRechCnt, reply.States);
+      });
+}
+void ContinueReChargeData::Take(const RewardActData& tier) {
+  const auto self = std::static_pointer_cast<ContinueReChargeData>(shared_from_this());
+  AskSurely<proto::ReqContinueReChargeReward, ResContinueGetReward>(
+      Arguments{{"ActID", tier.ID}},
+      [self](const ResContinueGetReward& reply) {
+        if (reply.State == 1) {
+          GoUtilS::Evt("30Lianchong");
+          Grant(reply.TotalEquips, "ads");
+          self->Show(reply.GiveEquips);
+        } else {
+          CommUIRem::ShowCommonMark("_IsGetRewarded");
+        }
+        self->TellDays(reply.CurDay, reply.States);
+      },
+      [self](int) { self->DataChange(); });
+}
+void ContinueReChargeData::Show(const std::vector<Ptr<Equip>>& won) const { ShowInPopup(won); }
+
+}  // namespace game

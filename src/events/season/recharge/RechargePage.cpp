@@ -1,0 +1,123 @@
+#include "events/season/recharge/RechargePage.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "core/ToolTime.h"
+#include "engine/log.h"
+#include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/framework/EventKinds.h"
+#include "events/season/recharge/RechargeData.h"
+#include "events/season/recharge/RewardActData.h"
+#include "items/cells/ItemSmallPrefab.h"
+#include "shop/store.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+#include "web/GoUtilS.h"
+
+namespace game {
+
+REGISTER(RechargeRow, Component)
+REGISTER(RechargePage, Component)
+
+namespace {
+
+std::string Moment(DateTime time) {
+  const Language language = LocalizationFishS::ELan();
+  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
+  return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "MM/dd HH:mm");
+}
+
+bool IsDone(int state) { return state == RechargeData::Taken || state == RechargeData::Over; }
+
+}  // namespace
+
+// --- A tier
+
+void RechargeRow::Init(const Ref<RechargePage>& page, const Ptr<RewardActData>& tier, int state) {
+  m_page = page;
+  m_tier = tier;
+  ZqUtil::ShowRewards(m_cells, tier->GetItems());
+  Draw(state);
+}
+
+const Ptr<RechargeData>& RechargeRow::Event() const { return m_page->Event(); }
+
+void RechargeRow::TakesReward(const Ref<ClickDad>& button) {
+  button->onClick = {this, [this, button] {
+                       button->onClick = nullptr;
+                       Event()->Take(*m_tier);
+                     }};
+}
+
+// --- The page
+
+void RechargePage::Show(const Ptr<RechargeData>& event) { Follow(event); }
+
+void RechargePage::OnDestroyed() {
+  if (m_event) m_event->DataChange -= {this, &RechargePage::RefreshItem};
+}
+
+void RechargePage::Follow(const Ptr<RechargeData>& event) {
+  if (m_event) m_event->DataChange -= {this, &RechargePage::RefreshItem};
+  m_event = event;
+  m_event->DataChange += {this, &RechargePage::RefreshItem};
+  m_isOver = m_event->IsOver();
+  if (m_lblLimitTime)
+    m_lblLimitTime->text(LocalizationFishS::Get("_ActTime") + ": " + Moment(m_event->data->starttime) + " - " +
+                         Moment(m_event->data->overtime));
+  ShowTimes();
+  RefreshItem();
+}
+
+void RechargePage::Tick() {
+  if (!m_event) return;
+  const auto running = ActivityDataManager::Of<RechargeData>(m_event->kind.code);
+  if (running && running != m_event) return Follow(running);
+  if (m_isOver) return;
+  ShowTimes();
+  if (!m_event->IsOver()) return;
+  m_isOver = true;
+  RefreshItem();
+}
+
+void RechargePage::ShowTimes() {
+  if (!m_lblCountDownTime) return;
+  const TimeSpan left = m_event->Left();
+  m_lblCountDownTime->text(
+      LocalizationFishS::Get("_EnergyTimeRemainText", {left.days(), left.hours(), left.minutes(), left.seconds()}));
+}
+
+std::vector<int> RechargePage::States(const std::vector<Ptr<RewardActData>>& tiers) const {
+  std::vector<int> states;
+  for (const Ptr<RewardActData>& tier : tiers) {
+    const int state = m_event->StateOf(*tier).Status;
+    states.push_back(state == RechargeData::Unreached ? +RechargeData::Open : state);
+  }
+  return states;
+}
+
+// What is done stands below the others.
+void RechargePage::RefreshItem() {
+  const std::vector<Ptr<RewardActData>> tiers = m_event->Tiers();
+  const std::vector<int> states = States(tiers);
+  std::vector<std::size_t> order(tiers.size());
+  std::iota(order.begin(), order.end(), 0);
+  std::ranges::stable_partition(order, [&states](std::size_t i) { return !IsDone(states[i]); });
+  while (listItem.size() < tiers.size()) listItem.push_back(m_Item->root->Copy(m_Grid->node())->Get<RechargeRow>());
+  for (std::size_t i = 0; i < listItem.size(); ++i) {
+    listItem[i]->node()->active(i < tiers.size());
+    if (i >= tiers.size()) continue;
+    Log::Guard("a tier", [&] { listItem[i]->Init(this, tiers[order[i]], states[order[i]]); });
+  }
+  m_Grid->Reposition();
+}
+
+void RechargePage::GoToStore() {
+  const std::string name = m_event->Name();
+  ZqUtil::Zarn_JewelMark(true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
+}
+
+}  // namespace game

@@ -1,0 +1,33 @@
+#include "platform/Question.h"
+
+#include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+
+namespace game {
+
+void Question::MakeWay() {
+  View_Masks::ForceUnLock();
+  View_Masks::LockCircleTime(0);
+}
+
+void Question::Ask(const Question& question, ActionGeneric<bool> then) {
+  using Prompt = ViewTiny_CommonPrompt;
+  MakeWay();
+  const Prompt::Self prompt = Prompt::InstantiateIt();
+  if (!prompt) return then(false);
+  prompt->TitleText(question.title);
+  prompt->ContentText(question.text, true, question.places);
+  prompt->TwoButtons();
+  prompt->AquaBtnLeftText("_Btn_Cancel");
+  prompt->AquaBtnRightText(question.yes);
+  const auto isYes = Ptr<bool>::New(false);
+  prompt->ActAquaJudge = [](Prompt::Self self) { self->Hide(false); };
+  prompt->ActJudge1 = [isYes](Prompt::Self self, bool yes) {
+    *isYes = yes;
+    self->Hide(false);
+  };
+  prompt->ActHide = [isYes, then = std::move(then)] { then(*isYes); };
+  prompt->Show();
+}
+
+}  // namespace game
