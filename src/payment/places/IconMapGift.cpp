@@ -22,9 +22,4 @@ void IconMapGift::Sell(const Ptr<zq_RewardsData>& row) {
   SingleView<ViewTiny_MapGift>::Instance()->Show(row);
 }
 
-void IconMapGift::Hurry(bool hurries) {
-  tween_Scale->enabled(hurries);
-  tween_Color->enabled(hurries);
-}
-
 }  // namespace game

@@ -9,12 +9,7 @@ class IconMapGift : public PlaceGiftIcon {
  protected:
   Gift Present() const override;
   void Sell(const Ptr<zq_RewardsData>& row) override;
-  void Hurry(bool hurries) override;
-
- private:
-  Ref<TweenScale> tween_Scale;
-  Ref<TweenColor> tween_Color;
-  FIELDS(IconMapGift, tween_Scale, tween_Color)
+  bool Hurries() const override { return true; }
 };
 
 }  // namespace game

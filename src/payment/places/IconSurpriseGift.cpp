@@ -1,6 +1,7 @@
 #include "payment/places/IconSurpriseGift.h"
 
 #include "data/tables/WorldTables.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "payment/gifts.h"
 #include "payment/places/ViewTiny_SurpriseGift.h"

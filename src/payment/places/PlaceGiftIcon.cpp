@@ -3,6 +3,7 @@
 #include "core/ToolTime.h"
 #include "core/util/dates.h"
 #include "data/tables/ShopTables.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "payment/GiftSave.h"
 #include "ui/button/ClickDad.h"
@@ -33,7 +34,9 @@ void PlaceGiftIcon::LateTick() {
   if (!m_row) return;
   const TimeSpan left = m_end - ToolTime::SerTimeNewest;
   if (left.ticks() <= 0) return RefreshICON();
-  Hurry(left.totalHours() < 1);
+  const bool isLate = Hurries() && left.totalHours() < 1;
+  tween_Scale->enabled(isLate);
+  tween_Color->enabled(isLate);
   m_MapGifttime->text(ZqUtil::TimeDifference(m_end));
 }
 

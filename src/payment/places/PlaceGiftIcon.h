@@ -19,7 +19,7 @@ class PlaceGiftIcon : public IBaseIcon {
   };
   virtual Gift Present() const = 0;
   virtual void Sell(const Ptr<zq_RewardsData>& row) = 0;
-  virtual void Hurry(bool) {}  // in the last hour
+  virtual bool Hurries() const { return false; }  // it pulses in the last hour
 
   void OnStarted() override;
   void OnShown() override { RefreshICON(); }
@@ -30,7 +30,9 @@ class PlaceGiftIcon : public IBaseIcon {
   DateTime m_end;
   Ref<Sprite> picture;
   Ref<Label> lbl_Name, m_MapGifttime;
-  FIELDS(PlaceGiftIcon, picture, lbl_Name, m_MapGifttime)
+  Ref<TweenScale> tween_Scale;
+  Ref<TweenColor> tween_Color;
+  FIELDS(PlaceGiftIcon, picture, lbl_Name, m_MapGifttime, tween_Scale, tween_Color)
 };
 
 }  // namespace game
