@@ -7,9 +7,9 @@
 #include "data/tables/EventTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
+#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
-#include "debug/ViewTiny_TestFishInfo.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
@@ -200,6 +200,11 @@ TEST_P(EveryWindow, OpensAndCloses) {
   const Ref<IView> opened = Find(window.name);
   ASSERT_TRUE(opened && opened->Running());
   SavePicture();
+  if (const Ref<Node> frame = opened->node()->Find("Panel/frame")) {
+    drive::Tap(Vec2(frame->position()) + frame->Get<Widget>()->boxMin() + Vec2(14));
+    drive::Run(0.5F);
+    ASSERT_TRUE(opened && opened->Running()) << "a tap beside its buttons doesn't close it";
+  }
   if (!*window.exit) return;
   EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(window.exit)));
   drive::Run(1);
