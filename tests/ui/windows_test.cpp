@@ -8,11 +8,13 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "debug/ViewTiny_TestFishInfo.h"
+#include "engine/json.h"
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/house/UI_House.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
@@ -173,6 +175,13 @@ const Window windows[] = {
      "m_btnClose"},
     {"ViewTiny_GiftFour01", [] { The<ViewTiny_GiftFour01>()->Init(zq_GameData::m_dicGiftData1.at("gift_lake_4")); },
      "m_btnClose"},
+    {"ViewTiny_SeasonTheory",
+     [] {
+       zq_UserInfo::UserData()->seasonTheory = FromJson<SeasonTheory>(
+           R"({"Lv": 14, "Exp": 930, "Style": 1, "NReward": 9, "HReward": 8, "Quest": [{"ID": "STQ_1_1", "Prog": 4}]})");
+       The<ViewTiny_SeasonTheory>()->In();
+     },
+     ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {
