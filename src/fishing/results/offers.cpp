@@ -20,8 +20,8 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "payment/GiftSave.h"
-#include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -40,9 +40,6 @@ namespace game {
 using Fish = TargetFishing;
 
 namespace {
-
-const Map<std::string, std::string> kPictures = {
-    {"_Treasure", "icon/chest_gold"}, {"icon_gift_first_pay", "icon/gift_first"}, {"chaoji_01", "icon/gift_rod"}};
 
 // Until when the place's gift can be bought, or nothing.
 std::optional<DateTime> MapGiftEnd() {
@@ -95,8 +92,7 @@ void Say(const char* text, ActionDefault then) {
 // --- The button
 
 void ViewInGame_FailV2::Offer(const std::string& id, ActionDefault open) {
-  const std::string* const picture = kPictures.get(id);
-  m_sprOffer->sprite = picture ? *picture : "icon/gift";
+  m_sprOffer->sprite = id;
   ZqUtil::SetText(m_lblOffer, id);
   m_MapGifttime->text("");
   m_btnOffer->onClick = std::move(open);
