@@ -83,7 +83,7 @@ TEST_F(RobotAtTheWater, FishesAsThePanelSays) {
     EXPECT_FALSE(list->FindDeep("grid")->active());
   }
   const Ref<Node> fish = panel->node()->FindDeep("_grid"), levels = panel->node()->FindDeep("fishLvGrid");
-  ASSERT_EQ(10U, fish->childCount());
+  ASSERT_EQ(16U, fish->childCount());  // with those of events
   EXPECT_TRUE(drive::Tap(fish->Child(3)));
   ASSERT_EQ(5U, levels->childCount());
   EXPECT_TRUE(drive::Tap(levels->Child(4)));
