@@ -171,5 +171,49 @@ TEST_F(Festivals, CoinsAreTakenWhereTheyBelong) {
   EXPECT_EQ(0, turn("138", "1").Base->State);
 }
 
+// A grown fish gives one coin in each event, and tells what there is when it is asked again.
+TEST_F(Festivals, GrownFishPayOnceInEachEvent) {
+  const auto fish = Ptr<AquaInfo::AquaFish>::New();
+  fish->t1 = "Fish_01_01_01";
+  fish->t3 = "Aqua_01_01";
+  fish->t6 = "1000";
+  fish->t8 = 100;
+  save().Aqua.p["Aqua_01_01"].push_back(fish);
+  const auto stroke = [&](const char* event) {
+    const auto reply = Ask<proto::ReqActivityCoin, AquaActivityRes>(
+        Arguments{{"aquaId", "Aqua_01_01"}, {"date", fish->t6}, {"aquatype", event}});
+    return std::pair(reply.t1, reply.t2);
+  };
+  Begin({2026, 12, 24, 12});
+  save().Base.ActivityCoin = 4;
+  EXPECT_EQ(std::pair(1, 5), stroke("130"));
+  EXPECT_EQ(std::pair(0, 5), stroke("130"));
+  EXPECT_EQ(std::pair(0, 0), stroke("133"));
+  LogIn();
+  EXPECT_EQ(std::pair(0, 5), stroke("130"));
+  ToolTime::SerTimeNewest = {2027, 1, 4, 12};
+  LogIn();
+  EXPECT_EQ(std::pair(1, 1), stroke("133"));
+}
+
+// What stood on the fish's card counts, also when the event ends before it is sold.
+TEST_F(Festivals, DoubleGold) {
+  Begin({2026, 12, 24, 23, 58});
+  const auto caught = [&](int after) {
+    using Fishing = ResFishing;
+    const auto fish = Ask<proto::ReqFishing, Fishing>(Arguments{{"placeName", "Map_0001_01_Name"}});
+    const std::string fid = std::to_string(fish.FID);
+    Ask<proto::ReqFishingResult, ResCommon>(Arguments{{"fid", fid}});
+    ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddMinutes(after);
+    const int before = save().Base.Gold;
+    const auto sold = Ask<proto::ReqRewardFishingWin, ResReward>(Arguments{{"fid", fid}});
+    EXPECT_EQ(fish.RewardGold * sold.M, save().Base.Gold - before);
+    return sold.M;
+  };
+  EXPECT_EQ(2, caught(0));
+  EXPECT_EQ(2, caught(5));
+  EXPECT_EQ(1, caught(0));
+}
+
 }  // namespace
 }  // namespace game
