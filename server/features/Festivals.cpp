@@ -15,20 +15,24 @@ namespace game::server {
 namespace {
 
 using Kind = CallBoardCSProtocal;
-using Kinds = std::initializer_list<Kind>;
+using Tab = WelfareRewardUIType;
 
-// Only one of them can be on; where two would be, the first.
-constexpr Kind kSpecialFish[] = {Kind::YanHuaNewYear, Kind{134}, Kind{135}, Kind{136}, Kind{137}};
+// The events behind a tab. Only one can be on; where two would be, the first.
+std::vector<Kind> KindsOf(Tab tab) {
+  if (tab == Tab::ACTIVITYCAN) return {MoreLitter};
+  if (tab == Tab::ACTIVITYCNGREEN) return {GreenFish};
+  if (tab == Tab::ACTIVITYSPECIALFISH) return {Kind::YanHuaNewYear, Kind{134}, Kind{135}, Kind{136}, Kind{137}};
+  return {};
+}
 
 bool IsSpecial(int group) { return group >= 131 && group <= 137; }
 
 // What is on, else what comes next.
-template <class All>
-std::optional<ActivityRun> RunOrNext(const Activities& activities, const All& kinds, DateTime now) {
+std::optional<ActivityRun> RunOrNext(const Request& request, Tab tab) {
   std::optional<ActivityRun> next;
-  for (const Kind kind : kinds) {
-    const auto run = activities.Next(kind, now);
-    if (run && run->Has(now)) return run;
+  for (const Kind kind : KindsOf(tab)) {
+    const auto run = request.realm.activities.Next(kind, request.now);
+    if (run && run->Has(request.now)) return run;
     if (run && (!next || run->start < next->start)) next = run;
   }
   return next;
@@ -49,19 +53,19 @@ struct Switches {
 
 std::string SwitchesNow(const Request& request) {
   Switches told;
-  const auto tell = [&request](const auto& kinds, std::string& start, std::string& end) {
-    const auto run = RunOrNext(request.realm.activities, kinds, request.now);
+  const auto tell = [&request](Tab tab, std::string& start, std::string& end) {
+    const auto run = RunOrNext(request, tab);
     if (!run) return Ptr<Activity>();
     start = run->start.Text(TimeForm);
     end = run->end.Text(TimeForm);
     return run->event;
   };
-  tell(Kinds{MoreLitter}, told.ActivityCanOpen, told.ActivityCanEnd);
-  if (const auto event = tell(kSpecialFish, told.SpecialFishOpen, told.SpecialFishEnd)) {
+  tell(Tab::ACTIVITYCAN, told.ActivityCanOpen, told.ActivityCanEnd);
+  if (const auto event = tell(Tab::ACTIVITYSPECIALFISH, told.SpecialFishOpen, told.SpecialFishEnd)) {
     told.SpecialFishType = +event->kind;
     told.SpecialFishPrice = event->title;
   }
-  if (const auto event = tell(Kinds{GreenFish}, told.CNGreenFishOpen, told.CNGreenFishEnd)) {
+  if (const auto event = tell(Tab::ACTIVITYCNGREEN, told.CNGreenFishOpen, told.CNGreenFishEnd)) {
     told.CNGreenFishType = +event->kind;
   }
   return ToJson(told);
@@ -89,6 +93,11 @@ const AtLogin telling(Tell);
 
 }  // namespace
 
+std::optional<ActivityRun> RunningFestival(const Request& request, Tab tab) {
+  const auto run = RunOrNext(request, tab);
+  return run && run->Has(request.now) && request.save.Base.Level >= run->event->level ? run : std::nullopt;
+}
+
 std::optional<ActivityRun> Usable(const Request& request, Kind kind) {
   auto run = request.realm.activities.Running(kind, request.now);
   if (!run) run = request.realm.activities.Running(kind, request.now.AddHours(-1));
@@ -115,11 +124,9 @@ float BitesNow(const Request& request, int group, bool isPlainCast) {
   const int* const caught = CaughtToday(request.save, request.now, group);
   if (!caught) return 1;
   if (*caught >= most) return 0;
-  if (group == Bottles) return request.Running(MoreLitter) ? litter : 1;
-  if (!isPlainCast) return 0;
-  if (group == +GreenFish) return request.Running(GreenFish) ? 1 : 0;
-  const auto run = RunOrNext(request.realm.activities, kSpecialFish, request.now);
-  return run && run->Has(request.now) && +run->event->kind == group && request.save.Base.Level >= run->event->level;
+  if (group == Bottles) return RunningFestival(request, Tab::ACTIVITYCAN) ? litter : 1;
+  const auto run = RunningFestival(request, IsSpecial(group) ? Tab::ACTIVITYSPECIALFISH : Tab::ACTIVITYCNGREEN);
+  return isPlainCast && run && +run->event->kind == group ? 1 : 0;
 }
 
 int GoldTimes(const Request& request) {

@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "events/framework/WelfareRewardUIType.h"
 #include "server/Request.h"
 
 namespace game::server {
@@ -10,6 +11,10 @@ namespace game::server {
 // Codes that the game's list has no names for. The special fish bring 132 and 134 to 137 too.
 inline constexpr auto GreenFish = static_cast<CallBoardCSProtocal>(150);
 inline constexpr auto MoreLitter = CallBoardCSProtocal::Null;
+
+// What runs now, for players of his level, of the three that have a tab but no code of their own: more litter, the
+// special fish and the green one.
+std::optional<ActivityRun> RunningFestival(const Request& request, WelfareRewardUIType tab);
 
 // An event as long as its players may use what they have of it: for an hour after its end too, because some requests
 // are on their way then. None for players below its level.

@@ -63,6 +63,19 @@ TEST_F(Festivals, ComeOneAfterTheOther) {
   }
 }
 
+// The hub opens on the tabs of what has begun since the player was here.
+TEST_F(Festivals, ComeUpByThemselvesOnce) {
+  Begin({2026, 12, 27, 12});
+  ToolTime::SerTimeNewest = {2026, 12, 28, 12};
+  LogIn();
+  EXPECT_EQ("3,14", zq_UserInfo::m_MainTen->ActivityUIPop);  // with one for purchases
+  ToolTime::SerTimeNewest = {2026, 12, 29, 12};
+  LogIn();
+  EXPECT_EQ("11", zq_UserInfo::m_MainTen->ActivityUIPop);
+  LogIn();
+  EXPECT_EQ("0", zq_UserInfo::m_MainTen->ActivityUIPop);
+}
+
 TEST_F(Festivals, HaveAFishOfTheirOwn) {
   Begin({2027, 1, 30, 12});
   const zq_MapData& place = *peer().tables.Find("MapData", &zq_MapData::m_iNO, 5);
