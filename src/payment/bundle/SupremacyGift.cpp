@@ -15,7 +15,6 @@
 #include "payment/GiftOnShow.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/gifts.h"
-#include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "shop/StoreRecords.h"
 #include "shop/cells/PriceTag.h"
@@ -41,11 +40,7 @@ void SupremacyGift::Show(const Ptr<zq_GiftData1>& data) {
   ShowValues();
   m_lblOriginalPrice->Show(ZqUtil::DoPrice2Yuan(data->OriginalPrice), +StoreMoney::RealMoney);
 
-  const auto message = Ptr<zq_TPayMsg>::New();
-  message->m_strProductId(data->GiftId);
-  message->m_nPayType = zq_ProductCollection::OutIdx(data->GiftId);
-  message->m_iBuyRMB(data->CurrentPrice);
-  message->m_strProductDesc = LocalizationFishS::Get(data->GiftId);
+  const auto message = zq_TPayMsg::For(data->GiftId, data->CurrentPrice, data->GiftId);
   moneyCard->Sell(message, m_btnBuy, m_lblNowPrice, {this, [this] {
                                                        GoUtilS::RewardEvt(eventName, "20-PayGo", "");
                                                        ZqUtil::RewardEvtName = eventName;

@@ -7,7 +7,6 @@
 #include "payment/GiftSave.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/gifts.h"
-#include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -15,7 +14,6 @@
 #include "shop/cells/PriceTag.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
 #include "web/GoUtilS.h"
 
@@ -53,11 +51,7 @@ void ViewTiny_SmallGift::In() {
   ZqUtil::SetText(m_lblTitle, gift->m_ID);
   show->ShowCells(gift->m_arrItem);
 
-  const auto message = Ptr<zq_TPayMsg>::New();
-  message->m_strProductId(gift->m_ID);
-  message->m_nPayType = zq_ProductCollection::OutIdx(gift->m_ID);
-  message->m_iBuyRMB(gift->m_NowPrice);
-  message->m_strProductDesc = LocalizationFishS::Get(gift->m_ID);
+  const auto message = zq_TPayMsg::For(gift->m_ID, gift->m_NowPrice, gift->m_ID);
   moneyCard->Sell(message, m_btnBuy, m_Money, [id = gift->m_ID] {
     ZqUtil::RewardEvtName = kName;
     GoUtilS::RewardEvt(kName, "20-PayGo", id);
