@@ -54,8 +54,9 @@ void BaseActForecastItem::InitSkillDes(int hero) {
     const Ref<Label> text = skillDes[i]->Below<Label>(Node::Inactive);
     text->text(Words::Get(HeroFacts::Key(hero, "skilldes_0" + std::to_string(i + 1))));
     skillDes[i]->Find("icon")->Get<Sprite>()->sprite = skills[i];
-    skillDes[i]->localPosition({skillDes[i]->localPosition().x, -offset, 0});
-    offset += std::max(text->height(), skillDes[i]->Find("icon")->Get<Sprite>()->height()) + gap;
+    const float height = std::max(text->height(), skillDes[i]->Find("icon")->Get<Sprite>()->height());
+    skillDes[i]->localPosition({skillDes[i]->localPosition().x, -offset - height / 2, 0});
+    offset += height + gap;
   }
 }
 
@@ -66,8 +67,8 @@ void BaseActForecastItem::ShowReward(int level) {
 }
 
 void BaseActForecastItem::showInfo() {
-  constexpr float room = 50;  // that the closed part leaves
-  m_background->height(kClosed + std::max(offset - room, 0.0F));
+  constexpr float above = 64;  // the day and the name
+  m_background->height(std::max(kClosed, above + offset));
   ActHero->active(false);
   ActHeroInfo->active(true);
 }

@@ -8,6 +8,7 @@
 #include "events/competitive/hero/BaseActRewardItem.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
+#include "items/ViewTiny_DropItemShow.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -51,7 +52,7 @@ void ViewTiny_ActHeroEquip::Describe(const std::string& id) {
   lbl_Water->node()->active(false);
   const auto* const currency = std::ranges::find_if(kCurrencies, [&id](const Currency& one) { return id == one.id; });
   const bool isCurrency = currency != std::end(kCurrencies);
-  m_lblDes->text(LocalizationFishS::Get(isCurrency ? currency->text : id + "_BookDesc"));
+  m_lblDes->text(isCurrency ? LocalizationFishS::Get(currency->text) : StoryOf(id));
   const Ptr<StoreItem> item = isCurrency ? nullptr : StoreItem::CreateStoreItemData(id);
   icon->spriteName(item ? item->m_strTuBiao : id);
   if (!item) return;

@@ -1,7 +1,7 @@
 #include "events/competitive/hero/ViewTiny_AdvanceNotice.h"
 
 #include "boot/PreStart.h"
-#include "data/tables/QuestTables.h"
+#include "data/Equip.h"
 #include "engine/widgets.h"
 #include "events/competitive/hero/ViewTiny_ActHero.h"
 #include "items/cells/ItemPrefab.h"
