@@ -1,7 +1,9 @@
 // The challenges of gear and of heroes, as a player meets them: from the harbour to the water and back.
+#include "engine/resources.h"
 #include "events/competitive/challenge/ViewTiny_EqpChallengeFail.h"
 #include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "events/competitive/challenge/ViewTiny_ListChallenge.h"
+#include "events/competitive/hero/BaseActRewardItem.h"
 #include "events/competitive/hero/ViewTiny_ActHero.h"
 #include "events/competitive/hero/ViewTiny_ActHeroActForecast.h"
 #include "events/competitive/hero/ViewTiny_ActHeroEquip.h"
@@ -88,6 +90,9 @@ TEST_F(Challenges, GearIsWonAfterALoss) {
   ASSERT_TRUE(Shows<ViewTiny_EquipChallenge>());
   drive::Run(1);
   drive::Picture("gear_again");
+  server::Order(server, "clock 2024-03-07 23:59:58");
+  EXPECT_TRUE(drive::Until([] { return Player().m_nChaTime == 0; })) << "another day";
+  drive::Run(2);
   EXPECT_TRUE(BackToTheHarbour());
   EXPECT_TRUE(OpenList()) << "its buttons work";
 }
@@ -114,8 +119,9 @@ TEST_F(Challenges, AHeroIsBeatenAndSwept) {
 
   EXPECT_TRUE(Tap(Part<ViewTiny_ActHero>("level_1")));
   ASSERT_TRUE(Tap(Part<ViewTiny_ActHero>("goSceneBtn")) && GetReady());
-  server::Order(server, "once silent ReqFishingResult");
-  ASSERT_TRUE(EndsIn(FSMRule::GameReady_R, [] { TargetFishing::m_fCurHP = std::min<double>(TargetFishing::m_fCurHP, 1); }));
+  server::Order(server, "once close ReqFishingResult");
+  ASSERT_TRUE(
+      EndsIn(FSMRule::GameReady_R, [] { TargetFishing::m_fCurHP = std::min<double>(TargetFishing::m_fCurHP, 1); }));
   drive::Run(7);
   ASSERT_TRUE(Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnActHeroGetReward")));
   ASSERT_TRUE(Shows<ViewTiny_ActHero>());
@@ -124,6 +130,44 @@ TEST_F(Challenges, AHeroIsBeatenAndSwept) {
   drive::Run(1);
   drive::Picture("hero_again");
   EXPECT_TRUE(BackToTheHarbour());
+}
+
+// "Where from" leads there from the water, and the place waits behind.
+TEST_F(Challenges, TheArrowLeadsBackToTheWater) {
+  ASSERT_TRUE(Enter());
+  for (const char* entry : {"BtnTrialFishing", "BtnAncientMonster"}) {
+    OpenWindows::Visit("ViewTiny_ListChallenge");
+    ASSERT_TRUE(Shows<ViewTiny_ListChallenge>() && Tap(Part<ViewTiny_ListChallenge>(entry)));
+    ASSERT_TRUE(drive::Until([] { return OpenWindows::IsEquipChallenge() || OpenWindows::IsActHero(); }));
+    drive::Run(1);
+    EXPECT_TRUE(Tap(SingleView<ViewInner_CommTops>::Living()->m_btnBack->node()));
+    drive::Run(1);
+    EXPECT_TRUE(SingleView<ViewTiny_ListChallenge>::IsLifeOn(true));
+    EXPECT_FALSE(OpenWindows::IsEquipChallenge() || OpenWindows::IsActHero());
+    drive::Picture(std::string("back_from_") + entry);
+    EXPECT_TRUE(Tap(SingleView<ViewInner_CommTops>::Living()->m_btnBack->node()));
+    EXPECT_TRUE(drive::Until([] { return IsReady() && ViewInner_CommTops::IsInGame() && !View_Masks::IsLock(); }));
+    drive::Run(1);
+    drive::Picture(std::string("water_after_") + entry);
+  }
+  EXPECT_TRUE(Cast());
+}
+
+// No window shows such cells so far.
+TEST_F(Challenges, ARewardTellsAboutItself) {
+  ASSERT_TRUE(Start());
+  OpenWindows::Visit("ViewTiny_ActHero");
+  ASSERT_TRUE(Shows<ViewTiny_ActHero>());
+  const Ref<Node> window = SingleView<ViewTiny_ActHero>::Living()->mPanel->node();
+  const Ref<Node> cell = Resources::Make("View/Collaborative/ActRewardItem", window);
+  cell->localPosition({0, -510, 0});
+  cell->Get<BaseActRewardItem>()->Init("D_Rod_0005_01", 7);
+  drive::Run(0.2F);
+  EXPECT_TRUE(Tap(cell->FindDeep("btnMain")) && Shows<ViewTiny_ActHeroEquip>());
+  EXPECT_TRUE(cell->FindDeep("m_SpriteScript")->active());
+  EXPECT_TRUE(Tap(Part<ViewTiny_ActHeroEquip>("close")));
+  drive::Run(0.5F);
+  EXPECT_FALSE(cell->FindDeep("m_SpriteScript")->active());
 }
 
 // The notice comes after the new level, at the water, and the hand leads from there to the hero.
