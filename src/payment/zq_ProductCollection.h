@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <string>
 #include <string_view>
 
 namespace game {
@@ -9,6 +10,7 @@ namespace game {
 struct zq_ProductCollection {
   // -1 for a product that the stores don't know. Where the game itself delivers, that is no reason not to sell it.
   static int OutIdx(std::string_view productId);
+  static std::string ProductAt(int index);  // empty when there is none
 };
 
 // Packs that one store wants to be told of beside the jewels.

@@ -69,9 +69,7 @@ const StoreRow* StoreRow::Of(const std::string& bridge) {
 void AndroidPayment::initializeNew() {
   if (*row.login.method) Listen(row.login.method, {this, &AndroidPayment::OnLogin}, true);
   if (*row.pay.method) Listen(row.pay.method, {this, &AndroidPayment::OnPaid});
-  if (row.exit.way == Leaving::ByDialog || row.exit.way == Leaving::ByBoth) {
-    Listen(row.exit.method, {this, &AndroidPayment::OnExit});
-  }
+  if (*row.exit.method) Listen(row.exit.method, {this, &AndroidPayment::OnExit});
   for (const OtherCall& call : row.others) {
     if (call.method == std::string_view(kSwitch)) {
       Listen(kSwitch, {this, &AndroidPayment::OnSwitched}, true);
@@ -153,8 +151,9 @@ void AndroidPayment::OnSwitched(int state, const std::string& message) {
 void AndroidPayment::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   const JSONObject arguments = row.pay.order(*order);
   if (arguments.type() == JSONObject::Type::EMPTY) {
+    constexpr int failed = 1;
     ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
-    return;
+    return paid(failed, order->strOrderId);
   }
   Await(order, std::move(paid));
   Send(row.pay.method, row.pay.entry, arguments);
@@ -171,12 +170,16 @@ void AndroidPayment::OnPaid(int state, const std::string& message) {
   EndOrder(state, message.substr(0, mark));
 }
 
-void AndroidPayment::EndOrder(int state, const std::string& id) {
+bool AndroidPayment::EndOrder(int state, const std::string& id, const std::optional<std::string>& told) {
   const auto found = Find(id);
-  if (found == m_orders.end()) return Debugger::Log("Nobody waits for the order " + id);
+  if (found == m_orders.end()) {
+    Debugger::Log("Nobody waits for the order " + id);
+    return false;
+  }
   const Order order = *found;
   m_orders.erase(found);
-  order.paid(state, order.what->strOrderId);
+  order.paid(state, told.value_or(order.what->strOrderId));
+  return true;
 }
 
 std::vector<AndroidPayment::Order>::const_iterator AndroidPayment::Find(const std::string& id) const {
@@ -193,11 +196,11 @@ Ptr<zq_PayAttr> AndroidPayment::Waiting(const std::string& id) const {
 
 void AndroidPayment::Exit(ActionDefault quits) {
   m_quits = std::move(quits);
-  Send(row.exit.method, row.exit.entry);
+  if (*row.exit.method) Send(row.exit.method, row.exit.entry);
 }
 
 void AndroidPayment::OnExit(int state, const std::string&) {
-  if (state == 0) m_quits();
+  if (state == row.exit.leaves) m_quits();
 }
 
 }  // namespace game
