@@ -147,6 +147,10 @@ int ChooseGrade(Request& request, const Lure& lure, const Wish* granted) {
   return request.chance.Pick(chances);
 }
 
+Shoal::Kind KindOf(const Species& species, const Bite& bite) {
+  return {species.id, species.longest, species.heaviest, bite.hitPoints};
+}
+
 // Rows for this very fish stand in for those of the place.
 std::vector<Ptr<Equip>> ChooseDrop(Request& request, const Bite& bite) {
   std::vector<Ptr<Drop>> drops;
@@ -174,6 +178,36 @@ std::vector<Ptr<Equip>> ChooseDrop(Request& request, const Bite& bite) {
 
 }  // namespace
 
+// From half the length that the species can reach up to all of it; the weight grows with all three measures.
+Specimen Shoal::Kind::Grown(int grade, Chance& chance) const {
+  const float size = (static_cast<float>(grade) + chance.Range(0.0F, 1.0F)) / std::size(Grades);
+  const float length = 0.5F + size / 2;
+  return {id, grade, longest * length, heaviest * length * length * length,
+          static_cast<float>(hitPoints) * (1 + 0.4F * size)};
+}
+
+Shoal::Shoal(const Tables& tables, const zq_MapData& place) {
+  for (const Ptr<Bite>& bite : tables.Rows<Bite>("MapFishData")) {
+    if (bite->place != place.m_strID) continue;
+    const Ptr<Species> species = tables.Find("FishData", &Species::id, bite->fish);
+    if (!species || species->group == Bottles) continue;
+    m_kinds.push_back(KindOf(*species, *bite));
+    m_chances.push_back(bite->chance);
+  }
+}
+
+Specimen Shoal::Draw(Chance& chance) const {
+  const int chosen = chance.Pick(m_chances);
+  if (chosen < 0) return {};
+  static const std::vector<float> grades(std::begin(Grades), std::end(Grades));
+  return m_kinds[static_cast<std::size_t>(chosen)].Grown(chance.Pick(grades), chance);
+}
+
+std::optional<Specimen> Shoal::Draw(Chance& chance, std::string_view species, int grade) const {
+  const auto kind = std::ranges::find(m_kinds, species, &Kind::id);
+  return kind == m_kinds.end() ? std::nullopt : std::optional(kind->Grown(grade, chance));
+}
+
 ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted) {
   const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
   const Lure lure = worn ? *worn : Lure();
@@ -192,12 +226,10 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
   fish.Grade = fixed ? sure.grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
   fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
   if (wish.kind) request.player.Note(QuestCasts{wish.quest, fish.QuestCatchFish});
-  // From half the length that the species can reach up to all of it; the weight grows with all three measures.
-  const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);
-  const float length = 0.5F + size / 2;
-  fish.Len = species.longest * length;
-  fish.Weight = species.heaviest * length * length * length;
-  fish.HP = static_cast<float>(bite->hitPoints) * (1 + 0.4F * size);
+  const Specimen grown = KindOf(species, *bite).Grown(fish.Grade, request.chance);
+  fish.Len = grown.length;
+  fish.Weight = grown.weight;
+  fish.HP = grown.hitPoints;
   const float worth = 1 + 0.2F * static_cast<float>(fish.Grade);
   fish.RewardGold = static_cast<int>(static_cast<float>(species.gold) * worth);
   fish.RewardExp = static_cast<int>(static_cast<float>(species.exp) * worth);

@@ -132,6 +132,7 @@ void AndroidPayment::OnLogin(int state, const std::string& message) {
     StoreChannel::Nickname = StoreChannel::ChannelAccount = member.nickname;
   }
   m_isLoggedIn = isLoggedIn;
+  if (!m_loggedIn) return GoUtilS::ExEvent("m_actLogin == null");
   RunOnce(m_loggedIn, isLoggedIn);
 }
 

@@ -68,7 +68,9 @@ TEST_F(Content, EveryIdLeadsSomewhere) {
     for (const DataRow& row : G::text().rows(table)) {
       for (const DataCell& cell : row) {
         if ((table == "ItemSkinData" || table == "ItemEffectData") && cell.name == "t22") continue;  // a model
-        for (std::string id : Text::Split(cell.asText(), ",")) {
+        // A race's prize: "Ie_jewel_01*10&Bait_0002_01*5".
+        for (std::string id : Text::Split(Text::Replace(cell.asText(), "&", ","), ",")) {
+          id.resize(std::min(id.find('*'), id.size()));
           if (id.starts_with("Coupons")) id.resize(std::min(id.find(':'), id.size()));  // what follows is its discount
           EXPECT_NE(false, Resolves(id)) << table << ", " << row.front().asText() << ", " << cell.name << ": " << id;
         }

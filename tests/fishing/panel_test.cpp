@@ -19,7 +19,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/StoreItem.h"
 #include "platform/Activity.h"
-#include "platform/SinglPay.h"
+#include "platform/UsePackage.h"
 #include "server/played.h"
 #include "social/mails.h"
 #include "tutorial/Guided.h"
@@ -223,7 +223,7 @@ TEST_F(PanelOfTheScreen, APauseShowsTheChannelsAdvert) {
   ASSERT_TRUE(Enter());
   std::string asked;
   Activity::host = [&asked](const std::string& method, const std::string&) { return asked = method; };
-  SinglPay::OnlinePayType = PayType_Online::mz;
+  UsePackage(PayType_Online::mz);
   ViewInner_InGame::ShowIntertitialAd();
   EXPECT_EQ("", asked);
   zq_UserInfo::Instance().ADShow.m_iShowInterstitialPause = 1;

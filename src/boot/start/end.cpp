@@ -12,7 +12,7 @@
 #include "engine/time.h"
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/Contests.h"
 #include "events/framework/ActivityBase.h"
 #include "events/framework/ActivityDataManager.h"
 #include "hub/notices/HttpBor.h"
@@ -158,7 +158,7 @@ void PreStart::GameStartTo() {
   if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) OpenMainQuest();
   if (!isBeginner) {
     UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_Main);
-    zq_ActHeroFishing::ActHeroRestore();
+    Contests::End();
     GlobeBundle::ETargetScene = ESceneType::UIMain;
     Scene::Load(GlobeBundle::LOADING);
     if (ViewGrayBg::Instance) ViewGrayBg::Instance->_Reset();

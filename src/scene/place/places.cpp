@@ -8,6 +8,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/notices/BulletScreen.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -35,9 +36,7 @@ void OnPlaceKnown(const ResUpdatePlace& res) {
   if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
 }
 
-}  // namespace
-
-void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
   zq_ActHeroFishing::isActHero = isActHero;
   GlobeBundle::ETargetScene = ESceneType::Fishing;
   if (isActHero) {
@@ -46,7 +45,7 @@ void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::s
     GlobeBundle::ETargetScene = isBoss ? ESceneType::WorldBoss : ESceneType::ActHero;
   }
   ScenePlace::SceneName = sceneName;
-  _SetGLPlaceIdx(questMap - 1);
+  ZqUtil::_SetGLPlaceIdx(place - 1);
   zq_EventManager::Notify("Evt_LessonEnterOver");
   if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) {
     bar->INCtrlBySceneType(CurrUIView::InGame);
@@ -63,6 +62,15 @@ void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::s
   const Ref<IView> house = UISceneManager::IsInMain() ? UI_ViewPool::Find("UI_House") : nullptr;
   if (house) house->Out();
 }
+
+}  // namespace
+
+void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+  if (!isActHero) Contests::End();
+  Travel(questMap, isActHero, isLoadingScene, sceneName);
+}
+
+void ZqUtil::GoToContest(int place, std::string_view bossScene) { Travel(place, !bossScene.empty(), true, bossScene); }
 
 void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
   const int page = iCurPlaceId / EACH_PALCES, slot = iCurPlaceId % EACH_PALCES;
