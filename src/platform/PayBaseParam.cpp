@@ -4,6 +4,7 @@
 
 #include "engine/json.h"
 #include "engine/text.h"
+#include "platform/stores/player.h"
 
 namespace game {
 
@@ -29,6 +30,8 @@ constexpr std::array<Codes, 10> kCodes{{{"006", false, "TOOL5", "40钻石", "1"}
 const Codes& Of(PayItemType_SanWang kind) { return kCodes.at(static_cast<std::size_t>(+kind)); }
 
 }  // namespace
+
+PayBaseParam::PayBaseParam() : m_strGameName(kGameTitle) {}
 
 PayBaseParam::Params CMParam::GetInitParam() const {
   return {m_strGameName, m_strCompanyName, m_strCompanyPhone, std::string()};

@@ -17,6 +17,7 @@ class PayBaseParam {
  public:
   using Params = std::vector<Any>;  // an empty one is null to the SDK
 
+  PayBaseParam();
   virtual ~PayBaseParam() = default;
   // None where the SDK takes none.
   virtual Params GetInitParam() const { return {}; }
@@ -24,7 +25,7 @@ class PayBaseParam {
   // The product's code; empty when it has none.
   virtual std::string GetOrderID(PayItemType_SanWang) const { return ""; }
 
-  std::string m_strGameName = "钓鱼", m_strCompanyName, m_strCompanyPhone;
+  std::string m_strGameName, m_strCompanyName, m_strCompanyPhone;
 };
 
 class CMParam : public PayBaseParam {

@@ -1,10 +1,9 @@
 // The stores that only sell: who plays there is a guest. One or the other has a login that nobody asks for.
-#include "platform/stores/payOnly.h"
-
 #include "boot/BuildManagerS.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPayment.h"
 #include "platform/stores/arguments.h"
+#include "platform/stores/codes.h"
 #include "platform/stores/player.h"
 #include "web/GoUtilS.h"
 #include "web/service/EventManager.h"
@@ -171,8 +170,8 @@ const StoreRows yiqisan{{
 
 }  // namespace
 
-std::string AndroidPLenovo::WhatFuck1(int index) {
-  return CodeAt(kLenovoCodes, index) ? "12" : "";  // one for all
+std::optional<std::string> AndroidPLenovo::WhatFuck1(int index) {
+  return CodeAt(kLenovoCodes, index) ? std::optional<std::string>("12") : std::nullopt;  // one for all
 }
 
 }  // namespace game

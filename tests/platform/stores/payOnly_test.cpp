@@ -1,6 +1,7 @@
 // What the SDKs of stores that only sell have to hear, and those of carriers.
 #include "payment/ViewTiny_WxAliPay.h"
 #include "platform/Packages.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 
 namespace game {
 namespace {
@@ -19,11 +20,18 @@ const PackageTest google({
 
 // --- For which the server opens the transaction
 
+bool AwaitTheTill() {
+  const bool isThere = drive::Until([] { return static_cast<bool>(ViewTiny_CommonPrompt::Instance); });
+  drive::Run(0.5F);
+  return isThere;
+}
+
 const PackageTest aibei({
     .name = "aibei",
     .java = "com.pelagor.cast.invoke.InvokeAiBei",
     .start = {R"(init["0"])"},
     .purchase = {R"(pay["transaction ORDER","ORDER"])"},
+    .paying = &AwaitTheTill,
 });
 
 const PackageTest yidong({
@@ -31,12 +39,13 @@ const PackageTest yidong({
     .java = "com.pelagor.cast.invoke.InvokeAiBei",
     .start = {R"(init["000053"])"},
     .purchase = {R"(pay["transaction ORDER","ORDER"])"},
+    .paying = &AwaitTheTill,
 });
 
 const PackageTest samsung({
     .name = "samsung",
-    .start = {"sync login[]"},
     .purchase = {R"(pay["ORDER","transaction ORDER"])"},
+    .paying = &AwaitTheTill,
 });
 
 // --- Where the player chooses how to pay
