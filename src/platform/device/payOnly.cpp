@@ -72,18 +72,6 @@ const Sdk ninegame(
     {{"pay", [](const SdkCall& call) { call.SellBy(call.text(1), {.order = call.text(2), .product = call.text(3)}); }},
      {"exit"}});
 
-// Hundredths, order, player, his name, product, title, name.
-const Sdk yiqisan({PayType_Online::yiqisan}, "com.qx.fishing.android.allv3.invoke.MethodInvokeryiqisanPayment",
-                  {{"login", [](const SdkCall& call) { call.Answer(0, "guest"); }},
-                   {"pay",
-                    [](const SdkCall& call) {
-                      call.Sell({.order = call.text(1),
-                                 .product = call.text(4),
-                                 .price = Text::Int(call.text(0)),
-                                 .name = call.text(6)});
-                    }},
-                   {"exit", &AskToLeave}});
-
 }  // namespace
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The stores that only sell: who plays there is a guest. One or the other has a login that nobody asks for.
+// The stores that only sell: who plays there is a guest.
 #include "boot/BuildManagerS.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPayment.h"
@@ -149,23 +149,6 @@ const StoreRows ninegame{{
     .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerNineGamePayment",
     .pay = {.method = "pay", .order = &NineGameOrder, .isWhole = true},
     .exit = {.method = "exit", .way = Leaving::ByPromptThenCall},
-}};
-
-// --- yiqisan
-
-JSONObject YiqisanOrder(const zq_PayAttr& order) {
-  return Arguments(std::to_string(order.price), order.strOrderId, Player(), PlayerName(), order.strProductId,
-                   order.productTitle, order.productDescription);
-}
-
-const StoreRows yiqisan{{
-    .bridge = "AndroidPaymentYiqisanPlugin",
-    .channels = {PayType_Online::yiqisan},
-    .java = "com.qx.fishing.android.allv3.invoke.MethodInvokeryiqisanPayment",
-    .login = {.method = "login", .entry = Entry::Sync},
-    .pay = {.method = "pay", .order = &YiqisanOrder, .isWhole = true},
-    .exit = {.method = "exit"},
-    .others = {{.method = "Type", .isAnswered = true}},
 }};
 
 }  // namespace

@@ -1,5 +1,7 @@
 // What the SDKs of stores that only sell have to hear, and those of carriers.
 #include "payment/ViewTiny_WxAliPay.h"
+#include "payment/paying.h"
+#include "payment/zq_TPayMsg.h"
 #include "platform/Packages.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 
@@ -99,7 +101,6 @@ const PackageTest ninegame({
 const PackageTest lenovo({.name = "lenovo"});
 const PackageTest iqiyi({.name = "iqiyi"});
 const PackageTest meizu({.name = "meizu"});
-const PackageTest yiqisan({.name = "yiqisan"});
 
 // --- By the phone bill
 
@@ -128,6 +129,20 @@ const PackageTest hm({
     .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerHaoMengPayment",
     .purchase = {R"(pay["TOOL15","6.00 pack of jewels"])"},
 });
+
+TEST_F(Packages, ThePhoneBillPaysAProductByItsPlace) {
+  ASSERT_TRUE(Begin({.name = "mm"}));
+  const int before = Jewels();
+  zq_TPayMsg::Register("Jewel_02_Android", 3000);
+  std::vector<int> told;
+  for (const bool isPaid : {false, true}) {
+    SinglPay::Pay(1, [&told](int state) { told.push_back(state); });
+    drive::Run(1);
+    ASSERT_TRUE(paying::Answer(isPaid));
+    EXPECT_TRUE(drive::Until([&] { return !told.empty() && Jewels() > before == isPaid; }));
+  }
+  EXPECT_EQ((std::vector{-1, 0}), told);
+}
 
 }  // namespace
 }  // namespace game

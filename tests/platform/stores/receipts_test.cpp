@@ -2,8 +2,9 @@
 #include "engine/json.h"
 #include "engine/system/cipher.h"
 #include "engine/system/files.h"
+#include "engine/system/http.h"
 #include "hub/settings/zq_SettingData.h"
-#include "net/transport/records/ShopRecords.h"
+#include "net/session/AccountX.h"
 #include "payment/BuyJewels.h"
 #include "payment/HttpPayCall.h"
 #include "payment/paying.h"
@@ -55,18 +56,31 @@ TEST_F(Receipts, OutliveAnOutage) {
   EXPECT_EQ("[]", Kept());
 }
 
-TEST_F(Receipts, ComeWithTheNextStart) {
-  const int player = server::PlainClient(server.port()).LogIn().UID + 1;  // the game's will be the next
+// The game was killed after the payment: before the server had heard of it, or when it had, but the goods hadn't come.
+class KilledWithAReceipt : public Receipts, public ::testing::WithParamInterface<bool> {};
+
+TEST_P(KilledWithAReceipt, BringsTheGoodsOnceWithTheNextStart) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
+  const ResAccount player = server::PlainClient(server.port()).LogIn();
+  AccountX::UID(player.UID);
   HttpPayCall receipt;
-  receipt.OrderID = std::to_string(player) + "T202403071200001";
+  receipt.OrderID = std::to_string(player.UID) + "T202403071200001";
   receipt.OriginalJson = ToJson(PayNotice{receipt.OrderID, "Jewel_01_Android", 600});
   receipt.Signature = Cipher::Sign(receipt.OriginalJson, Secret());
-  Files::Write(Kept(player), ToJson(std::vector{receipt}));
+  Files::Write(Kept(player.UID), ToJson(std::vector{receipt}));
+  if (GetParam()) {
+    Till::Use(server.payments());
+    const std::string notice = ToJson(receipt);
+    HttpWatch watch;
+    EXPECT_EQ(200, RunHttp(Till::Url("/google"), Bytes(notice.begin(), notice.end()), {}, watch).status);
+  }
   ASSERT_TRUE(Begin({.name = "google"}));
-  ASSERT_EQ(player, zq_UserInfo::SetData->IPlayerID());
+  ASSERT_EQ(player.UID, zq_UserInfo::SetData->IPlayerID());
+  EXPECT_TRUE(HaveCome(player.Data->Base.Jewel + 120));
   EXPECT_EQ("[]", Kept());
-  EXPECT_EQ(1, zq_UserInfo::UserData()->ChargePointBuyNum->C1);
 }
+
+INSTANTIATE_TEST_SUITE_P(Or, KilledWithAReceipt, ::testing::Bool());
 
 TEST_F(Receipts, ThatTheServerRefusesGiveNothing) {
   ASSERT_TRUE(Begin({.name = "google"}));

@@ -223,6 +223,10 @@ TEST_F(OpenedByTheServer, WithoutATransactionTheSdkRefuses) {
     drive::Run(1);
   }
   EXPECT_THAT(told, ElementsAre(1, 1));
+  drive::ForgetLines();
+  AndroidPSamsung::PayTest();
+  drive::Run(1);
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::Contains("resAiBeiOrder.transid "));
   EXPECT_EQ(168, AndroidPZarn::GetPrice("12"));
   EXPECT_EQ(0, AndroidPSamsung::GetPrice("3"));
   EXPECT_EQ("6", AndroidPZarn::GetPayCode(5));
