@@ -1,4 +1,5 @@
 // Stores and carriers whose orders or answers go a way of their own.
+#include "core/Debugger.h"
 #include "engine/json.h"
 #include "engine/system/cipher.h"
 #include "net/transport/records/ShopRecords.h"
@@ -223,10 +224,10 @@ TEST_F(OpenedByTheServer, WithoutATransactionTheSdkRefuses) {
     drive::Run(1);
   }
   EXPECT_THAT(told, ElementsAre(1, 1));
-  drive::ForgetLines();
+  Debugger::useLog = true;
   AndroidPSamsung::PayTest();
   drive::Run(1);
-  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::Contains("resAiBeiOrder.transid "));
+  EXPECT_TRUE(drive::Logged("resAiBeiOrder.transid "));
   EXPECT_EQ(168, AndroidPZarn::GetPrice("12"));
   EXPECT_EQ(0, AndroidPSamsung::GetPrice("3"));
   EXPECT_EQ("6", AndroidPZarn::GetPayCode(5));
