@@ -171,16 +171,12 @@ void AndroidPayment::OnPaid(int state, const std::string& message) {
   EndOrder(state, message.substr(0, mark));
 }
 
-bool AndroidPayment::EndOrder(int state, const std::string& id, const std::optional<std::string>& told) {
+void AndroidPayment::EndOrder(int state, const std::string& id, const std::optional<std::string>& told) {
   const auto found = Find(id);
-  if (found == m_orders.end()) {
-    Debugger::Log("Nobody waits for the order " + id);
-    return false;
-  }
+  if (found == m_orders.end()) return Debugger::Log("Nobody waits for the order " + id);
   const Order order = *found;
   m_orders.erase(found);
   order.paid(state, told.value_or(order.what->strOrderId));
-  return true;
 }
 
 std::vector<AndroidPayment::Order>::const_iterator AndroidPayment::Find(const std::string& id) const {

@@ -43,8 +43,8 @@ class AndroidPayment : public Tracked {
   // The store has the order now, or will soon: its answer runs `paid`.
   void Await(const Ptr<zq_PayAttr>& order, Paid paid);
   // The purchase has ended. An answer that names no order is the newest one's; one that names an unknown order is
-  // nobody's, and then this is false. Whoever waits is told the order's id, or what the store says instead.
-  bool EndOrder(int state, const std::string& id, const std::optional<std::string>& told = {});
+  // nobody's. Whoever waits is told the order's id, or what the store says instead.
+  void EndOrder(int state, const std::string& id, const std::optional<std::string>& told = {});
   void Send(const std::string& method, Entry entry, const JSONObject& arguments = JSONObject::arr());
   void Listen(const std::string& method, Paid answer, bool isSecret = false);
 

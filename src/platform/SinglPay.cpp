@@ -10,6 +10,8 @@
 #include "platform/AndroidPSdk.h"
 #include "platform/SingleAndroidPSdk.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
 
 namespace game {
 
@@ -81,7 +83,14 @@ void SinglPay::Pay(int payIndex, ActionGeneric<int> act) {
   order->index = payIndex;
   order->strProductId = zq_ProductCollection::ProductAt(payIndex);
   order->price = static_cast<int>(zq_TPayMsg::WhatADic.value(order->strProductId));
-  if (HttpPayCtrl::Instance) order->strOrderId = HttpPayCtrl::Instance->_TryUnuseOrder();
+  if (HttpPayCtrl::Instance) {
+    constexpr int failed = 1;
+    order->strOrderId = HttpPayCtrl::Instance->_TryUnuseOrder();
+    if (order->strOrderId.empty()) {
+      CommUIRem::ShowTip(LocalizationFishS::Get("_TryAgainLater"));
+      return act(failed);
+    }
+  }
   Pay(order, [id = order->strOrderId, act](int state) {
     if (state == 0 && HttpPayCtrl::Instance) HttpPayCtrl::Instance->_SDkCallBack(state, id);
     act(state);

@@ -43,7 +43,7 @@ struct LoginCall {
   std::string (*report)(int state, const std::string& message) = nullptr;
 };
 
-// How purchases come to the store. Without a route nothing in the game sells there.
+// How purchases come to the store. Without a route nothing in the game sells there, unless the phone bill pays.
 enum class PayRoute { None, AtOnce, LoginFirst };
 
 struct PayCall {
