@@ -12,6 +12,7 @@
 #include "server/Answers.h"
 #include "server/features/Bite.h"
 #include "server/features/Catch.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -81,6 +82,16 @@ ResCommon Outcome(const Request& request) {
   return reply;
 }
 
+// The end of a round, which may bring a surprise. Challenges bring none.
+ResCommon EndOf(Request& request, const CurrentFish& round) {
+  ResCommon reply = Outcome(request);
+  if (round.round != Round::Plain && round.round != Round::Race) return reply;
+  const Ptr<zq_MapData> place = request.tables.Find("MapData", &zq_MapData::m_strID, round.place);
+  reply.OddsTime = place ? DrawSurprise(request, place->m_iNO) : "";
+  if (!reply.OddsTime.empty()) reply.OddsType = 0;
+  return reply;
+}
+
 // The fourteenth catch: only its experience stays with the player.
 bool IsTakenByShark(const Request& request, const ResFishing& fish) {
   return request.save.PlayData.CatchCnt == 14 && fish.ID == "Fish_01_01_09";
@@ -98,7 +109,7 @@ ResCommon Land(Request& request) {
   CountFury(request);
   RoundEnds::Landed(request, current);
   request.player.Note(current);
-  return Outcome(request);
+  return EndOf(request, current);
 }
 
 void LandPlainly(Request& request, CurrentFish& current) {
@@ -127,13 +138,14 @@ Adverts AdvertsToday(const Request& request) {
 
 ResCommon Lose(Request& request) {
   auto current = request.player.Note<CurrentFish>();
-  if (current.fate == Fate::Hooked) {
+  const bool isNews = current.fate == Fate::Hooked;
+  if (isNews) {
     current.fate = Fate::Lost;
     CountFury(request);
     RoundEnds::Lost(request, current);
     request.player.Note(current);
   }
-  ResCommon reply = Outcome(request);
+  ResCommon reply = isNews ? EndOf(request, current) : Outcome(request);
   reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
   return reply;
 }

@@ -3,6 +3,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -10,9 +11,7 @@ namespace game::server {
 namespace {
 
 constexpr int SpecialPlaces = 100;
-constexpr double OfferDays = 1;
 
-// The first visit begins the time in which the place's gift is on offer.
 ResUpdatePlace Enter(Request& request) {
   const int place = request.Int("mapidx");
   if (place < 1 || (place > LastPlace && place < SpecialPlaces)) throw Refused{StateUnit::ErrArg};
@@ -22,10 +21,7 @@ ResUpdatePlace Enter(Request& request) {
   int& furthest = request.save.PlayData.MaxPlaceIdx;
   furthest = std::max(furthest, place);
   request.Count(QuestType::goscene, "", static_cast<float>(place));
-  if (request.save.MapGiftInfo) reply.MapGift = request.save.MapGiftInfo->value(std::to_string(place));
-  if (reply.MapGift && reply.MapGift->OutTime.empty()) {
-    reply.MapGift->OutTime = request.now.AddDays(OfferDays).Text(TimeForm);
-  }
+  reply.MapGift = PackAtVisit(request, place);
   return reply;
 }
 

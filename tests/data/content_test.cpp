@@ -237,6 +237,53 @@ TEST_F(Content, MoneyBuysWhatThePaymentServicesKnow) {
   }
 }
 
+// In jewels, by what the store takes for such goods. A whole rod or reel is worth its parts, up to its level.
+float Worth(const std::string& id, int count) {
+  constexpr float goldForJewel = 100;
+  const auto amount = static_cast<float>(count);
+  if (id == zq_CommonValue::JEWEL_ID) return amount;
+  if (const auto lure = P::GetPropLure(id)) return amount * lure->m_nGoldBuy / lure->m_nCnt / goldForJewel;
+  if (const auto line = P::GetPropLine(id)) return amount * line->m_nGoldBuy / line->m_nCnt / goldForJewel;
+  if (P::HavePropRod(id) || P::HavePropReel(id)) {
+    int parts = 0;
+    for (int level = 0; level <= count; ++level) parts += level == 1 ? 0 : G::GetLevelRow(id, level)->NeedDebrisCnt;
+    return Worth("D_" + id, parts);
+  }
+  float price = 0;  // not that of a special offer
+  for (const DataRow& row : G::text().rows("StoreData")) {
+    if (Cell(row, "t4").asText() != id) continue;
+    const bool isForGold = Cell(row, "t3").asText() == "1";
+    const auto number = [&row](const char* column) {
+      return static_cast<float>(Text::Int(Cell(row, column).asText()));
+    };
+    price = std::max(price, number("t6") / number("t5") / (isForGold ? goldForJewel : 1));
+  }
+  return amount * price;
+}
+
+// The price that is struck out is what the pack is worth, and it costs half of that at most.
+TEST_F(Content, PacksAreWorthTwiceTheirPrice) {
+  constexpr float fenForJewel = 10, hundredths = 100, goldForJewel = 100;
+  const auto check = [](const std::string& id, float worth, int oldPrice, int price) {
+    EXPECT_GE(worth, 1.99F * static_cast<float>(price)) << id;
+    EXPECT_LE(static_cast<float>(oldPrice), worth * 1.01F) << id;
+    EXPECT_GE(static_cast<float>(oldPrice), 2 * static_cast<float>(price)) << id;
+  };
+  const std::vector<std::string>& products = zq_CommonValue::PRODUCT_IDS();
+  for (const Ptr<zq_RewardsData>& pack : G::m_ListRewardsData) {
+    if (std::ranges::find(products, pack->m_ID) == products.end()) continue;
+    float worth = 0;
+    for (const zq_QuestItem& item : pack->m_arrItem) worth += Worth(item.ID, item.Cont);
+    check(pack->m_ID, worth * fenForJewel, pack->m_OldPrice, pack->m_NowPrice);
+  }
+  for (const Ptr<zq_GiftData1>& pack : G::m_listGiftData1) {
+    constexpr float units[] = {hundredths, hundredths * goldForJewel, fenForJewel};  // of the price, for a jewel
+    float worth = 0;
+    for (const zq_GiftData1::Item& item : pack->items) worth += Worth(item.Id, item.Count);
+    check(pack->GiftId, worth * units[pack->PriceType], pack->OriginalPrice, pack->CurrentPrice);
+  }
+}
+
 TEST_F(Content, TheSeasonRisesInEqualSteps) {
   const int step = G::GetSeasonTheoryRewardDataLv(2)->Exp;
   EXPECT_GT(step, 0);

@@ -1,13 +1,13 @@
-#include "payment/IconSurpriseGift.h"
+#include "payment/places/IconSurpriseGift.h"
 
 #include "data/tables/WorldTables.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "payment/ViewTiny_SurpriseGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_SurpriseGift.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -17,8 +17,6 @@ PlaceGiftIcon::Gift IconSurpriseGift::Present() const {
   return {ZqUtil::SurpriseGiftByMapIdx(),
           zq_UserInfo::Dic_SurpriseSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO))};
 }
-
-bool IconSurpriseGift::IsSold() const { return OpenWindows::IsThere("ViewTiny_SurpriseGift"); }
 
 void IconSurpriseGift::Sell(const Ptr<zq_RewardsData>& row) {
   SingleView<ViewTiny_SurpriseGift>::Instance()->Show(row);

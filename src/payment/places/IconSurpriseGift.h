@@ -1,14 +1,13 @@
 // The pack that a round has won the right to buy.
 #pragma once
 
-#include "payment/PlaceGiftIcon.h"
+#include "payment/places/PlaceGiftIcon.h"
 
 namespace game {
 
 class IconSurpriseGift : public PlaceGiftIcon {
  protected:
   Gift Present() const override;
-  bool IsSold() const override;
   void Sell(const Ptr<zq_RewardsData>& row) override;
 };
 

@@ -1,5 +1,4 @@
-// A gift pack of the place on the fishing screen, with the time for which it can still be had. It shows as soon as the
-// window that sells it is there.
+// A gift pack of the place on the fishing screen, with the time for which it can still be had.
 #pragma once
 
 #include "hub/icons/IBaseIcon.h"
@@ -19,8 +18,8 @@ class PlaceGiftIcon : public IBaseIcon {
     Ptr<MapGifts> state;
   };
   virtual Gift Present() const = 0;
-  virtual bool IsSold() const = 0;
   virtual void Sell(const Ptr<zq_RewardsData>& row) = 0;
+  virtual bool Hurries() const { return false; }  // it pulses in the last hour
 
   void OnStarted() override;
   void OnShown() override { RefreshICON(); }
@@ -29,9 +28,11 @@ class PlaceGiftIcon : public IBaseIcon {
  private:
   Ptr<zq_RewardsData> m_row;  // none unless it is on offer
   DateTime m_end;
+  Ref<Sprite> picture;
   Ref<Label> lbl_Name, m_MapGifttime;
-  Ref<TweenScale> tween_Scale;  // in the last hour
-  FIELDS(PlaceGiftIcon, lbl_Name, m_MapGifttime, tween_Scale)
+  Ref<TweenScale> tween_Scale;
+  Ref<TweenColor> tween_Color;
+  FIELDS(PlaceGiftIcon, picture, lbl_Name, m_MapGifttime, tween_Scale, tween_Color)
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-#include "payment/PlaceGiftIcon.h"
+#include "payment/places/PlaceGiftIcon.h"
 
 #include "core/ToolTime.h"
 #include "core/util/dates.h"
@@ -21,12 +21,12 @@ void PlaceGiftIcon::OnStarted() {
 void PlaceGiftIcon::RefreshICON() {
   const Gift gift = Present();
   m_row = nullptr;
-  if (!gift.row || !gift.state || gift.state->State != 0 || !IsSold()) return Hide();
+  if (!gift.row || !gift.state || gift.state->State != 0) return Hide();
   m_end = ToolTime::StringToDate(gift.state->OutTime);
   if (m_end <= ToolTime::SerTimeNewest) return Hide();
   m_row = gift.row;
+  picture->sprite = m_row->m_ID;
   lbl_Name->key(m_row->m_ID);
-  tween_Scale->enabled(false);
   Show();
 }
 
@@ -34,7 +34,9 @@ void PlaceGiftIcon::LateTick() {
   if (!m_row) return;
   const TimeSpan left = m_end - ToolTime::SerTimeNewest;
   if (left.ticks() <= 0) return RefreshICON();
-  if (left.totalHours() < 1) tween_Scale->enabled(true);
+  const bool isLate = Hurries() && left.totalHours() < 1;
+  tween_Scale->enabled(isLate);
+  tween_Color->enabled(isLate);
   m_MapGifttime->text(ZqUtil::TimeDifference(m_end));
 }
 

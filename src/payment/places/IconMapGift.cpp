@@ -1,13 +1,13 @@
-#include "payment/IconMapGift.h"
+#include "payment/places/IconMapGift.h"
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "shop/store.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -16,8 +16,6 @@ REGISTER(IconMapGift, PlaceGiftIcon)
 PlaceGiftIcon::Gift IconMapGift::Present() const {
   return {ZqUtil::MapGiftByMapIdx(), zq_UserInfo::m_dicMapSpaGift.value(std::to_string(ScenePlace::LastEnterStageIdx))};
 }
-
-bool IconMapGift::IsSold() const { return OpenWindows::IsThere("ViewTiny_MapGift"); }
 
 void IconMapGift::Sell(const Ptr<zq_RewardsData>& row) {
   ZqUtil::RewardEvtEnterName = "MapGiftIcon";
