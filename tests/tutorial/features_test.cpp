@@ -211,6 +211,8 @@ TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
 TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
   Save(R"({"Base":{"Level":16,"Exp":10400},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
   ASSERT_TRUE(Enter());
+  server::Order(server, "clock 2024-03-08 00:00:10");  // the day's counters come first
+  drive::Run(2);
   ViewTiny_OpenFunction::Instance()->Show({zq_GameData::EqpChallengeLv, "equipchallenge"}, true);
   EXPECT_EQ(Steps{"m_BtnGoChallenge"}, Obey("challenge"));
   ASSERT_TRUE(GetReady());
