@@ -15,6 +15,7 @@ struct SeasonTheoryRewardData;
 
 struct SeasonTheoryCtrl {
   static constexpr int MAXLV = 30, QuestDays = 7;
+  static constexpr float QuestReached = -1, QuestTaken = -2;  // in place of a progress
 
   // The event with the season's dates; none while no season runs.
   static Ptr<ActivityDataBaseData> seasonTheoryData();
