@@ -32,6 +32,17 @@ class Realm {
   bool hasTesters = false;  // who may ask for a fish by its name
   int paymentsLate = 0;     // by so many seconds we hear of them too late
 
+  // What a feature has to remember that belongs to no player: a record of its own, as player.Note. It outlives the
+  // server.
+  template <class T>
+  T Note() const {
+    return ReadNote<T>(players.common());
+  }
+  template <class T>
+  void Note(const T& note) {
+    KeepNote(players.ChangeCommon(), note);
+  }
+
   bool IsHere(int uid) const;
   // Leaves with the next Deliver. What is for one player waits for his reconnection; what is for all isn't kept.
   void Push(int uid, const std::string& handler, const std::string& content);

@@ -4,7 +4,7 @@
 
 #include "data/tables/EventTables.h"
 #include "engine/text.h"
-#include "server/players/Rules.h"
+#include "server/features/Festivals.h"
 
 namespace game::server {
 
@@ -54,7 +54,7 @@ struct Drop {
   FIELDS(Drop, place, fish, items, least, most, chance)
 };
 
-constexpr int MostBottles = 50;  // a day
+constexpr int Ordinary = 1;  // a group of species
 constexpr int RareFrom = 3, BigFrom = 3;
 // How often a fish is of grade D, C, B, A, S, SS, SSS.
 constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};
@@ -116,20 +116,23 @@ Ptr<Bite> BiteOf(const Request& request, const zq_MapData& place, const std::str
   return nullptr;
 }
 
-// Things that float in the sea are worth picking up only so often.
-bool HasEnough(const Request& request, const Species& species) {
-  return species.group == Bottles && EventCatches(request.save, request.now).Times >= MostBottles;
+// What belongs to an event is worth as much as the place's first fish.
+const Species& WorthOf(const Request& request, const zq_MapData& place, const Species& species) {
+  if (species.group == Ordinary || species.group == Bottles) return species;
+  const Ptr<Bite> first = request.tables.Find("MapFishData", &Bite::place, place.m_strID);
+  return *request.tables.Find("FishData", &Species::id, first->fish);
 }
 
-Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted) {
+Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted, bool isPlainCast) {
   std::vector<Ptr<Bite>> bites;
   std::vector<float> chances, wished;
   for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
     if (bite->place != place.m_strID) continue;
     const Ptr<Species> species = request.tables.Find("FishData", &Species::id, bite->fish);
-    if (!species || HasEnough(request, *species)) continue;
+    const float often = species ? BitesNow(request, species->group, isPlainCast) : 0;
+    if (often <= 0) continue;
     bites.push_back(bite);
-    chances.push_back(bite->chance * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
+    chances.push_back(bite->chance * often * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
     wished.push_back(granted && granted->Has(*species) ? chances.back() : 0);
   }
   int chosen = request.chance.Pick(wished);
@@ -145,6 +148,10 @@ int ChooseGrade(Request& request, const Lure& lure, const Wish* granted) {
     if (granted && !granted->Has(static_cast<int>(grade))) chances[grade] = 0;
   }
   return request.chance.Pick(chances);
+}
+
+Shoal::Kind KindOf(const Species& species, const Bite& bite) {
+  return {species.id, species.longest, species.heaviest, bite.hitPoints};
 }
 
 // Rows for this very fish stand in for those of the place.
@@ -174,7 +181,37 @@ std::vector<Ptr<Equip>> ChooseDrop(Request& request, const Bite& bite) {
 
 }  // namespace
 
-ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted) {
+// From half the length that the species can reach up to all of it; the weight grows with all three measures.
+Specimen Shoal::Kind::Grown(int grade, Chance& chance) const {
+  const float size = (static_cast<float>(grade) + chance.Range(0.0F, 1.0F)) / std::size(Grades);
+  const float length = 0.5F + size / 2;
+  return {id, grade, longest * length, heaviest * length * length * length,
+          static_cast<float>(hitPoints) * (1 + 0.4F * size)};
+}
+
+Shoal::Shoal(const Tables& tables, const zq_MapData& place) {
+  for (const Ptr<Bite>& bite : tables.Rows<Bite>("MapFishData")) {
+    if (bite->place != place.m_strID) continue;
+    const Ptr<Species> species = tables.Find("FishData", &Species::id, bite->fish);
+    if (!species || species->group != Ordinary) continue;
+    m_kinds.push_back(KindOf(*species, *bite));
+    m_chances.push_back(bite->chance);
+  }
+}
+
+Specimen Shoal::Draw(Chance& chance) const {
+  const int chosen = chance.Pick(m_chances);
+  if (chosen < 0) return {};
+  static const std::vector<float> grades(std::begin(Grades), std::end(Grades));
+  return m_kinds[static_cast<std::size_t>(chosen)].Grown(chance.Pick(grades), chance);
+}
+
+std::optional<Specimen> Shoal::Draw(Chance& chance, std::string_view species, int grade) const {
+  const auto kind = std::ranges::find(m_kinds, species, &Kind::id);
+  return kind == m_kinds.end() ? std::nullopt : std::optional(kind->Grown(grade, chance));
+}
+
+ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted, bool isPlainCast) {
   const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
   const Lure lure = worn ? *worn : Lure();
   const Wish wish = WishAt(request, place);
@@ -184,7 +221,7 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
       request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
   const WantedFish sure = wanted.id.empty() && first ? WantedFish{first->fish, first->grade} : wanted;
   const Ptr<Bite> fixed = BiteOf(request, place, sure.id);
-  const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr);
+  const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr, isPlainCast);
   const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
 
   ResFishing fish;
@@ -192,16 +229,15 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
   fish.Grade = fixed ? sure.grade : ChooseGrade(request, lure, granted ? &wish : nullptr);
   fish.QuestCatchFish = wish.Has(species) && wish.Has(fish.Grade) ? 0 : casts;
   if (wish.kind) request.player.Note(QuestCasts{wish.quest, fish.QuestCatchFish});
-  // From half the length that the species can reach up to all of it; the weight grows with all three measures.
-  const float size = (static_cast<float>(fish.Grade) + request.chance.Range(0.0F, 1.0F)) / std::size(Grades);
-  const float length = 0.5F + size / 2;
-  fish.Len = species.longest * length;
-  fish.Weight = species.heaviest * length * length * length;
-  fish.HP = static_cast<float>(bite->hitPoints) * (1 + 0.4F * size);
-  const float worth = 1 + 0.2F * static_cast<float>(fish.Grade);
-  fish.RewardGold = static_cast<int>(static_cast<float>(species.gold) * worth);
-  fish.RewardExp = static_cast<int>(static_cast<float>(species.exp) * worth);
-  fish.RewardScore = static_cast<int>(static_cast<float>(species.score) * worth);
+  const Specimen grown = KindOf(species, *bite).Grown(fish.Grade, request.chance);
+  fish.Len = grown.length;
+  fish.Weight = grown.weight;
+  fish.HP = grown.hitPoints;
+  const Species& worth = WorthOf(request, place, species);
+  const float more = 1 + 0.2F * static_cast<float>(fish.Grade);
+  fish.RewardGold = static_cast<int>(static_cast<float>(worth.gold) * more);
+  fish.RewardExp = static_cast<int>(static_cast<float>(worth.exp) * more);
+  fish.RewardScore = static_cast<int>(static_cast<float>(worth.score) * more);
   fish.RetryJewel = bite->retryJewels;
   fish.DropEquip = ChooseDrop(request, *bite);
   return fish;

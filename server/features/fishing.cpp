@@ -1,6 +1,5 @@
-// A cast at a place: what it costs, and what becomes of the fish.
+// A cast with the worn tackle: what it costs, and what becomes of the fish.
 #include <algorithm>
-#include <cmath>
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
@@ -12,30 +11,14 @@
 #include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/features/Bite.h"
+#include "server/features/Catch.h"
+#include "server/features/Festivals.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
 
 namespace {
-
-// --- The fish on the line
-
-ENUM(Fate, None, Hooked, Landed, Lost)
-
-struct CurrentFish {
-  ResFishing fish;
-  std::string place;
-  Fate fate = Fate::None;
-  FIELDS(CurrentFish, fish, place, fate)
-};
-
-// The player's fish when it has met this fate; else the request makes no sense.
-CurrentFish Current(const Request& request, Fate fate, const std::string& fid) {
-  const auto current = request.player.Note<CurrentFish>();
-  if (current.fate != fate || fid != std::to_string(current.fish.FID)) throw Refused{StateUnit::Err_Rewarded};
-  return current;
-}
-CurrentFish Current(const Request& request, Fate fate) { return Current(request, fate, request.Text("fid")); }
 
 // What a cast takes of the worn lure and line. Those with which a player starts never run out.
 std::vector<Ptr<Equip>> Tackle(const Request& request) {
@@ -48,15 +31,11 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
   return worn;
 }
 
-// A client that hasn't told how the last one ended has never received it, and asks again.
-bool IsAskedAgain(const CurrentFish& last, const std::string& place) {
-  return last.fate == Fate::Hooked && last.place == place;
-}
-
-ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, const WantedFish& wanted = {}) {
+ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, CurrentFish next, const WantedFish& wanted = {}) {
   auto last = request.player.Note<CurrentFish>();
   const bool isWanted = wanted.id.empty() || wanted.id == last.fish.ID;
-  if (map && isWanted && IsAskedAgain(last, map->m_strID)) {
+  next.place = map ? map->m_strID : "";
+  if (map && isWanted && last.IsAskedAgain(next)) {
     last.fish.Consume->Energy = 0;  // the save has told it
     return last.fish;
   }
@@ -69,9 +48,8 @@ ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, const WantedFish
 
   const std::vector<Ptr<Equip>> tackle = Tackle(request);
 
-  ResFishing fish = DrawBite(request, *map, wanted);
-  fish.State = 1;
-  fish.FID = std::max(last.fish.FID + 1, request.now.unix());
+  next.fish = DrawBite(request, *map, wanted, next.round == Round::Plain);
+  ResFishing& fish = next.fish;
   fish.Consume = Ptr<ResConsume>::New();
   fish.Consume->ListEquip = tackle;
   for (const Ptr<Equip>& item : tackle) --item->Count;
@@ -81,101 +59,14 @@ ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, const WantedFish
   fish.Consume->EnergyTime = base.EnergyTime;
 
   ++request.save.PlayData.CastingCnt;
-  request.player.Note(CurrentFish{fish, map->m_strID, Fate::Hooked});
-  return fish;
+  return HookNew(request, std::move(next));
 }
 
 Ptr<zq_MapData> AskedPlace(const Request& request) {
   return request.tables.Find("MapData", &zq_MapData::m_strFileName, request.Text("placeName"));
 }
 
-ResFishing Cast(Request& request) { return CastAt(request, AskedPlace(request)); }
-
-// Testers name the fish, which bites as at its home, whatever the player's level. One that is at home nowhere or
-// everywhere bites where he has cast last.
-ResFishing TestCast(Request& request) {
-  if (!request.realm.hasTesters) throw Refused{StateUnit::ErrArg};
-  Ptr<zq_MapData> place = AskedPlace(request);
-  for (const std::string& id : {request.player.Note<CurrentFish>().place, std::string("Map_0001_01")}) {
-    if (!place) place = request.tables.Find("MapData", &zq_MapData::m_strID, id);
-  }
-  return CastAt(request, place, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
-}
-
-// --- Against the present hero of the challenge, as strong as the player has chosen
-
-int HitPoints(const Request& request, const zq_ActHeroData& hero) {
-  constexpr int firstPlace = 100, levels = 9;
-  const Ptr<zq_MapData> map = request.tables.Find("MapData", &zq_MapData::m_iNO, firstPlace + hero.MapSeceneID);
-  if (!map) throw Refused{StateUnit::ErrArg};
-  const float share = static_cast<float>(hero.Difficulte - 1) / levels;
-  return static_cast<int>(map->m_fMinHP * std::pow(map->m_fMaxHP / map->m_fMinHP, share));
-}
-
-struct Monster {
-  std::string id;
-  float longest = 0, heaviest = 0;
-  static constexpr const char* Row = "t2 t3 kg";
-  FIELDS(Monster, id, longest, heaviest)
-};
-
-// Each has its own place.
-ResFishing HookMonster(Request& request, const std::string& id, int grade, float hitPoints,
-                       std::vector<Ptr<ResActHeroReward>> rewards) {
-  const auto last = request.player.Note<CurrentFish>();
-  if (IsAskedAgain(last, id)) return last.fish;
-  ResFishing fish;
-  fish.State = 1;
-  fish.FID = std::max(last.fish.FID + 1, request.now.unix());
-  fish.ID = id;
-  fish.Grade = grade;
-  fish.HP = hitPoints;
-  fish.RewardArray = std::move(rewards);
-  if (const auto species = request.tables.Find("FishData", &Monster::id, id)) {
-    const float size = request.chance.Range(0.7F, 1.0F);
-    fish.Len = species->longest * size;
-    fish.Weight = species->heaviest * size;
-  }
-  request.player.Note(CurrentFish{fish, id, Fate::Hooked});
-  return fish;
-}
-
-ResFishing CastAtHero(Request& request) {
-  const int kind = std::max(request.save.PlayData.ActHeroType, 1);
-  const int level = request.save.AHTime ? std::max(request.save.AHTime->AHLevel, 1) : 1;
-  const auto& rows = request.tables.Rows<zq_ActHeroData>("ActHeroData");
-  const auto found = std::ranges::find_if(rows, [kind, level](const Ptr<zq_ActHeroData>& row) {
-    return row->MonsterIndex == kind && row->Difficulte == level;
-  });
-  if (found == rows.end()) throw Refused{StateUnit::ErrArg};
-  const zq_ActHeroData& hero = **found;
-  const auto reward = [](const char* id, int count) { return Ptr<ResActHeroReward>::New(ResActHeroReward{id, count}); };
-  return HookMonster(
-      request, "ActHero_0" + std::to_string(kind), hero.MonsterGrade, static_cast<float>(HitPoints(request, hero)),
-      {reward(zq_CommonValue::EXP_ID, hero.Exp_Reward), reward(zq_CommonValue::GOLD_ID, hero.Gold_Reward)});
-}
-
-// What is left of the world boss all players know from its event.
-ResFishing CastAtWorldBoss(Request& request) { return HookMonster(request, "Kun", 6, 1, {}); }
-
 // --- What becomes of it
-
-void Record(Request& request, const ResFishing& fish) {
-  const std::string now = request.now.Text(TimeForm);
-  auto& records = request.save.Record;
-  const auto known =
-      std::ranges::find_if(records, [&](const Ptr<FishingRec>& record) { return record && record->ID == fish.ID; });
-  if (known == records.end()) {
-    // Catches count from 0.
-    records.push_back(Ptr<FishingRec>::New(FishingRec{fish.ID, fish.Grade, fish.Len, fish.Weight, now, 0, 0}));
-    return;
-  }
-  FishingRec& record = **known;
-  ++record.Catches;
-  if (fish.Grade > record.Grade || fish.Weight > record.Weight) record.Length = fish.Len;
-  record.Grade = std::max(record.Grade, fish.Grade);
-  record.Weight = std::max(record.Weight, fish.Weight);
-}
 
 ResCommon Outcome(const Request& request) {
   ResCommon reply;
@@ -183,23 +74,28 @@ ResCommon Outcome(const Request& request) {
   reply.OddsType = 1;  // no surprise
   reply.EnergyTime = request.save.Base.EnergyTime;
   reply.Jewel = request.save.Base.Jewel;
+  // The game takes these after every contest.
+  if (request.save.AHTime) {
+    reply.FreeTime = request.save.AHTime->AHTimeFree;
+    reply.AHLockLevel = request.save.AHTime->AHLockLevel;
+  }
+  reply.EqpCha = request.save.EqpCha;
+  return reply;
+}
+
+// The end of a round, which may bring a surprise. Challenges bring none.
+ResCommon EndOf(Request& request, const CurrentFish& round) {
+  ResCommon reply = Outcome(request);
+  if (round.round != Round::Plain && round.round != Round::Race) return reply;
+  const Ptr<zq_MapData> place = request.tables.Find("MapData", &zq_MapData::m_strID, round.place);
+  reply.OddsTime = place ? DrawSurprise(request, place->m_iNO) : "";
+  if (!reply.OddsTime.empty()) reply.OddsType = 0;
   return reply;
 }
 
 // The fourteenth catch: only its experience stays with the player.
 bool IsTakenByShark(const Request& request, const ResFishing& fish) {
-  return request.save.PlayData.CatchCnt == 13 && fish.ID == "Fish_01_01_09";
-}
-
-void CountCatch(Request& request, const ResFishing& fish, const Ptr<zq_FishData>& species) {
-  const auto grade = static_cast<float>(fish.Grade);
-  request.Count(QuestType::fishall, fish.ID);
-  request.Count(QuestType::fishid, fish.ID);
-  request.Count(QuestType::fishmeet, fish.ID);
-  request.Count(QuestType::fishsize, fish.ID, fish.Len);
-  request.Count(QuestType::fishgrade, fish.ID, grade);
-  request.Count(QuestType::fishidgrade, fish.ID, grade);
-  if (species) request.Count(QuestType::fishstar, fish.ID, static_cast<float>(species->m_iRareRate));
+  return request.save.PlayData.CatchCnt == 14 && fish.ID == "Fish_01_01_09";
 }
 
 // Also of a fight that is lost.
@@ -207,26 +103,27 @@ void CountFury(Request& request) { request.Count(QuestType::stunuse, "", 0, std:
 
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
-  const bool isTaken = IsTakenByShark(request, current.fish);
-  current.fate = isTaken ? Fate::None : Fate::Landed;
-  request.player.Note(current);
+  current.fate = Fate::Landed;
+  current.goldTimes = GoldTimes(request);
   PlayData& counters = request.save.PlayData;
   ++counters.CatchCnt;
   if (current.place == "Map_0001_02") ++counters.CatchCntSTwo;
-  if (isTaken) {
-    request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
-    return Outcome(request);
-  }
-  const Ptr<zq_FishData> species = request.tables.Find("FishData", &zq_FishData::m_strID, current.fish.ID);
-  if (species && species->m_iTypeGroup == Bottles) ++EventCatches(request.save, request.now).Times;
-  Record(request, current.fish);
-  for (const Ptr<Equip>& drop : current.fish.DropEquip) request.Give(drop->ID, drop->Count);
-  for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
-    request.Give(reward->RewardID, reward->RewardCnt);
-  CountCatch(request, current.fish, species);
   CountFury(request);
-  return Outcome(request);
+  RoundEnds::Landed(request, current);
+  request.player.Note(current);
+  return EndOf(request, current);
 }
+
+void LandPlainly(Request& request, CurrentFish& current) {
+  if (IsTakenByShark(request, current.fish)) {
+    current.fate = Fate::None;
+    return request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
+  }
+  NoteRecord(request, current.fish);
+  TakeCatch(request, current.fish);
+}
+
+const RoundEnds ends(Round::Plain, LandPlainly);
 
 // How many adverts the player has watched today to have a fish again.
 struct Adverts {
@@ -243,12 +140,14 @@ Adverts AdvertsToday(const Request& request) {
 
 ResCommon Lose(Request& request) {
   auto current = request.player.Note<CurrentFish>();
-  if (current.fate == Fate::Hooked) {
+  const bool isNews = current.fate == Fate::Hooked;
+  if (isNews) {
     current.fate = Fate::Lost;
-    request.player.Note(current);
     CountFury(request);
+    RoundEnds::Lost(request, current);
+    request.player.Note(current);
   }
-  ResCommon reply = Outcome(request);
+  ResCommon reply = isNews ? EndOf(request, current) : Outcome(request);
   reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
   return reply;
 }
@@ -277,9 +176,10 @@ ResRetry HookForAdvert(Request& request) {
 void Pay(Request& request, CurrentFish landed) {
   landed.fate = Fate::None;
   request.player.Note(landed);
-  request.Give(zq_CommonValue::GOLD_ID, landed.fish.RewardGold);
+  const int gold = landed.fish.RewardGold * std::max(landed.goldTimes, 1);
+  request.Give(zq_CommonValue::GOLD_ID, gold);
   request.Give(zq_CommonValue::EXP_ID, landed.fish.RewardExp);
-  request.Count(QuestType::goldadded, "", 0, landed.fish.RewardGold);
+  request.Count(QuestType::goldadded, "", 0, gold);
 }
 
 // Who closes the game before he has chosen has sold his fish.
@@ -288,9 +188,11 @@ void PayForTheLast(Request& request) {
 }
 
 ResReward Sell(Request& request) {
-  Pay(request, Current(request, Fate::Landed));
+  const CurrentFish current = Current(request, Fate::Landed);
+  Pay(request, current);
   ResReward reply;
-  reply.S = reply.M = 1;
+  reply.S = 1;
+  reply.M = std::max(current.goldTimes, 1);
   return reply;
 }
 
@@ -340,13 +242,6 @@ std::string Keep(Request& request) {
   return TextFor(request, reply);
 }
 
-// Nobody else is in the race.
-ResRaceRank Ranks(Request&) {
-  ResRaceRank reply;
-  reply.State = 1;
-  return reply;
-}
-
 struct LessonReward {
   int caught = 0;  // with which it came
   FIELDS(LessonReward, caught)
@@ -368,16 +263,15 @@ ResSkipTut ChooseLessons(Request& request) {
   return {request.Told(reward[0], count), play.IsSkipTut};
 }
 
+ResFishing CastPlainly(Request& request) { return Cast(request, {}); }
+ResFishing TestPlainly(Request& request) { return TestCast(request, {}); }
+
 // Reports that only count something.
 RespCom Noted(Request&) { return {1}; }
 
 const Answers answers = {
-    {requests::ReqFishing, Cast},
-    {requests::ReqRaceFishing, Cast},
-    {requests::ReqActHerofishing, CastAtHero},
-    {requests::ReqWBfishing, CastAtWorldBoss},
-    {requests::ReqTestFishing, TestCast},
-    {requests::ReqRaceFishingTest, TestCast},
+    {requests::ReqFishing, CastPlainly},
+    {requests::ReqTestFishing, TestPlainly},
     {requests::ReqFishingResult, Land},
     {requests::ReqFishingRaceResult, Land},
     {requests::ReqFishingFailed, Lose},
@@ -386,8 +280,6 @@ const Answers answers = {
     {requests::ReqRewardFishingWin, Sell},
     {requests::ReqRewardRaceFishWin, SellInRace},
     {requests::ReqPutAqua, Keep},
-    {requests::ReqUpRaceWeight, Ranks},
-    {requests::ReqMyRankAround, Ranks},
     {requests::ReqIsSkipTut, ChooseLessons},
     {requests::ReqHook, Noted},
     {requests::ReqTut, Noted},
@@ -397,5 +289,17 @@ const Answers answers = {
 const AtLogin paying(PayForTheLast);
 
 }  // namespace
+
+ResFishing Cast(Request& request, const CurrentFish& round) { return CastAt(request, AskedPlace(request), round); }
+
+// One that is at home nowhere or everywhere bites where the player has cast last.
+ResFishing TestCast(Request& request, const CurrentFish& round) {
+  if (!request.realm.hasTesters) throw Refused{StateUnit::ErrArg};
+  Ptr<zq_MapData> place = AskedPlace(request);
+  for (const std::string& id : {request.player.Note<CurrentFish>().place, std::string("Map_0001_01")}) {
+    if (!place) place = request.tables.Find("MapData", &zq_MapData::m_strID, id);
+  }
+  return CastAt(request, place, round, {request.Text("fishName"), std::clamp(request.Int("grade"), 0, 6)});
+}
 
 }  // namespace game::server

@@ -21,25 +21,37 @@ struct GivenAnswer {
   FIELDS(GivenAnswer, TS, time, answer)
 };
 
+// Records that features keep, each under its own name.
+using Notes = Map<std::string, JsonText>;
+
+template <class T>
+T ReadNote(const Notes& notes) {
+  T note;
+  if (const JsonText* json = notes.get(ClassOf<T>().name)) ReadJson(json->text, note);
+  return note;
+}
+template <class T>
+void KeepNote(Notes& notes, const T& note) {
+  notes.Set(ClassOf<T>().name, JsonText{ToJson(note)});
+}
+
 struct Player {
   int UID = 0;
   std::string Device;   // on which the player began
   std::string Account;  // of a channel; empty for guests
   SaveData Data;
-  Map<std::string, JsonText> Notes;
+  server::Notes Notes;
   std::vector<LaterAction> Later;
   Map<std::string, GivenAnswer> Given;  // by request
 
-  // What a feature has to remember beside the save: a record of its own, under the record's name.
+  // What a feature has to remember beside the save.
   template <class T>
   T Note() const {
-    T note;
-    if (const JsonText* json = Notes.get(ClassOf<T>().name)) ReadJson(json->text, note);
-    return note;
+    return ReadNote<T>(Notes);
   }
   template <class T>
   void Note(const T& note) {
-    Notes.Set(ClassOf<T>().name, JsonText{ToJson(note)});
+    KeepNote(Notes, note);
   }
 
   FIELDS(Player, UID, Device, Account, Data, Notes, Later, Given)

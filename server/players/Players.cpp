@@ -8,7 +8,22 @@
 
 namespace game::server {
 
+namespace {
+
+constexpr const char* kCommon = "/common.json";  // no player's number
+
+struct Common {
+  Notes notes;
+  FIELDS(Common, notes)
+};
+
+}  // namespace
+
 Players::Players(std::string folder) : m_folder(std::move(folder)) {
+  Common common;
+  const auto kept = m_folder.empty() ? std::nullopt : Files::ReadText(m_folder + kCommon);
+  if (kept && !ReadJson(*kept, common)) Log::Error("What belongs to no player can't be read, and begins anew");
+  m_common = std::move(common.notes);
   for (const std::string& name : Files::List(m_folder, ".json")) {
     const int uid = Text::Int(name.substr(0, name.size() - 5));
     if (uid <= 0) continue;
@@ -68,6 +83,9 @@ void Players::Prepare(SaveData& save) const { ReadJson(m_beginning, save); }
 
 void Players::Save() {
   for (const int uid : m_changed.keys()) Save(m_players.at(uid));
+  if (m_folder.empty() || !m_isCommonChanged) return;
+  m_isCommonChanged = !Files::Write(m_folder + kCommon, ToJson(Common{m_common}));
+  if (m_isCommonChanged) Log::Error("What belongs to no player could not be saved");
 }
 
 bool Players::Save(const Player& player) {

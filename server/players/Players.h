@@ -24,6 +24,13 @@ class Players {
   bool givesOneOfEach = false;  // gear, skins, effects, loans and coupons, at the first login; to try them out
   void Prepare(SaveData& save) const;
 
+  // What belongs to no player, in a file of its own beside theirs.
+  const Notes& common() const { return m_common; }
+  Notes& ChangeCommon() {
+    m_isCommonChanged = true;
+    return m_common;
+  }
+
   // Remembers that the player's file has to be written; Save writes them.
   void Changed(const Player& player) { m_changed.Set(player.UID, true); }
   void Save();
@@ -37,6 +44,8 @@ class Players {
   std::string m_beginning = "{}";
   Map<int, Player> m_players;
   Map<int, bool> m_changed;
+  Notes m_common;
+  bool m_isCommonChanged = false;
   int m_lastUID = 10100;  // lower numbers are for players that all others share
 };
 

@@ -1,6 +1,7 @@
 // The letters of a label, for pictures that stand among them.
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -15,8 +16,9 @@ struct Letters {
   };
   // What a text would show in this label at a font size, without its marks.
   static std::vector<Letter> Of(const Label& label, std::string_view text, int font);
-  // The upper left corner of the letter that follows so many bytes of the label's text, in the label's own space.
-  static Vec2 CornerAfter(const Label& label, std::size_t bytes);
+  // The upper left corner of the letter that follows so many bytes of the label's text, in the label's own space. None
+  // where the label has cut its text off before.
+  static std::optional<Vec2> CornerAfter(const Label& label, std::size_t bytes);
 };
 
 }  // namespace engine

@@ -176,8 +176,11 @@ float Text::Float(std::string_view text, float otherwise) {
 }
 
 std::string_view Text::Trim(std::string_view text) {
-  while (!text.empty() && IsBlank(text.front())) text.remove_prefix(1);
-  while (!text.empty() && IsBlank(text.back())) text.remove_suffix(1);
+  constexpr std::string_view wide = "\u3000";  // between Chinese letters
+  const auto front = [&] { return text.starts_with(wide) ? wide.size() : !text.empty() && IsBlank(text.front()); };
+  const auto back = [&] { return text.ends_with(wide) ? wide.size() : !text.empty() && IsBlank(text.back()); };
+  while (const std::size_t blank = front()) text.remove_prefix(blank);
+  while (const std::size_t blank = back()) text.remove_suffix(blank);
   return text;
 }
 

@@ -15,7 +15,8 @@
 namespace game {
 
 std::string ZqUtil::DiscountText(int percent) {
-  return percent == 0 ? LocalizationFishS::Get("_Free") : LocalizationFishS::Get("_ItemList_discount", {percent / 10});
+  return percent == 0 ? LocalizationFishS::Get("_Free")
+                      : LocalizationFishS::Get("_ItemList_discount", {percent / 10, percent});
 }
 
 CouponLook::CouponLook(std::string_view item) {

@@ -69,9 +69,7 @@ const StoreRow* StoreRow::Of(const std::string& bridge) {
 void AndroidPayment::initializeNew() {
   if (*row.login.method) Listen(row.login.method, {this, &AndroidPayment::OnLogin}, true);
   if (*row.pay.method) Listen(row.pay.method, {this, &AndroidPayment::OnPaid});
-  if (row.exit.way == Leaving::ByDialog || row.exit.way == Leaving::ByBoth) {
-    Listen(row.exit.method, {this, &AndroidPayment::OnExit});
-  }
+  if (*row.exit.method) Listen(row.exit.method, {this, &AndroidPayment::OnExit});
   for (const OtherCall& call : row.others) {
     if (call.method == std::string_view(kSwitch)) {
       Listen(kSwitch, {this, &AndroidPayment::OnSwitched}, true);
@@ -134,6 +132,7 @@ void AndroidPayment::OnLogin(int state, const std::string& message) {
     StoreChannel::Nickname = StoreChannel::ChannelAccount = member.nickname;
   }
   m_isLoggedIn = isLoggedIn;
+  if (!m_loggedIn) return GoUtilS::ExEvent("m_actLogin == null");
   RunOnce(m_loggedIn, isLoggedIn);
 }
 
@@ -193,7 +192,7 @@ Ptr<zq_PayAttr> AndroidPayment::Waiting(const std::string& id) const {
 
 void AndroidPayment::Exit(ActionDefault quits) {
   m_quits = std::move(quits);
-  Send(row.exit.method, row.exit.entry);
+  if (*row.exit.method) Send(row.exit.method, row.exit.entry);
 }
 
 void AndroidPayment::OnExit(int state, const std::string&) {

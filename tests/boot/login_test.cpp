@@ -109,7 +109,7 @@ class StartRegistration : public UiScene {
 };
 
 TEST_F(StartRegistration, SendsAGuestWithAnAccountToTheChannel) {
-  Start(wdj);
+  Start(mz);
   EXPECT_EQ(1, zq_UserInfo::REGIST_TYPE);
   Answer(StateUnit::ChannelAccount);
   EXPECT_EQ(0, accepted);

@@ -19,7 +19,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/StoreItem.h"
 #include "platform/Activity.h"
-#include "platform/SinglPay.h"
+#include "platform/UsePackage.h"
 #include "server/played.h"
 #include "social/mails.h"
 #include "tutorial/Guided.h"
@@ -45,6 +45,8 @@ struct PanelOfTheScreen : FishingScene {
 };
 
 TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
+  // He still is no beginner when the line was cut and the server tells his save again.
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
   ASSERT_TRUE(Enter());
   EXPECT_FALSE(drive::Tap(At(2)->m_btnShowFunctionList));  // beginners have enough to look at
   const ViewInner_InGame& panel = *At(9);
@@ -221,7 +223,7 @@ TEST_F(PanelOfTheScreen, APauseShowsTheChannelsAdvert) {
   ASSERT_TRUE(Enter());
   std::string asked;
   Activity::host = [&asked](const std::string& method, const std::string&) { return asked = method; };
-  SinglPay::OnlinePayType = PayType_Online::mz;
+  UsePackage(PayType_Online::mz);
   ViewInner_InGame::ShowIntertitialAd();
   EXPECT_EQ("", asked);
   zq_UserInfo::Instance().ADShow.m_iShowInterstitialPause = 1;

@@ -1,25 +1,35 @@
 // A race at the water: the lesson against robots, which needs no other players.
 #include "events/competitive/Race.h"
 #include "core/ToolTime.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceRankItem.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/QuickRound.h"
+#include "player/profile/SaveData_User.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
 
 TEST_F(QuickRound, ARaceShowsItsBoard) {
   ASSERT_TRUE(Start());
-  Race::Type = RaceType::INTEGRATION;
-  Race::ID(1);
-  Race::DateTimeMyEnd = Race::DateTimeRaceEnd = ToolTime::SerTimeNewest.AddMinutes(5);
-  ZqUtil::GoFishing(1, false, true, "");
+  const DateTime end = ToolTime::SerTimeNewest.AddMinutes(5);
+  RaceInfoDetail lesson;
+  lesson.RaceID = 1;
+  lesson.Type = RaceType::INTEGRATION;
+  lesson.TimeEnd = end;
+  Race::Begin(lesson);
+  Race::DateTimeMyEnd = end;  // as soon as the lesson has begun
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(2);
   drive::Picture("race");
@@ -55,6 +65,57 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
   EXPECT_FALSE(board);
   EXPECT_EQ(RaceType::Null, Race::Type);
+}
+
+// By way of the bag, or the places' globe.
+TEST_F(QuickRound, WhoFishesElsewhereLeavesTheRace) {
+  ASSERT_TRUE(Start());
+  RaceInfoDetail race;
+  race.RaceID = 7;
+  race.Type = RaceType::AllWeight;
+  race.TimeEnd = ToolTime::SerTimeNewest.AddMinutes(5);
+  ViewQueue::Begin_Add(QueueType::Board, [] { ADD_FAILURE() << "a popup that waited in the house"; });
+  Race::Begin(race);
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  drive::Run(1);
+  ASSERT_TRUE(SingleView<ViewInner_InGameRaces>::Living());
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  EXPECT_EQ(RaceType::Null, Race::Type);
+  EXPECT_FALSE(SingleView<ViewInner_InGameRaces>::Living());
+}
+
+// The row says which fish it is. The reward waits until the server has counted the victory, which it does once.
+class GearChallenge : public QuickRound, public ::testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, GearChallenge, ::testing::Values("normal", "once close ReqFishingResult"));
+
+TEST_P(GearChallenge, CountsOnBothSides) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");
+  ASSERT_TRUE(Start());
+  zq_EquipChallenge::Begin(zq_GameData::m_EquipChallengeAr.at(0).m_EquipChallenge.at(0));
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  server::Order(server, GetParam());
+  ASSERT_TRUE(Land());
+  EXPECT_EQ("Fish_01_01_10", zq_UserInfo::m_latestFishRes->ID);
+  const Equip won = *zq_UserInfo::m_latestFishRes->DropEquip.at(0);
+  const auto owned = [item = won.ID.starts_with("D_") ? won.ID.substr(2) : won.ID] {
+    const Ptr<Equip> one = zq_UserInfo::Instance().GetProp(item);
+    return one ? one->Count : 0;
+  };
+  const int before = owned();
+  const auto player = [] { return zq_UserInfo::UserData(); };
+  ASSERT_TRUE(drive::Until([&player] { return player()->m_nChaTime == 1; }));
+  EXPECT_EQ(2, player()->m_nOcean);
+  EXPECT_EQ(11, player()->m_nAHLockLevel);
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("gear won");
+  ASSERT_TRUE(drive::Tap(SingleView<ViewTiny_MainQuestReward>::Living()->node()->FindDeep("m_Receive")));
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  EXPECT_EQ(InGameSceneType::Ordinary, UISceneManager::Instance->sceneType);
+  drive::Run(3);  // the save comes again after a cut
+  EXPECT_EQ(before + won.Count, owned());
 }
 
 }  // namespace

@@ -66,12 +66,14 @@ TEST_F(AccountWindow, BindsTheChannelsAccount) {
   Tap(kBind);
   EXPECT_EQ("100", Shown());
   TheStoreAnswers(0, "mine&Ann");
+  const Vec3 place = Button(kBind)->localPosition();
   Tap(kBind);
   EXPECT_EQ("mine", peer().player.Account);
   EXPECT_EQ("mine", AccountX::CUID());
   EXPECT_TRUE(IsOpen<ViewTiny_LoginTips>());
   SingleView<ViewTiny_LoginTips>::TryKill();
   EXPECT_EQ("010", Shown());
+  EXPECT_EQ(place, Button(kBound)->localPosition());
 }
 
 TEST_F(AccountWindow, BindsAPhone) {

@@ -194,10 +194,10 @@ TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
 TEST_F(House, CountsDownToRacesFromTheirLevelOn) {
   ASSERT_TRUE(Arrive(14));
   const Ref<RaceIConCtr> races = Node::FindActive("Menu")->Below<RaceIConCtr>();
-  for (const int level : {14, 42}) {
+  for (const int level : {13, 14}) {
     zq_UserInfo::Instance().SetLevel(level);
     UI_HouseMenu::Instance->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(125));
-    EXPECT_EQ(level == 42, races->IsShow);
+    EXPECT_EQ(level == 14, races->IsShow);
   }
   EXPECT_EQ("02:05", races->node()->FindDeep("m_lblTime")->Get<Label>()->text());
 }

@@ -131,7 +131,9 @@ const Monkey::Verb Monkey::kVerbs[] = {
      [](Monkey& player, const std::string& what) {
        const auto isThere = [&what] { return Button(what).operator bool(); };
        // Somebody may have something to say first.
-       for (int tries = 0; tries < 4 && !player.PlayUntil(isThere, 2); ++tries) player.Touch(Screen::ToPixels({0, 0}));
+       for (int tries = 0; tries < 4 && !player.PlayUntil(isThere, 2); ++tries) {
+         player.Touch(Screen::ToPixels({0, tries % 2 == 0 ? 0.0F : -500.0F}));  // bubbles, and beside a window
+       }
        const Ref<Node> button = Button(what);
        if (!button) return false;
        player.Touch(Middle(button));

@@ -68,7 +68,8 @@ int Packages::Jewels() { return zq_UserInfo::UserData()->m_nCash(); }
 void Packages::FromTheStartToTheEnd(const Package& package) {
   ASSERT_TRUE(Begin(package));
   EXPECT_EQ(package.start, Calls());
-  EXPECT_EQ(StoreChannel::Account, zq_UserInfo::ACCOUNT);
+  // Where an SDK logs the player in by itself he still starts as a guest.
+  EXPECT_EQ(package.start.empty() ? "" : StoreChannel::Account, zq_UserInfo::ACCOUNT);
 
   const int before = Jewels();
   const bool sells = !package.purchase.empty() || SinglPay::OnlinePayType == PayType_Online::demo;
@@ -87,6 +88,7 @@ void Packages::FromTheStartToTheEnd(const Package& package) {
   EXPECT_THAT(drive::Left(), Not(Contains("quit")));
   Calls();
   ASSERT_TRUE(Leave(true));
+  drive::Run(1);
   EXPECT_EQ(package.leaving, Calls());
   EXPECT_THAT(drive::Left(), Contains("quit"));
 }

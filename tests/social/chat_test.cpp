@@ -115,7 +115,7 @@ struct ChatRules : PlayedWindows, ChatWindow {
 };
 
 TEST_F(ChatRules, OneLineEachTenSecondsOfTheServersTime) {
-  Input()->value("  ");
+  Input()->value(" \u3000");
   Tap("m_BtnChatSend");
   EXPECT_TRUE(CanSend()) << "a blank line isn't sent";
   Input()->value(" a ");
@@ -209,7 +209,7 @@ TEST(ChatFaces, StandWhereTheTextHasLeftRoom) {
   EXPECT_THAT(row.Of("一二三四五六七八九十#0_01"), ElementsAre("#0_01 2")) << "the line is full";
   // The label takes the whole word to the next line, and the face with it.
   EXPECT_THAT(row.Of("Keep your line as short as shortest#0_02 and #0_04"), ElementsAre("#0_02 2", "#0_04 2"));
-  const float word = Letters::CornerAfter(*row.label, row.label->text().find("[ffffff00]")).x;
+  const float word = Letters::CornerAfter(*row.label, row.label->text().find("[ffffff00]"))->x;
   EXPECT_EQ(word, row.label->node()->Child(0)->localPosition().x);
   EXPECT_GT(word, 40);
 }
@@ -221,6 +221,9 @@ TEST(ChatFaces, EndALineInTheHarbourThatTheyDontFitInto) {
   EXPECT_THAT(strip.Of("c#0_03"), ElementsAre("#0_03 1"));
   EXPECT_THAT(strip.Of("一二三四五六七八九十一二#0_01三#0_02"), IsEmpty());
   EXPECT_EQ("一二三四五六七八九十一二", strip.label->text());
+  strip.label->overflow(Overflow::Clamp);
+  strip.label->size({252, 30});  // room for one line: a word that is too long takes its face along
+  EXPECT_THAT(strip.Of("Marina: #0_01" + std::string(30, 'w')), IsEmpty());
 }
 
 }  // namespace

@@ -17,7 +17,7 @@
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "engine/tween.h"
-#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/Contests.h"
 #include "hub/notices/GoNot.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
@@ -57,7 +57,7 @@ void ChangeScene() {
   IAquaUI::DestroyAll();
   const bool isToRound = Data_AquaCurS::m_eLastType == SCENEType::UI_InGame;
   UISceneManager::Instance->CurrSceneTypeCtrlNew(isToRound ? SCENEType::UI_InGame : SCENEType::UI_Main);
-  if (!isToRound) zq_ActHeroFishing::ActHeroRestore();
+  if (!isToRound) Contests::End();
   GlobeBundle::ETargetScene = isToRound ? ESceneType::Fishing : ESceneType::UIMain;
   Scene::Load(GlobeBundle::LOADING);
   AquaLessons::EndVisit();

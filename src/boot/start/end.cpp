@@ -12,7 +12,7 @@
 #include "engine/time.h"
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/Contests.h"
 #include "events/framework/ActivityBase.h"
 #include "events/framework/ActivityDataManager.h"
 #include "hub/notices/HttpBor.h"
@@ -54,7 +54,9 @@ Routine PreStart::_Load9_AllInfoLoad(ActionDefault actEnd) {
   SCRIPT_HOOK_ROUTINE(PreStart, _Load9_AllInfoLoad, this, actEnd);
   if (BetaModes::IsHaveSDK) Log::Guard("CheckSpace", &AutoSaveValue::CheckSpace);
   co_await NextFrame();
-  Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
+  if (BetaModes::SDKMode != zq_eSDKMode::C_IOS) {
+    Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
+  }
   for (const auto part : {&PreStart::_LoadTutorial, &PreStart::_LoadLesson, &PreStart::_LoadAdCount}) {
     Log::Guard("AllInfoLoad", [this, part] { (this->*part)(); });
   }
@@ -158,7 +160,7 @@ void PreStart::GameStartTo() {
   if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) OpenMainQuest();
   if (!isBeginner) {
     UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_Main);
-    zq_ActHeroFishing::ActHeroRestore();
+    Contests::End();
     GlobeBundle::ETargetScene = ESceneType::UIMain;
     Scene::Load(GlobeBundle::LOADING);
     if (ViewGrayBg::Instance) ViewGrayBg::Instance->_Reset();

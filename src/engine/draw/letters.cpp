@@ -23,17 +23,17 @@ std::vector<Letters::Letter> Letters::Of(const Label& label, std::string_view te
   return letters;
 }
 
-Vec2 Letters::CornerAfter(const Label& label, std::size_t bytes) {
+std::optional<Vec2> Letters::CornerAfter(const Label& label, std::size_t bytes) {
   const draw::Print& print = *label.print();
   const std::size_t index =
       PrintOf(label, std::string_view(label.text()).substr(0, bytes), label.font()).letters.size();
   const auto line = std::ranges::find_if(print.lines, [index](const auto& one) { return index < one.last; });
+  if (line == print.lines.end()) return {};
   const Vec2 corner = print.CornerIn(label);
-  if (line == print.lines.end()) return corner;  // cut off
   const float rest = print.size.x - line->width;
   const float indent = label.align() == Align::Left ? 0 : label.align() == Align::Right ? rest : std::floor(rest / 2);
   const float down = static_cast<float>(line - print.lines.begin()) * print.pitch;
-  return {corner.x + indent + print.letters[index].x, corner.y + print.size.y - down};
+  return Vec2(corner.x + indent + print.letters[index].x, corner.y + print.size.y - down);
 }
 
 }  // namespace engine

@@ -20,7 +20,8 @@ int EnergyTime::DoHour(int hour) {
 void EnergyTime::Tick() {
   using Gifts = zq_DailyVitReward;
   const auto look = Gifts::LookNow();
-  if (!look || look == m_look) return;  // once the event is over the hub takes the tab away
+  Get<Widget>()->alpha(look ? 1 : 0);  // nothing is left of it once the event is over
+  if (!look || look == m_look) return;
   m_look = look;
   const int from = look->isEvening ? Gifts::_EveReStartTime : Gifts::_MorReStartTime;
   const int until = look->isEvening ? Gifts::_EveReEndtTime : Gifts::_MorReEndtTime;

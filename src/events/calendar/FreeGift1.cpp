@@ -7,6 +7,7 @@
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
 #include "payment/gifts.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
@@ -48,9 +49,11 @@ void FreeGift1::Show(const Ptr<zq_RewardsData>& gift, int lv) {
   m_grid->Reposition();
   const bool isReady = ZqUtil::IsReceiveGift(gift);
   m_sprLockBg->active(!isReady);
+  if (!isReady) m_ReceiveGift->GetSprite()->sprite = "button_blue";
   m_ReceiveGift->SetText(LocalizationFishS::Get(isReady ? "Immediately_receive" : "Grade_receivegift", {lv}), false);
   m_ReceiveGift->onClick = isReady ? ClickDad::VoidDelegate{this, [this] { Receive(); }}
                                    : ClickDad::VoidDelegate([] { CommUIRem::ShowCommonMark("_LvNotEnough"); });
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, 0.3F);
   if (lesson.flag) lesson.PointAt(m_ReceiveGift->node(), 0);
 }
 

@@ -28,6 +28,7 @@ void IconFreeGift::SetFreeGift(const Ptr<zq_RewardsData>& gift, int lv) {
   if (!gift || !isOpen) return Hide();
   const bool isReady = zq_UserInfo::UserData()->m_nLevel() >= lv;
   ZqUtil::SetText(m_freeGiftLbl, isReady ? "_CanReward" : "Grade_giftbag", true, {lv});
+  m_freeGift->sprite = isReady ? "FreeGiftOpen" : "BtnGift01Normal";
   m_giftEffect->active(isReady);
   Show();
 }

@@ -17,9 +17,10 @@ class IconFreeGift : public IBaseIcon {
   void OnShown() override;
 
  private:
+  Ref<Sprite> m_freeGift;
   Ref<Label> m_freeGiftLbl;
   Ref<Node> m_giftEffect;  // it can be taken
-  FIELDS(IconFreeGift, m_freeGiftLbl, m_giftEffect)
+  FIELDS(IconFreeGift, m_freeGift, m_freeGiftLbl, m_giftEffect)
 };
 
 }  // namespace game

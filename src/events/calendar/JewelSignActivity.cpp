@@ -53,7 +53,7 @@ const bool days = Layouts::AddFrame("signdays", R"(
       <node id="m_signObj" name="three"><row at="0 -10" gap="24"><copy of="View/VTiny/events/JewelSignDay" times="3" scale="1.3"/></row></node>
       <node id="m_signObj" name="seven"><column at="0 -10" gap="20">
         <row gap="12"><copy of="View/VTiny/events/JewelSignDay" times="4"/></row>
-        <row gap="12"><copy of="View/VTiny/events/JewelSignDay" times="3"/></row>
+        <row gap="12"><copy of="View/VTiny/events/JewelSignDay" times="2"/><copy of="View/VTiny/events/JewelSignDay" size="288 172" m_broader="150"/></row>
       </column></node>
       <node id="m_signObj" name="twelve"><column at="0 -26" gap="10">
         <row gap="12"><copy of="View/VTiny/events/JewelSignDay" times="4"/></row>
@@ -107,6 +107,10 @@ void JewelSignData::GetItems() {
 }
 
 // --- A day
+
+void JewelSignDay::OnCreated() {
+  for (const Ref<Widget>& part : m_broad) part->width(part->width() + m_broader);
+}
 
 void JewelSignDay::SetDaily(const zq_SignJewelData& day) {
   using enum zq_PropType;
@@ -197,9 +201,11 @@ void JewelSignActivity::OnSign() {
   if (zq_UserInfo::UserData()->m_nLevel() < startLv) {
     return CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {startLv});
   }
-  AskSurely<proto::ReqSign, ResRevSign>({}, [page = Ref<JewelSignActivity>(this)](const ResRevSign& reply) {
+  const DateTime today = ToolTime::SerTimeNewest.date();
+  AskSurely<proto::ReqSign, ResRevSign>({}, [page = Ref<JewelSignActivity>(this), today](const ResRevSign& reply) {
     if (reply.State != 1) return CommUIRem::ShowCommonMark("您已签到，请明日再来");
     Take(reply);
+    if (ToolTime::SerTimeNewest.date() != today) return page ? page->AskDay() : AllowRedSign();  // the next one waits
     if (page) page->SignToday();
   });
 }

@@ -25,13 +25,18 @@ class JewelSignDay : public Component {
   void SignToday();  // the stamp comes down
   void Light(bool isToday) { m_tmLight->active(isToday); }
 
+ protected:
+  void OnCreated() override;
+
  private:
   void ShowCoupon(const zq_SignJewelData& day);
   Ref<Label> title, Count, m_couponNum;
   Ref<IconItem> IconSpr;
   Ref<Node> m_part, m_tmLight, goComplete, m_LocalizeSpr, m_coupon, m_boxNum;
+  float m_broader = 0;  // than the others, as the last of seven
+  std::vector<Ref<Widget>> m_broad;
   FIELDS(JewelSignDay, title, Count, m_couponNum, IconSpr, m_part, m_tmLight, goComplete, m_LocalizeSpr, m_coupon,
-         m_boxNum)
+         m_boxNum, m_broader, m_broad)
 };
 
 class JewelSignActivity : public Component {

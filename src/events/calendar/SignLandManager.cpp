@@ -124,33 +124,32 @@ void SignLandDays::SignEventSign() { Sign(SignDayData::kSigned); }
 
 void SignLandDays::SignEventUnSigned() {
   if (zq_UserInfo::UserData()->m_nCash() < dayReward->Cost) return OfferJewels();
-  SingleView<ViewTiny_SignSure>::Instance()->Init(*this, [id = _signId, day = _day] {
-    if (const Ptr<SignLandDays> missed = Find(id, day)) missed->Sign(SignDayData::kMadeUp);
-  });
+  SingleView<ViewTiny_SignSure>::Instance()->Init(*this, [missed = *this] { missed.Sign(SignDayData::kMadeUp); });
 }
 
-void SignLandDays::Sign(int type) {
+void SignLandDays::Sign(int type) const {
   AskSurely<proto::ReqThrityDaySign, ResSignLand>(
       {{"SignId", std::to_string(_signId)}, {"Day", std::to_string(_day)}, {"Type", std::to_string(type)}},
-      [id = _signId, day = _day](const ResSignLand& reply) { Answered(reply, id, day); });
+      [asked = *this](const ResSignLand& reply) { asked.Answered(reply); });
 }
 
-void SignLandDays::Answered(const ResSignLand& reply, int signId, int day) {
+// Meanwhile another day may have begun, and the calendar been built anew.
+void SignLandDays::Answered(const ResSignLand& reply) const {
   if (reply.State == kNotEnoughJewels) return OfferJewels();
   if (reply.State == kRefused) return CommUIRem::ShowCommonMark("Sign_Tip_01");
   if (reply.State != SignDayData::kSigned && reply.State != SignDayData::kMadeUp) return;
   GoUtilS::RewardEvt("XinShouQianDao", reply.State == SignDayData::kSigned ? "30-QianDao" : "20-BuQian", "");
   zq_UserInfo::UserData()->m_nCash(reply.Jewel);
   for (const Ptr<Equip>& item : reply.Equip) {
-    zq_UserInfo::Instance().AddItem_Enhance(item, false, std::to_string(signId), std::to_string(day));
+    zq_UserInfo::Instance().AddItem_Enhance(item, false, std::to_string(_signId), std::to_string(_day));
   }
   CommUIRem::ShowReward(reply.Equip);
-  const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.value(signId);
-  if (told && reply.DayData) told->SignDayDatas.Set(day, reply.DayData);
-  const Ptr<SignLandDays> signedDay = Find(signId, day);
-  if (!signedDay) return;  // the calendar has ended meanwhile
+  const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.value(_signId);
+  if (told && reply.DayData) told->SignDayDatas.Set(_day, reply.DayData);
+  const Ptr<SignLandDays> signedDay = Find(_signId, _day);
+  if (!signedDay) return;  // it has ended
   signedDay->State(SignLandState::Signed);
-  signedDay->_act(*signedDay);
+  _act(*signedDay);
 }
 
 }  // namespace game

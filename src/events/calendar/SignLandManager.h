@@ -49,14 +49,14 @@ class SignLandDays : public DayBase {
 
   // A tap. `act` runs once it has been signed.
   void BtnSign(ActionGeneric<const SignLandDays&> act);
-  void Sign(int type);  // today, or -1: for jewels
+  void Sign(int type) const;  // today, or -1: for jewels
   void SignEventNotSign() override {}
   void SignEventSign() override;
   void SignEventSigned() override {}
   void SignEventUnSigned() override;
 
  private:
-  static void Answered(const ResSignLand& reply, int signId, int day);
+  void Answered(const ResSignLand& reply) const;
   int _day, _signId;
   SignLandState _state = SignLandState::NotSign;
   ActionGeneric<const SignLandDays&> _act;

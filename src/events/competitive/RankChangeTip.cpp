@@ -12,8 +12,9 @@ REGISTER(RankChangeTip, Component)
 
 void RankChangeTip::Init(int oldRank, int newRank) {
   const int gain = oldRank - newRank;
-  const std::string change = LocalizationFishS::Get(gain < 0 ? "_Decline" : "_Rise", {std::abs(gain)});
-  lblRankTip->text(LocalizationFishS::Get("_RankStanding", {gain < 0 ? "[F70204FF]" : "[39E952FF]", change, newRank}));
+  const std::string way = LocalizationFishS::Get(gain < 0 ? "_Decline" : "_Rise");
+  const char* const color = gain < 0 ? "[F70204FF]" : "[39E952FF]";
+  lblRankTip->text(LocalizationFishS::Get("_RankStanding", {color, way, std::abs(gain), newRank}));
   constexpr float rise = 300, end = 400, seconds = 0.5F, stay = 1.5F;
   const Ref<Node> tip = node();
   _widget->alpha(0);

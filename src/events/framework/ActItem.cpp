@@ -4,7 +4,9 @@
 
 #include "core/util/dates.h"
 #include "engine/animator.h"
+#include "engine/texture.h"
 #include "engine/widgets.h"
+#include "events/calendar/zq_DailyVitReward.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "events/framework/EventKinds.h"
@@ -97,22 +99,28 @@ void ActItem::Init(const Ptr<ActivityItemData>& event, int index) {
   constexpr int coming = 4;
   mydata = event;
   const bool isGift = event->returnenum == +CallBoardCSProtocal::DailyEnergy;
-  HttpBor::LoadBoardImage(m_Bg, event->texturename);
-  m_lblTitle->text(LocalizationFishS::PreFont(event->texturename, ""));
-  OverTimeLb->text(isGift ? "" : Day(event->starttime) + "—" + Day(event->overtime));
   m_BtnVitReward->node()->active(isGift);
   if (isGift) {
-    const auto energy = ActivityDataManager::Of(WelfareRewardUIType::ENERGY);
-    EnableVitBtn(energy && energy->Waits());
+    m_lblTitle->text(LocalizationFishS::Get("energyact"));
+    m_BtnVitReward->onClick = &zq_DailyVitReward::GiveVitToPlayer;
+    Every(1, {this, &ActItem::ShowGift}, "", 0);
+    ShowGift();
+  } else {
+    HttpBor::LoadBoardImage(m_Bg, event->texturename);
+    m_lblTitle->text(LocalizationFishS::PreFont(event->texturename, ""));
+    OverTimeLb->text(Day(event->starttime) + "—" + Day(event->overtime));
   }
   ReturnToActivitySceneBtn->onClick = {this, &ActItem::Enter};
   if (index < coming) anim->Start("Item_" + std::to_string(index));
 }
 
-void ActItem::EnableVitBtn(bool waits) {
-  m_BtnVitReward->SetText("_DailyVitRewardBtn");
-  m_BtnVitReward->isEnabled(waits);
-  m_BtnVitReward->onClick = {this, &ActItem::Enter};
+void ActItem::ShowGift() {
+  const auto look = zq_DailyVitReward::LookNow();
+  node()->active(look.has_value());
+  if (!look) return;
+  const std::string picture = look->isEvening ? "VitEve" : "VitMor";
+  m_Bg->texture = Resources::Load<Texture>("ScaleTexture/DailyVitReward/" + picture);
+  m_BtnVitReward->isEnabled(look->canTake);
 }
 
 // What opens takes the list's place, until it closes.

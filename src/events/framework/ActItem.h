@@ -17,7 +17,7 @@ class ActItem : public Component {
 
  private:
   void Enter();
-  void EnableVitBtn(bool waits);
+  void ShowGift();  // the energy that waits, or comes next
   Ptr<ActivityItemData> mydata;
   Ref<ClickDad> ReturnToActivitySceneBtn, m_BtnVitReward;
   Ref<Label> OverTimeLb, m_lblTitle;

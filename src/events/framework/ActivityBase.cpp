@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "engine/json.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
@@ -28,24 +27,9 @@ Routine BeginTimer(Activity activity, DateTime time, Step action, Step outdatedA
   (*activity.*action)();
 }
 
-struct WBTimeInfo {
-  std::string StartTime, EndTime, NotifyT1;
-  FIELDS(WBTimeInfo, StartTime, EndTime, NotifyT1)
-};
-struct InitGameWBInfo {
-  std::vector<WBTimeInfo> TimesInfo;
-  FIELDS(InitGameWBInfo, TimesInfo)
-};
-struct SLargeAct {
-  int ActID = 0;
-  InitGameWBInfo ActInfo;
-  FIELDS(SLargeAct, ActID, ActInfo)
-};
-
 // A time that can't be read ends it there.
 void Register(const ResLargeAct& reply) {
-  for (const JsonText& text : reply.LargeActInfo) {
-    const Ptr<SLargeAct> event = FromJson<SLargeAct>(text.text);
+  for (const Ptr<SLargeAct>& event : reply.LargeActInfo) {
     if (!event || event->ActID != +LimitActivity::ActivityType::WorldBoss) continue;
     for (const WBTimeInfo& times : event->ActInfo.TimesInfo) {
       const auto read = [](const std::string& time) { return DateTime::Parse(time).value(); };

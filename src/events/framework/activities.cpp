@@ -1,11 +1,11 @@
 #include "events/framework/activities.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "events/calendar/SignLandManager.h"
+#include "events/competitive/ChallengePrice.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "net/session/Netres.h"
@@ -14,8 +14,6 @@
 namespace game {
 
 namespace {
-
-constexpr int kNoMore = -99;
 
 bool Runs(DateTime start, DateTime end) { return start < ToolTime::SerTimeNewest && ToolTime::SerTimeNewest < end; }
 bool Runs(const std::string MainTain::* start, const std::string MainTain::* end) {
@@ -59,16 +57,11 @@ int ZqUtil::GetSignID(int day) {
 }
 
 int ZqUtil::GetActHeroPrice(int ActHeroLevel) {
-  const int rounds = zq_UserInfo::UserData()->m_nAHTimeFree;
-  if (rounds < 0) return kNoMore;
-  return rounds == 0 ? 0 : ActHeroLevel * (rounds * 5 + 45);
+  return ChallengePrice::OfHero(ActHeroLevel, zq_UserInfo::UserData()->m_nAHTimeFree);
 }
 
 int ZqUtil::GetEquipChallengePrice(int EquipChallengeLevel) {
-  constexpr int free = 2;
-  const int rounds = zq_UserInfo::UserData()->m_nChaTime;
-  if (rounds < 0) return kNoMore;
-  return rounds < free ? 0 : (rounds + static_cast<int>(std::pow(static_cast<float>(EquipChallengeLevel), 1.2F))) * 10;
+  return ChallengePrice::OfGear(EquipChallengeLevel, zq_UserInfo::UserData()->m_nChaTime);
 }
 
 }  // namespace game

@@ -1,9 +1,8 @@
 #include "events/season/SeasonQuestWay.h"
 
-#include <algorithm>
-
 #include "core/Debugger.h"
 #include "data/zq_GameData.h"
+#include "events/competitive/Contests.h"
 #include "fishing/hud/UI_InGame.h"
 #include "hub/topbar/leaving.h"
 #include "player/profile/SaveData_User.h"
@@ -54,6 +53,8 @@ void ToMarket() {
   if (IsOpen("Market")) Leave([] { UI_InGame::Instance()->JudgeInGameAction(InGameActionEntry::EntryDecomposition); });
 }
 
+void ToContest(Contest contest) { Contests::Visit(contest, &Leave); }
+
 }  // namespace
 
 void SeasonQuestWay::Go(const UserTargetDesc& quest) {
@@ -81,13 +82,13 @@ void SeasonQuestWay::Go(const UserTargetDesc& quest) {
     case Daily:
       return ToDailyQuests();
     case Heroes:
-      return Visit("acthero", "ViewTiny_ActHero");
+      return ToContest(Contest::Hero);
     case Races:
-      return Visit("competitive", "ViewTiny_RaceInfos");
+      return ToContest(Contest::Race);
     case GearChallenge:
-      return Visit("equipchallenge", "ViewTiny_EquipChallenge");
+      return ToContest(Contest::Gear);
     case Boss:
-      return Visit("Boss", "ViewTiny_WorldBoss");
+      return ToContest(Contest::Boss);
     default:
       return Debugger::LogError("未知的任务类型");
   }

@@ -15,6 +15,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "events/season/ViewTiny_SeasonTheoryBuy.h"
+#include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
@@ -201,7 +202,8 @@ void Ctrl::SeasonTheoryOneKeyRewardCtrl() {
 }
 
 void Ctrl::SeasonTheoryQuestState() {
-  Send<proto::ReqSeasonTheoryQuestState, ResQuestState>(Any(), [](const ResQuestState& reply) {
+  Ask<proto::ReqSeasonTheoryQuestState, ResQuestState>({}, [](const ResQuestState& reply) {
+    if (!Season()) return;
     for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
       if (quest->ID == "SQ00028") quest->Prog = reply.WorldBoss;
       if (quest->ID == "SQ00037") quest->Prog = reply.Race;

@@ -5,7 +5,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
 #include "hub/settings/zq_SettingData.h"
-#include "platform/AndroidMeizu.h"
+#include "platform/stores/AndroidMeizu.h"
 #include "platform/SinglPay.h"
 #include "player/region/ViewTiny_RegionSelection.h"
 #include "player/zq_UserInfo.h"

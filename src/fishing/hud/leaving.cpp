@@ -3,8 +3,9 @@
 #include "aquarium/sim/UAquaData.h"
 #include "boot/GlobeBundle.h"
 #include "boot/PreStart.h"
+#include "boot/SceneLoading.h"
 #include "engine/resources.h"
-#include "events/competitive/Race.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
@@ -54,6 +55,13 @@ ActionDefault EventWindow() {
   };
 }
 
+// The house takes the top bar as it comes in; a window that opens before that has no way back.
+Routine OpenAtHome(ActionDefault open) {
+  while (SceneLoading::instance) co_await NextFrame();
+  co_await NextFrame();
+  open();
+}
+
 void GoTo(SCENEType screen, ESceneType scene) {
   UISceneManager::Instance->CurrSceneTypeCtrlNew(screen);
   GlobeBundle::ETargetScene = scene;
@@ -66,15 +74,13 @@ void Leave() {
   if (SingleView<ViewTiny_StoryMode>::IsLifeOn(true)) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
   const ActionDefault event = EventWindow();
   UISceneManager::listActionDefault.push_back(&OpenHouse);
-  UISceneManager::listActionDefault.push_back(event);
+  if (event) UISceneManager::listActionDefault.push_back([event] { PreStart::GoCoroutine(OpenAtHome(event)); });
   if (const auto screen = SingleView<UI_InGame>::Living()) {
     screen->EndActHeroDefeat();
     screen->Exit();
   }
   if (IViewInGame_Success::Living) IViewInGame_Success::Living->WaitToStopActSuccess();
-  zq_ActHeroFishing::ActHeroRestore();
-  zq_EquipChallenge::ChallengeRestore();
-  Race::Type = RaceType::Null;
+  Contests::End();
   GoTo(SCENEType::UI_Main, ESceneType::UIMain);
   constexpr int ordinary = 1, other = -99;
   const int kind = !event.empty() || Tut_Switch::sm_bTutToNextScene ? other : ordinary;

@@ -11,6 +11,7 @@
 #include "core/Callbacks.h"
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/HeroCard.h"
+#include "net/session/ToCome.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -57,6 +58,7 @@ class IViewInGame_Success : public Component {
   // --- The report
   void _SendFishingResult();
   void _SendFishingRaceResult();
+  void SendReport();
   Routine WhenReported(ActionDefault act);
   void OnReported(const ResCommon& reply);
   void OnUnreported(int state);
@@ -96,6 +98,7 @@ class IViewInGame_Success : public Component {
   // --- Events
   void OpenForEvent();
   void TakeHeroReward();
+  void ShowHeroReward();
   Routine ShowBanner(std::string text);
   static Routine EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items);
   static Routine LeavePlace(Ref<IViewInGame_Success> screen, float seconds);
@@ -107,10 +110,11 @@ class IViewInGame_Success : public Component {
   Ptr<ResFishing> m_fish;  // the next cast brings another one
   bool _IsNewfish = false, _IsNewRecord = false;
   bool isLevelUp = false;  // by this catch
-  enum class Report { Answered, Sent, Lost } m_report = Report::Answered;
+  enum class Report { Answered, Refused, Sent, Lost } m_report = Report::Answered;
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
+  std::optional<ToCome> m_toCome;          // what a challenge has brought
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
   OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)
 };

@@ -45,6 +45,7 @@ void IViewInGame_Success::OpenForEvent() {
   node()->active(false);
   node()->active(true);
   m_shield.reset();
+  m_toCome.emplace();
   m_fish = zq_UserInfo::m_latestFishRes;
   m_card->node()->active(false);
   m_hero->node()->active(false);
@@ -61,14 +62,23 @@ void IViewInGame_Success::LoadActHeroResult() {
   const float best = zq_UserInfo::Instance().GetMyBestFish(m_fish->ID);
   m_hero->Show(TargetFishing::CurFishData()->m_strID, TargetFishing::m_fFishWeight, best, listRewardData);
   m_hero->m_btnActHeroGetReward->onClick = {this, &IViewInGame_Success::TakeHeroReward};
-  if (!zq_ActHeroFishing::isActHero) return;
-  TellOthersOfHero(m_fish->ID);
-  int& more = zq_UserInfo::UserData()->m_nAHExtItem;
-  more = std::max(more - 1, 0);
+  if (zq_ActHeroFishing::isActHero) TellOthersOfHero(m_fish->ID);
 }
 
+// It is the player's once the server has counted the victory. Until then he may press again.
 void IViewInGame_Success::TakeHeroReward() {
+  if (BtnEventShield::IsOn()) return;
+  m_shield.emplace();
+  start(WhenReported({this, &IViewInGame_Success::ShowHeroReward}));
+}
+
+void IViewInGame_Success::ShowHeroReward() {
+  m_shield.reset();
   m_hero->m_btnActHeroGetReward->isEnabled2(false);
+  if (m_report == Report::Refused) {
+    PreStart::GoCoroutine(LeavePlace(this, 0.15F));
+    return;
+  }
   std::vector<Ptr<Equip>> items;
   for (const Ptr<ResActHeroReward>& reward : listRewardData) {
     const auto item = Ptr<Equip>::New();
@@ -101,7 +111,9 @@ Routine IViewInGame_Success::ShowBanner(std::string text) {
 Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std::vector<Ptr<Equip>> items) {
   co_await Seconds(0.3F);
   if (screen) co_await screen->ShowBanner("_ChallengePassed");
-  if (items.empty()) {
+  if (screen) co_await screen->WhenReported({});
+  // Without an answer nobody knows whether it counts; the save tells, when the line is back.
+  if (items.empty() || !screen || screen->m_report != Report::Answered) {
     PreStart::GoCoroutine(LeavePlace(screen, 1));
     co_return;
   }
@@ -114,6 +126,7 @@ Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std:
 }
 
 void IViewInGame_Success::WaitToStopActSuccess() {
+  m_toCome.reset();
   m_card->node()->active(true);
   m_hero->node()->active(false);
   node()->active(false);

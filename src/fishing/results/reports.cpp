@@ -12,6 +12,7 @@
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
 #include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
@@ -23,6 +24,7 @@
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "scene/place/ScenePlace.h"
+#include "social/ranks/Rank.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -43,6 +45,9 @@ bool IsEquipChallenge() {
   const Ref<UISceneManager>& scenes = UISceneManager::Instance;
   return scenes && scenes->sceneType == InGameSceneType::EquipChallenge;
 }
+
+// Against a hero, the world boss or for gear: what is won there comes with the answer to the report.
+bool IsChallenge() { return zq_ActHeroFishing::isActHero || IsEquipChallenge(); }
 
 void CountCatch() {
   SaveData_User& player = *zq_UserInfo::UserData();
@@ -92,8 +97,13 @@ void Apply(const ResCommon& reply) {
   CountCatch();
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   if (!IsEquipChallenge()) StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "normalwin");
-  if (zq_ActHeroFishing::isActHero) TakeHeroState(reply);
-  if (IsEquipChallenge()) TakeChallengeState(reply);
+  if (zq_ActHeroFishing::isActHero) {
+    TakeHeroState(reply);
+  } else if (IsEquipChallenge()) {
+    TakeChallengeState(reply);
+  } else {
+    zq_UserInfo::FishRankData->Restore();
+  }
   if (reply.VitReward != 0) GiveEnergy(reply.VitReward);
   ZqUtil::OddGiftQueueShowCtrl(reply.OddsType == 0, reply.OddsTime);
   TellDailyLesson();
@@ -105,7 +115,10 @@ void Apply(const ResCommon& reply) {
 }  // namespace
 
 void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
-  if (zq_ActHeroFishing::isActHero || IsEquipChallenge()) return;  // they report when their result opens
+  if (!IsChallenge()) SendReport();  // they report when their result opens
+}
+
+void IViewInGame_Success::SendReport() {
   if (Race::Type != RaceType::Null) {
     _SendFishingRaceResult();
   } else {
@@ -117,18 +130,15 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
 // again. The save may have been told since, without what came up with the fish.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
   constexpr int tries = 2;
-  for (int i = 0; i < tries && m_report != Report::Answered; ++i) {
+  const auto isOpen = [this] { return m_report == Report::Sent || m_report == Report::Lost; };
+  for (int i = 0; i < tries && isOpen(); ++i) {
     if (m_report == Report::Lost) {
       NetLogin::Doubt();
-      FishingRaceAndNormalResultCtrl();
+      SendReport();
     }
     while (m_report == Report::Sent) co_await NextFrame();
   }
-  if (m_report == Report::Answered) {
-    act();
-  } else {
-    m_shield.reset();
-  }
+  isOpen() ? m_shield.reset() : act();
 }
 
 void IViewInGame_Success::_SendFishingResult() {
@@ -146,11 +156,16 @@ void IViewInGame_Success::_SendFishingResult() {
     Apply(reply);
     if (screen) screen->OnReported(reply);
   };
-  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, {this, &IViewInGame_Success::OnUnreported});
+  const ActionGeneric<int> failed{this, &IViewInGame_Success::OnUnreported};
+  if (IsChallenge()) return AskSurely<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
+  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
 }
 
-// What the server refuses it knows already.
-void IViewInGame_Success::OnUnreported(int state) { m_report = state == 0 ? Report::Lost : Report::Answered; }
+// What the server refuses it knows already, or it doesn't count. The save then tells what a challenge has brought.
+void IViewInGame_Success::OnUnreported(int state) {
+  m_report = state == 0 ? Report::Lost : Report::Refused;
+  if (state != 0 && IsChallenge()) NetLogin::Doubt();
+}
 
 // It may come before the card or after it.
 void IViewInGame_Success::OnReported(const ResCommon& reply) {

@@ -5,6 +5,7 @@
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
+#include "engine/widgets.h"
 #include "net/session/AccountX.h"
 #include "net/session/login/ViewTiny_BindPhoneNumber.h"
 #include "net/session/login/ViewTiny_LoginTips.h"
@@ -35,9 +36,10 @@ bool IsOneOf(std::initializer_list<PayType_Online> channels) {
 // These ask for the account anew each time, and have names for it of their own.
 bool HasAccounts() { return IsOneOf({qihoo, m4399}); }
 
+// Not every account has a name.
 void TellBound(const std::string& name) {
   constexpr int boundBefore = 20;
-  SingleView<ViewTiny_LoginTips>::Instance()->Show(boundBefore, name);
+  SingleView<ViewTiny_LoginTips>::Instance()->Show(boundBefore, name.empty() ? AccountX::CUID() : name);
 }
 
 // The next start logs in with the other account.
@@ -81,6 +83,7 @@ void AccountButtons::OnCreated() {
 void AccountButtons::HadBind() {
   m_btnBindAccount->node()->active(false);
   m_btnBindAccountGray->node()->active(true);
+  node()->Get<Grid>()->Reposition();
 }
 
 // --- Binding
@@ -134,8 +137,7 @@ void AccountButtons::ShowBound() {
       if (isLoggedIn) TellBound(StoreChannel::ChannelAccount);
     });
   }
-  const std::string& nickname = StoreChannel::Nickname;
-  TellBound(nickname.empty() ? AccountX::CUID() : nickname);
+  TellBound(StoreChannel::Nickname);
 }
 
 void AccountButtons::Switch() {

@@ -12,6 +12,7 @@
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/ProtocolCtrl.h"
+#include "net/session/ToCome.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/wire/Envelopes.h"
@@ -230,7 +231,7 @@ void NetLogin::Doubt() {
 bool NetLogin::IsCalm() const {
   const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) { return !one->told; });
   const bool isRewarded = ViewQueue::IsQueue() || MainQuestSystem::IsQuestTalkMode();
-  return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded;
+  return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded && !ToCome::Is();
 }
 
 void NetLogin::SettleDoubt() {

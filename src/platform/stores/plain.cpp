@@ -16,10 +16,7 @@ const StoreRows plain{
      .login = {.method = "login", .reason = [](int state, const std::string&) { return state == 1 ? 1 : 0; }},
      .others = {{.method = "switchAccount"}}}};
 
-const Sdk sdk({PayType_Online::mi, PayType_Online::qihoo, PayType_Online::aligames, PayType_Online::baidu,
-               PayType_Online::vivo, PayType_Online::mz, PayType_Online::wdj, PayType_Online::m4399,
-               PayType_Online::samsung},
-              kClass,
+const Sdk sdk({PayType_Online::samsung}, kClass,
               {{"login", [](const SdkCall& call) { call.Answer(0, Device::id() + "&"); }},
                {"switchAccount", [](const SdkCall& call) { call.Answer(0, Device::id()); }}});
 

@@ -1,12 +1,13 @@
 #include "quests/activity/LiveTerm.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "events/competitive/Race.h"
+#include "events/competitive/Contests.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
 #include "quests/QuestSave.h"
@@ -45,16 +46,20 @@ struct Kind {
   const char* feature = nullptr;  // that a level opens
   const int* level = nullptr;
   void (*go)() = nullptr;
+  std::optional<Contest> contest = std::nullopt;
 };
 using G = zq_GameData;
 constexpr Kind kKinds[] = {
     {9, &Liveness::Aqua, "live_FishCulture", "icon/aquarium", nullptr, nullptr, nullptr, &ToTheWater},
     {48, &Liveness::Load, "live_Load", "icon/calendar"},
-    {49, &Liveness::ActHero, "ActHero", "icon/crown", "ViewTiny_ActHero", "acthero", &G::ActHeroLv},
-    {50, &Liveness::Race, "_RaceFishing", "icon/trophy", "ViewTiny_RaceInfos", "competitive", &G::RaceOpenLv},
+    {49, &Liveness::ActHero, "ActHero", "icon/crown", "ViewTiny_ActHero", "acthero", &G::ActHeroLv, nullptr,
+     Contest::Hero},
+    {50, &Liveness::Race, "_RaceFishing", "icon/trophy", "ViewTiny_RaceInfos", "competitive", &G::RaceOpenLv, nullptr,
+     Contest::Race},
     {51, &Liveness::Eqpcha, "EquipChallenge", "icon/float", "ViewTiny_EquipChallenge", "equipchallenge",
-     &G::EqpChallengeLv},
-    {52, &Liveness::Kun, "live_WorldBoss_Kun", "icon/monster_whale", "ViewTiny_WorldBoss", "Boss", &G::WorldBossLv},
+     &G::EqpChallengeLv, nullptr, Contest::Gear},
+    {52, &Liveness::Kun, "live_WorldBoss_Kun", "icon/monster_whale", "ViewTiny_WorldBoss", "Boss", &G::WorldBossLv,
+     nullptr, Contest::Boss},
     {53, &Liveness::Daily, "_Btn_DailyQuest", "icon/quest", "ViewTiny_QuestStatus", "daily", &G::DailyOpenLv},
     {54, &Liveness::Box, "_Treasure", "icon/chest_gold", "ViewTiny_RandomStore", "gacha", &G::GachaOpenLv,
      [] { ZqUtil::Zarn_BoxMark(&Visit); }},
@@ -107,6 +112,10 @@ void LiveTerm::Go(int type) {
   if (kind.feature && !G::CanOpenFun(kind.feature)) {
     CommUIRem::ShowCommonMark("_Level_Open", "", {}, 1.3F, {*kind.level});
     return kind.level == &G::WorldBossLv ? void() : list->Close();
+  }
+  if (kind.contest) {
+    Contests::Visit(*kind.contest, [list](const ActionDefault& next) { list->Close(next); });
+    return;
   }
   list->Close([&kind] {
     if (kind.go) return kind.go();

@@ -5,14 +5,17 @@
 #include "core/U.h"
 #include "core/zq_EventManager.h"
 #include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/notices/BulletScreen.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
+#include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
@@ -32,12 +35,13 @@ void OnPlaceKnown(const ResUpdatePlace& res) {
   ZqUtil::RefreshADMCtrl(res.ResADM, true);
   if (!res.MapGift || UISceneManager::Instance->sceneType != InGameSceneType::Ordinary) return;
   const std::string place = std::to_string(ScenePlace::LastEnterStageIdx);
-  if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
+  if (!zq_UserInfo::m_dicMapSpaGift.contains(place)) return;
+  zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
+  // The player may be there already.
+  if (const Ptr<zq_RewardsData> pack = ZqUtil::MapGiftByMapIdx()) ZqUtil::MapGiftCtrl(pack->m_ID, res.MapGift);
 }
 
-}  // namespace
-
-void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
   zq_ActHeroFishing::isActHero = isActHero;
   GlobeBundle::ETargetScene = ESceneType::Fishing;
   if (isActHero) {
@@ -46,7 +50,7 @@ void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::s
     GlobeBundle::ETargetScene = isBoss ? ESceneType::WorldBoss : ESceneType::ActHero;
   }
   ScenePlace::SceneName = sceneName;
-  _SetGLPlaceIdx(questMap - 1);
+  ZqUtil::_SetGLPlaceIdx(place - 1);
   zq_EventManager::Notify("Evt_LessonEnterOver");
   if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) {
     bar->INCtrlBySceneType(CurrUIView::InGame);
@@ -63,6 +67,15 @@ void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::s
   const Ref<IView> house = UISceneManager::IsInMain() ? UI_ViewPool::Find("UI_House") : nullptr;
   if (house) house->Out();
 }
+
+}  // namespace
+
+void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+  if (!isActHero) Contests::End();
+  Travel(questMap, isActHero, isLoadingScene, sceneName);
+}
+
+void ZqUtil::GoToContest(int place, std::string_view bossScene) { Travel(place, !bossScene.empty(), true, bossScene); }
 
 void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
   const int page = iCurPlaceId / EACH_PALCES, slot = iCurPlaceId % EACH_PALCES;

@@ -76,10 +76,11 @@ void FaceText::DrawFace(const std::vector<FacePostion>& faces) {
   const float foot = static_cast<float>(Get<Label>()->printedFont() + Size) / 2;  // in the middle of the line
   for (std::size_t i = 0; i < faces.size(); ++i) {
     const Ref<Sprite> face = GetSprite(i);
-    const Vec2 corner = Letters::CornerAfter(*Get<Label>(), faces[i].place);
+    const std::optional<Vec2> corner = Letters::CornerAfter(*Get<Label>(), faces[i].place);
+    face->node()->active(corner.has_value());
+    if (!corner) continue;
     face->sprite = faces[i].name;
-    face->node()->localPosition({corner.x, corner.y - foot, 0});
-    face->node()->active(true);
+    face->node()->localPosition({corner->x, corner->y - foot, 0});
   }
   for (std::size_t i = faces.size(); i < faceSprites.size(); ++i) faceSprites[i]->node()->active(false);
 }

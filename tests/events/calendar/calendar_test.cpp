@@ -160,6 +160,24 @@ TEST_F(Calendar, OpensAsAPopupToo) {
   EXPECT_FALSE(cells->Child(0)->FindDeep("m_EffectObj")->active());
 }
 
+// The answer comes when another day has begun, and the calendar with it.
+TEST_F(Calendar, ALateAnswerStillMarksItsDay) {
+  GoTo(3);
+  SingleView<ViewTiny_SignLandMainUI>::Instance()->Show();
+  drive::Run(1);
+  const Ref<Node> cells = SingleView<ViewTiny_SignLandMainUI>::Living()->node()->FindDeep("m_Grid");
+  peer().losesOneIn = 1;
+  Click(cells->Child(2)->FindDeep("m_BtnSign")->Get<ClickDad>());
+  drive::Frames();
+  peer().losesOneIn = 0;
+  GoTo(4);
+  drive::Run(20);
+  EXPECT_TRUE(cells->Child(2)->FindDeep("m_LeadObj")->active());
+  EXPECT_FALSE(cells->Child(2)->FindDeep("m_SupplementObj")->active());
+  EXPECT_TRUE(cells->Child(3)->FindDeep("m_EffectObj")->active());
+  EXPECT_TRUE(AllowAddSign::CanSign());
+}
+
 // What a present holds, as a cell with its use.
 TEST_F(Calendar, APresentsItemsTellWhatTheyAreGoodFor) {
   const auto cell = Resources::Make("View/Collaborative/FreeGiftItem", Popups())->Get<ViewItem_FreeGiftItem>();

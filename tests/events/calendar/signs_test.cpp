@@ -3,9 +3,13 @@
 
 #include "aquarium/sim/AquaSave.h"
 #include "boot/View_GameStartLoading.h"
+#include "data/tables/EquipmentTables.h"
+#include "data/tables/EventTables.h"
+#include "data/zq_PropCommon.h"
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/ViewTiny_SevenDaysSign.h"
 #include "events/framework/ActItem.h"
+#include "events/framework/Commondata_Act.h"
 #include "events/framework/EventHub.h"
 #include "events/framework/ViewTiny_Activity.h"
 #include "fishing/FishingScene.h"
@@ -15,6 +19,7 @@
 #include "net/transport/records/EventRecords.h"
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
 
 namespace game {
 namespace {
@@ -189,6 +194,56 @@ TEST_F(SignRules, PayOnceADayAndBeginAnewWithEachRun) {
   GoTo(14);
   EXPECT_EQ(States{1}, sign());
   EXPECT_EQ(jewels + 20, base.Jewel);
+}
+
+TEST_F(SignRules, EachDayShowsWhatItPays) {
+  const auto cell = Resources::Make("View/VTiny/events/JewelSignDay", Popups())->Get<JewelSignDay>();
+  const auto& [look, row] = *zq_PropCommon::m_dicPropSkin.begin();
+  struct Case {
+    std::string id;
+    int count, minutes;
+    std::string picture, told, coupon;
+  };
+  for (const Case& one : {Case{"Ie_gold_01", 1000, 0, "Ie_gold_01", "1000", ""},
+                          {"Ie_jewel_01", 59, 0, "Icon_4_1", "59", ""},
+                          {"Ie_jewel_01", 60, 0, "Icon_4_2", "60", ""},
+                          {"Ie_jewel_01", 679, 0, "Icon_4_3", "679", ""},
+                          {"Ie_jewel_01", 680, 0, "Icon_4_4", "680", ""},
+                          {"Rod_0002_01", 1, 0, "Rod_0002_01", "+1", ""},
+                          {"D_Rod_0002_01", 5, 0, "Rod_0002_01", "5", ""},
+                          {"Line_0003_01", 20, 0, "Line_0003_01", "20", ""},
+                          {look, 1, -1, row->m_strIcon, "Permanent", ""},
+                          {"Coupons_Shop_Box_A_10:80", 1, 0, "", "1", "_ItemList_discount"},
+                          {"Coupons_Shop_Box_A_1:0", 1, 0, "", "1", "_Free"}}) {
+    cell->SetDaily({1, 1, one.count, one.id, one.minutes});
+    const auto icon = cell->node()->FindDeep("IconSpr")->Get<IconItem>();
+    if (!one.picture.empty()) EXPECT_EQ(one.picture, icon->spriteName());
+    EXPECT_EQ(one.told, TextOf(cell->node(), "Count")) << one.id;
+    EXPECT_EQ(one.coupon, TextOf(cell->node(), "m_couponNum")) << one.id;
+    EXPECT_EQ(one.id.ends_with("10:80"), cell->node()->FindDeep("m_boxNum")->active()) << one.id;
+  }
+}
+
+// The answer is lost with the line, and comes when the next day can be signed already.
+TEST_F(SignRules, ALateAnswerLeavesTheNextDayOpen) {
+  Run(CallBoardCSProtocal::DailyReward30, 12, 14, 28);
+  const auto event = Ptr<ActivityItemData>::New();
+  event->status = 12;
+  event->overtime = DateTime(2024, 3, 21);
+  const auto page = Resources::Make("View/VTiny/events/JewelSignActivity", Popups())->Get<JewelSignActivity>();
+  page->Show(event);
+  GoTo(7, 23);
+  drive::Run(0.2F);
+  peer().losesOneIn = 1;
+  page->OnSign();
+  drive::Frames();
+  peer().losesOneIn = 0;
+  GoTo(8, 0);
+  drive::Run(20);
+  EXPECT_EQ(1, save().Sign.SignDay);
+  EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+  EXPECT_TRUE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
+  EXPECT_EQ("_Sign_In", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
 }
 
 TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {

@@ -1,5 +1,6 @@
 // The list of events that are on: which have a row, and where its tap leads.
 #include "core/ToolTime.h"
+#include "events/RunEvent.h"
 #include "events/framework/ActItem.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/ViewTiny_Activity.h"
@@ -40,12 +41,6 @@ TEST_F(ActivityList, LeadsToEachEventAndBack) {
   SingleView<ViewTiny_Activity>::Instance()->Open();
   drive::Run(1);
   EXPECT_TRUE(Node::FindActive("NoActivityLb"));
-  // A row of its own would have the gift's button.
-  const auto row = SingleView<ViewTiny_Activity>::Living()->node()->Below<ActItem>(Node::Inactive);
-  row->Init(Commondata_Act::NewActivityData[0], 9);
-  const Ref<Node> gift = row->node()->FindDeep("m_BtnVitReward");
-  EXPECT_TRUE(gift->activeSelf());
-  EXPECT_FALSE(gift->Get<ClickDad>()->isEnabled());
   SingleView<ViewTiny_Activity>::Living()->Out();
   drive::Run(0.1F);
 
@@ -69,6 +64,28 @@ TEST_F(ActivityList, LeadsToEachEventAndBack) {
   TapRow(0);
   EXPECT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_SevenDaysSign", true));
   EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
+}
+
+// In a row of its own the energy gift can be taken as on its page.
+TEST_F(ActivityList, ARowCanHoldTheEnergyGift) {
+  RunEvent(peer(), CallBoardCSProtocal::DailyEnergy);
+  ActivityDataManager::InitActData();
+  SingleView<ViewTiny_Activity>::Instance()->Open();
+  drive::Run(1);
+  const auto row = SingleView<ViewTiny_Activity>::Living()->node()->Below<ActItem>(Node::Inactive);
+  row->Init(Commondata_Act::NewActivityData.back(), 9);
+  const auto gift = row->node()->FindDeep("m_BtnVitReward")->Get<ClickDad>();
+  drive::Run(0.5F);
+  drive::Picture("energy_row_noon");
+  const int before = zq_UserInfo::UserData()->m_nEnergy();
+  Click(gift);
+  drive::Run(2);
+  EXPECT_EQ(before + 12, zq_UserInfo::UserData()->m_nEnergy());
+  EXPECT_FALSE(gift->isEnabled());
+  drive::Picture("energy_row_evening");
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(2);  // it has ended
+  drive::Run(1.1F);
+  EXPECT_FALSE(row->node()->active());
 }
 
 }  // namespace

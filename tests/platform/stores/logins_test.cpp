@@ -35,5 +35,56 @@ const PackageTest yyb({
     .purchase = {R"(pay["ORDER","60","Jewel_01_Android","6.00 pack of jewels"])"},
 });
 
+const PackageTest mi({
+    .name = "mi",
+    .start = {"login[]"},
+    .purchase = {R"(sync pay["ORDER","Jewel_01_Android","6.00 pack of jewels",6,0])"},
+});
+
+const PackageTest vivo({
+    .name = "vivo",
+    .start = {"login[]"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","6.00 pack of jewels","600"])"},
+    .leaving = {"exit[]"},
+});
+
+const PackageTest m4399({
+    .name = "m4399",
+    .start = {"login[]"},
+    .purchase = {R"(pay[600,"ORDER","Jewel_01_Android","6.00 pack of jewels"])"},
+    .leaving = {"sync exit[]"},
+});
+
+std::string QihooRole(const std::string& event, int jewels) {
+  return "uploadInfo[\"" + event + R"(",0,"\u65e0",PLAYER,"AnglerPLAYER","0","\u65e0","\u65e0",7,0,0,1,)" +
+         R"("\u94bb\u77f3",)" + std::to_string(jewels) + R"(,0,"\u65e0",0,"\u65e0","\u65e0"])";
+}
+
+const PackageTest qihoo({
+    .name = "qihoo",
+    .start = {"login[]", QihooRole("createRole", 500), QihooRole("enterServer", 500)},
+    .purchase = {R"(pay["\u9493\u9c7c","\u65e0","\u65e0","PLAYER","AnglerPLAYER",7,500,"\u65e0","\u65e0","ORDER",)"
+                 R"("600","Jewel_01_Android","6.00 pack of jewels",1,10,"\u94bb\u77f3","URL/qihoopay"])"},
+    .leaving = {"exit[]", QihooRole("exitServer", 620), "myDestroy[]"},
+});
+
+// --- These start with a guest; two of them log him in by themselves.
+
+const PackageTest mz({
+    .name = "mz",
+    .purchase = {R"(pay["PLAYER","ORDER","Jewel_01_Android","6.00 pack of jewels","6"])"},
+});
+
+const PackageTest baidu({
+    .name = "baidu",
+    .purchase = {R"(pay["68959","6","6.00 pack of jewels","ORDER","Jewel_01_Android"])"},
+    .leaving = {"exit[]"},
+});
+
+const std::vector<std::string> ucPurchase = {
+    R"(pay["\u9493\u9c7c","6","6.00 pack of jewels","PLAYER&Jewel_01_Android","ORDER"])"};
+const PackageTest aligames({.name = "aligames", .purchase = ucPurchase, .leaving = {"exit[]"}});
+const PackageTest wdj({.name = "wdj", .purchase = ucPurchase, .leaving = {"exit[]"}});
+
 }  // namespace
 }  // namespace game

@@ -17,6 +17,7 @@
 #include "debug/TestFishForTop.h"
 #include "engine/math.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -97,7 +98,7 @@ std::optional<Order> OrderOfTester() {
   const int grade = isRobot ? Robot::GetRobotFishGrade() : grades.at(static_cast<std::size_t>(Wish::lv));
   Arguments::Values wish{{"placeName", fish->m_strHabitat}, {"fishName", fish->m_strID}, {"grade", TextOf(grade)}};
   if (isRobot || Race::Type == RaceType::Null) return Order{DATA_TYPE::testfishing, wish};
-  wish.Set("raceid", TextOf(Race::RaceID));
+  wish.Set("raceid", TextOf(Race::ID()));
   return Order{DATA_TYPE::RaceFishingTest, wish};
 }
 
@@ -118,7 +119,7 @@ Order RequestOfRound() {
   }
   if (Race::Type != RaceType::Null) {
     return {DATA_TYPE::RaceFishing,
-            WithRobot({{"placeName", place}, {"raceid", TextOf(Race::RaceID)}, {"md", TextOf(+Race::Type)}})};
+            WithRobot({{"placeName", place}, {"raceid", TextOf(Race::ID())}, {"md", TextOf(+Race::Type)}})};
   }
   CountForQuest();
   const Ref<SceneEnvCtrl>& clock = SceneEnvCtrl::Instance;
@@ -228,11 +229,7 @@ Routine GameMainCtrl::PlaySharkAnim() {
 
 void GameWaitState::Entering() {
   MessageCenter::SendMessage(MsgType::Casting, {"IsCast", false});
-  if (!Tut_Switch::sm_bTutRaceOpen) {
-    ViewQueue::RestoreQueue();
-    ViewQueue::Nil_ChangeExecute();
-    ExpValueS::QueueAgain();
-  }
+  if (!Tut_Switch::sm_bTutRaceOpen) Contests::DropPopups();
   ctrl->RandomWaitTimeCtrl();
   ctrl->WaitToChangeCtrl();
   GameMainCtrl::LineBreakTimeCtrl();

@@ -5,6 +5,7 @@
 #include "core/zq_EventManager.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "handbook/book/ViewTiny_FishBook.h"
@@ -55,6 +56,7 @@ Routine CheckPointItem::GoScene() {
   const Ref<ViewTiny_NewGoFishing> choice = SingleView<ViewTiny_NewGoFishing>::Living();
   choice->_PlayAnim();
   co_await Seconds(0.5F);
+  Contests::End();
   ZqUtil::_SetGLPlaceIdx(_iCurPlaceId);
   HideFish();
   choice->mActOut = {};  // the house does not come back

@@ -10,6 +10,7 @@
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "handbook/book/ViewTiny_FishBook.h"
@@ -115,7 +116,7 @@ void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
       return AddWay(type, "antiguobehemoth", "ViewTiny_ListChallenge", open("ViewTiny_ListChallenge"));
     case Races:
       if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENRACE)) return;
-      return AddWay(type, "RaceIcon", "ViewTiny_RaceInfos", open("ViewTiny_RaceInfos"));
+      return AddWay(type, "RaceIcon", "ViewTiny_RaceInfos", {});
     case Events:
       if (!ActivityDataManager::isHaveActOpen()) return;
       return AddWay(type, "ActivityNormal", "ViewTiny_RewardMainUImanager",
@@ -147,6 +148,14 @@ void ViewTiny_GetEquipRoad::AddWay(int type, const char* picture, const char* po
   const Ref<ClickDad> button = way->Get<ClickDad>();
   if (type == Store) {
     button->onClick = {this, [this] { GoStore(false); }};
+  } else if (type == Races) {
+    button->onClick = {this, [this] {
+                         Contests::Visit(Contest::Race, {this, [this](const ActionDefault& next) {
+                                                           const ActionDefault open = next;
+                                                           OutAllBag();
+                                                           open();
+                                                         }});
+                       }};
   } else {
     button->onClick = {this, [this, go = std::move(go)] {
                          const ActionDefault next = go;  // the button goes with the window

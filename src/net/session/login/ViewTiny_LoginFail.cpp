@@ -24,14 +24,18 @@ enum Cancel { Network = 0, NoRealName = 17 };
 // What the phone maker's account service says.
 struct Reason {
   int cancel;
-  const char* text;
+  const char *chinese, *english, *indonesian;
 };
-constexpr Reason kReasons[] = {{2, "请检查华为移动服务状态和网络情况"},
-                               {3, "请检查华为移动服务"},
-                               {13, "请安装华为移动服务"},
-                               {14, "同意协议后即可进入游戏"},
-                               {15, "游戏进程异常或华为移动服务进程异常"},
-                               {16, "当前区域不提供游戏服务"}};
+constexpr Reason kReasons[] = {
+    {2, "请检查华为移动服务状态和网络情况", "Please check Huawei Mobile Services and your connection",
+     "Periksa Huawei Mobile Services dan jaringanmu"},
+    {3, "请检查华为移动服务", "Please check Huawei Mobile Services", "Periksa Huawei Mobile Services"},
+    {13, "请安装华为移动服务", "Please install Huawei Mobile Services", "Pasang Huawei Mobile Services dulu"},
+    {14, "同意协议后即可进入游戏", "Accept the agreement to enter the game", "Setujui perjanjian untuk masuk ke game"},
+    {15, "游戏进程异常或华为移动服务进程异常", "The game or Huawei Mobile Services has a fault",
+     "Ada gangguan pada game atau Huawei Mobile Services"},
+    {16, "当前区域不提供游戏服务", "The game isn't available in your region", "Game ini tidak tersedia di wilayahmu"},
+};
 
 // Where that account is the only way in, each failure asks for it in other words; the last two take turns.
 struct Plea {
@@ -70,20 +74,25 @@ void ViewTiny_LoginFail::Open(int error) {
   View_Masks::ForceUnLock();
   lbl_error->text(std::to_string(error));
   if (PreStart::UserLoginCancel == NoRealName) {
-    return ViewTiny_CommonNonage::NonageTip("请到\"华为账号-个人信息-实名认证\"页面进行实名认证");
+    return ViewTiny_CommonNonage::NonageTip(
+        BuiltIn("请到\"华为账号-个人信息-实名认证\"页面进行实名认证",
+                "Please verify your identity in your Huawei account, under personal information",
+                "Verifikasi identitasmu di akun Huawei, pada informasi pribadi"));
   }
   Explain(PreStart::UserLoginCancel);
   IView_Tiny::Open();
 }
 
 void ViewTiny_LoginFail::Explain(int cancel) {
-  if (const Reason* reason = ReasonOf(cancel)) return Tell(kFailed, reason->text);
+  const char* title = BuiltIn(kFailed, "Log on failed", "Gagal masuk");
+  if (const Reason* reason = ReasonOf(cancel)) {
+    return Tell(title, BuiltIn(reason->chinese, reason->english, reason->indonesian));
+  }
   if (!IsChinese()) {
-    return Tell(BuiltIn("", "Log on failed", "Gagal masuk"),
-                cancel == Network ? BuiltIn("", "Network connection failed, please quit or try again",
-                                            "Jaringan gagal terhubung. Keluar atau coba lagi.")
-                                  : BuiltIn("", "Login failed, please log in again to your account",
-                                            "Gagal masuk. Silakan masuk lagi ke akunmu."));
+    return Tell(title, cancel == Network ? BuiltIn("", "Network connection failed, please quit or try again",
+                                                   "Jaringan gagal terhubung. Keluar atau coba lagi.")
+                                         : BuiltIn("", "Login failed, please log in again to your account",
+                                                   "Gagal masuk. Silakan masuk lagi ke akunmu."));
   }
   if (cancel == Network) return Tell(kFailed, "网络连接失败，请退出或重试");
   if (SinglPay::OnlinePayType != PayType_Online::huawei ||

@@ -82,8 +82,22 @@ struct ResExpendState {
   FIELDS(ResExpendState, CostJewel, RewardList)
 };
 
+// When the world boss appears.
+struct WBTimeInfo {
+  std::string StartTime, EndTime, NotifyT1;
+  FIELDS(WBTimeInfo, StartTime, EndTime, NotifyT1)
+};
+struct InitGameWBInfo {
+  std::vector<WBTimeInfo> TimesInfo;
+  FIELDS(InitGameWBInfo, TimesInfo)
+};
+struct SLargeAct {
+  int ActID = 0;  // LimitActivity::ActivityType
+  InitGameWBInfo ActInfo;
+  FIELDS(SLargeAct, ActID, ActInfo)
+};
 struct ResLargeAct {
-  std::vector<JsonText> LargeActInfo;
+  std::vector<Ptr<SLargeAct>> LargeActInfo;
   FIELDS(ResLargeAct, LargeActInfo)
 };
 

@@ -1,11 +1,55 @@
 // Replies of races, the world boss and the challenges.
-// Members of type JsonText are records that their own feature defines.
 #pragma once
+
+#include <optional>
 
 #include "aquarium/sim/AquaSave.h"
 #include "net/transport/records/ProgressRecords.h"
 
 namespace game {
+
+// --- Races
+
+// One of the list. Its number is 1 for the lesson's.
+struct RaceInfoA {
+  int ID = 0;
+  std::string Start, End;
+  int Place = 0;                    // from 0
+  int Type = 0;                     // RaceType
+  std::string Fish;                 // the one that counts
+  std::vector<std::string> Reward;  // for each tier of places: "Ie_jewel_01*10&Bait_0003_01*5"
+  int LvStart = 0, LvEnd = 0;
+  FIELDS(RaceInfoA, ID, Start, End, Place, Type, Fish, Reward, LvStart, LvEnd)
+
+  // What the game makes of it.
+  DateTime DateTimeStart, DateTimeEnd;
+  bool IsGuide = false;  // the lesson's
+};
+
+struct RaceInfos {
+  int State = 0;
+  std::string Time;  // the server's
+  std::vector<Ptr<RaceInfoA>> Races;
+  FIELDS(RaceInfos, State, Time, Races)
+};
+
+struct JoinRace {
+  int State = 0;
+  Ptr<Liveness> Live;
+  Ptr<LivenessWeek> LiveWeek;
+  Ptr<ResADMInfo> ResADM;
+  FIELDS(JoinRace, State, Live, LiveWeek, ResADM)
+};
+
+struct TheRaceRank {
+  int Rank = 0;  // from 1; 0: none
+  FIELDS(TheRaceRank, Rank)
+};
+
+struct GuideRace {
+  int State = 0;
+  FIELDS(GuideRace, State)
+};
 
 // A racer with his place, from 0, and what he has reached in the kind of race it is.
 struct UserRace {
@@ -22,8 +66,11 @@ struct ResRaceRank {
   FIELDS(ResRaceRank, State, EndTime, Players)
 };
 
+// What is known of a race's result.
+ENUM(RaceResultState, Resulting = -101, NoJoin = -16, NoResult = -1, Ok = 1, InTop10 = 2, InTop25 = 3)
+
 struct ResRaceResult {
-  int State = 0, Type = 0;
+  int State = 0, Type = 0;  // RaceResultState, RaceType
   std::vector<Ptr<UserRace>> Top10, LR15;
   FIELDS(ResRaceResult, State, Type, Top10, LR15)
 };
@@ -31,7 +78,7 @@ struct ResRaceResult {
 struct ResGoRacePlace {
   int State = 0;
   std::string EndTime;
-  std::vector<JsonText> Players;
+  std::vector<Ptr<UserRace>> Players;
   FIELDS(ResGoRacePlace, State, EndTime, Players)
 };
 
@@ -45,6 +92,8 @@ struct ResRewardRaceFish {
   FIELDS(ResRewardRaceFish, S, G)
 };
 
+// --- The world boss
+
 struct ResWBossRewardData {
   int ID = 0, FishLv = 0;
   std::string FishID;
@@ -56,16 +105,29 @@ struct ResWBossRewardData {
   FIELDS(ResWBossRewardData, ID, FishLv, FishID, Grade, RewardGear, PeopleNum, Item1, Count1, Item2, Count2)
 };
 
+// Somebody who fights it: his place from 1 (0: none), name and damage.
+struct BossRankInfo {
+  int T1 = 0;
+  std::string T2;
+  int T3 = 0;
+  FIELDS(BossRankInfo, T1, T2, T3)
+};
+
 struct ResUIBossInfo {
   std::int64_t BossHP = 0, BossTotalHP = 0;
   std::string IntvTime;
   int Boost = 0;
-  std::vector<JsonText> RankInfo;
-  JsonText MyRank;
+  std::optional<std::vector<Ptr<BossRankInfo>>> RankInfo;  // without them those from before stay
+  BossRankInfo MyRank;
   std::vector<Ptr<ResWBossRewardData>> WBossRewardData;
   int WBCurrency = 0, IsDead = 0, FishLv = 0, IsAddReward = 0;
   FIELDS(ResUIBossInfo, BossHP, BossTotalHP, IntvTime, Boost, RankInfo, MyRank, WBossRewardData, WBCurrency, IsDead,
          FishLv, IsAddReward)
+};
+
+struct ResDmg {
+  int State = 0;
+  FIELDS(ResDmg, State)
 };
 
 struct ResWBBuy {
@@ -83,6 +145,8 @@ struct ResWBSE {
   Ptr<ResADMInfo> ResADM;
   FIELDS(ResWBSE, BossHP, BossTotalHP, State, Live, LiveWeek, ResADM)
 };
+
+// --- The heroes
 
 struct ResActHero {
   int AHTimeFree = 0, AHTimes = 0, AHExtItem = 0, TimeLimit = 0;
