@@ -7,7 +7,6 @@
 #include "events/season/SeasonRewards.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/MoneyCardBar.h"
-#include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -23,12 +22,7 @@ REGISTER(ViewTiny_SeasonTheoryBuy, IView_Tiny)
 namespace {
 
 Ptr<zq_TPayMsg> Message(const std::string& product) {
-  const auto message = Ptr<zq_TPayMsg>::New();
-  message->m_strProductId(product);
-  message->m_nPayType = zq_ProductCollection::OutIdx(product);
-  message->m_iBuyRMB(zq_GameData::GetSeasonTheoryPayDataID(product)->Price);
-  message->m_strProductDesc = LocalizationFishS::Get(product);
-  return message;
+  return zq_TPayMsg::For(product, zq_GameData::GetSeasonTheoryPayDataID(product)->Price, product);
 }
 
 }  // namespace

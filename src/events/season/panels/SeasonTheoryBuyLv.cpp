@@ -64,14 +64,13 @@ void SeasonTheoryBuyLv::ShowChoice() {
 }
 
 Ptr<zq_TPayMsg> SeasonTheoryBuyLv::Message() const {
-  const std::string product = kLevel + ("_" + std::to_string(iBuyLv));
-  const bool isNumbered = std::ranges::count(kNumbered, SinglPay::OnlinePayType) > 0;
-  const auto message = Ptr<zq_TPayMsg>::New();
-  message->m_strProductId(product);
-  message->m_nPayType = zq_ProductCollection::OutIdx(isNumbered ? product : kLevel);
-  message->m_iBuyRMB(iBuyLv * zq_GameData::GetSeasonTheoryPayDataID(kLevel)->Price);
-  message->m_strProductDesc =
-      isNumbered ? LocalizationFishS::Get("SeasonLvs", {iBuyLv}) : LocalizationFishS::Get(kLevel);
+  const int all = iBuyLv * zq_GameData::GetSeasonTheoryPayDataID(kLevel)->Price;
+  const Ptr<zq_TPayMsg> message = zq_TPayMsg::For(kLevel + ("_" + std::to_string(iBuyLv)), all, kLevel);
+  if (std::ranges::count(kNumbered, SinglPay::OnlinePayType) > 0) {
+    message->m_strProductDesc = LocalizationFishS::Get("SeasonLvs", {iBuyLv});
+  } else {
+    message->m_nPayType = zq_ProductCollection::OutIdx(kLevel);
+  }
   return message;
 }
 
