@@ -66,7 +66,7 @@ SeasonRewards::List SeasonRewards::Special(Track track) {
   return special;
 }
 
-void SeasonRewards::Show(const Ref<Grid>& grid, const List& rewards, bool isLit) {
+void SeasonRewards::Show(const Ref<Grid>& grid, const List& rewards, Look look) {
   const Ref<Node> list = grid->node();
   while (list->childCount() < rewards.size()) Resources::Make("View/Collaborative/ItemSmallPrefab", list);
   for (std::size_t i = 0; i < list->childCount(); ++i) {
@@ -74,8 +74,8 @@ void SeasonRewards::Show(const Ref<Grid>& grid, const List& rewards, bool isLit)
     cell->active(i < rewards.size());
     if (!cell->activeSelf()) continue;
     const SeasonRewardShow& reward = rewards[i];
-    cell->Get<ItemSmallPrefab>()->Init(reward.ID, reward.iNum, true, reward.iTime, isLit && reward.iIndexSort > 0,
-                                       true);
+    const bool isLit = look == Look::Glowing && reward.iIndexSort > 0;
+    cell->Get<ItemSmallPrefab>()->Init(reward.ID, reward.iNum, true, reward.iTime, isLit, look != Look::Bare);
   }
   grid->Reposition();
 }

@@ -25,8 +25,9 @@ struct SeasonRewards {
   static List Sum(const List& rewards);  // each item once
   // The highlighted ones in their order, each with what the whole season gives of it.
   static List Special(Track track);
-  // A small cell for each. `isLit` lets the highlighted ones glow.
-  static void Show(const Ref<Grid>& grid, const List& rewards, bool isLit = false);
+  // A small cell for each. The highlighted ones can glow; bare ones have no frame.
+  enum class Look { Framed, Glowing, Bare };
+  static void Show(const Ref<Grid>& grid, const List& rewards, Look look = Look::Framed);
 };
 
 }  // namespace game

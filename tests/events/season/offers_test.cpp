@@ -19,7 +19,9 @@ using server::Order;
 
 class SeasonOffers : public StartedGame {
  protected:
-  SeasonOffers() { Till::Use(server.payments()); }
+  SeasonOffers() {
+    Till::Use(server.payments());
+  }
 
   static Ref<Node> Part(std::string_view name) { return Node::FindActive(name); }
   static bool Tap(const Ref<Node>& part) {
@@ -103,6 +105,15 @@ TEST_F(SeasonOffers, LeadFromTheNoticeToLevelsAndTheOtherTrack) {
   EXPECT_EQ(4U, Part("gridAll")->childCount());
   ASSERT_TRUE(Tap("btnClose"));
   drive::Picture("season_offer");
+  ASSERT_TRUE(Tap("btnClose"));
+  SingleView<ViewTiny_SeasonTheory>::Living()->SeasonTheoryLvUpShowClick(true);
+  drive::Run(1);
+  drive::Picture("season_risen");
+  ASSERT_TRUE(Tap("btnSeeSeasonTheory") && Shows("ViewTiny_SeasonTheoryBuy"));
+  drive::Run(1);
+  ViewInner_CommTops::TryExit();
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Part("SeasonTheoryLvUpShow(Clone)")); }));
+  ASSERT_TRUE(Tap("btnSure") && Tap("btnSeasonTheoryRewardShow"));
   ASSERT_TRUE(Tap("btnBuySeasonTheory") && Shows("ViewTiny_SeasonTheoryBuy"));
   drive::Picture("season_track");
   // The store lies above it for a while.

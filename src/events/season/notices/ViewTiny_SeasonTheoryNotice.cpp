@@ -27,7 +27,7 @@ using Ctrl = SeasonTheoryCtrl;
 using Rewards = SeasonRewards;
 
 std::string Day(DateTime time) {
-  return time.Text(LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "dd/MM/yyyy");
+  return time.Text(LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "MM/dd/yyyy");
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ void ViewTiny_SeasonTheoryNotice::OnCreated() {
 // The last day is the one on which it ends, or the one before when that is midnight.
 void ViewTiny_SeasonTheoryNotice::ShowDates() {
   const Ptr<ActivityDataBaseData> event = Ctrl::seasonTheoryData();
-  lblTime->text(event ? Day(event->data->starttime) + " ~ " + Day(m_end.AddSeconds(-1)) : "");
+  lblTime->text(event ? Day(event->data->starttime) + "~" + Day(m_end.AddSeconds(-1)) : "");
 }
 
 void ViewTiny_SeasonTheoryNotice::ShowLastDay() {
@@ -55,7 +55,10 @@ void ViewTiny_SeasonTheoryNotice::ShowLastDay() {
   const std::size_t left = Rewards::Of(Rewards::Track::Free, season.NReward).size() +
                            Rewards::Of(Rewards::Track::Bought, season.HReward).size();
   lblWarnNum->text("[b]" + std::to_string(left));
-  Rewards::Show(gridAdvance, Rewards::Special(Rewards::Track::Bought));
+  constexpr std::size_t room = 11;
+  Rewards::List best = Rewards::Special(Rewards::Track::Bought);
+  best.resize(std::min(best.size(), room));
+  Rewards::Show(gridAdvance, best, Rewards::Look::Bare);
 }
 
 void ViewTiny_SeasonTheoryNotice::Tick() {

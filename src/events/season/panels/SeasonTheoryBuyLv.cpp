@@ -55,7 +55,7 @@ void SeasonTheoryBuyLv::ShowChoice() {
   using enum SeasonRewards::Track;
   const int level = iCurrLv + iBuyLv;
   const auto rewards = SeasonRewards::Sum(SeasonRewards::Of(HasTrack() ? Both : Free, iCurrLv, level));
-  SeasonRewards::Show(grid, rewards, true);
+  SeasonRewards::Show(grid, rewards, SeasonRewards::Look::Glowing);
   scrollViewAdvance->Reset();
   lblBuyLvNum->text(std::to_string(iBuyLv));
   lblLvUp->text(LocalizationFishS::Get("RiseTo", {level}));
