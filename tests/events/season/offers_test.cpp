@@ -19,9 +19,7 @@ using server::Order;
 
 class SeasonOffers : public StartedGame {
  protected:
-  SeasonOffers() {
-    Till::Use(server.payments());
-  }
+  SeasonOffers() { Till::Use(server.payments()); }
 
   static Ref<Node> Part(std::string_view name) { return Node::FindActive(name); }
   static bool Tap(const Ref<Node>& part) {
@@ -173,11 +171,13 @@ TEST_F(SeasonOffers, CountForTheNextSeasonAfterTheEnd) {
 }
 
 TEST_F(SeasonOffers, TellOfTheSecondSeason) {
+  drive::Frames();  // the clocks are the test's from now on
   Order(server, "clock 2024-03-10 12:00:00");
   Order(server, "player " SOURCE_DIR "/tests/events/season/last_day.json");
   ASSERT_TRUE(ArriveAtNotice("ViewTiny_SeasonTheoryNoticeOld"));
   drive::Run(1);
   drive::Picture("season_two");
+  EXPECT_EQ("Time: 10/03/2024 00:00 - 17/03/2024 00:00", Part("lblTime")->Get<Label>()->text());
   ASSERT_TRUE(Tap("btnRewardStandard"));
   drive::Picture("season_two_taken");
   EXPECT_EQ("season 2, level 1, taken 1", State());
