@@ -46,7 +46,7 @@ struct WorldBoss {
 
   DateTime begins() const { return DateTime::Parse(start).value_or(DateTime()); }
   DateTime ends() const { return begins().AddMinutes(kStays); }
-  int number() const { return Text::Int(begins().Text("yyMMddHH")); }
+  int number() const { return Text::Int(begins().Text("yyyyMMddHH")) - 2'000'000'000; }  // yyMMddHH
   std::int64_t hitPoints() const { return kHitPoints * level; }
   int NextLevel() const { return std::clamp(level + (!beaten.empty() ? 1 : damage.empty() ? 0 : -1), 1, kStrongest); }
 };
@@ -157,7 +157,7 @@ void Settle(const Request& request, WorldBoss& boss) {
   for (std::size_t place = 0; place < all.size(); ++place) {
     Player* const player = StandIn::Is(all[place].uid) ? nullptr : request.players.Find(all[place].uid);
     const WBossRewardData* const band = player ? RewardOf(request, boss, place) : nullptr;
-    if (band) Reward(request.For(*player), boss, *band);
+    if (band) Reward(player == &request.player ? request : request.For(*player), boss, *band);
   }
 }
 

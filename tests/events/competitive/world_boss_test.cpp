@@ -1,9 +1,15 @@
 // The world boss, from the real start on.
 #include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
 
+#include "core/MessageCenter.h"
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
+#include "engine/widgets.h"
 #include "events/competitive/Contests.h"
-#include "events/competitive/zq_ActHeroFishing.h"
+#include "events/competitive/worldboss/WBIcon.h"
 #include "fishing/Angler.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
@@ -24,6 +30,28 @@ class WorldBossDay : public Angler {
     return Start();
   }
   static bool IsOpen() { return SingleView<Window>::IsLifeOn(true); }
+  // Another player of this server, on a game of his own.
+  void SomebodyStrikes(int damage) {
+    server::PlainClient other(server.port());
+    other.LogIn();
+    other.Call(requests::ReqWBfishing);
+    other.Call(requests::ReqUpLoadDamge, {{"Dmg", damage}});
+  }
+  // What he has left when the answer has come.
+  static bool Has(int jewels) {
+    return drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels; });
+  }
+  // To the end of a fight, and home.
+  bool Fight() {
+    if (!drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); })) return false;
+    if (!drive::Until([] { return Round() == FSMRule::GameHook_R; })) return false;
+    for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
+    }
+    drive::Run(10);
+    const bool isHome = drive::Until([] { return Scene::active() == "UIMain"; });
+    drive::Run(6);
+    return isHome;
+  }
   static bool Tap(const char* name) {
     const Ref<Node> button = Node::FindActive(name);
     const bool isTapped = button && drive::Tap(button);
@@ -32,33 +60,108 @@ class WorldBossDay : public Angler {
   }
 };
 
-TEST_F(WorldBossDay, IsFoughtAndLeft) {
+TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   ASSERT_TRUE(StartAt("20:05:00"));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
   drive::Picture("window");
-  for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain", "BtnGetDamageUp"}) {
+  for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain"}) {
     EXPECT_TRUE(Tap(popup)) << popup;
     drive::Picture(popup);
     UIManager::GetTopViewTiny()->Close();
     drive::Run(1);
   }
+  EXPECT_TRUE(Tap("BtnGetDamageUp"));
+  drive::Picture("BtnGetDamageUp");
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  EXPECT_TRUE(Tap("Mtog") && Tap("True"));
+  ASSERT_TRUE(Has(jewels - 20));
+  EXPECT_TRUE(Tap("BtnGetDamageUp"));  // without a question
+  ASSERT_TRUE(Has(jewels - 40));
+  EXPECT_EQ("+40%", Node::FindActive("CurrDamageUpLv")->Get<Label>()->text());
+
   EXPECT_TRUE(Tap("Go"));
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "WorldBoss_01"; }));
-  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
-  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
-  for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
-  }
-  drive::Run(10);
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
-  drive::Run(6);
+  ASSERT_TRUE(Fight());
   drive::Picture("back");
-  EXPECT_TRUE(IsOpen());
+  ASSERT_TRUE(IsOpen());
+  const int damage = Boss::MRankInfo.Damage;
+  EXPECT_GT(damage, 500'000);
+  EXPECT_TRUE(Tap("Go"));
+  drive::Picture("wait");
+  EXPECT_TRUE(Tap("True"));
+  ASSERT_TRUE(Has(jewels - 90));
+  EXPECT_TRUE(Tap("Go"));
+  ASSERT_TRUE(Fight());
+  EXPECT_GT(Boss::MRankInfo.Damage, damage + 500'000);
+
+  SomebodyStrikes(18'000'000);
+  drive::Run(50);
+  ASSERT_TRUE(drive::Until([] { return Boss::IsDead; }));  // the wait has ended, and the window asks again
+  drive::Run(1);
+  drive::Picture("beaten");
+  EXPECT_EQ(2, Boss::MRankInfo.Num);
+  EXPECT_EQ(ActivityState::WaitActivityOpen, Boss::CurrActivity->MActiveState);  // the next one
   ViewInner_CommTops::TryExit();
   drive::Run(4);
   drive::Picture("home");
   EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+
+  server::Order(server, "clock 2024-03-07 21:01:02");
+  drive::Run(3);
+  const std::string newest = zq_GameData::m_dicMailData.keys().back();
+  EXPECT_EQ("_Boss_Letter_2", zq_GameData::m_dicMailData.at(newest)->Content);
+}
+
+// At the water the icon tells of it, and leads to its window and back.
+TEST_F(WorldBossDay, IsAnnouncedAtTheWater) {
+  ASSERT_TRUE(StartAt("19:49:00"));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  const Ref<WBIcon> icon = InGameUICtrlS::InGameActionNew()->wBicon;
+  EXPECT_FALSE(icon->IsShow);
+  server::Order(server, "clock 2024-03-07 19:49:58");
+  ASSERT_TRUE(drive::Until([icon] { return icon->IsShow; }));
+  drive::Run(2);
+  drive::Picture("announced");
+  server::Order(server, "clock 2024-03-07 19:59:58");
+  ASSERT_TRUE(drive::Until([] { return Boss::GetCurrWoldBoss()->MActiveState == ActivityState::Activiting; }));
+  drive::Run(2);
+  drive::Picture("there");
+  EXPECT_TRUE(drive::Tap(icon));
+  drive::Run(2);
+  drive::Picture("window_water");
+  ASSERT_TRUE(IsOpen());
+  ViewInner_CommTops::TryExit();
+  drive::Run(3);
+  drive::Picture("water");
+  EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(Cast());
+}
+
+// The game was in the background from before its start until after its end.
+TEST_F(WorldBossDay, WinnersAreToldOnce) {
+  std::vector<std::string> lines;
+  MessageCenter::AddMsgListener(MsgType::Bulletin, [&lines](const KeyValuesUpdate& line) {
+    if (line.Key == KeyType::WorldBoss) lines.push_back(line.Values.value<std::string>());
+  });
+  ASSERT_TRUE(StartAt("19:55:00"));
+  drive::Focus(false);
+  server::Order(server, "clock 2024-03-07 20:40:00");
+  SomebodyStrikes(18'000'000);
+  server::Order(server, "clock 2024-03-07 21:10:00");
+  drive::Run(1);
+  drive::Focus();
+  drive::Run(5);
+  ASSERT_EQ(10U, lines.size());
+  EXPECT_THAT(lines[0], ::testing::HasSubstr("did the most damage"));
+  drive::Focus(false);
+  drive::Focus();
+  drive::Run(5);
+  EXPECT_EQ(10U, lines.size());
+  EXPECT_EQ(12, Boss::GetCurrWoldBoss()->MActivityDate.StatrTime.hour());
+  MessageCenter::ClearALLMsgListener();
 }
 
 }  // namespace

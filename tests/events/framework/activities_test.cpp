@@ -127,7 +127,6 @@ TEST_F(TimedEvents, InviteToARaceAtMostTwice) {
 
 TEST_F(TimedEvents, InviteToEachWorldBoss) {
   const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupWBUI, scene); };
-  Window<ViewTiny_WorldBoss>("ViewTiny_WorldBoss");
   EXPECT_FALSE(invites("Main"));
   const auto boss = Ptr<WorldBossActivity>::New(ActivityDate{now.AddMinutes(5), now.AddHours(1), now});
   ActivityBase::AddActivity(Ptr<WorldBossActivity>::New());  // long over

@@ -9,6 +9,7 @@
 #include "events/competitive/worldboss/BossPrice.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
+#include "events/framework/invitations.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -56,6 +57,7 @@ void ViewTiny_WorldBoss::OnCreated() {
 
 void ViewTiny_WorldBoss::In() {
   IView_Tiny::In();
+  ZqUtil::HasSeenWBUI();
   UIScrollView_Ranks->panel()->depth(mPanel->depth() + 2);
   start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::WorldBoss));
   if (UISceneManager::IsInGame()) {
