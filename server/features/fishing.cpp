@@ -12,6 +12,7 @@
 #include "server/Answers.h"
 #include "server/features/Bite.h"
 #include "server/features/Catch.h"
+#include "server/features/Festivals.h"
 #include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
@@ -47,7 +48,7 @@ ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, CurrentFish next
 
   const std::vector<Ptr<Equip>> tackle = Tackle(request);
 
-  next.fish = DrawBite(request, *map, wanted);
+  next.fish = DrawBite(request, *map, wanted, next.round == Round::Plain);
   ResFishing& fish = next.fish;
   fish.Consume = Ptr<ResConsume>::New();
   fish.Consume->ListEquip = tackle;
@@ -103,6 +104,7 @@ void CountFury(Request& request) { request.Count(QuestType::stunuse, "", 0, std:
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
   current.fate = Fate::Landed;
+  current.goldTimes = GoldTimes(request);
   PlayData& counters = request.save.PlayData;
   ++counters.CatchCnt;
   if (current.place == "Map_0001_02") ++counters.CatchCntSTwo;
@@ -174,9 +176,10 @@ ResRetry HookForAdvert(Request& request) {
 void Pay(Request& request, CurrentFish landed) {
   landed.fate = Fate::None;
   request.player.Note(landed);
-  request.Give(zq_CommonValue::GOLD_ID, landed.fish.RewardGold);
+  const int gold = landed.fish.RewardGold * std::max(landed.goldTimes, 1);
+  request.Give(zq_CommonValue::GOLD_ID, gold);
   request.Give(zq_CommonValue::EXP_ID, landed.fish.RewardExp);
-  request.Count(QuestType::goldadded, "", 0, landed.fish.RewardGold);
+  request.Count(QuestType::goldadded, "", 0, gold);
 }
 
 // Who closes the game before he has chosen has sold his fish.
@@ -185,9 +188,11 @@ void PayForTheLast(Request& request) {
 }
 
 ResReward Sell(Request& request) {
-  Pay(request, Current(request, Fate::Landed));
+  const CurrentFish current = Current(request, Fate::Landed);
+  Pay(request, current);
   ResReward reply;
-  reply.S = reply.M = 1;
+  reply.S = 1;
+  reply.M = std::max(current.goldTimes, 1);
   return reply;
 }
 

@@ -377,9 +377,47 @@ TEST_F(Content, QuestsSayWhereTheyAreDone) {
   }
 }
 
-TEST_F(Content, WheelsArePaidWithCoinsThatExist) {
+TEST_F(Content, WheelsHaveTenPrizes) {
+  std::map<int, int> slots;
   for (const Ptr<zq_FortuneWheelData>& slot : G::listFortuneWheel) {
-    EXPECT_TRUE(IsItem(G::ReturnCurrCoinsID(slot->m_type, 1))) << slot->m_type;
+    EXPECT_EQ(++slots[slot->m_type], slot->m_index);
+    EXPECT_GT(slot->m_probability, 0);
+    EXPECT_GT(slot->m_count, 0);
+  }
+  EXPECT_EQ((std::map<int, int>{{13, 10}, {130, 10}, {131, 10}, {132, 10}, {137, 10}, {138, 10}, {139, 10}}), slots);
+}
+
+TEST_F(Content, EventShopsTakeTheCoinsOfTheirEvent) {
+  const std::map<int, std::size_t> kinds{{133, 1}, {134, 1}, {135, 3}, {136, 3}, {150, 4}};
+  std::set<int> numbers;
+  for (const Ptr<ActShopData>& offer : G::listActShopData) {
+    EXPECT_TRUE(numbers.insert(offer->Idx).second) << offer->Idx;  // by it they are asked for
+    ASSERT_TRUE(kinds.contains(offer->ActType)) << offer->Idx;
+    EXPECT_THAT(offer->m_arrMoneyItem.size(), testing::AllOf(testing::Ge(1U), testing::Le(kinds.at(offer->ActType))));
+    const std::string coin = "Ie_act_" + std::to_string(offer->ActType) + "_0";
+    std::set<std::string> costs;
+    for (const zq_QuestItem& cost : offer->m_arrMoneyItem) {
+      EXPECT_TRUE(cost.ID.starts_with(coin) && cost.Cont > 0 && costs.insert(cost.ID).second) << offer->Idx;
+    }
+    if (offer->ActType == 150) EXPECT_EQ(4U, costs.size()) << offer->Idx;  // its rows show just as many
+    EXPECT_FALSE(offer->m_arrRewardItem.empty()) << offer->Idx;
+  }
+}
+
+TEST_F(Content, FishOfEventsBiteEverywhereAndBringCoins) {
+  std::map<std::string, int> places;
+  for (const DataRow& drop : G::text().rows("DropData")) {
+    const Ptr<zq_FishData> fish = G::GetFish(Cell(drop, "fish").asText());
+    if (!fish || fish->m_iTypeGroup < 100) continue;
+    ++places[fish->m_strID];
+    for (const std::string& item : Text::Split(Cell(drop, "items").asText(), ",")) {
+      EXPECT_TRUE(item.starts_with("Ie_act_" + std::to_string(fish->m_iTypeGroup) + "_")) << item;
+    }
+  }
+  EXPECT_EQ(6U, places.size());
+  for (const auto& [fish, count] : places) {
+    const auto bites = std::ranges::count(G::m_listPlaceFish, fish, [](const auto& bite) { return bite->m_strFishID; });
+    EXPECT_TRUE(count == 9 && bites == 9) << fish;
   }
 }
 
