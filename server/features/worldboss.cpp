@@ -280,6 +280,7 @@ ResDmg Strike(Request& request, const CurrentFish& fish, int damage) {
   if (fish.round != Round::Boss || boss.isSettled || boss.start.empty() || damage <= 0) return {Counted};
   BossFights fights = FightsOf(request, boss);
   if (fights.fid != fish.fish.FID) {
+    if (IsResting(request, fights)) return {Counted};  // he has gone without asking
     fights.fid = fish.fish.FID;
     fights.damage = 0;
     fights.next = request.now.AddMinutes(kRest).Text(TimeForm);
@@ -384,6 +385,7 @@ ResLargeAct Timetable(Request& request) {
 
 // What is left of it the game knows from its event.
 ResFishing Cast(Request& request) {
+  AskForLevel(request);
   CurrentFish next;
   next.round = Round::Boss;
   next.place = next.fish.ID = "Kun";

@@ -6,6 +6,7 @@
 #include "data/zq_MailData.h"
 #include "engine/widgets.h"
 #include "events/competitive/Contests.h"
+#include "events/competitive/worldboss/ViewTiny_WorldBossStore.h"
 #include "events/competitive/worldboss/WBIcon.h"
 #include "fishing/Angler.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -13,6 +14,9 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -23,8 +27,8 @@ using Window = ViewTiny_WorldBoss;
 
 class WorldBossDay : public Angler {
  protected:
-  bool StartAt(const std::string& time) {
-    server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");
+  bool StartAt(const std::string& time, const std::string& player = SOURCE_DIR "/tests/server/hero.json") {
+    server::Order(server, "player " + player);
     drive::Frames();  // from here on it is a Thursday in 2024
     server::Order(server, "clock 2024-03-07 " + time);
     return Start();
@@ -52,6 +56,24 @@ class WorldBossDay : public Angler {
     drive::Run(6);
     return isHome;
   }
+  // The window, or what opens from it, in all languages, and on a narrow and a wide screen.
+  static void Pictures(const char* popup = "") {
+    for (const Language language : {Language::Lan_Chinese, Language::Lan_Indonesia, Language::Lan_English}) {
+      LangS::eLan(language);
+      LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+      SingleView<Window>::TryKill();
+      ASSERT_TRUE(Contests::Visit(Contest::Boss));
+      drive::Run(2);
+      if (*popup) ASSERT_TRUE(Tap(popup)) << popup;
+      for (const int width : {400, 800, 640}) {
+        drive::ScreenSize(width, width == 640 ? 1136 : 900);
+        drive::Run(0.1F);
+        drive::Picture(popup + EnumName(language) + std::to_string(width));
+      }
+      if (*popup) UIManager::GetTopViewTiny()->Close();
+      drive::Run(1);
+    }
+  }
   static bool Tap(const char* name) {
     const Ref<Node> button = Node::FindActive(name);
     const bool isTapped = button && drive::Tap(button);
@@ -64,13 +86,8 @@ TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   ASSERT_TRUE(StartAt("20:05:00"));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
-  drive::Picture("window");
-  for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain"}) {
-    EXPECT_TRUE(Tap(popup)) << popup;
-    drive::Picture(popup);
-    UIManager::GetTopViewTiny()->Close();
-    drive::Run(1);
-  }
+  Pictures();
+  for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain"}) Pictures(popup);
   EXPECT_TRUE(Tap("BtnGetDamageUp"));
   drive::Picture("BtnGetDamageUp");
   const int jewels = zq_UserInfo::UserData()->m_nCash();
@@ -112,6 +129,65 @@ TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   drive::Run(3);
   const std::string newest = zq_GameData::m_dicMailData.keys().back();
   EXPECT_EQ("_Boss_Letter_2", zq_GameData::m_dicMailData.at(newest)->Content);
+}
+
+// Each answer is lost once, and the connection with it.
+TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  std::string player = *Files::ReadText(SOURCE_DIR "/tests/server/hero.json");
+  Files::Write(file, player.insert(1, R"("CoinActivity":{"Coins":{"Ie_act_139_01":100}},)"));
+  ASSERT_TRUE(StartAt("20:05:00", file));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  server::Order(server, "once close ReqBuyBossBoost");
+  EXPECT_TRUE(Tap("BtnGetDamageUp") && Tap("True"));
+  ASSERT_TRUE(Has(jewels - 20));
+  EXPECT_EQ(1, Boss::CurrActivity->DamageUpLv);
+
+  server::Order(server, "once close ReqWBShopBuy");
+  EXPECT_TRUE(Tap("BtnStore"));
+  EXPECT_TRUE(drive::Tap(Node::FindActive("Grid")->Child(0)));
+  drive::Run(1);
+  EXPECT_TRUE(Tap("BtnBuy"));
+  ASSERT_TRUE(drive::Until([] { return Boss::WBCurrency == 40; }));
+  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("D_Rod_0008_01")->Count);
+  drive::Run(1);
+  drive::Picture("bought");
+  drive::Tap({0, -500});
+  drive::Run(1);
+  SingleView<ViewTiny_WorldBossStore>::Living()->Close();
+  drive::Run(1);
+
+  server::Order(server, "once close ReqEntryWBScene");
+  EXPECT_TRUE(Tap("Go"));
+  server::Order(server, "once close ReqUpLoadDamge");
+  server::Order(server, "once close ReqFishingFailed");
+  ASSERT_TRUE(Fight());
+  ASSERT_TRUE(IsOpen());
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_LiveInfo->Kun);
+  const int damage = Boss::MRankInfo.Damage;
+  EXPECT_GT(damage, 500'000);
+  EXPECT_LT(damage, 3'000'000);
+  EXPECT_FALSE(View_Masks::IsLock());
+  ViewInner_CommTops::TryExit();
+  drive::Run(3);
+  bool isNext = false;
+  ViewQueue::Begin_Add(QueueType::GoodPing, [&isNext] { isNext = true; });
+  drive::Run(2);
+  EXPECT_TRUE(isNext) << "what pops up next has its turn";
+}
+
+// Whoever comes too late or too early is led home.
+TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
+  ASSERT_TRUE(StartAt("19:55:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  drive::Picture("waiting");
+  Boss::EnterScene();
+  drive::Run(4);
+  EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
 }
 
 // At the water the icon tells of it, and leads to its window and back.

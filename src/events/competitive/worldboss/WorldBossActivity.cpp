@@ -19,6 +19,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/FishingRecords.h"
@@ -31,7 +32,6 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -125,7 +125,9 @@ Routine Boss::UpdateActivityInfoToScrollNotice(DateTime end) {
   co_await NextFrame();
   if (ToolTime::SerTimeNewest < end.AddMinutes(settling / 60)) co_await Seconds(settling);
   if (ToolTime::SerTimeNewest >= end.AddMinutes(isOld)) co_return;
-  const Ptr<Boss> current = GetCurrWoldBoss(), shown = current ? current : All().back();
+  const std::vector<Ptr<Boss>> all = All();
+  if (all.empty()) co_return;  // somebody else plays now
+  const Ptr<Boss> current = GetCurrWoldBoss(), shown = current ? current : all.back();
   Ask<proto::ReqWBInfo, ResUIBossInfo>({}, [shown](const ResUIBossInfo& reply) {
     shown->Take(reply);
     TellWhoHasWon();
@@ -189,7 +191,7 @@ void Boss::EnterScene() {
     } else if (reply.State == IsGone) {
       IsBeingSettled();
     } else if (reply.State == IsNotThere) {
-      OpenWindows::Close("ViewTiny_WorldBoss");
+      ViewInner_CommTops::TryExit();
     }
   });
 }
