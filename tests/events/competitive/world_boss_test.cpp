@@ -151,7 +151,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   drive::Run(1);
   EXPECT_TRUE(Tap("BtnBuy"));
   ASSERT_TRUE(drive::Until([] { return Boss::WBCurrency == 40; }));
-  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("D_Rod_0008_01")->Count);
+  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0008_01")->Count);
   drive::Run(1);
   drive::Picture("bought");
   drive::Tap({0, -500});
