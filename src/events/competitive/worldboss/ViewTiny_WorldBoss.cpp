@@ -60,7 +60,7 @@ void ViewTiny_WorldBoss::In() {
   ZqUtil::HasSeenWBUI();
   UIScrollView_Ranks->panel()->depth(mPanel->depth() + 2);
   start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::WorldBoss));
-  if (UISceneManager::IsInGame()) {
+  if (UISceneManager::IsInGame() && FSMManager::Instance) {
     ZqUtil::PressToCastCtrl(false);
     FSMManager::Instance->HideScene();
   }
