@@ -6,7 +6,7 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/competitive/Contests.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
