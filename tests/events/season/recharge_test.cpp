@@ -40,8 +40,9 @@ struct RechargeHub : StartedGame {
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     const std::string board = Files::ReadText(SOURCE_DIR "/server/board/activities.json").value();
-    const std::size_t begin = board.find("  {\"kind\": " + std::to_string(kind) + ","), end = board.find("]}", begin);
-    std::string event = board.substr(begin, end + 2 - begin);
+    const std::size_t begin = board.find("  {\"kind\": " + std::to_string(kind) + ",");
+    const std::size_t end = std::min(board.find(",\n  {\"kind\"", begin), board.find("\n]}", begin));
+    std::string event = board.substr(begin, end - begin);
     event.replace(event.find("\"start\": \"") + 10, 10, "2024-03-04");
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", "{\"activities\": [" + event + "]}");

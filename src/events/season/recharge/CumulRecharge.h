@@ -1,15 +1,11 @@
 // The event that pays for all purchases together: its tab in the hub, its page and the rows there.
 #pragma once
 
-#include "events/framework/WelfareRewardIconBase.h"
 #include "events/season/recharge/RechargePage.h"
 
 namespace game {
 
-class CumulativeRechargeIconCtr : public WelfareRewardIconBase {
- protected:
-  void CreateUI() override;
-};
+class CumulativeRechargeIconCtr : public RechargeTab {};
 
 class CumulRecharge : public RechargePage {
  public:
