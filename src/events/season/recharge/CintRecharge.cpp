@@ -53,7 +53,7 @@ void CintRecharge::RefreshItem() {
   const auto paid = static_cast<std::size_t>(std::ranges::count_if(Event()->States_v2(), isPaid));
   for (std::size_t i = 0; i < list_Points.size(); ++i) {
     const bool isLit = i < paid;
-    const Ref<Label> number = list_Points[i]->node()->Below<Label>();
+    const Ref<Label> number = list_Points[i]->node()->Below<Label>(Node::Inactive);
     list_Points[i]->sprite = isLit ? "Icon_light" : "round_grey";
     number->color(isLit ? onLight : White);
     number->text(std::to_string(i + 1));
