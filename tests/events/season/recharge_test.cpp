@@ -136,6 +136,7 @@ struct RechargeHub : StartedGame {
 
 TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   ASSERT_TRUE(Begin({31}));
+  drive::Picture("recharge_harbour");
   ASSERT_TRUE(Enter("hub_topup"));
   drive::Picture("recharge_begin");
   const std::string store = LocalizationFishS::Get("_CurLbl_03"), take = LocalizationFishS::Get("Daily_Get"),
@@ -186,6 +187,7 @@ TEST_F(RechargeHub, PaysInTheSpringFestivalToo) {
   ASSERT_TRUE(BuyPack(0));
   drive::Picture("spring_paid");
   const int jewels = Jewels();
+  server::Order(server, "once close ReqAccReChargeRewardSP");
   ASSERT_TRUE(TapWhenFree(Button(0)));
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 3; }));
   EXPECT_EQ(LocalizationFishS::Get("Btn_Got"), Row(5)->FindDeep("m_lblIsReward")->Get<Label>()->text());
@@ -261,10 +263,11 @@ TEST_F(RechargeHub, PaysForSevenDays) {
   }
   EXPECT_EQ(7, points());
   drive::Picture("days_all");
+  server::Order(server, "once close ReqContinueReChargeReward");
   ASSERT_TRUE(TapWhenFree(Page(), "_btnGetBigReward"));
   ASSERT_TRUE(drive::Until([&] { return prize() && drive::Tap(prize()->node()->FindDeep("btn_GetReward")); }));
   ASSERT_TRUE(CloseReward());
-  EXPECT_EQ(10, zq_UserInfo::Instance().GetDebrisNum("Rod_0012_01"));
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::Instance().GetDebrisNum("Rod_0012_01") == 10; }));
 }
 
 TEST_F(RechargeHub, PaysForSpentJewels) {
@@ -293,6 +296,7 @@ TEST_F(RechargeHub, PaysForSpentJewels) {
   drive::Picture("spent_some");
 
   const int gold = Gold();
+  server::Order(server, "once silent ReqJewelExpendReward");
   ASSERT_TRUE(TapWhenFree(Button(0)));
   EXPECT_TRUE(drive::Until([&] { return Gold() == gold + 500; }));
   EXPECT_TRUE(drive::Until([] { return !Button(0)->active(); })) << "what is taken stands below";

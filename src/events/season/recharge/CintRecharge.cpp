@@ -60,10 +60,14 @@ void CintRecharge::RefreshItem() {
   }
   spr_Process->width(paid == 0 ? 0 : step * static_cast<float>(paid - 1));
 
-  const bool hasAll = paid >= kWeek && !Event()->IsOver();
+  const bool hasAll = paid >= kWeek;
   _btnGetBigReward->node()->active(static_cast<bool>(prize));
-  _particalBtn->active(prize && hasAll && Event()->StateOf(*prize).Status != RechargeData::Taken);
-  if (prize) _btnGetBigReward->onClick = {this, [this, prize, hasAll] { ShowPrize(prize, hasAll); }};
+  _particalBtn->active(prize && hasAll && Event()->StateOf(*prize).Status == RechargeData::Reached);
+  _btnGetBigReward->SetText(Event()->IsOver() ? "_ActOld" : "_GrandPrize");
+  _btnGetBigReward->onClick = nullptr;
+  if (prize && !Event()->IsOver()) {
+    _btnGetBigReward->onClick = {this, [this, prize, hasAll] { ShowPrize(prize, hasAll); }};
+  }
 
   m_lblDay->text(LocalizationFishS::Get("_PaidDay", {Event()->CurRechCnt() + 1}));
   _item->node()->active(static_cast<bool>(today));

@@ -24,6 +24,7 @@ void CumulRecharge::RefreshItem() {
 }
 
 std::vector<int> CumulRecharge::States(const std::vector<Ptr<RewardActData>>& tiers) const {
+  if (!opensOnlyNext) return RechargePage::States(tiers);
   std::vector<int> states;
   bool isNext = true;
   for (const Ptr<RewardActData>& tier : tiers) {
