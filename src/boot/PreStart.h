@@ -136,6 +136,7 @@ class PreStart : public Component {
 
  private:
   // --- The chain
+  void _AddLocalizationPlugin();
   Routine RunChain();
   void _Load_LoadingView();
   void LoadBegin();
