@@ -136,7 +136,6 @@ class PreStart : public Component {
 
  private:
   // --- The chain
-  void _AddLocalizationPlugin();
   Routine RunChain();
   void _Load_LoadingView();
   void LoadBegin();

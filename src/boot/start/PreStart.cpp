@@ -34,6 +34,12 @@ namespace {
 
 constexpr float kSteps = 17;
 
+// What the player has chosen himself holds on every device.
+void _AddLocalizationPlugin(const Ref<Node>& host) {
+  const bool isIos = BuildManagerS::OnPlatform() == PlayPlatform::IOS || BetaModes::SDKMode == zq_eSDKMode::C_IOS;
+  if (isIos && LangS::eMode() == LangMode::MultiLang && !Preferences::Has(LangS::kChosen)) host->Add("AppleLang");
+}
+
 }  // namespace
 
 void PreStart::OnCreated() {
@@ -53,15 +59,9 @@ void PreStart::OnCreated() {
 void PreStart::OnStarted() {
   SCRIPT_HOOK(PreStart, OnStarted, this);
   BuglyPlugin::InitBugly();
-  _AddLocalizationPlugin();
+  _AddLocalizationPlugin(_goEvt);
   // Without connections it only serves its scene.
   if (m_Plugins) start(RunChain());
-}
-
-// What the player has chosen himself holds on every device.
-void PreStart::_AddLocalizationPlugin() {
-  const bool isIos = BuildManagerS::OnPlatform() == PlayPlatform::IOS || BetaModes::SDKMode == zq_eSDKMode::C_IOS;
-  if (isIos && LangS::eMode() == LangMode::MultiLang && !Preferences::Has(LangS::kChosen)) _goEvt->Add("AppleLang");
 }
 
 Routine PreStart::RunChain() {
