@@ -35,7 +35,7 @@ std::string Round(const std::string& path) {
   for (int y = 0; y < height; ++y) {
     for (int x = 0; x < width; ++x) {
       const bool isInside = std::hypot(x + 0.5F - middle.x, y + 0.5F - middle.y) <= radius;
-      round->pixel(x, y, isInside ? picture->pixel(x, y) : Color(0));
+      round->pixel(x, y, isInside ? picture->pixel(x, y) : Color(0, 0, 0, 0));
     }
   }
   const std::string cropped = Resources::dataFolder() + "/round.png";

@@ -130,6 +130,7 @@ TEST_F(IosParts, TheLanguageIsTheDevices) {
 }
 
 TEST_F(IosParts, VibratesInItsOwnWay) {
+  Settings().m_bVIB = true;
   VibratorCtrl::Vibe(200);
   Settings().m_bVIB = false;
   VibratorCtrl::Vibe(200);

@@ -2,8 +2,10 @@
 #include <atomic>
 #include <cstdlib>
 
+#include "core/ToolTime.h"
 #include "engine/system/files.h"
 #include "engine/system/http_server.h"
+#include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "net/session/Ask.h"

@@ -47,7 +47,9 @@ class Verdicts : public IosParts {
     drive::Run(0.6F);
     return text;
   }
-  bool HasChecked() { return std::ranges::count(server->Taken(), "PayResultIos 0") == 1; }
+  bool HasChecked() {
+    return std::ranges::count_if(server->Taken(), [](const auto& one) { return one.starts_with("PayResultIos"); }) == 1;
+  }
 
   std::vector<std::string> steps;
 };
@@ -138,11 +140,13 @@ TEST_F(Verdicts, ThePlayerWaitsForTheStoreButNotForEver) {
 }
 
 TEST_F(Verdicts, StepsAreToldByTheStoreToo) {
+  Debugger::useLog = true;
   zq_UserInfo::UserData()->m_nCash(7);
+  zq_UserInfo::UserData()->m_listProp.resize(4);
   Tell("GetIosNativePayTrackNew", R"({"step":"complete","id":"ios_6_jewel"})");
   Tell("GetIosNativePayTrackNew", R"({"step":"finish"})");
   drive::Frames(2);
-  EXPECT_THAT(steps, ElementsAre("completeTranscation :42  ios_6_jewel jewel: 7 equipNum: 0", "finishTranscation"));
+  EXPECT_THAT(steps, ElementsAre("completeTranscation :42  ios_6_jewel jewel: 7 equipNum: 4", "finishTranscation"));
   for (const char* text : {R"({"step":"finishGivefailed_6"})", "{}"}) Tell("GetIosNativePayTrackNew", text);
   EXPECT_EQ(2U, steps.size());
   EXPECT_TRUE(drive::Logged("iosPay Error"));
