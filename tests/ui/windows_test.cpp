@@ -32,6 +32,8 @@
 #include "payment/ViewTiny_WxAliPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
 #include "payment/places/ViewTiny_MapGift.h"
+#include "platform/ViewInner_GoodPing.h"
+#include "platform/device/ViewTiny_StoreRating.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/name/ViewTiny_NameSure.h"
 #include "player/region/ViewTiny_RegionSelection.h"
@@ -107,6 +109,8 @@ const Window windows[] = {
     {"ViewTiny_TouristLogin", [] { The<ViewTiny_TouristLogin>()->Open({}); }, "btn_Tourist"},
     {"ViewTiny_WxAliPay", [] { The<ViewTiny_WxAliPay>()->Show(600, {}); }, "Exit"},
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
+    {"ViewInner_GoodPing", [] { The<ViewInner_GoodPing>()->In(); }, "m_BtnClose"},
+    {"ViewTiny_StoreRating", [] { The<ViewTiny_StoreRating>()->Open(); }, "later"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},
     {"ViewTiny_DialogWait",
