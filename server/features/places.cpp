@@ -1,5 +1,4 @@
 // Which place the player fishes at, and the offers that begin there.
-#include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
@@ -25,10 +24,7 @@ ResUpdatePlace Enter(Request& request) {
   return reply;
 }
 
-// What is offered after a lost fish: the first purchase as long as nothing has been bought, then boxes.
-ResPopup Offer(Request& request) { return {request.save.Base.RechargeNum == 0 ? 1 : 9}; }
-
-const Answers answers = {{requests::ReqCurrMapIdx, Enter}, {requests::ReqPopupGift, Offer}};
+const Answers answers = {{requests::ReqCurrMapIdx, Enter}};
 
 }  // namespace
 

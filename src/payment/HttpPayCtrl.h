@@ -32,7 +32,9 @@ class HttpPayCtrl : public Component {
   // Asks for the order's result until there is one. The player sees that he waits when the state is 0, which means
   // paid.
   void _SDkCallBack(int state, const std::string& orderId);
-  void FindOrder();             // all that are paid and haven't come
+  void FindOrder();  // all that are paid and haven't come
+  // For developers: asks the server to take an order for paid, which ours refuses.
+  void TestPay(int state, const std::string& orderId, const std::string& productId, const std::string& price);
   void GetChargePointBuyNum();  // how often each product has been bought
   void GetResExpendState(ActionDefault actGo = {});
 
