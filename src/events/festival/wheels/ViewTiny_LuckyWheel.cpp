@@ -134,12 +134,13 @@ Routine ViewTiny_LuckyWheel::PlayPointerAni(std::size_t slot) {
 void ViewTiny_LuckyWheel::Arrive() {
   Roller->localEuler({0, 0, -_finalAngle});
   _startAngle = std::fmod(_finalAngle, 360.0F);
-  m_draw->Show({this, &ViewTiny_LuckyWheel::LightShinBeginCtrl});
-  LightShinEndCtrl();
-  m_draw->Give();
-  m_kind->Announce(m_draw->Won());
-  RefreshCoins();
+  const std::unique_ptr<WaitingDraw> draw = std::move(m_draw);  // whatever fails now, it is given and its lock ends
   Rest();
+  draw->Show({this, &ViewTiny_LuckyWheel::LightShinBeginCtrl});
+  LightShinEndCtrl();
+  draw->Give();
+  m_kind->Announce(draw->Won());
+  RefreshCoins();
 }
 
 void ViewTiny_LuckyWheel::Rest() {
