@@ -26,8 +26,8 @@ struct LuckyWheels : QuickRound {
     std::string events;
     for (const auto& [code, price] :
          {std::pair{13, "10,90"}, {130, "3,27"}, {131, "5,5"}, {137, "15,15"}, {138, "3,27"}, {139, "30"}}) {
-      events += std::string(events.empty() ? "" : ",") + R"({"kind":)" + std::to_string(code) +
-                R"(,"status":1000,"start":"2024-03-06 00:00:00","days":9,"level":9,"title":")" + price +
+      events += std::string(events.empty() ? "" : ",") + R"({"kind":)" + std::to_string(code) + R"(,"status":)" +
+                std::to_string(1000 + code) + R"(,"start":"2024-03-06 00:00:00","days":9,"level":9,"title":")" + price +
                 (code == 137 ? R"(","apart":true})" : "\"}");
     }
     events = R"({"activities":[)" + events + "]}";
@@ -154,7 +154,7 @@ TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
     drive::Run(3);
     drive::Picture(name + "_turning");
     const Ref<Label> left = Page()->node()->FindDeep("m_lblBingJingNum")->Get<Label>();
-    EXPECT_FALSE(left->text().ends_with("1")) << name;  // not yet
+    EXPECT_FALSE(left->text() == "1" || left->text() == "x1") << name;  // not yet
     ASSERT_TRUE(drive::Until([] { return IsShown(); })) << name;
     drive::Run(1);
     drive::Picture(name + "_prize");
@@ -178,6 +178,8 @@ TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
 
 // A page that no tab leads to yet. When its event ends before the player's eyes it asks nothing any more.
 TEST_F(PlayedWindows, TheFestiveWheelTurnsUntilItsEventEnds) {
+  const Ref<Node> hub = Node::New("hub", Popups());
+  hub->Add<Panel>();
   for (const int code : {131, 137}) {
     Play([](SaveData& save) {
       save.Base.Level = 20;
@@ -189,7 +191,7 @@ TEST_F(PlayedWindows, TheFestiveWheelTurnsUntilItsEventEnds) {
     entry->title = "5,5";
     entry->starttime = ToolTime::SerTimeNewest.AddDays(-1);
     entry->overtime = ToolTime::SerTimeNewest.AddDays(1);
-    const Ref<Node> page = Resources::Make("View/VTiny/events/ViewTiny_LuckyWheel_NewYear", Popups());
+    const Ref<Node> page = Resources::Make("View/VTiny/events/ViewTiny_LuckyWheel_NewYear", hub);
     page->Call("Show", entry);
     drive::Run(1);
     drive::Picture("wheel_festive_" + std::to_string(code));

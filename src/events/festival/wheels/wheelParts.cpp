@@ -79,7 +79,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
           <label key="_ViewRewardHistory" font="34" size="400 50" at="0 270"/>
           <button name="close" sprite="close" size="64 64" at="242 290" click="ClosePanel"/>
           <sprite sprite="inset" size="500 530" at="0 -30"/>
-          <scroll depth="1" size="470 500" at="0 -30">
+          <scroll depth="5" size="470 500" at="0 -30">
             <label id="m_HistoryDisplay" component="DragRelay" font="26" spacing="0 8" size="450 34" at="-225 240" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
           </scroll>
           <inside/>
