@@ -12,6 +12,7 @@
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
+#include "events/competitive/worldboss/infos.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
@@ -94,6 +95,7 @@ const Window windows[] = {
      "btnSure"},
     {"ViewTiny_GetCDK", [] { The<ViewTiny_GetCDK>()->Show(); }, "m_btnClose"},
     {"ViewTiny_RaceTime", [] { The<ViewTiny_RaceTime>()->Show(false); }, "m_btnOK"},
+    {"ViewTiny_BoxKun", [] { The<ViewTiny_BoxKun>()->Open(); }, ""},
     {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
     {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
     {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},

@@ -6,6 +6,7 @@
 #include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "hub/notices/GoNot.h"
 #include "items/StoreItem.h"
 #include "net/session/Ask.h"
@@ -49,6 +50,12 @@ Ptr<Equip> Coins(const std::string& id, int count) {
 
 std::string Pearl() { return zq_GameData::ReturnCurrCoinsID(kKun, 1); }
 
+// The boss's shop shows them too.
+Ptr<Equip> Pearls(int count) {
+  WorldBossActivity::WBCurrency = count;
+  return Coins(Pearl(), count);
+}
+
 // Its scales belong to a fish of the aquarium, which may be new.
 void TakeFish(const ResWBBuy& reply) {
   if (!reply.AllPAqua) return;
@@ -64,7 +71,7 @@ void AskForKun(int, int, const Answered& answered, const Failed& failed) {
       TakeFish(reply);
       told.Equips = {reply.GiveItem ? reply.GiveItem : reply.Item};
       told.AllEquips = {reply.Item};
-      told.Moneys = {Coins(Pearl(), reply.CurCurrency)};
+      told.Moneys = {Pearls(reply.CurCurrency)};
       told.Rander = reply.Rander;
     }
     answered(told);
@@ -72,15 +79,15 @@ void AskForKun(int, int, const Answered& answered, const Failed& failed) {
   AskSurely<proto::ReqWBFortuneWheel, ResWBBuy, Arguments>({}, read, failed);
 }
 
-struct Pearls {
+struct BossInfo {
   std::optional<int> WBCurrency;
-  FIELDS(Pearls, WBCurrency)
+  FIELDS(BossInfo, WBCurrency)
 };
 
 void AskForPearls(const ActionDefault& told) {
-  Ask<proto::ReqWBInfo, Pearls>({}, [told](const Pearls& answer) {
+  Ask<proto::ReqWBInfo, BossInfo>({}, [told](const BossInfo& answer) {
     if (!answer.WBCurrency) return;
-    zq_UserInfo::Instance().AddItem_Enhance(Coins(Pearl(), *answer.WBCurrency), true, "", "");
+    zq_UserInfo::Instance().AddItem_Enhance(Pearls(*answer.WBCurrency), true, "", "");
     told();
   });
 }
