@@ -3,11 +3,18 @@
 #include <algorithm>
 
 #include "engine/widgets.h"
+#include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
 
 REGISTER(ViewTiny_DoubleGolds, IView_Tiny)
+
+bool ViewTiny_DoubleGolds::IsGoldDouble() {
+  const DateTime now = ToolTime::SerTimeNewest;
+  const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
+  return startTime <= now && now <= endTime && (!player || fromLevel <= player->m_nLevel());
+}
 
 void ViewTiny_DoubleGolds::OnCreated() {
   IView_Tiny::OnCreated();

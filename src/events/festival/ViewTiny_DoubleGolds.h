@@ -10,7 +10,8 @@ class ViewTiny_DoubleGolds : public IView_Tiny {
  public:
   static inline DateTime startTime, endTime;
   static inline int Status = 1;  // how many times
-  static bool IsGoldDouble() { return startTime <= ToolTime::SerTimeNewest && ToolTime::SerTimeNewest <= endTime; }
+  static inline int fromLevel = 0;
+  static bool IsGoldDouble();
 
  protected:
   void OnCreated() override;

@@ -34,7 +34,10 @@ void TellWindow(const ActivityItemData& event) {
   using Gold = ViewTiny_DoubleGolds;
   using Jewels = ViewTiny_JewelExpend;
   using Days = ViewTiny_ContinueRec;
-  if (event.returnenum == +MGoldDouble) tell(Gold::Status, Gold::startTime, Gold::endTime);
+  if (event.returnenum == +MGoldDouble) {
+    tell(Gold::Status, Gold::startTime, Gold::endTime);
+    Gold::fromLevel = event.ShowLevel_Min;
+  }
   if (event.returnenum == +JewelExpend) tell(Jewels::status, Jewels::startTime, Jewels::endTime);
   if (event.returnenum == +ContinueReChaege) tell(Days::Status, Days::StartTime, Days::EndTime);
   if (event.returnenum != +DailyReward30) return;

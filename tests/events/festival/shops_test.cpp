@@ -2,10 +2,18 @@
 #include "boot/View_GameStartLoading.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
+#include "engine/widgets.h"
+#include "events/festival/AutumnActData.h"
+#include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/shops/EventShop.h"
 #include "events/festival/shops/InnerItem.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/ViewTiny_Activity.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
+#include "fishing/results/CatchCard.h"
 #include "fishing/results/QuickRound.h"
+#include "fishing/results/ViewInGame_Success.h"
+#include "items/market/ViewTiny_DecompositionEquip.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -102,6 +110,121 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
     ASSERT_TRUE(drive::Until([] { return Button(0)->isEnabled() && !View_Masks::IsLock(); }));
   }
   EXPECT_EQ(4500, Gold());
+}
+
+TEST_F(EventShops, ClosesWithItsEvent) {
+  ASSERT_TRUE(Arrive("2027-01-10 23:50:00", 133, 20));
+  ASSERT_TRUE(Open(WelfareRewardUIType::COLLECT_NEWYEAR));
+  drive::Run(1);
+  server::Order(server, "clock 2027-01-11 00:10:00");
+  ASSERT_TRUE(drive::Until([] { return Page()->IsOver(); }));
+  drive::Run(2);
+  ASSERT_TRUE(Tap(Button(0)));
+  drive::Run(1);
+  drive::Picture("shop_over");
+  EXPECT_TRUE(Node::FindActive("UIReminder"));
+  drive::Run(2);
+  EXPECT_EQ(std::pair(500, 20), std::pair(Gold(), Held("Ie_act_133_01")));
+}
+
+// The player leaves before the answer.
+TEST_F(EventShops, GivesWithoutItsPage) {
+  ASSERT_TRUE(Arrive("2027-01-25 12:00:00", 135, 20));
+  ASSERT_TRUE(Open(WelfareRewardUIType::ACTIVITYSPECIALFISH));
+  drive::Run(1);
+  server::Order(server, "once slow 1500 ReqActShop");
+  ASSERT_TRUE(Tap(Button(0)));
+  SingleView<Hub>::Living()->Out();
+  EXPECT_TRUE(drive::Until([] { return Gold() == 2500; }));
+  EXPECT_EQ(15, Held("Ie_act_135_01"));
+  ASSERT_TRUE(drive::Until([] { return IsShown(); }));
+  ASSERT_TRUE(PutAway());
+  EXPECT_FALSE(View_Masks::IsLock());
+}
+
+TEST_F(EventShops, ShowsWhatItsOffersBring) {
+  ASSERT_TRUE(Arrive("2027-01-25 12:00:00", 135, 20));
+  ASSERT_TRUE(Open(WelfareRewardUIType::ACTIVITYSPECIALFISH));
+  drive::Run(1);
+  const auto box = [](const char* name) { return Page()->node()->FindDeep(name); };
+  ASSERT_TRUE(Tap(Row(0)->node()->FindDeep("buttonReward")->Get<ClickDad>()));
+  drive::Run(0.5F);
+  drive::Picture("shop_reward");
+  EXPECT_TRUE(box("GetReward_MainBg")->active());
+  EXPECT_EQ(150, box("rewardParent")->localPosition().x);
+  ASSERT_TRUE(Tap(box("Btn_CloseGetReward")->Get<ClickDad>()));
+  ASSERT_TRUE(Tap(box("Btn_GetBingJing")->Get<ClickDad>()));
+  drive::Run(0.5F);
+  drive::Picture("shop_rules");
+  EXPECT_FALSE(box("GetReward_MainBg")->active());
+  EXPECT_TRUE(box("m_goGetBing")->active());
+}
+
+// --- Events that only tell of themselves
+
+struct Midweeks : EventShops {
+  static Ref<Node> PageOf(const char* name) {
+    const auto hub = SingleView<Hub>::Living();
+    const Ref<Node> page = hub ? hub->node()->FindDeep(name) : nullptr;
+    return page;
+  }
+};
+
+TEST_F(Midweeks, MoreLitterIsMarkedAsLongAsItRuns) {
+  ASSERT_TRUE(Arrive("2026-12-29 12:00:00", 137, 0));
+  EventHub::Open(WelfareRewardUIType::ACTIVITYCAN, "");
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(PageOf("lbl_Desc")); }));
+  drive::Run(1);
+  drive::Picture("midweek_litter");
+  EXPECT_TRUE(ActivityDataManager::HasNews(WelfareRewardUIType::ACTIVITYCAN));
+}
+
+TEST_F(Midweeks, TheMarketsTabLeadsThere) {
+  ASSERT_TRUE(Arrive("2026-12-26 12:00:00", 137, 0));
+  EventHub::Open(WelfareRewardUIType::ACTIVITYDECOM, "");
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(PageOf("btn_GoDecom")); }));
+  drive::Run(1);
+  drive::Picture("midweek_market");
+  ASSERT_TRUE(Tap(PageOf("btn_GoDecom")->Get<ClickDad>()));
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_DecompositionEquip>::IsLifeOn(true); }));
+  drive::Run(2);
+  drive::Picture("midweek_market_open");
+}
+
+// What the list of events tells, the card promises and the purse gets.
+TEST_F(Midweeks, DoubleGold) {
+  ASSERT_TRUE(Arrive("2026-12-22 12:00:00", 130, 0));
+  SingleView<ViewTiny_Activity>::Instance()->Open();
+  drive::Run(1);
+  drive::Picture("double_gold_row");
+  ASSERT_TRUE(Tap(Node::FindActive("ReturnToActivitySceneBtn")->Get<ClickDad>()));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_DoubleGolds>::IsLifeOn(true); }));
+  drive::Run(1);
+  drive::Picture("double_gold");
+  drive::Back();
+  drive::Run(1);
+  EXPECT_TRUE(SingleView<ViewTiny_Activity>::IsLifeOn(true));
+  SingleView<ViewTiny_Activity>::Living()->Out();
+
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  ASSERT_TRUE(Land());
+  const auto card = [] { return SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>(Node::Inactive); };
+  ASSERT_TRUE(drive::Until([card] { return card()->m_btnSell->node()->active(); }));
+  drive::Run(1);
+  drive::Picture("double_gold_card");
+  const int before = Gold(), plain = zq_UserInfo::m_latestFishRes->RewardGold;
+  EXPECT_EQ("+" + std::to_string(2 * plain), card()->node()->FindDeep("m_lblGold")->Get<Label>()->text());
+  server::Order(server, "clock 2026-12-25 00:00:10");  // it ends
+  ASSERT_TRUE(Tap(card()->m_btnSell));
+  EXPECT_TRUE(drive::Until([&] { return Gold() == before + 2 * plain; })) << Gold() - before << " " << plain;
+}
+
+TEST(Autumn, SwitchesAreOnByName) {
+  AutumnActData::m_ListAutumnAc = {{"BGoldTen", 1}, {"BGoldTen", 0}, {"Baptize", 2}};
+  EXPECT_TRUE(AutumnActData::AO(AutumnActData::BGold10));
+  EXPECT_FALSE(AutumnActData::AO(AutumnActData::Baptize));
+  EXPECT_FALSE(AutumnActData::AO(AutumnActData::FishGUp));
 }
 
 using enum WelfareRewardUIType;

@@ -2,6 +2,7 @@
 
 #include "data/Equip.h"
 #include "data/zq_PropCommon.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "items/cells/ItemSmallPrefab.h"
 #include "ui/text/durations.h"
@@ -28,7 +29,7 @@ void InnerItemBIC::Initialize(const zq_QuestItem& item, int coinCount) {
   if (isBare) {
     m_item->Count("", White);
   } else if (zq_PropCommon::TryType(item.ID) == zq_PropType::PT_Skin) {
-    m_item->Count(ZqUtil::TimeToString(item.Time), White);  // so long it can be worn
+    m_item->Count(Text::Replace(ZqUtil::TimeToString(item.Time), "天", "d"), White);  // so long it can be worn
   }
   m_item->node()->localPosition(isBare ? place : Vec3(0));
   m_item->node()->localScale(isBare ? large : 1);
