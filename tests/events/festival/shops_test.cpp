@@ -7,6 +7,7 @@
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/shops/EventShop.h"
 #include "events/festival/shops/InnerItem.h"
+#include "events/framework/ActItem.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/ViewTiny_Activity.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
@@ -38,6 +39,7 @@ struct EventShops : QuickRound {
     Files::Write(file, Bytes(save.begin(), save.end()));
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
+    drive::Frames();  // from now on its clock holds
     server::Order(server, "player " + file);
     server::Order(server, "clock " + day);
     if (!Start()) return false;
@@ -197,7 +199,8 @@ TEST_F(Midweeks, DoubleGold) {
   SingleView<ViewTiny_Activity>::Instance()->Open();
   drive::Run(1);
   drive::Picture("double_gold_row");
-  ASSERT_TRUE(Tap(Node::FindActive("ReturnToActivitySceneBtn")->Get<ClickDad>()));
+  const auto rows = SingleView<ViewTiny_Activity>::Living()->node()->AllBelow<ActItem>();
+  ASSERT_TRUE(Tap(rows.back()->node()->FindDeep("ReturnToActivitySceneBtn")->Get<ClickDad>()));
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_DoubleGolds>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("double_gold");

@@ -25,7 +25,7 @@ const bool shop = Layouts::AddFrame("eventshop", R"(
       <sprite sprite="title" size="460 70" at="0 356"><label id="m_lblTitle" font="34" size="330 50" at="0 4"/></sprite>
       <sprite id="m_giver" size="96 96" at="-244 352"/>
       <label id="m_lblLimitTime" font="22" size="560 32" at="0 302"/>
-      <row at="-110 258" gap="8">
+      <row at="-98 258" gap="8">
         <label key="NowHave" font="22" size="76 34" align="Right"/>
         <widget size="76 48" times="4"><sprite id="m_coinIconItem" size="40 40" at="-18 0"/><label id="m_lblBingJingNum" font="22" size="44 34" at="24 0" align="Left"/></widget>
       </row>
