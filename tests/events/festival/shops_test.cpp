@@ -12,8 +12,8 @@
 #include "events/framework/ViewTiny_Activity.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/CatchCard.h"
+#include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/QuickRound.h"
-#include "fishing/results/ViewInGame_Success.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -211,8 +211,10 @@ TEST_F(Midweeks, DoubleGold) {
 
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(GetReady());
-  ASSERT_TRUE(Land());
-  const auto card = [] { return SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>(Node::Inactive); };
+  ASSERT_TRUE(Land("Fish_01_01_01"));
+  drive::Run(4);
+  drive::Tap({0, -500});  // the photo of a new species
+  const auto card = [] { return IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive); };
   ASSERT_TRUE(drive::Until([card] { return card()->m_btnSell->node()->active(); }));
   drive::Run(1);
   drive::Picture("double_gold_card");

@@ -40,7 +40,7 @@ const bool shop = Layouts::AddFrame("eventshop", R"(
             <widget size="112 110" times="4"><sprite id="m_coinIconItemHelp" size="72 72" at="0 18"/><label id="m_lblCoinName" font="20" size="112 48" at="0 -42"/></widget>
           </row>
           <label key="ActivityRule" font="26" size="420 38" at="0 24"/>
-          <label id="LabelIceRule" font="24" size="490 240" at="0 -128"/>
+          <label id="LabelIceRule" font="24" size="490 200" at="0 -104"/>
           <button id="Btn_CloseGetBingJing" sprite="close" size="64 64" at="252 250"/>
         </sprite>
       </panel>

@@ -74,21 +74,22 @@ void InnerItem::ExchangeReward() {
   if (locksTouches) m_lock.emplace();
 
   const Ref<InnerItem> row = this;
-  const auto answered = [row, shop, why = reason, offer = actShopData](const ResForfunteWheel& reply) {
+  const auto rest = [row] {
+    if (row) row->Rest();
+  };
+  const auto answered = [row, rest, shop, why = reason, offer = actShopData](const ResForfunteWheel& reply) {
     if (!reply.Base || reply.Base->State != 1) {
-      return CommUIRem::ShowCommonMark("CoinNotEnough", "", {row, &InnerItem::Rest});
+      return CommUIRem::ShowCommonMark("CoinNotEnough", "", rest);
     }
     for (const Ptr<Equip>& coin : reply.Moneys) zq_UserInfo::Instance().AddItem_Enhance(coin, true, "", "");
     if (shop) shop->RefreshCoins();
     Take(reply, why, offer->ActType);
     const auto popup = ViewTiny_MainQuestReward::Instance();
     popup->IsUpPanel = true;
-    popup->Show(reply.Equips, kReceived, false, false, true, {row, &InnerItem::Rest});
+    popup->Show(reply.Equips, kReceived, false, false, true, rest);
     if (row) row->m_lock.reset();
   };
-  AskSurely<proto::ReqActShop, ResForfunteWheel>(actShopData->Idx, answered, [row](int) {
-    if (row) row->Rest();
-  });
+  AskSurely<proto::ReqActShop, ResForfunteWheel>(actShopData->Idx, answered, [rest](int) { rest(); });
 }
 
 void InnerItem::Rest() {
