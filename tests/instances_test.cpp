@@ -23,7 +23,6 @@ const Names kWaiting = {
     // events
     "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",
-    "ViewTiny_SeasonTheoryBuy",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far
     "NotifyCenter",

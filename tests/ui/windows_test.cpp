@@ -13,6 +13,7 @@
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
+#include "events/competitive/worldboss/infos.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
@@ -29,6 +30,7 @@
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
 #include "payment/GiftSave.h"
+#include "payment/ViewTiny_WxAliPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
 #include "payment/places/ViewTiny_MapGift.h"
 #include "player/name/ViewTiny_ModifyName.h"
@@ -94,6 +96,7 @@ const Window windows[] = {
      "btnSure"},
     {"ViewTiny_GetCDK", [] { The<ViewTiny_GetCDK>()->Show(); }, "m_btnClose"},
     {"ViewTiny_RaceTime", [] { The<ViewTiny_RaceTime>()->Show(false); }, "m_btnOK"},
+    {"ViewTiny_BoxKun", [] { The<ViewTiny_BoxKun>()->Open(); }, ""},
     {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
     {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
     {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},
@@ -103,6 +106,7 @@ const Window windows[] = {
     {"ViewTiny_BindPhoneNumber", [] { The<ViewTiny_BindPhoneNumber>()->Show(AcctAction::Login, {}); }, "m_btnClose"},
     {"ViewTiny_BangDingTiShi", [] { The<ViewTiny_BangDingTiShi>()->Open(); }, "m_quXiao"},
     {"ViewTiny_TouristLogin", [] { The<ViewTiny_TouristLogin>()->Open({}); }, "btn_Tourist"},
+    {"ViewTiny_WxAliPay", [] { The<ViewTiny_WxAliPay>()->Show(600, {}); }, "Exit"},
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},

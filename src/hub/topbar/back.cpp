@@ -164,7 +164,6 @@ void Bar::CloseBoss(bool isHub) {
   } else if (!ViewQueue::IsHaveQueue(QueueType::SeasonTheory)) {
     _MainUISwtich();
   }
-  if (ViewQueue::CurrentQueueType() == QueueType::WBOpenPopup) ViewQueue::End_ChangeExecute();
 }
 
 // --- From a window to somewhere else

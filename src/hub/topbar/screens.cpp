@@ -51,6 +51,7 @@ constexpr Look kLooks[] = {
     {WelfareUIIntegration, 0, Exp},
     {DecompositionEquip, MarketTitle | FishCoin, Energy | Gold | Exp | BagTitle | BookTitle},
     {SeasonTheory, SeasonTitle, Energy | Exp},
+    {SeasonTheoryBuy, SeasonTitle, Energy | Exp},
     {LimitStore, Energy | Exp | Gold,
      BagTitle | AquaTitle | AchvTitle | SeasonTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
     // These leave it as it is.
@@ -62,7 +63,8 @@ constexpr Look kLooks[] = {
     {WorldBoss},
     {EquipChallenge},
     {ListChallenge},
-    {DailyQuest}};
+    {DailyQuest},
+    {SeasonTheoryNotice}};
 
 constexpr Vec3 kOutOfSight(88888);
 

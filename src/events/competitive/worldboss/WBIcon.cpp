@@ -1,4 +1,4 @@
-#include "events/competitive/WBIcon.h"
+#include "events/competitive/worldboss/WBIcon.h"
 
 #include "core/ToolTime.h"
 #include "data/zq_GameData.h"
@@ -6,7 +6,7 @@
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "ui/button/ClickDad.h"
 #include "ui/toast/CommUIRem.h"
