@@ -18,6 +18,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -76,6 +77,8 @@ struct Week {
   const char* day;
   int cost;  // of the first offer, 2000 gold, in each of so many kinds
   int kinds;
+  Language language;
+  int width;  // of the screen, in pixels
 };
 void PrintTo(const Week& week, std::ostream* out) { *out << week.event; }
 
@@ -85,6 +88,8 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
   const Week& week = GetParam();
   const std::string name = "shop_" + std::to_string(week.event), coin = zq_GameData::ReturnCurrCoinsID(week.event, 1);
   ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost));
+  LangS::eLan(week.language);
+  drive::ScreenSize(week.width, 1136);
   ASSERT_TRUE(Open(week.tab));
   drive::Run(1);
   drive::Picture(name);
@@ -233,13 +238,15 @@ TEST(Autumn, SwitchesAreOnByName) {
 }
 
 using enum WelfareRewardUIType;
-INSTANTIATE_TEST_SUITE_P(, EachEventShop,
-                         ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1},
-                                           Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1},
-                                           Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2},
-                                           Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2},
-                                           Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4}),
-                         ::testing::PrintToStringParamName());
+using enum Language;
+INSTANTIATE_TEST_SUITE_P(
+    , EachEventShop,
+    ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1, Lan_Chinese, 540},
+                      Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1, Lan_Indonesia, 852},
+                      Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2, Lan_Indonesia, 524},
+                      Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2, Lan_Chinese, 852},
+                      Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4, Lan_English, 524}),
+    ::testing::PrintToStringParamName());
 
 }  // namespace
 }  // namespace game
