@@ -13,6 +13,7 @@
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/competitive/worldboss/infos.h"
+#include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
@@ -159,6 +160,13 @@ const Window windows[] = {
     {"ViewTiny_SignJewels", [] { The<ViewTiny_SignJewels>()->Open(); }, "close"},
     {"ViewTiny_ImageShow", [] { The<ViewTiny_ImageShow>()->Show(20, "_MainView_Event", "_GoTo", "board_shop"); },
      "close"},
+    {"ViewTiny_DoubleGolds",
+     [] {
+       ViewTiny_DoubleGolds::startTime = ToolTime::SerTimeNewest.date();
+       ViewTiny_DoubleGolds::endTime = ToolTime::SerTimeNewest.AddDays(3);
+       The<ViewTiny_DoubleGolds>()->Open();
+     },
+     "m_btnback"},
     {"ViewTiny_Introduce", [] { UI_ViewPool::GiveTinyUI("ViewTiny_Introduce")->Open(); }, "close"},
     {"ViewTiny_RedpackAct",
      [] {

@@ -27,6 +27,7 @@ void TellWindow(const ActivityItemData& event) {
     ViewTiny_DoubleGolds::Status = event.status;
     ViewTiny_DoubleGolds::startTime = event.starttime;
     ViewTiny_DoubleGolds::endTime = event.overtime;
+    ViewTiny_DoubleGolds::fromLevel = event.ShowLevel_Min;
   }
   if (event.returnenum != +DailyReward30) return;
   ViewTiny_SignJewels::startTime = event.starttime;
