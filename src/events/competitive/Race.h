@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/Callbacks.h"
-#include "engine/fields.h"
+#include "events/competitive/RaceRules.h"
 
 namespace game {
 
@@ -13,9 +13,6 @@ struct RaceInfos;
 struct ResRaceRank;
 struct ResRaceResult;
 struct UserRace;
-
-// What counts in a race.
-ENUM(RaceType, Null, Weight, Amount, AllWeight, A_AllWeight, INTEGRATION)
 
 // What the window of a race shows, and what its round has to know.
 struct RaceInfoDetail {
