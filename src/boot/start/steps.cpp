@@ -42,9 +42,9 @@ namespace game {
 namespace {
 
 constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
-constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
-                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",  "NetSManager",
-                                     "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS"};
+constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager",  "ViewQueue",
+                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",   "NetSManager",
+                                     "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS", "RaceClock"};
 
 // Those of features that have not been built yet, as with NOT_BUILT, are only told.
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {

@@ -1,6 +1,8 @@
 #include "events/competitive/ViewInner_InGameRaces.h"
 
+#include "core/Debugger.h"
 #include "core/ToolTime.h"
+#include "core/util/dates.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "engine/device.h"
 #include "engine/text.h"
@@ -37,7 +39,7 @@ struct Way {
 constexpr Way kList{0, -336}, kScore{-187, -460}, kButton{-262, -400};
 constexpr Way kTime{430, 516};  // below the bar at the top, and in its place
 
-std::string RankKey() { return "raceRank" + Race::SID; }
+std::string RankKey() { return Race::Mark("raceRank" + Race::SID); }
 
 Ptr<UserRace> Mine(const std::vector<Ptr<UserRace>>& players) {
   for (const Ptr<UserRace>& one : players) {
@@ -70,11 +72,25 @@ void ViewInner_InGameRaces::Show() {
   m_lblMaxCur->text(RaceRankItem::ScoreText(0));
   if (Race::IsGuide()) {
     Race::_CreateGuideRobot();
-    return RefreshRacers(Race::Select5Robot(), false);
+    return ShowAround({1, ZqUtil::DateToStr(Race::DateTimeMyEnd), Race::Select5Robot()});
   }
-  Race::GetMyRankAround({this, [this](const ResRaceRank& ranks) {
-                           if (ranks.State == 1) RefreshRacers(ranks.Players, false);
-                         }});
+  Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
+}
+
+// As he stands already: nothing has changed by it.
+void ViewInner_InGameRaces::ShowAround(const ResRaceRank& ranks) {
+  if (ranks.State != 1 && ranks.State != +RaceResultState::NoJoin) {
+    return Debugger::LogError("GetMyRankAround State : " + std::to_string(ranks.State));
+  }
+  Race::ResRaceRank = Ptr<ResRaceRank>::New(ranks);
+  const Ptr<UserRace> me = Mine(ranks.Players);
+  if (me) _lastWeight = me->Weight;
+  RefreshRacers(ranks.Players, false);
+  if (!me) return;
+  m_lblMaxCur->text(RaceRankItem::ScoreText(_lastWeight));
+  eAddWeight = EAddWeight::None;
+  isRaceBulletin = false;
+  for (const Ref<Node>& mark : {m_goRankUp, m_goRankDown}) mark->active(false);
 }
 
 void ViewInner_InGameRaces::RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight) {

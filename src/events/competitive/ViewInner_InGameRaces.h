@@ -9,6 +9,7 @@ namespace game {
 
 class ClickDad;
 class RaceRankItem;
+struct ResRaceRank;
 struct UserRace;
 
 class ViewInner_InGameRaces : public IViewInner {
@@ -28,6 +29,7 @@ class ViewInner_InGameRaces : public IViewInner {
 
  private:
   void Show();
+  void ShowAround(const ResRaceRank& ranks);
   void _DoBoardAction(bool open);
   void ShowRankChangeAnim(int oldRank, int newRank);
   void ShowTime(TimeSpan left);
