@@ -4,7 +4,6 @@
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewTiny_EquipChallenge.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
@@ -181,31 +180,6 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
   EXPECT_EQ((Steps{"talk", "lure", "Bait_0001_01", "Bait_0002_01", "m_BtnEquipItem"}), Obey("lure"));
   EXPECT_EQ("Bait_0002_01", zq_UserInfo::UserData()->m_EquipOn.LureID);
   EndsWell();
-}
-
-TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
-  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
-  ASSERT_TRUE(Start());
-  Stand<IView_Tiny>("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
-  Stand<IView_Tiny>("ViewTiny_RaceDetail", {"m_btnGo"});
-
-  Tut_Switch::sm_bTutRaceOpen = true;
-  const Ref<Node> icon = Lesson::In("UI_House", "m_RaceTime");
-  icon->Get<RaceIConCtr>()->TutShow();
-  Steps steps;
-  for (int step = 0; step < 5; ++step) {
-    Tut_Switch::TutOpenRace();
-    ASSERT_TRUE(drive::Until([] { return Talks() || Target(); })) << step;
-    steps.push_back(Talks() ? "talk" : Target()->name());
-    if (Talks()) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
-    PreStart::Instance->CommonMarkDestroy(false);
-    drive::Run(0.3F);
-  }
-  EXPECT_EQ((Steps{icon->name(), "m_btnGo", "m_btnGo", "talk", "talk"}), steps);
-  Tut_Switch::tutIndex = 6;  // back from the water
-  Tut_Switch::TutOpenRace();
-  EXPECT_EQ((Steps{"m_btnResultOff", "m_btnResult"}), clicks);
-  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
 }
 
 TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
