@@ -20,8 +20,6 @@ const Names kWaiting = {
     // the fishing scene
     // the house and its windows
     // the bag, gear and the store
-    "ViewTiny_MapGift",
-    "ViewTiny_SurpriseGift",
     // events
     "ViewTiny_EquipChallenge",
     "ViewTiny_RaceInfos",

@@ -26,8 +26,9 @@ constexpr const char* kHead =
 
 struct Bite {
   std::string place, fish;
-  static constexpr const char* Row = "t2 t3";
-  FIELDS(Bite, place, fish)
+  int group = 0;
+  static constexpr const char* Row = "t2 t3 TypeGroup";
+  FIELDS(Bite, place, fish, group)
 };
 
 // What a player of this level mostly has.
@@ -59,12 +60,12 @@ std::string Tackle(const server::Tables& tables, const char* table, int level) {
 }  // namespace
 
 int main() {
-  constexpr int highest = 45, grades = 5;
+  constexpr int highest = 45, grades = 5, ofEvents = 100;
   const server::Tables tables = server::Tables::Load("assets/Config/dataIn.json");
   std::string sheet = kHead;
   std::vector<std::string> known;
   for (const Ptr<Bite>& bite : tables.Rows<Bite>("MapFishData")) {
-    if (std::ranges::count(known, bite->fish) > 0) continue;
+    if (bite->group > ofEvents || std::ranges::count(known, bite->fish) > 0) continue;
     const int number = static_cast<int>(known.size());
     const int level = std::clamp(number, 1, highest);
     const Ptr<zq_MapData> place = tables.Find("MapData", &zq_MapData::m_strID, bite->place);

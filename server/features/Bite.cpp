@@ -4,7 +4,7 @@
 
 #include "data/tables/EventTables.h"
 #include "engine/text.h"
-#include "server/players/Rules.h"
+#include "server/features/Festivals.h"
 
 namespace game::server {
 
@@ -54,7 +54,7 @@ struct Drop {
   FIELDS(Drop, place, fish, items, least, most, chance)
 };
 
-constexpr int MostBottles = 50;  // a day
+constexpr int Ordinary = 1;  // a group of species
 constexpr int RareFrom = 3, BigFrom = 3;
 // How often a fish is of grade D, C, B, A, S, SS, SSS.
 constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};
@@ -116,20 +116,23 @@ Ptr<Bite> BiteOf(const Request& request, const zq_MapData& place, const std::str
   return nullptr;
 }
 
-// Things that float in the sea are worth picking up only so often.
-bool HasEnough(const Request& request, const Species& species) {
-  return species.group == Bottles && EventCatches(request.save, request.now).Times >= MostBottles;
+// What belongs to an event is worth as much as the place's first fish.
+const Species& WorthOf(const Request& request, const zq_MapData& place, const Species& species) {
+  if (species.group == Ordinary || species.group == Bottles) return species;
+  const Ptr<Bite> first = request.tables.Find("MapFishData", &Bite::place, place.m_strID);
+  return *request.tables.Find("FishData", &Species::id, first->fish);
 }
 
-Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted) {
+Ptr<Bite> Choose(Request& request, const zq_MapData& place, const Lure& lure, const Wish* granted, bool isPlainCast) {
   std::vector<Ptr<Bite>> bites;
   std::vector<float> chances, wished;
   for (const Ptr<Bite>& bite : request.tables.Rows<Bite>("MapFishData")) {
     if (bite->place != place.m_strID) continue;
     const Ptr<Species> species = request.tables.Find("FishData", &Species::id, bite->fish);
-    if (!species || HasEnough(request, *species)) continue;
+    const float often = species ? BitesNow(request, species->group, isPlainCast) : 0;
+    if (often <= 0) continue;
     bites.push_back(bite);
-    chances.push_back(bite->chance * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
+    chances.push_back(bite->chance * often * (species->rarity >= RareFrom ? 1 + lure.rare / 100 : 1));
     wished.push_back(granted && granted->Has(*species) ? chances.back() : 0);
   }
   int chosen = request.chance.Pick(wished);
@@ -190,7 +193,7 @@ Shoal::Shoal(const Tables& tables, const zq_MapData& place) {
   for (const Ptr<Bite>& bite : tables.Rows<Bite>("MapFishData")) {
     if (bite->place != place.m_strID) continue;
     const Ptr<Species> species = tables.Find("FishData", &Species::id, bite->fish);
-    if (!species || species->group == Bottles) continue;
+    if (!species || species->group != Ordinary) continue;
     m_kinds.push_back(KindOf(*species, *bite));
     m_chances.push_back(bite->chance);
   }
@@ -208,7 +211,7 @@ std::optional<Specimen> Shoal::Draw(Chance& chance, std::string_view species, in
   return kind == m_kinds.end() ? std::nullopt : std::optional(kind->Grown(grade, chance));
 }
 
-ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted) {
+ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted, bool isPlainCast) {
   const Ptr<Lure> worn = request.tables.Find("ItemBaitData", &Lure::id, request.save.EquipOn.LureID);
   const Lure lure = worn ? *worn : Lure();
   const Wish wish = WishAt(request, place);
@@ -218,7 +221,7 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
       request.tables.Find("TutFishData", &FirstCatch::caughtBefore, request.save.PlayData.CatchCnt);
   const WantedFish sure = wanted.id.empty() && first ? WantedFish{first->fish, first->grade} : wanted;
   const Ptr<Bite> fixed = BiteOf(request, place, sure.id);
-  const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr);
+  const Ptr<Bite> bite = fixed ? fixed : Choose(request, place, lure, granted ? &wish : nullptr, isPlainCast);
   const Species& species = *request.tables.Find("FishData", &Species::id, bite->fish);
 
   ResFishing fish;
@@ -230,10 +233,11 @@ ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish&
   fish.Len = grown.length;
   fish.Weight = grown.weight;
   fish.HP = grown.hitPoints;
-  const float worth = 1 + 0.2F * static_cast<float>(fish.Grade);
-  fish.RewardGold = static_cast<int>(static_cast<float>(species.gold) * worth);
-  fish.RewardExp = static_cast<int>(static_cast<float>(species.exp) * worth);
-  fish.RewardScore = static_cast<int>(static_cast<float>(species.score) * worth);
+  const Species& worth = WorthOf(request, place, species);
+  const float more = 1 + 0.2F * static_cast<float>(fish.Grade);
+  fish.RewardGold = static_cast<int>(static_cast<float>(worth.gold) * more);
+  fish.RewardExp = static_cast<int>(static_cast<float>(worth.exp) * more);
+  fish.RewardScore = static_cast<int>(static_cast<float>(worth.score) * more);
   fish.RetryJewel = bite->retryJewels;
   fish.DropEquip = ChooseDrop(request, *bite);
   return fish;

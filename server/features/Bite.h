@@ -17,8 +17,9 @@ struct WantedFish {
   int grade = 0;
 };
 
-// All of the reply that depends on the fish. Refuses when nothing bites there.
-ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted = {});
+// All of the reply that depends on the fish. Refuses when nothing bites there. The fish of events take the lure in
+// plain casts only, not in races.
+ResFishing DrawBite(Request& request, const zq_MapData& place, const WantedFish& wanted = {}, bool isPlainCast = true);
 
 // A fish as it is, whoever hooks it.
 struct Specimen {

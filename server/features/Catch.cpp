@@ -6,7 +6,7 @@
 
 #include "data/tables/FishTables.h"
 #include "quests/QuestType.h"
-#include "server/features/Bite.h"
+#include "server/features/Festivals.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -95,7 +95,7 @@ void CountCatch(Request& request, const ResFishing& fish, const Ptr<zq_FishData>
 
 void TakeCatch(Request& request, const ResFishing& fish) {
   const Ptr<zq_FishData> species = request.tables.Find("FishData", &zq_FishData::m_strID, fish.ID);
-  if (species && species->m_iTypeGroup == Bottles) ++EventCatches(request.save, request.now).Times;
+  if (int* const today = species ? CaughtToday(request.save, request.now, species->m_iTypeGroup) : nullptr) ++*today;
   for (const Ptr<Equip>& drop : fish.DropEquip) request.Give(drop->ID, drop->Count);
   CountCatch(request, fish, species);
 }

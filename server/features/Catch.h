@@ -19,7 +19,8 @@ struct CurrentFish {
   int race = 0;                   // its number
   int water = 0, difficulty = 0;  // of the gear challenge
   int hero = 0, level = 0;
-  FIELDS(CurrentFish, fish, place, fate, round, race, water, difficulty, hero, level)
+  int goldTimes = 1;  // what it is worth, as it stood on its card
+  FIELDS(CurrentFish, fish, place, fate, round, race, water, difficulty, hero, level, goldTimes)
 
   // A client that hasn't told how the last one ended has never received it, and asks again.
   bool IsAskedAgain(const CurrentFish& next) const;

@@ -5,6 +5,7 @@
 #include "events/framework/EventKinds.h"
 #include "net/transport/records/EventRecords.h"
 #include "server/Answers.h"
+#include "server/features/Festivals.h"
 #include "web/service/ActivityRecords.h"
 
 namespace game::server {
@@ -53,7 +54,9 @@ Told RunAsTold(const ActivityRun& run) {
 std::string NewSince(const Request& request, DateTime before) {
   std::string tabs;
   for (const EventKind& kind : eventKinds::all) {
-    const auto run = kind.hub == MainUIType::REWARD ? request.Running(kind.code) : std::nullopt;
+    if (kind.hub != MainUIType::REWARD) continue;
+    const bool hasCode = kind.code != CallBoardCSProtocal::Null;
+    const auto run = hasCode ? request.Running(kind.code) : RunningFestival(request, kind.tab);
     if (run && run->start > before) tabs += (tabs.empty() ? "" : ",") + std::to_string(kind.place + 1);
   }
   return tabs.empty() ? "0" : tabs;

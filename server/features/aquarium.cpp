@@ -10,6 +10,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/Festivals.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -138,14 +139,15 @@ BuyAquaRes Sell(Request& request, QuestType kind, Sells sells) {
     return true;
   });
   if (sold.empty()) return Reply(request, NoJewels);
-  request.Give(zq_CommonValue::GOLD_ID, gold);
+  const int times = GoldTimes(request);
+  request.Give(zq_CommonValue::GOLD_ID, gold * times);
   request.Count(QuestType::aquasell, "", 0, static_cast<int>(sold.size()));
   if (ripe > 0) request.Count(QuestType::maturesell, "", 0, ripe);
   if (kind != QuestType::aquasell) request.Count(kind);
   request.save.PlayData.Aquafsellcnt += isFull;
   BuyAquaRes reply = Reply(request, Done, Text::Join(sold, ","));
   reply.t5 = request.save.PlayData.Aquafsellcnt;
-  reply.M = 1;
+  reply.M = times;
   return reply;
 }
 
@@ -187,27 +189,42 @@ Rescollectfish Love(Request& request) {
   throw Refused{StateUnit::ErrArg};
 }
 
-// While an event of the aquarium runs, each grown fish has one of its coins for the player.
+// The events whose coins grown fish bring.
+constexpr CallBoardCSProtocal kCoinEvents[] = {CallBoardCSProtocal::LuckyWheelActivity,
+                                               CallBoardCSProtocal::LuckyWheelNewYear,
+                                               CallBoardCSProtocal::CollectNewYear, CallBoardCSProtocal::MermaidWheel};
+
+// Each has one for the player. Who asks again hears what he has.
 AquaActivityRes PayCoin(Request& request) {
-  using enum CallBoardCSProtocal;
-  using V = zq_CommonValue;
-  static const Map<CallBoardCSProtocal, std::string> coins{{LuckyWheelActivity, V::ActivityCoin_ID},
-                                                           {LuckyWheelNewYear, "Ie_act_131_01"},
-                                                           {CollectNewYear, "Ie_act_133_01"},
-                                                           {MermaidWheel, V::WaterCoreCoin_ID}};
   const auto event = static_cast<CallBoardCSProtocal>(request.Int("aquatype"));
-  const std::string* const coin = coins.get(event);
+  if (std::ranges::count(kCoinEvents, event) == 0) throw Refused{StateUnit::ErrArg};
   Fishes& fishes = In(request, request.Text("aquaId"));
   const auto fish = Find(fishes, request.Text("date"));
-  if (!coin || !request.Running(event) || fish == fishes.end() || (*fish)->t11 != 0 || !IsRipe(request, **fish)) {
-    throw Refused{StateUnit::ErrArg};
-  }
-  (*fish)->t11 = 1;
-  request.Give(*coin, 1);
   AquaActivityRes reply;
-  reply.t1 = 1;
-  reply.t2 = request.Told(*coin, 1)->Count;
+  if (fish != fishes.end() && (*fish)->t11 == 0 && Usable(request, event) && IsRipe(request, **fish)) {
+    (*fish)->t11 = 1;
+    request.Give(CoinOf(event), 1);
+    reply.t1 = 1;
+  }
+  reply.t2 = request.Told(CoinOf(event), 0)->Count;
   return reply;
+}
+
+struct CoinEvent {
+  std::string run;  // for which the fish have paid
+  FIELDS(CoinEvent, run)
+};
+
+// In the next event they all pay again.
+void BeginCoinEvent(Request& request) {
+  for (const CallBoardCSProtocal event : kCoinEvents) {
+    const auto run = request.Running(event);
+    if (!run || run->Name() == request.player.Note<CoinEvent>().run) continue;
+    request.player.Note(CoinEvent{run->Name()});
+    for (auto& [tank, fishes] : request.save.Aqua.p) {
+      for (const Ptr<Fish>& fish : fishes) fish->t11 = 0;
+    }
+  }
 }
 
 // Every tank of the shop has its place in the save; fish in one that has been widened learn its new name.
@@ -218,7 +235,7 @@ void Arrange(Request& request) {
   }
 }
 
-const AtLogin arranging(Arrange);
+const AtLogin arranging(Arrange), beginning(BeginCoinEvent);
 const Answers answers = {{requests::ReqBuyAqua, Buy},
                          {requests::ReqIncreaseAqua, Widen},
                          {requests::ReqSetMainAqua, SetMain},

@@ -12,6 +12,8 @@
 #include "server/Answers.h"
 #include "server/features/Bite.h"
 #include "server/features/Catch.h"
+#include "server/features/Festivals.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -46,7 +48,7 @@ ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, CurrentFish next
 
   const std::vector<Ptr<Equip>> tackle = Tackle(request);
 
-  next.fish = DrawBite(request, *map, wanted);
+  next.fish = DrawBite(request, *map, wanted, next.round == Round::Plain);
   ResFishing& fish = next.fish;
   fish.Consume = Ptr<ResConsume>::New();
   fish.Consume->ListEquip = tackle;
@@ -81,6 +83,16 @@ ResCommon Outcome(const Request& request) {
   return reply;
 }
 
+// The end of a round, which may bring a surprise. Challenges bring none.
+ResCommon EndOf(Request& request, const CurrentFish& round) {
+  ResCommon reply = Outcome(request);
+  if (round.round != Round::Plain && round.round != Round::Race) return reply;
+  const Ptr<zq_MapData> place = request.tables.Find("MapData", &zq_MapData::m_strID, round.place);
+  reply.OddsTime = place ? DrawSurprise(request, place->m_iNO) : "";
+  if (!reply.OddsTime.empty()) reply.OddsType = 0;
+  return reply;
+}
+
 // The fourteenth catch: only its experience stays with the player.
 bool IsTakenByShark(const Request& request, const ResFishing& fish) {
   return request.save.PlayData.CatchCnt == 14 && fish.ID == "Fish_01_01_09";
@@ -92,13 +104,14 @@ void CountFury(Request& request) { request.Count(QuestType::stunuse, "", 0, std:
 ResCommon Land(Request& request) {
   CurrentFish current = Current(request, Fate::Hooked);
   current.fate = Fate::Landed;
+  current.goldTimes = GoldTimes(request);
   PlayData& counters = request.save.PlayData;
   ++counters.CatchCnt;
   if (current.place == "Map_0001_02") ++counters.CatchCntSTwo;
   CountFury(request);
   RoundEnds::Landed(request, current);
   request.player.Note(current);
-  return Outcome(request);
+  return EndOf(request, current);
 }
 
 void LandPlainly(Request& request, CurrentFish& current) {
@@ -127,13 +140,14 @@ Adverts AdvertsToday(const Request& request) {
 
 ResCommon Lose(Request& request) {
   auto current = request.player.Note<CurrentFish>();
-  if (current.fate == Fate::Hooked) {
+  const bool isNews = current.fate == Fate::Hooked;
+  if (isNews) {
     current.fate = Fate::Lost;
     CountFury(request);
     RoundEnds::Lost(request, current);
     request.player.Note(current);
   }
-  ResCommon reply = Outcome(request);
+  ResCommon reply = isNews ? EndOf(request, current) : Outcome(request);
   reply.AdvertRetry = Ptr<AdvertInfo>::New(AdvertInfo{AdvertsToday(request).watched, request.now.Text(TimeForm)});
   return reply;
 }
@@ -162,9 +176,10 @@ ResRetry HookForAdvert(Request& request) {
 void Pay(Request& request, CurrentFish landed) {
   landed.fate = Fate::None;
   request.player.Note(landed);
-  request.Give(zq_CommonValue::GOLD_ID, landed.fish.RewardGold);
+  const int gold = landed.fish.RewardGold * std::max(landed.goldTimes, 1);
+  request.Give(zq_CommonValue::GOLD_ID, gold);
   request.Give(zq_CommonValue::EXP_ID, landed.fish.RewardExp);
-  request.Count(QuestType::goldadded, "", 0, landed.fish.RewardGold);
+  request.Count(QuestType::goldadded, "", 0, gold);
 }
 
 // Who closes the game before he has chosen has sold his fish.
@@ -173,9 +188,11 @@ void PayForTheLast(Request& request) {
 }
 
 ResReward Sell(Request& request) {
-  Pay(request, Current(request, Fate::Landed));
+  const CurrentFish current = Current(request, Fate::Landed);
+  Pay(request, current);
   ResReward reply;
-  reply.S = reply.M = 1;
+  reply.S = 1;
+  reply.M = std::max(current.goldTimes, 1);
   return reply;
 }
 

@@ -1,4 +1,4 @@
-// The packs that are sold for money: of a place, after a lost fish, in the house. Most can be had once.
+// The packs that are sold for money: of a place and in the house. They can be had once.
 #include <algorithm>
 
 #include "data/tables/ShopTables.h"
@@ -50,15 +50,12 @@ constexpr Offer kOffers[] = {{"mapgift_", &SaveData::MapGiftInfo, &ResPayResult:
 
 std::optional<Product> FindOffer(Request& request, const std::string& id) {
   const auto offer = std::ranges::find_if(kOffers, [&id](const Offer& one) { return id.starts_with(one.begin); });
-  const bool hasPlace = offer != std::end(kOffers);
-  if (!hasPlace && id != "smallgift") return {};
+  if (offer == std::end(kOffers)) return {};
   const auto row = request.tables.Find("RewardsData", &zq_RewardsData::m_ID, id);
   if (!row) return {};
   Product product;
   product.price = row->m_NowPrice;
   product.goods = row->m_arrItem;
-  product.delivered = [](Request&, ResPayResult& told) { told.GiftInfo = Ptr<GiftInfo>::New(kBought, 0); };
-  if (!hasPlace) return product;
   const std::string place = std::to_string(row->m_DisConTar);
   product.isSold = StateOf(request.save.*(offer->places), place).State == kBought;
   product.paid = [offer, place](Request& buying) { StateOf(buying.save.*(offer->places), place).State = kBought; };

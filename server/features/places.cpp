@@ -1,8 +1,8 @@
 // Which place the player fishes at, and the offers that begin there.
-#include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/placegifts.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -10,9 +10,7 @@ namespace game::server {
 namespace {
 
 constexpr int SpecialPlaces = 100;
-constexpr double OfferDays = 1;
 
-// The first visit begins the time in which the place's gift is on offer.
 ResUpdatePlace Enter(Request& request) {
   const int place = request.Int("mapidx");
   if (place < 1 || (place > LastPlace && place < SpecialPlaces)) throw Refused{StateUnit::ErrArg};
@@ -22,17 +20,11 @@ ResUpdatePlace Enter(Request& request) {
   int& furthest = request.save.PlayData.MaxPlaceIdx;
   furthest = std::max(furthest, place);
   request.Count(QuestType::goscene, "", static_cast<float>(place));
-  if (request.save.MapGiftInfo) reply.MapGift = request.save.MapGiftInfo->value(std::to_string(place));
-  if (reply.MapGift && reply.MapGift->OutTime.empty()) {
-    reply.MapGift->OutTime = request.now.AddDays(OfferDays).Text(TimeForm);
-  }
+  reply.MapGift = PackAtVisit(request, place);
   return reply;
 }
 
-// What is offered after a lost fish: the first purchase as long as nothing has been bought, then boxes.
-ResPopup Offer(Request& request) { return {request.save.Base.RechargeNum == 0 ? 1 : 9}; }
-
-const Answers answers = {{requests::ReqCurrMapIdx, Enter}, {requests::ReqPopupGift, Offer}};
+const Answers answers = {{requests::ReqCurrMapIdx, Enter}};
 
 }  // namespace
 

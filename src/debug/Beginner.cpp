@@ -83,10 +83,12 @@ void Beginner::Tap(Vec2 pixels) {
   m_pause = kSoon;
 }
 void Beginner::Flick(Vec2 way) {
-  const Vec2 from = ReelPixels();
-  const Vec2 step = (Screen::ToPixels(way) - Screen::ToPixels(Vec2(0))) / 5.0F;
+  const Vec2 from = Vec2(GameReelUICtrl::Instance->tmReelButton->position());
+  Swipe(from, from + way);
+}
+void Beginner::Swipe(Vec2 from, Vec2 to) {
   std::vector<Vec2> points;
-  for (int i = 0; i <= 5; ++i) points.push_back(from + step * static_cast<float>(i));
+  for (int i = 0; i <= 5; ++i) points.push_back(Screen::ToPixels(from + (to - from) * (static_cast<float>(i) / 5)));
   Play(std::move(points));
 }
 void Beginner::Hold(bool isHeld) {
@@ -138,8 +140,10 @@ void Beginner::Fight() {
 void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
   if (hand && hand->node()->active()) {
-    const Ref<Node> points = hand->node()->FindDeep("mainHand");
-    return Tap(Screen::ToPixels(Vec2(points->position())));
+    const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
+    if (!hand->node()->FindDeep("currParent")->Below<ScrollView>()) return Tap(Screen::ToPixels(at));
+    m_pause = kSoon * 2;
+    return Swipe(at, at - Vec2(400, 0));  // to the next card
   }
   const Ref<FSMManager>& water = FSMManager::Instance;
   const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;

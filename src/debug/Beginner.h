@@ -20,7 +20,8 @@ class Beginner {
   void Look();
   void Fight();
   void Tap(Vec2 pixels);
-  void Flick(Vec2 way);
+  void Flick(Vec2 way);  // from the reel on
+  void Swipe(Vec2 from, Vec2 to);
   void Play(std::vector<Vec2> way);
 
   std::vector<Vec2> m_way;  // where the finger goes, a step each frame; it lifts after the last one

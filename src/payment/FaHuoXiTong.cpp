@@ -3,6 +3,7 @@
 #include "boot/start/reminders.h"
 #include "core/MessageCenter.h"
 #include "data/Equip.h"
+#include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
@@ -18,6 +19,7 @@
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "payment/GiftSave.h"
 #include "payment/gifts.h"
+#include "payment/losses/ViewTiny_SmallGift.h"
 #include "platform/SMS.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
@@ -100,6 +102,15 @@ void RefreshOffers() {
 
 }  // namespace
 
+void FaHuoXiTong::OnCreated() {
+  Instance = this;
+  // Also when its window has closed, or the game since.
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, {this, [](KeyValuesUpdate sold) {
+                                                          if (sold.Key == zq_CommonValue::SmallGift)
+                                                            ViewTiny_SmallGift::SmallGift(true);
+                                                        }});
+}
+
 void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items& giveEquips, const Items& totalEquips,
                              const Ptr<GiftInfo>& giftInfo) {
   for (const Ptr<Equip>& item : totalEquips) {
@@ -179,8 +190,6 @@ void FaHuoXiTong::CloseWaitService() {
   Stop("_WaitService");
   if (_viewWaitService) _viewWaitService->Hide(false);
 }
-
-void FaHuoXiTong::LoadPayData() { NOT_BUILT(); }
 
 void S_Reward::Judge(const std::vector<zq_QuestItem>& rewards) {
   for (const zq_QuestItem& reward : rewards) zq_UserInfo::Instance().Give(reward.ID, reward.Cont, "Recharge");

@@ -31,10 +31,10 @@ class FaHuoXiTong : public Component {
   void SDKPayOK_WaitServiceOK();
   void CloseWaitService();
 
-  void LoadPayData();  // the catalogue of products
+  void LoadPayData();  // fills the catalogue (zq_ProductCollection)
 
  protected:
-  void OnCreated() override { Instance = this; }
+  void OnCreated() override;
 
  private:
   Routine _WaitService();

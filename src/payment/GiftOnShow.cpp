@@ -56,10 +56,14 @@ void GiftOnShow::ShowCells(const std::vector<zq_QuestItem>& items) {
 
 void GiftOnShow::ShowModels(const std::vector<zq_QuestItem>& items) {
   for (const Ref<Showcase>& place : {rod, reel, lure}) place->node()->active(false);
-  line->node()->active(false);
+  for (const Ref<IconItem>& picture : {line, onlyLure}) picture->node()->active(false);
   for (const zq_QuestItem& item : items) {
     if (IsThere(item.ID)) Log::Guard("Model of " + item.ID, [&] { ShowModel(Whole(item.ID)); });
   }
+  // Without rod and reel it has the room for a large picture.
+  if (!lure->node()->activeSelf() || rod->node()->activeSelf() || reel->node()->activeSelf()) return;
+  lure->node()->active(false);
+  onlyLure->node()->active(true);
 }
 
 void GiftOnShow::ShowModel(const std::string& id) {
@@ -73,6 +77,7 @@ void GiftOnShow::ShowModel(const std::string& id) {
   const bool isRod = row->m_ePropType == zq_PropType::PT_Rod;
   const Ptr<Template> made = isRod ? Resources::Load<Template>("RodPref/" + model) : OtherBundle::LoadItem(model);
   if (!made) return Debugger::LogError("Failed to load AssetBundle!");
+  if (row->m_ePropType == zq_PropType::PT_Lure) onlyLure->spriteName(row->m_strIcon);
   const Ref<Showcase>& place = isRod ? rod : row->m_ePropType == zq_PropType::PT_Reel ? reel : lure;
   place->node()->active(true);
   const Ref<Node> shown = made->root->Copy(nullptr);

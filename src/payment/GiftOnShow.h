@@ -31,9 +31,9 @@ class GiftOnShow : public Component {
   void ShowModel(const std::string& id);
 
   Ref<Showcase> rod, reel, lure;
-  Ref<IconItem> line;
+  Ref<IconItem> line, onlyLure;
   Ref<Grid> m_gridItem;
-  FIELDS(GiftOnShow, rod, reel, lure, line, m_gridItem)
+  FIELDS(GiftOnShow, rod, reel, lure, line, onlyLure, m_gridItem)
 };
 
 }  // namespace game

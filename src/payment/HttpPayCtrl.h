@@ -1,11 +1,6 @@
 // Every purchase for real money goes through it:
 //
-//   const auto message = Ptr<zq_TPayMsg>::New();
-//   message->m_strProductId(pack->m_ID);
-//   message->m_nPayType = zq_ProductCollection::OutIdx(pack->m_ID);
-//   message->m_iBuyRMB(pack->m_NowPrice);
-//   message->m_strProductDesc = LocalizationFishS::Get(pack->m_ID);
-//   HttpPayCtrl::Instance->Pay(message);
+//   HttpPayCtrl::Instance->Pay(zq_TPayMsg::For(pack->m_ID, pack->m_NowPrice, pack->m_ID));
 //
 // It makes an order of it, lets the store take the money, and asks the server until that knows of it and has given the
 // goods, which FaHuoXiTong shows. What a run doesn't live to see comes with the next start. Windows with the player's
@@ -37,7 +32,9 @@ class HttpPayCtrl : public Component {
   // Asks for the order's result until there is one. The player sees that he waits when the state is 0, which means
   // paid.
   void _SDkCallBack(int state, const std::string& orderId);
-  void FindOrder();             // all that are paid and haven't come
+  void FindOrder();  // all that are paid and haven't come
+  // For developers: asks the server to take an order for paid, which ours refuses.
+  void TestPay(int state, const std::string& orderId, const std::string& productId, const std::string& price);
   void GetChargePointBuyNum();  // how often each product has been bought
   void GetResExpendState(ActionDefault actGo = {});
 

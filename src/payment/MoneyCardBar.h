@@ -4,10 +4,8 @@
 //   <copy of="View/Collaborative/MoneyCardBar" id="moneyCard" at="0 -150"/>
 //   <button id="m_btnBuy" …><copy of="View/VTiny/store/PriceTag" id="price"/></button>
 //
-//   const auto message = Ptr<zq_TPayMsg>::New();  // with the full price
-//   …
-//   moneyCard->Sell(message, m_btnBuy, price, {this, [this] { GoUtilS::RewardEvt("MapGift", "20-PayGo",
-//   m_giftInfo->m_ID); }});
+//   const Ptr<zq_TPayMsg> message = zq_TPayMsg::For(pack->m_ID, pack->m_NowPrice, pack->m_ID);
+//   moneyCard->Sell(message, m_btnBuy, price, {this, [this] { GoUtilS::RewardEvt("MapGift", "20-PayGo", m_id); }});
 //
 // The tag shows what is left to pay, whatever happens to the balance meanwhile; a click pays that.
 #pragma once

@@ -14,14 +14,10 @@ namespace game {
 
 REGISTER(OfferPopup, IView_Tiny)
 
-namespace {
-
-bool IsAtLostFish() {
+bool OfferPopup::IsAtLostFish() {
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
   return round && round->GetCtrl_R() == FSMRule::GameDefeat_R;
 }
-
-}  // namespace
 
 void OfferPopup::OnCreated() {
   bDestroyOnClose = true;

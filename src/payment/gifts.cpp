@@ -18,8 +18,8 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/ShopRecords.h"
-#include "payment/IconMapGift.h"
-#include "payment/IconSurpriseGift.h"
+#include "payment/places/IconMapGift.h"
+#include "payment/places/IconSurpriseGift.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -204,13 +204,12 @@ void ZqUtil::MapGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& mapGif
   }
 }
 
-// It counts for the place where the player is now.
 void ZqUtil::SurpriseGiftCtrl(std::string_view mapGiftID, const Ptr<MapGifts>& gift) {
-  const bool isSurprise = Has(mapGiftID, "surprise") && First([&](const zq_RewardsData& row) {
-                            return row.m_ID == mapGiftID && row.m_DisplayCon == kMapOpen;
-                          });
-  if (!isSurprise) return;
-  zq_UserInfo::Dic_SurpriseSpaGift.Set(std::to_string(MapSInfo::CurPlace()->m_iNO), gift);
+  const Ptr<zq_RewardsData> row = First([&](const zq_RewardsData& one) {
+    return one.m_ID == mapGiftID && Has(one.m_ID, "surprise") && one.m_DisplayCon == kMapOpen;
+  });
+  if (!row) return;
+  zq_UserInfo::Dic_SurpriseSpaGift.Set(std::to_string(row->m_DisConTar), gift);
   Refresh(&ViewInner_InGame::icon_Surprise);
 }
 

@@ -155,6 +155,14 @@ void HttpPayCtrl::PayResult(const ResPayResult& result) {
   }
 }
 
+void HttpPayCtrl::TestPay(int state, const std::string& orderId, const std::string& productId,
+                          const std::string& price) {
+  m_orders[orderId].state = state;
+  game::Ask<proto::ReqTestPay, ResPayResult>(
+      {{"UserID", std::to_string(_UserId)}, {"OrderID", orderId}, {"ProductID", productId}, {"Price", price}},
+      {this, &HttpPayCtrl::PayResult});
+}
+
 // --- The money card
 
 void HttpPayCtrl::MoneyCardPay(const Ptr<zq_PayAttr>& order) {

@@ -2,8 +2,19 @@
 
 #include "core/Debugger.h"
 #include "engine/text.h"
+#include "payment/zq_ProductCollection.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
+
+Ptr<zq_TPayMsg> zq_TPayMsg::For(const std::string& productId, int price, std::string_view name) {
+  const auto message = Ptr<zq_TPayMsg>::New();
+  message->m_strProductId(productId);
+  message->m_nPayType = zq_ProductCollection::OutIdx(productId);
+  message->m_iBuyRMB(price);
+  message->m_strProductDesc = LocalizationFishS::Get(name);
+  return message;
+}
 
 void zq_TPayMsg::Register(const std::string& productId, float price) {
   if (!productId.empty() && price > 0) WhatADic.Set(productId, price);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "engine/values.h"
 
@@ -12,6 +13,9 @@ enum class PayType_Online : int;
 
 class zq_TPayMsg {
  public:
+  // One of this product, at its full price and with its name in the player's language.
+  static Ptr<zq_TPayMsg> For(const std::string& productId, int price, std::string_view name);
+
   const std::string& m_strProductId() const { return m_productId; }
   void m_strProductId(std::string id);
   int m_iBuyRMB() const { return m_rmb; }  // in hundredths

@@ -2,24 +2,19 @@
 
 #include "core/Debugger.h"
 #include "data/tables/EventTables.h"
-#include "data/tables/WorldTables.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
-#include "fishing/hud/ViewInner_InGame.h"
-#include "hub/house/UI_HouseMenu.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestKind.h"
+#include "quests/QuestWay.h"
 #include "scene/place/MapSInfo.h"
-#include "scene/place/ScenePlace.h"
 #include "scene/place/places.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/toast/CommUIRem.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -79,9 +74,11 @@ void ViewTiny_QuestLure::BtnGoToCtrl(const zq_QuestData& quest) {
     case Energy:
       return Offer("体力", "", {});
     case Bag:
-      return Offer(Words::Get("_MenuBtn_Bag"), "Fun_Bag", {this, &ViewTiny_QuestLure::GoBag});
+      return Offer(Words::Get("_MenuBtn_Bag"), "Fun_Bag",
+                   {this, [this] { QuestWay::ToBag({this, &ViewTiny_QuestLure::Leave}); }});
     case Aquarium:
-      return Offer(Words::Get("_MenuAquarium"), "Fun_Aqua", {this, &ViewTiny_QuestLure::GoAquarium});
+      return Offer(Words::Get("_MenuAquarium"), "Fun_Aqua",
+                   {this, [this] { QuestWay::ToAquarium({this, &ViewTiny_QuestLure::Leave}); }});
     case ItsPlace:
       return OfferPlace(quest.m_iMap);
     case FurthestPlace:
@@ -103,37 +100,11 @@ void ViewTiny_QuestLure::Offer(const std::string& caption, const std::string& pi
 
 void ViewTiny_QuestLure::OfferPlace(int place) {
   Offer(Words::Get(ZqUtil::IdxGetCurrName(place)), "places/SelectLevel_Map0" + std::to_string(place),
-        {this, [this, place] { GoPlace(place); }});
+        {this, [this, place] { QuestWay::ToPlace(place, {this, &ViewTiny_QuestLure::Leave}); }});
 }
 
-void ViewTiny_QuestLure::GoPlace(int place) {
-  if (UISceneManager::IsInGame() && place == ScenePlace::LastEnterStageIdx) {
-    return CommUIRem::ShowCommonMark("_RenWuNowArea");
-  }
-  const Ptr<zq_MapData> row = ZqUtil::GetMapDataByIndex(place);
-  if (!row || zq_UserInfo::UserData()->m_nLevel() < row->m_iRequireLv) {
-    return CommUIRem::ShowCommonMark("_RenWuNowAreaNot");
-  }
-  ZqUtil::GoFishing(place, false, true, "");
-  Close();
-}
-
-void ViewTiny_QuestLure::GoBag() {
-  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
-    UI_HouseMenu::Instance->GoBag();
-  } else if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) {
-    ViewInner_InGame::Instance->GoToBag();
-  }
-  Close();
-}
-
-void ViewTiny_QuestLure::GoAquarium() {
-  if (UISceneManager::IsInAqua()) return CommUIRem::ShowCommonMark("_IsAtQuestScene");
-  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
-    UI_HouseMenu::Instance->m_btnAqua->CallClick();
-  } else if (UISceneManager::IsInGame() && ViewInner_InGame::Instance) {
-    ViewInner_InGame::Instance->m_btnAqua->CallClick();
-  }
+void ViewTiny_QuestLure::Leave(const ActionDefault& go) {
+  go();
   Close();
 }
 

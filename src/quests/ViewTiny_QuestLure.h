@@ -24,9 +24,7 @@ class ViewTiny_QuestLure : public IView_Tiny {
   void BtnGoToCtrl(const zq_QuestData& quest);
   void Offer(const std::string& caption, const std::string& picture, ActionDefault go);
   void OfferPlace(int place);
-  void GoPlace(int place);
-  void GoBag();
-  void GoAquarium();
+  void Leave(const ActionDefault& go);
 
   Ref<Label> m_lblTitle, m_lblQuest, lblGoToName;
   Ref<Node> rewardParent, m_goLureWarn;

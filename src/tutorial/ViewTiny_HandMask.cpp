@@ -73,6 +73,8 @@ void ViewTiny_HandMask::Insist(const Ref<Widget>& target, const Ref<Node>& child
   m_wasAnchored = own && own->anchored;
   if (m_wasAnchored) own->anchored = false;
   child->Attach(currParent, true);
+  for (const Ref<Panel>& panel : child->AllBelow<Panel>(Node::Inactive)) m_panels.emplace_back(panel, panel->depth());
+  Raise(minorPanel->depth());
   btnMask->node()->active(true);
   Show(FixedPos(*target) + handPosFixed, clip);
   if (UICameraTriggerBlack::Instance) UICameraTriggerBlack::Instance->Zarn_InitMainSprite(target);
@@ -93,7 +95,17 @@ Vec3 ViewTiny_HandMask::FixedPos(const Widget& target) const {
   return target.pivot() == Pivot::Center ? place + Vec3(aside, 0, 0) : place;
 }
 
+void ViewTiny_HandMask::Raise(int depth) {
+  minorPanel->depth(depth);
+  for (const auto& [panel, own] : m_panels) {
+    if (panel) panel->depth(depth);
+  }
+}
+
 void ViewTiny_HandMask::PutBack() {
+  for (const auto& [panel, own] : std::exchange(m_panels, {})) {
+    if (panel) panel->depth(own);
+  }
   const Ref<Node> child = std::exchange(mainChild, nullptr), parent = std::exchange(mainParent, nullptr);
   if (!child || !parent || child->parent() != currParent) return;
   child->parent(parent);
@@ -111,7 +123,7 @@ void ViewTiny_HandMask::Tick() {
   constexpr int belowPopups = 20;
   btnMask->node()->active(isFirst);
   mainHand->node()->active(isFirst);
-  minorPanel->depth(isFirst ? mPanel->depth() + 1 : belowPopups);
+  Raise(isFirst ? mPanel->depth() + 1 : belowPopups);
 }
 
 // --- It only shows where

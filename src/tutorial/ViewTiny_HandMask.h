@@ -41,6 +41,7 @@ class ViewTiny_HandMask : public IView_Tiny {
   void Show(Vec3 handPos, const char* clip);
   Vec3 FixedPos(const Widget& target) const;
   void PutBack();
+  void Raise(int depth);  // what has been lifted, with the panels in it
 
   Ref<ClickDad> btnMask;
   Ref<Node> currParent;  // holds the target meanwhile
@@ -51,6 +52,7 @@ class ViewTiny_HandMask : public IView_Tiny {
   Ref<Node> mainChild, mainParent;
   std::size_t m_index = 0;  // among the parent's children
   Vec3 m_place{0};
+  std::vector<std::pair<Ref<Panel>, int>> m_panels;  // in it, and their own depths
   bool m_wasAnchored = false, isScaleCtrl = false;
   FIELDS(ViewTiny_HandMask, btnMask, currParent, minorPanel, mainHand, mainAnim, maskpanel, Circle)
 };

@@ -62,8 +62,10 @@ void ViewTiny_GetCDK::CDKFind(const std::string& code) {
 
 void ViewTiny_GetCDK::CdkGoClick(const CDKResponse& reply, const Ref<ViewTiny_GetCDK>& window) {
   if (reply.CanUse == 0 && reply.State == kRedeemed) {
-    ViewTiny_MainQuestReward::Instance()->Show(Take(reply), 2, true, true, true);
     if (window) window->Out();
+    const std::vector<Ptr<Equip>> items = Take(reply);
+    if (!items.empty()) return ViewTiny_MainQuestReward::Instance()->Show(items, 2, true, true, true);
+    ViewTiny_CommonPrompt::InstantiateSimple("_CDK_Letter");  // it comes by mail
   } else if (reply.State < 1 || reply.State > static_cast<int>(std::size(kAnswers))) {
     Debugger::LogError("cdk response state is failed .  please call The programmer");
   } else if (window) {

@@ -26,7 +26,10 @@
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "payment/paying.h"
+#include "platform/Till.h"
 #include "scene/CameraEffects.h"
+#include "shop/ViewTiny_NotJewel.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
@@ -34,6 +37,7 @@
 #include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
 
@@ -424,6 +428,30 @@ TEST_F(Aquarium, LateAnswersCount) {
   drive::Run(1);
   pressAndClose(SingleView<ViewTiny_BuyofAqua>::Living(), "btnYes");
   EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
+}
+
+// From the shortfall over the till to the goods.
+TEST_F(Aquarium, SellsJewelsLyingDown) {
+  Till::Use(server.payments());
+  ASSERT_TRUE(Arrive(2));
+  Device::tilt({-1, 0, 0});
+  drive::Run(2);
+  const int before = zq_UserInfo::UserData()->m_nCash();
+  ViewTiny_NotJewel::Show(0, 20);
+  const Ref<Node> shortfall = SingleView<ViewTiny_NotJewel>::Living()->node();
+  EXPECT_TRUE(drive::Until([shortfall] { return shortfall->FindDeep("item_Product")->active(); }));
+  drive::Run(1);
+  drive::Picture("lying 1 shortfall");
+  EXPECT_TRUE(drive::Tap(shortfall->FindDeep("btn_QuickBuyJewel")));
+  drive::Run(1);
+  drive::Picture("lying 2 till");
+  EXPECT_TRUE(paying::Answer(true));
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+  drive::Run(0.6F);
+  drive::Picture("lying 3 goods");
+  EXPECT_LE(before + 120, zq_UserInfo::UserData()->m_nCash());
+  drive::Run(3);
+  drive::Picture("lying 4 after");
 }
 
 // Who explains something lies as the device does, and goes with a tap.

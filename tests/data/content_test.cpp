@@ -237,6 +237,53 @@ TEST_F(Content, MoneyBuysWhatThePaymentServicesKnow) {
   }
 }
 
+// In jewels, by what the store takes for such goods. A whole rod or reel is worth its parts, up to its level.
+float Worth(const std::string& id, int count) {
+  constexpr float goldForJewel = 100;
+  const auto amount = static_cast<float>(count);
+  if (id == zq_CommonValue::JEWEL_ID) return amount;
+  if (const auto lure = P::GetPropLure(id)) return amount * lure->m_nGoldBuy / lure->m_nCnt / goldForJewel;
+  if (const auto line = P::GetPropLine(id)) return amount * line->m_nGoldBuy / line->m_nCnt / goldForJewel;
+  if (P::HavePropRod(id) || P::HavePropReel(id)) {
+    int parts = 0;
+    for (int level = 0; level <= count; ++level) parts += level == 1 ? 0 : G::GetLevelRow(id, level)->NeedDebrisCnt;
+    return Worth("D_" + id, parts);
+  }
+  float price = 0;  // not that of a special offer
+  for (const DataRow& row : G::text().rows("StoreData")) {
+    if (Cell(row, "t4").asText() != id) continue;
+    const bool isForGold = Cell(row, "t3").asText() == "1";
+    const auto number = [&row](const char* column) {
+      return static_cast<float>(Text::Int(Cell(row, column).asText()));
+    };
+    price = std::max(price, number("t6") / number("t5") / (isForGold ? goldForJewel : 1));
+  }
+  return amount * price;
+}
+
+// The price that is struck out is what the pack is worth, and it costs half of that at most.
+TEST_F(Content, PacksAreWorthTwiceTheirPrice) {
+  constexpr float fenForJewel = 10, hundredths = 100, goldForJewel = 100;
+  const auto check = [](const std::string& id, float worth, int oldPrice, int price) {
+    EXPECT_GE(worth, 1.99F * static_cast<float>(price)) << id;
+    EXPECT_LE(static_cast<float>(oldPrice), worth * 1.01F) << id;
+    EXPECT_GE(static_cast<float>(oldPrice), 2 * static_cast<float>(price)) << id;
+  };
+  const std::vector<std::string>& products = zq_CommonValue::PRODUCT_IDS();
+  for (const Ptr<zq_RewardsData>& pack : G::m_ListRewardsData) {
+    if (std::ranges::find(products, pack->m_ID) == products.end()) continue;
+    float worth = 0;
+    for (const zq_QuestItem& item : pack->m_arrItem) worth += Worth(item.ID, item.Cont);
+    check(pack->m_ID, worth * fenForJewel, pack->m_OldPrice, pack->m_NowPrice);
+  }
+  for (const Ptr<zq_GiftData1>& pack : G::m_listGiftData1) {
+    constexpr float units[] = {hundredths, hundredths * goldForJewel, fenForJewel};  // of the price, for a jewel
+    float worth = 0;
+    for (const zq_GiftData1::Item& item : pack->items) worth += Worth(item.Id, item.Count);
+    check(pack->GiftId, worth * units[pack->PriceType], pack->OriginalPrice, pack->CurrentPrice);
+  }
+}
+
 TEST_F(Content, TheSeasonRisesInEqualSteps) {
   const int step = G::GetSeasonTheoryRewardDataLv(2)->Exp;
   EXPECT_GT(step, 0);
@@ -330,9 +377,47 @@ TEST_F(Content, QuestsSayWhereTheyAreDone) {
   }
 }
 
-TEST_F(Content, WheelsArePaidWithCoinsThatExist) {
+TEST_F(Content, WheelsHaveTenPrizes) {
+  std::map<int, int> slots;
   for (const Ptr<zq_FortuneWheelData>& slot : G::listFortuneWheel) {
-    EXPECT_TRUE(IsItem(G::ReturnCurrCoinsID(slot->m_type, 1))) << slot->m_type;
+    EXPECT_EQ(++slots[slot->m_type], slot->m_index);
+    EXPECT_GT(slot->m_probability, 0);
+    EXPECT_GT(slot->m_count, 0);
+  }
+  EXPECT_EQ((std::map<int, int>{{13, 10}, {130, 10}, {131, 10}, {132, 10}, {137, 10}, {138, 10}, {139, 10}}), slots);
+}
+
+TEST_F(Content, EventShopsTakeTheCoinsOfTheirEvent) {
+  const std::map<int, std::size_t> kinds{{133, 1}, {134, 1}, {135, 3}, {136, 3}, {150, 4}};
+  std::set<int> numbers;
+  for (const Ptr<ActShopData>& offer : G::listActShopData) {
+    EXPECT_TRUE(numbers.insert(offer->Idx).second) << offer->Idx;  // by it they are asked for
+    ASSERT_TRUE(kinds.contains(offer->ActType)) << offer->Idx;
+    EXPECT_THAT(offer->m_arrMoneyItem.size(), testing::AllOf(testing::Ge(1U), testing::Le(kinds.at(offer->ActType))));
+    const std::string coin = "Ie_act_" + std::to_string(offer->ActType) + "_0";
+    std::set<std::string> costs;
+    for (const zq_QuestItem& cost : offer->m_arrMoneyItem) {
+      EXPECT_TRUE(cost.ID.starts_with(coin) && cost.Cont > 0 && costs.insert(cost.ID).second) << offer->Idx;
+    }
+    if (offer->ActType == 150) EXPECT_EQ(4U, costs.size()) << offer->Idx;  // its rows show just as many
+    EXPECT_FALSE(offer->m_arrRewardItem.empty()) << offer->Idx;
+  }
+}
+
+TEST_F(Content, FishOfEventsBiteEverywhereAndBringCoins) {
+  std::map<std::string, int> places;
+  for (const DataRow& drop : G::text().rows("DropData")) {
+    const Ptr<zq_FishData> fish = G::GetFish(Cell(drop, "fish").asText());
+    if (!fish || fish->m_iTypeGroup < 100) continue;
+    ++places[fish->m_strID];
+    for (const std::string& item : Text::Split(Cell(drop, "items").asText(), ",")) {
+      EXPECT_TRUE(item.starts_with("Ie_act_" + std::to_string(fish->m_iTypeGroup) + "_")) << item;
+    }
+  }
+  EXPECT_EQ(6U, places.size());
+  for (const auto& [fish, count] : places) {
+    const auto bites = std::ranges::count(G::m_listPlaceFish, fish, [](const auto& bite) { return bite->m_strFishID; });
+    EXPECT_TRUE(count == 9 && bites == 9) << fish;
   }
 }
 

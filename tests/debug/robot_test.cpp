@@ -1,6 +1,6 @@
 // The testers' robot and panel at the water.
 //   ROUNDS=100 build/fishing-tests --gtest_filter='*RobotAtEachPlace*'    so many rounds at each place, with a report
-//   ALL_FISH=1 in front of it lets all species bite in turn, wherever they live.
+//   ALL_FISH=1 in front of it lets all species bite in turn, wherever they live; FISH=Fish_135_01_01 only this one.
 #include <cstdlib>
 #include <iostream>
 
@@ -83,7 +83,7 @@ TEST_F(RobotAtTheWater, FishesAsThePanelSays) {
     EXPECT_FALSE(list->FindDeep("grid")->active());
   }
   const Ref<Node> fish = panel->node()->FindDeep("_grid"), levels = panel->node()->FindDeep("fishLvGrid");
-  ASSERT_EQ(10U, fish->childCount());
+  ASSERT_EQ(16U, fish->childCount());  // with those of events
   EXPECT_TRUE(drive::Tap(fish->Child(3)));
   ASSERT_EQ(5U, levels->childCount());
   EXPECT_TRUE(drive::Tap(levels->Child(4)));
@@ -157,6 +157,11 @@ TEST_P(RobotAtEachPlace, WinsItsRounds) {
   Robot::Switch_QuestStop = true;  // so it keeps this gear
   Robot::Switch_Robot = Robot::Switch_ConFight = true;
   TestFishForTop::_bRobotSwitchFish = std::getenv("ALL_FISH");  // one after the other, wherever they live
+  if (const char* fish = std::getenv("FISH")) {
+    TestFishForTop::bEnhanceTestFishId = true;
+    TestFishForTop::_strCurrFishId = fish;
+    TestFishForTop::lv = 2;
+  }
   const int rounds = std::atoi(wanted);
   const Played played = Play(rounds);
   std::cout << "place " << GetParam() << ", level " << row->RodLv << ": " << played.caught << " caught, " << played.lost

@@ -19,6 +19,7 @@ class Angler : public FishingScene {
  protected:
   // From the flick to the hook.
   static bool Cast() {
+    DeclineThePack();
     drive::Drag(kReel, kReel + Vec2(0, 300));
     return drive::Until([] { return Round() == FSMRule::GameHook_R; });
   }

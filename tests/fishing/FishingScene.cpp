@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -28,6 +29,13 @@ bool StartedGame::PutAwayWhatOpens() {
     drive::Run(0.5F);
   }
   return !isPending();
+}
+
+void FishingScene::DeclineThePack() {
+  const Ref<ViewTiny_MapGift> pack = SingleView<ViewTiny_MapGift>::Living();
+  if (!pack) return;
+  pack->Leave();
+  drive::Run(2);  // it flies into its icon
 }
 
 }  // namespace game

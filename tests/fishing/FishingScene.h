@@ -69,8 +69,11 @@ class FishingScene : public StartedGame {
   static bool GetReady() {
     const bool isThere = drive::Until([] { return IsReady(); });
     drive::Run(1);  // the bars slide in
+    DeclineThePack();
     return isThere;
   }
+  // With which a new place greets him.
+  static void DeclineThePack();
 };
 
 }  // namespace game

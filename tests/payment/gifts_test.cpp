@@ -138,9 +138,9 @@ TEST_F(Gifts, OfAPlaceAreKeptForIt) {
   Add("mapgift_3", "mapopen", 3);
   const auto bought = Ptr<MapGifts>::New(1);
   ZqUtil::SurpriseGiftCtrl("mapgift_3", bought);
+  ZqUtil::SurpriseGiftCtrl("surprise_3", bought);  // the player has gone on meanwhile
   EXPECT_NE(bought, U::Dic_SurpriseSpaGift.at("2"));
-  ZqUtil::SurpriseGiftCtrl("surprise_3", bought);
-  EXPECT_EQ(bought, U::Dic_SurpriseSpaGift.at("2"));
+  EXPECT_EQ(bought, U::Dic_SurpriseSpaGift.at("3"));
   ZqUtil::MapGiftCtrl("surprise_3", bought);
   EXPECT_TRUE(U::m_dicMapSpaGift.empty());
   ZqUtil::MapGiftCtrl("mapgift_3", bought);

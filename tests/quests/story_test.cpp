@@ -126,6 +126,8 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
   }
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_2" && IsReady(); }));
   Listen("chapter 2");
+  drive::Run(2);
+  DeclineThePack();
   TakeReward("arrived");
   EXPECT_TRUE(Reaches("Q02002", 0));
   drive::Picture("chapter 2 goes on");
@@ -141,6 +143,7 @@ TEST_F(MainQuestChain, EndsWithTheBell) {
   TakeReward("last reward");
   EXPECT_TRUE(Soon([] { return Player().CurrQuestID == "Q09011" && !Node::FindType<NewMainQuest>(); }));
   drive::Run(3);
+  DeclineThePack();
   drive::Picture("after the end");
   EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
   EXPECT_FALSE(PreStart::Instance->isPlot);

@@ -3,7 +3,6 @@
 
 #include "boot/PreStart.h"
 #include "engine/testing.h"
-#include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/mask/View_Masks.h"
@@ -26,8 +25,11 @@ struct Guided {
   }
   // He buys nothing.
   static bool Declines() {
-    const Ref<ViewTiny_FirstPay> offer = SingleView<ViewTiny_FirstPay>::Living();
-    return offer && drive::Tap(offer->node()->FindDeep("m_btnClose"));
+    for (const char* name : {"ViewTiny_FirstPay", "ViewTiny_MapGift"}) {
+      const Ref<Component> offer = UI_ViewPool::Living(name);
+      if (offer && drive::Tap(offer->node()->FindDeep("m_btnClose"))) return true;
+    }
+    return false;
   }
   static bool Talks() { return SingleView<ViewTiny_StoryMode>::IsLifeOn(true); }
   // Does what he is told until nobody tells him anything for some seconds, and says what that was.

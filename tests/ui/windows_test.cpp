@@ -5,13 +5,16 @@
 #include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "data/tables/EventTables.h"
+#include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "debug/ViewTiny_TestFishInfo.h"
+#include "engine/json.h"
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/festival/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/house/UI_House.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
@@ -24,6 +27,9 @@
 #include "net/session/login/ViewTiny_SyncPrompt.h"
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
+#include "payment/GiftSave.h"
+#include "payment/house/ViewTiny_GiftFour01.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/name/ViewTiny_NameSure.h"
 #include "player/region/ViewTiny_RegionSelection.h"
@@ -158,6 +164,24 @@ const Window windows[] = {
     {"ViewTiny_RedpackDet", [] { The<ViewTiny_RedpackDet>()->Show(*zq_GameData::m_ListRedPack.at(0)); }, "close"},
     {"ViewTiny_RedpackRew", [] { The<ViewTiny_RedpackRew>()->Show(*zq_GameData::m_ListRedPack.at(1)); }, "close"},
     {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
+    {"ViewTiny_MapGift",
+     [] {
+       const std::string end = ToolTime::SerTimeNewest.AddDays(2).Text("yyyy-MM-dd HH:mm:ss");
+       zq_UserInfo::m_dicMapSpaGift.Set("7", Ptr<MapGifts>::New(0, end));
+       zq_UserInfo::UserData()->MoneyCard = Ptr<MoneycardSave>::New();
+       zq_UserInfo::UserData()->MoneyCard->Amount = 500;
+       The<ViewTiny_MapGift>()->Show(zq_GameData::GetRewardsDataByID("mapgift_7"));
+     },
+     "m_btnClose"},
+    {"ViewTiny_GiftFour01", [] { The<ViewTiny_GiftFour01>()->Init(zq_GameData::m_dicGiftData1.at("gift_lake_4")); },
+     "m_btnClose"},
+    {"ViewTiny_SeasonTheory",
+     [] {
+       zq_UserInfo::UserData()->seasonTheory = FromJson<SeasonTheory>(
+           R"({"Lv": 14, "Exp": 930, "Style": 1, "NReward": 9, "HReward": 8, "Quest": [{"ID": "STQ_1_1", "Prog": 4}]})");
+       The<ViewTiny_SeasonTheory>()->In();
+     },
+     ""},
 };
 
 class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tuple<Window, Language>> {

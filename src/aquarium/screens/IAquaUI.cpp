@@ -71,11 +71,15 @@ void AquaPlace::Resize(Vec2 size) {
   if (const Ref<Widget> widget = Get<Widget>()) widget->size(size);
 }
 
-void IAquaUI::FollowTurn(const Ref<IView>& popup) {
+void IAquaUI::Turn(const Ref<IView>& popup) {
   const Ref<Node> frame = popup->mPanel->node()->Find("frame");
   const auto turn = [frame](bool isCrosswise) { SetTurn(frame, isCrosswise ? -AsideOf(frame) : 0); };
   turn(AquaUISceneManager::IsCrosswise());
   AquaUISceneManager::instance()->EventScreenTurn += {popup, turn};
+}
+
+void IAquaUI::FollowTurn(const Ref<IView>& popup) {
+  Turn(popup);
   if (AquaFishCamera::Instance) AquaFishCamera::Instance->PlayBlurAnima(0.2F, 0.5F);
 }
 

@@ -36,7 +36,8 @@ class IAquaUI : public IViewInner {
     return Instance(T::Kind).template As<T>();
   }
   static void DestroyAll();
-  // A popup before the blurred tank, which lies as the device does.
+  // A popup lies as the device does, the second one before the blurred tank.
+  static void Turn(const Ref<IView>& popup);
   static void FollowTurn(const Ref<IView>& popup);
 
   virtual void Show();

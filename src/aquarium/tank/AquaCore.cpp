@@ -20,8 +20,8 @@
 #include "engine/resources.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
+#include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
-#include "events/framework/activities.h"
 #include "fishing/round/scene/CreateFishing.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_EtcS.h"
@@ -37,11 +37,11 @@ namespace {
 
 constexpr const char* kFirstTank = "Aqua_01_01";
 
-// Those of the events that give coins here.
+// The event that gives coins here, while it runs for players of his level.
 int ActivityNow() {
   using enum CallBoardCSProtocal;
   for (const auto event : {LuckyWheelActivity, LuckyWheelNewYear, CollectNewYear, MermaidWheel}) {
-    if (ZqUtil::GetActivity(+event)) return +event;
+    if (ActivityDataManager::Of(event)) return +event;
   }
   return 0;
 }

@@ -54,7 +54,9 @@ Routine PreStart::_Load9_AllInfoLoad(ActionDefault actEnd) {
   SCRIPT_HOOK_ROUTINE(PreStart, _Load9_AllInfoLoad, this, actEnd);
   if (BetaModes::IsHaveSDK) Log::Guard("CheckSpace", &AutoSaveValue::CheckSpace);
   co_await NextFrame();
-  Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
+  if (BetaModes::SDKMode != zq_eSDKMode::C_IOS) {
+    Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
+  }
   for (const auto part : {&PreStart::_LoadTutorial, &PreStart::_LoadLesson, &PreStart::_LoadAdCount}) {
     Log::Guard("AllInfoLoad", [this, part] { (this->*part)(); });
   }

@@ -6,6 +6,7 @@
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
 #include "core/ToolTime.h"
+#include "core/timers/NewDate.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -14,6 +15,7 @@
 #include "events/framework/EventKinds.h"
 #include "events/season/recharge/RechargeData.h"
 #include "events/season/recharge/RewardActData.h"
+#include "net/session/CommonRes.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/EventRecords.h"
 #include "payment/firstpay/FirstPayPackData.h"
@@ -66,8 +68,9 @@ bool IsBuilt(const EventKind& kind) {
   return known[&kind] = isThere;
 }
 
-// Three events aren't in the list: the login's switches tell when they run.
+// Three events aren't in the list: the login's switches tell when they run, but not for which players.
 Entries Switched() {
+  constexpr int lowestLevel = 10;
   const Ptr<MainTain>& server = zq_UserInfo::m_MainTen;
   if (!server) return {};
   const struct {
@@ -86,6 +89,7 @@ Entries Switched() {
     const auto entry = Ptr<ActivityItemData>::New();
     entry->returnenum = one.code;
     entry->title = one.title;
+    entry->ShowLevel_Min = entry->Participatelevel_Min = lowestLevel;
     entry->starttime = ToolTime::StringToDate(one.start);
     entry->overtime = ToolTime::StringToDate(one.end);
     entries[KindOf(one.tab)] = entry;
@@ -106,6 +110,9 @@ Ptr<ActivityDataBaseData> NewRecord(const EventKind& kind, const Ptr<ActivityIte
   return record;
 }
 
+// Of the fish of events only so many count each day.
+void BeginDay() { zq_UserInfo::UserData()->activityCanSave = nullptr; }
+
 // Events begin and end, and he reaches their levels, while he plays.
 void FollowThem() {
   static std::vector<const EventKind*> before;
@@ -118,6 +125,14 @@ void FollowThem() {
   Manager::SetShowIcon();
   MessageCenter::SendMessage(MsgType::GetData, {KeyType::ActivityInfo});
 }
+
+// The same switches anew, for who is here when another of these events comes.
+struct FestivalTimes : CommonRes {
+  void DoRes(const Content& resContent) override {
+    if (resContent && zq_UserInfo::m_MainTen && ReadJson(*resContent, *zq_UserInfo::m_MainTen)) Manager::InitActData();
+  }
+};
+REGISTER(FestivalTimes, CommonRes)
 
 }  // namespace
 
@@ -153,6 +168,7 @@ void Manager::GetActivityData() {
                                   &PreStart::Instance->giftAct, &firstPayData->act}) {
       *change += &SetShowIcon;
     }
+    NewDate::Begins() += &BeginDay;
     PreStart::Instance->Every(1, &FollowThem);
   }
   InitActData();

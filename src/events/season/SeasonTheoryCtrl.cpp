@@ -15,6 +15,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "events/season/ViewTiny_SeasonTheoryBuy.h"
+#include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
@@ -30,8 +31,6 @@ namespace {
 
 using Ctrl = SeasonTheoryCtrl;
 using Window = ViewTiny_SeasonTheory;
-
-constexpr float kReached = -1, kTaken = -2;  // progress of quests
 
 const Ptr<SeasonTheory>& Season() { return zq_UserInfo::UserData()->seasonTheory; }
 
@@ -80,7 +79,7 @@ void TrackBought(const ResSTChangeStyle& reply) {
   Season()->Style = reply.Style;
   Season()->Lv = reply.Lv;
   Season()->Exp = reply.Exp;
-  Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::BuySeasonBtnCtrl, &Window::ExpAndLvCtrl);
+  Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
   const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
   if (offer) offer->BuyToCtrl();
   ActivityDataManager::SetSeasonShowIcon();
@@ -116,7 +115,7 @@ Ctrl::Reward Ctrl::Normal(const SeasonTheory& season, const SeasonTheoryRewardDa
 }
 
 Ctrl::Reward Ctrl::High(const SeasonTheory& season, const SeasonTheoryRewardData& level) {
-  return StateOf(level.Lv, season.HReward, season.Style > 0 ? season.Lv : 0);
+  return season.Style > 0 ? StateOf(level.Lv, season.HReward, season.Lv) : Reward::Ahead;
 }
 
 // --- What waits
@@ -135,7 +134,7 @@ bool Ctrl::FreeExpWaits(const SeasonTheory& season) {
 
 bool Ctrl::QuestWaits(const SeasonTheory& season, int day) {
   return std::ranges::any_of(season.Quest, [day](const Ptr<SeasonTheoryQuest>& quest) {
-    return quest->Prog == kReached && (day == 0 || quest->Open == day);
+    return quest->Prog == QuestReached && (day == 0 || quest->Open == day);
   });
 }
 
@@ -150,7 +149,7 @@ void Ctrl::SeasonTheoryAddExpCtrl(const std::string& questID) {
   Send<proto::ReqSeasonTheoryAddExp, ResSTAddExp>(Arguments{{"questID", questID}}, [questID](const ResSTAddExp& reply) {
     if (reply.State != 1) return Debugger::LogError("错误情况,无法添加钓鱼手册的等级和经验");
     for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
-      if (quest->ID == questID) quest->Prog = kTaken;
+      if (quest->ID == questID) quest->Prog = QuestTaken;
     }
     Rise(reply);
     Tell(&Window::OnListToggleQuestChange);
@@ -203,7 +202,8 @@ void Ctrl::SeasonTheoryOneKeyRewardCtrl() {
 }
 
 void Ctrl::SeasonTheoryQuestState() {
-  Send<proto::ReqSeasonTheoryQuestState, ResQuestState>(Any(), [](const ResQuestState& reply) {
+  Ask<proto::ReqSeasonTheoryQuestState, ResQuestState>({}, [](const ResQuestState& reply) {
+    if (!Season()) return;
     for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
       if (quest->ID == "SQ00028") quest->Prog = reply.WorldBoss;
       if (quest->ID == "SQ00037") quest->Prog = reply.Race;

@@ -15,6 +15,7 @@ struct SeasonTheoryRewardData;
 
 struct SeasonTheoryCtrl {
   static constexpr int MAXLV = 30, QuestDays = 7;
+  static constexpr float QuestReached = -1, QuestTaken = -2;  // in place of a progress
 
   // The event with the season's dates; none while no season runs.
   static Ptr<ActivityDataBaseData> seasonTheoryData();
@@ -38,7 +39,7 @@ struct SeasonTheoryCtrl {
   static bool QuestWaits(const SeasonTheory& season, int day = 0);  // of this day, or of any
   static bool HasNews();                                            // any of it
 
-  // --- Requests. The game is locked until the answer has come, or none.
+  // --- Requests. What gives or changes something locks the game until the answer has come, or none.
   static void SeasonTheoryAddExpCtrl(const std::string& questID);
   static void SeasonTheoryFreeExpCtrl();
   static void SeasonTheoryNormalRewardCtrl();

@@ -20,8 +20,8 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "payment/GiftSave.h"
-#include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -92,8 +92,7 @@ void Say(const char* text, ActionDefault then) {
 // --- The button
 
 void ViewInGame_FailV2::Offer(const std::string& id, ActionDefault open) {
-  const bool isGift = id != "_Treasure";
-  m_sprOffer->sprite = isGift ? "icon/gift" : "icon/chest_gold";
+  m_sprOffer->sprite = id;
   ZqUtil::SetText(m_lblOffer, id);
   m_MapGifttime->text("");
   m_btnOffer->onClick = std::move(open);
@@ -223,9 +222,10 @@ Routine ViewInGame_FailV2::ShowGift() {
   Ask<proto::ReqPopupGift, ResPopup>({{"failTime", std::to_string(Fish::Index_Fail)}},
                                      [asked](const ResPopup& reply) { *asked = reply.PopupIndex; });
   if (ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()) && !zq_UserInfo::BoolAorBTutTrial()) {
-    Tut_Switch::sm_bTutEquipTrial = OpenNow("ViewTiny_TrialGift");
+    Tut_Switch::sm_bTutEquipTrial = true;  // its lesson begins in the window
     Tut_Switch::tutIndex = 0;
-    if (Tut_Switch::sm_bTutEquipTrial) co_return;
+    if (OpenNow("ViewTiny_TrialGift")) co_return;
+    Tut_Switch::sm_bTutEquipTrial = false;
   }
   co_await Seconds(3);
   if (!IsTheTime()) co_return;

@@ -84,6 +84,7 @@ void UI_HouseMenu::BtnClickCtrl() {
   if (Rank::RankCanGet()) FishRankOpenFactor();
   m_btnDaily->node()->active(G::CanOpenFun("daily") && zq_UserInfo::UserData()->m_nCatchCntSTwo > 0);
   if (m_btnDaily->node()->active()) ZqUtil::DailyQuestCompleteNum();
+  LoadGift();
   BindCheap();
   btn_Liveness->node()->active(G::CanOpenFun("liveness"));
   if (btn_Liveness->node()->active()) SetLiveRewardNum();

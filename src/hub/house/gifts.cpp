@@ -10,12 +10,13 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "hub/house/UI_HouseMenu.h"
+#include "payment/house/ViewTiny_GiftFour01.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -28,7 +29,7 @@ Ref<Node> Holder(const Ref<ClickDad>& button) { return button->node()->parent();
 
 void OpenPack(const Ptr<zq_GiftData1>& pack) {
   if (pack->GiftUI != kWithWindow) return;
-  if (const Ref<IView_Tiny> window = OpenWindows::Wanted("ViewTiny_GiftFour01")) window->Call("Init", pack);
+  SingleView<ViewTiny_GiftFour01>::Instance()->Init(pack);
 }
 
 void Scale(const Ref<TweenScale>& tween, float from, float to) {
@@ -55,6 +56,7 @@ void UI_HouseMenu::LoadGift() {
     button->onClick = [pack] { OpenPack(pack); };
   }
   if (!ZqUtil::GetCheap01()) Holder(m_btnCheap01)->active(false);
+  grid_RightIcons->RepositionLater();
 }
 
 void UI_HouseMenu::BindCheap() {

@@ -12,13 +12,13 @@ class HubIcon : public IBaseIcon {
   void OnCreated() override;
   void OnShown() override { Follow(true); }
   void LateTick() override { Follow(false); }
+  void ShowNews();
   virtual bool HasNews() const = 0;
   virtual bool IsWanted() const = 0;
   virtual void Enter() = 0;
 
  private:
   void Follow(bool isNew);
-  void ShowNews();
   Ref<ClickDad> btn_FirstPay;
   Ref<Node> m_RedDot;
   FIELDS(HubIcon, btn_FirstPay, m_RedDot)

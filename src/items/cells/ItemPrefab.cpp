@@ -83,7 +83,7 @@ void ItemPrefab::Init(const zq_QuestItem& item, bool isWaterTip, bool isbig) {
   const bool isTrial = zq_PropCommon::TryType(item.ID) == zq_PropType::PT_Trial;
   const std::string id = isTrial ? zq_PropCommon::m_dicPropTrial.at(item.ID)->ItemID : item.ID;
   Fill(id, item.Cont, ViewOf(item.ID), isWaterTip, isbig, 0);
-  if (isTrial) ShowTrial(LocalizationFishS::Get("_Minutes", {item.Time}));
+  if (isTrial) ShowTrial(ZqUtil::TimeToString(item.Time));
 }
 
 void ItemPrefab::Init(std::string_view name, int count, ItemShow viewType, bool isWaterTip, bool isbig, int Time) {

@@ -5,6 +5,7 @@
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -92,7 +93,10 @@ void ItemSmallPrefab::ShowItem(std::string_view name, bool isShowAll) {
       m_sprPart->node()->active(isShowAll);
       break;
     case PT_ETC:
-      if (!std::ranges::count(kPictured, name)) return Debugger::LogError("未知的道具类型: " + std::string(name));
+      if (!std::ranges::count(kPictured, name) && !zq_GameData::IsCoins(name) &&
+          !zq_GameData::IsPsionicFishDebris(name)) {
+        return Debugger::LogError("未知的道具类型: " + std::string(name));
+      }
       return Picture(std::string(name));
     case PT_Skin:
       Picture(zq_PropCommon::m_dicPropSkin.at(name)->m_strIcon);

@@ -5,6 +5,7 @@
 #include "core/U.h"
 #include "core/zq_EventManager.h"
 #include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
@@ -14,6 +15,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
+#include "payment/gifts.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
@@ -33,7 +35,10 @@ void OnPlaceKnown(const ResUpdatePlace& res) {
   ZqUtil::RefreshADMCtrl(res.ResADM, true);
   if (!res.MapGift || UISceneManager::Instance->sceneType != InGameSceneType::Ordinary) return;
   const std::string place = std::to_string(ScenePlace::LastEnterStageIdx);
-  if (zq_UserInfo::m_dicMapSpaGift.contains(place)) zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
+  if (!zq_UserInfo::m_dicMapSpaGift.contains(place)) return;
+  zq_UserInfo::m_dicMapSpaGift.Set(place, res.MapGift);
+  // The player may be there already.
+  if (const Ptr<zq_RewardsData> pack = ZqUtil::MapGiftByMapIdx()) ZqUtil::MapGiftCtrl(pack->m_ID, res.MapGift);
 }
 
 void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sceneName) {

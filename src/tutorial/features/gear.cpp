@@ -179,7 +179,7 @@ void Tut_Switch::TutEquipTrial() {
     }
     case 3:
     case 8:
-      return lesson.PointAt(Lesson::In(kPage, "cards"), 1, {}, true);
+      return lesson.PointAt(Lesson::In(kPage, "choice"), 1, {}, true);
     case 4:
     case 9:
       return lesson.PointAt(Lesson::In(kPage, "m_BtnEquip"));

@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 
+#include "aquarium/screens/IAquaUI.h"
 #include "boot/PreStart.h"
 #include "core/util/objects.h"
 #include "engine/resources.h"
@@ -15,6 +16,7 @@
 #include "ui/effects/DrawLine.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 #include "ui/window/ViewEffectCtrl.h"
 
 namespace game {
@@ -100,6 +102,7 @@ void ViewTiny_CommonPrompt::FitLanguage() {
 
 // The usual effects stand still while the game is paused.
 void ViewTiny_CommonPrompt::Show() {
+  if (UISceneManager::IsInAqua()) IAquaUI::Turn(this);
   if (Time::scale() == 0) return PauseShow();
   ViewEffectCtrl::Show_TinyA1(this, {}, 0.2F);
 }

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "data/Equip.h"
 #include "engine/log.h"
@@ -127,7 +128,11 @@ void ViewTiny_MainQuestReward::Arrange() {
 
 // A burst of light opens, the rewards stand in it, and it fades.
 void ViewTiny_MainQuestReward::PlayStartAnim() {
-  if (mPanel) mPanel->node()->localPosition(Vec3(0));
+  const bool isLying = UISceneManager::IsInAqua() && AquaUISceneManager::IsCrosswise();
+  if (mPanel) {
+    mPanel->node()->localPosition(Vec3(0));
+    mPanel->node()->localEuler({0, 0, isLying ? -90.0F : 0.0F});
+  }
   const Ref<Node> light = spr_BgLight->node();
   Tween::KillAll(this);
   spr_BgLight->alpha(1);

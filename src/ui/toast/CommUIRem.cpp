@@ -145,9 +145,9 @@ void CommUIRem::ShowExpired(const std::vector<Ptr<Trial>>& trials) {
     const Ptr<EquipTrialData> row = zq_PropCommon::m_dicPropTrial.value(trial->Id);
     if (!row) continue;
     const std::string name = LocalizationFishS::Get(row->ItemID), color = StoreInfoS::GetNameColor(row->ItemID);
-    ShowTip2(trial->State < 1 ? Text::Format("{1}{0}[-]试用装已过期", {name, color})
-                              : Text::Format("{2}{0}[-]试用装[F79E00FF]{1}[-]后过期",
-                                             {name, ZqUtil::TimeToString2(trial->State), color}));
+    ShowTip2(trial->State < 1
+                 ? LocalizationFishS::Get("_Trial_Over", {name, color})
+                 : LocalizationFishS::Get("_Trial_Left", {name, ZqUtil::TimeToString2(trial->State), color}));
   }
 }
 

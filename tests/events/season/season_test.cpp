@@ -2,6 +2,7 @@
 #include "boot/PreStart.h"
 #include "events/EventSave.h"
 #include "events/season/SeasonTheoryCtrl.h"
+#include "events/season/SeasonTheoryLvRewardItem.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/notices/NetRec.h"
@@ -12,6 +13,7 @@
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "server/played.h"
+#include "ui/list/RecyclingList.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/OpenWindows.h"
 
@@ -80,6 +82,39 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   EXPECT_FALSE(View_Masks::IsLock());
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(7);
   EXPECT_FALSE(Ctrl::seasonTheoryData());
+}
+
+// "T" has been taken, "W" waits; the last level in view is above the player's.
+TEST_F(SeasonPass, OffersTheNextRewardOfEachTrack) {
+  const Ref<SeasonRewardStrip> strip =
+      Resources::Make("View/Collaborative/SeasonRewardStrip", Popups())->Get<SeasonRewardStrip>();
+  const auto shown = [&strip](const char* track) {
+    std::string states;
+    for (const Ref<Node>& level : strip->node()->FindDeep("grid")->Get<RecyclingList>()->cells()) {
+      const auto has = [&](const char* part) { return level->FindDeep(part + std::string(track))->activeSelf(); };
+      states += has("goRight") ? "T" : has("btnReward") ? "W" : "-";
+    }
+    return states;
+  };
+  const Ref<Node> milestone = strip->node()->FindDeep("seasonTheoryLvRewardMainItem");
+  Shown().Lv = 5;
+  Shown().NReward = 3;
+  Shown().HReward = 1;
+  strip->Fill();
+  EXPECT_EQ("TTTW---", shown("Standard"));
+  EXPECT_EQ("-------", shown("Advance"));  // not bought
+  Shown().Style = 1;
+  Shown().NReward = 5;
+  strip->Refresh();
+  EXPECT_EQ("TTTTT--", shown("Standard"));
+  EXPECT_EQ("TW-----", shown("Advance"));
+  EXPECT_EQ(LocalizationFishS::Get("LvCanGetReward", {5}), TextOf(milestone, "lblLv"));
+
+  Shown().Lv = Shown().NReward = Shown().HReward = 30;  // they stand at the end
+  strip->Fill();
+  drive::Run(2);
+  EXPECT_EQ("TTTTTTT", shown("Advance"));
+  EXPECT_FALSE(milestone->active());
 }
 
 // From a window of the harbour to the bag, whose button works only there.

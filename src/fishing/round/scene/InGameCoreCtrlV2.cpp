@@ -47,8 +47,8 @@
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/upgrades.h"
 #include "payment/GiftSave.h"
-#include "payment/ViewTiny_MapGift.h"
 #include "payment/gifts.h"
+#include "payment/places/ViewTiny_MapGift.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -281,9 +281,10 @@ void InGameCoreCtrlV2::MapGiftShow() {
   if (!ZqUtil::IsMapGiftOffered()) return;
   const Ptr<zq_RewardsData> gift = ZqUtil::MapGiftByMapIdx();
   ViewQueue::Begin_Add(QueueType::MapGiftOpen, [gift] {
+    // Meanwhile it may have been bought or be over, and the player may have gone.
+    if (!UISceneManager::IsInGame() || !ZqUtil::IsMapGiftOffered()) return ViewQueue::End_ChangeExecute();
     ZqUtil::RewardEvtEnterName = "GetIntoFishScene";
     const Ref<ViewTiny_MapGift> window = SingleView<ViewTiny_MapGift>::Instance();
-    if (!window) return ViewQueue::End_ChangeExecute();
     window->Show(gift);
     ViewQueue::EndsWith(window);
   });

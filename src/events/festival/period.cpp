@@ -1,0 +1,17 @@
+#include "events/festival/period.h"
+
+#include "core/ToolTime.h"
+#include "events/framework/Commondata_Act.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+std::string ZqUtil::PeriodOf(const ActivityItemData& event) {
+  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
+  const auto text = [isChinese](DateTime time) {
+    return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "dd/MM/yyyy HH:mm");
+  };
+  return LocalizationFishS::Get("_EventTime") + ": " + text(event.starttime) + "-" + text(event.overtime);
+}
+
+}  // namespace game

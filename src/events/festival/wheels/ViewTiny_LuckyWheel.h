@@ -1,0 +1,58 @@
+// The page of a wheel: ten prizes turn under a pointer, once or ten times at a price. The server draws, and the wheel
+// only shows it. What the wheels differ in stands in WheelKinds.h, how they look in their layouts: <wheel> has the
+// disk, its lights and both buttons; the rest stands inside it.
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "events/festival/WaitingDraw.h"
+#include "events/festival/wheels/PrizePage.h"
+
+namespace game {
+
+class ClickDad;
+struct ActivityItemData;
+struct WheelKind;
+
+class ViewTiny_LuckyWheel : public PrizePage {
+ public:
+  void Show(Ptr<ActivityItemData> event);
+
+ protected:
+  void OnCreated() override;
+  void OnHidden() override { Rest(); }  // whatever takes it away, what has been won is given
+  void Tick() override;
+
+ private:
+  void TurnWheelButtonClick(const Ref<Node>& button);
+  void TakeAnswer(const ResForfunteWheel& reply, int turns);
+  void Refuse(const ResForfunteWheel& reply);
+  Routine PlayPointerAni(std::size_t slot);
+  void Arrive();
+  void Rest();  // it can be turned again
+  void RefreshCoins();
+  void LightShinBeginCtrl();
+  void LightShinEndCtrl();
+  void ShowRing(bool isFirst);
+
+  Ptr<ActivityItemData> _Data;
+  const WheelKind* m_kind = nullptr;
+  int oncePrice = 0, tenPrice = 0;
+  std::optional<InputLock> m_asking;
+  std::unique_ptr<WaitingDraw> m_draw;
+  float _startAngle = 0, _finalAngle = 0;
+  bool _LightShin = false;
+  float lightTimer = 0, lightTimer_O = 0;
+
+  Ref<Node> Roller;
+  Ref<ClickDad> TurnOnceButton, TurnTenTimesButton;
+  Ref<Label> m_OncePrice, m_TenPrice, m_lblLimitTime, m_lblBingJingNum;
+  std::vector<Ref<Sprite>> m_coinIconItem;  // pictures of what a turn costs
+  Ref<Widget> m_wListLight_1, m_wListLight_2;
+  FIELDS(ViewTiny_LuckyWheel, Roller, TurnOnceButton, TurnTenTimesButton, m_OncePrice, m_TenPrice, m_lblLimitTime,
+         m_lblBingJingNum, m_coinIconItem, m_wListLight_1, m_wListLight_2)
+  OPERATIONS(ViewTiny_LuckyWheel, Show)
+};
+
+}  // namespace game

@@ -1,0 +1,7 @@
+#include "payment/ViewTiny_PayResult.h"
+
+namespace game {
+
+REGISTER(ViewTiny_PayResult, IView_Tiny)
+
+}  // namespace game
