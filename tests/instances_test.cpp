@@ -22,7 +22,6 @@ const Names kWaiting = {
     // the bag, gear and the store
     // events
     "ViewTiny_EquipChallenge",
-    "ViewTiny_RaceInfos",
     "ViewTiny_SeasonTheoryBuy",
     "ViewTiny_WorldBoss",
     // tools that no feature uses so far
