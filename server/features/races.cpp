@@ -19,6 +19,7 @@ namespace {
 
 constexpr double kSettles = 10;  // seconds after the end
 constexpr int kKeptDays = 7;
+constexpr int kToldDays = 30;  // letters name the place, and last so long
 
 struct Racer {
   int uid = 0;
@@ -154,13 +155,13 @@ const AtTime settling("race is over", [](Request& request, const Due&) { SettleW
 void Forget(Request& request) {
   for (const std::string& id : request.save.Race.keys()) {
     const auto heat = Heat::Find(request.tables, Text::Int(id));
-    if (heat && heat->end.AddDays(kKeptDays) < request.now) request.save.Race.erase(id);
+    if (heat && heat->end.AddDays(kToldDays) < request.now) request.save.Race.erase(id);
   }
 }
 
 const AtLogin renewal([](Request& request) {
-  SettleWhatIsOver(request);
   Forget(request);
+  SettleWhatIsOver(request);
 });
 
 // --- Before the start

@@ -1,8 +1,12 @@
 // Races as they are played: the lesson's, by whoever follows the hand, and a real one, from its list to its letter.
+#include <cmath>
+
 #include "core/ToolTime.h"
+#include "data/places/zq_AllPlaceSubData.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "debug/TestFishForTop.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
@@ -185,6 +189,60 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
            row->node()->FindDeep("m_lblName")->Get<Label>()->text() == zq_UserInfo::SetData->m_strName();
   };
   EXPECT_TRUE(std::ranges::any_of(Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>(), mine));
+}
+
+// Whatever gets lost on the way, each catch counts once, and both are told how they stand.
+TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000,"Energy":60},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();  // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 17:05:00");  // every fish brings points
+  ASSERT_TRUE(Start());
+  server::Order(server, "once close ReqJoinRace");
+  EnterFirst();
+  const std::string race = Race::SID;
+  float points = 0;
+  for (const char* const lost : {"ReqRaceFishing", "ReqFishingRaceResult", "ReqUpRaceWeight"}) {
+    server::Order(server, "once close " + std::string(lost));
+    ASSERT_TRUE(Land()) << lost;
+    points += zq_UserInfo::m_latestFishRes->HP;
+    Sell();
+    Wait(200);
+    drive::Picture("race after lost " + std::string(lost));
+    ASSERT_TRUE(GetReady()) << lost;
+  }
+
+  server::PlainClient ann(server.port());
+  const std::string other = "Angler" + std::to_string(ann.LogIn().UID);
+  const auto ask = [&ann](const RequestRow& request, const Map<std::string, Any>& arguments) {
+    return ann.Call(request, arguments).Result.at(0).Arg1;
+  };
+  ask(requests::ReqJoinRace, {{"raceid", race}});
+  for (int i = 0; i < 3; ++i) {
+    const Ptr<ResFishing> fish = FromJson<ResFishing>(
+        ask(requests::ReqRaceFishing, {{"placeName", zq_AllPlaceSubData::GetPlaceName2()}, {"raceid", race}}));
+    ask(requests::ReqFishingRaceResult, {{"fid", std::to_string(fish->FID)}});
+  }
+  server::Order(server, "clock 2024-03-08 18:00:11");
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
+  drive::Run(1);
+  ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
+  drive::Run(4);
+  PutAwayWhatOpens();
+  SeeResult();
+  drive::Picture("race of two");
+  Map<std::string, std::string> scores;
+  for (const Ref<RaceResultItem>& row : Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>()) {
+    scores.Set(row->node()->FindDeep("m_lblName")->Get<Label>()->text(),
+               row->node()->FindDeep("m_lblWeight")->Get<Label>()->text());
+  }
+  EXPECT_TRUE(scores.contains(other));
+  EXPECT_EQ(Text::Of(std::floor(points)), scores.value(zq_UserInfo::SetData->m_strName()));
+  EXPECT_EQ(1, std::ranges::count_if(zq_GameData::m_dicMailData, [](const auto& letter) {
+              return letter.second->ConditionType == zq_MailData::RaceResult;
+            }));
 }
 
 // Closed in the middle, or before its words had started the clock: nobody leads him there again, but its end does.

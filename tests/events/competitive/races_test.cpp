@@ -1,8 +1,10 @@
 // The windows of races, with the server's own answers.
 #include "core/MessageCenter.h"
+#include "core/timers/NewDate.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/RaceClock.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/race/RaceInfoItem.h"
@@ -35,6 +37,27 @@ class RaceWindows : public PlayedWindows, public ::testing::WithParamInterface<L
   }
 };
 
+struct RaceLists : PlayedWindows {
+  RaceLists() {
+    Play([](SaveData& save) {
+      save.Base.Level = 14;
+      save.PlayData.TutRace = "2024-03-01 10:00:00";
+    });
+  }
+  // Another server's list.
+  void Tell(const std::string& list) {
+    peer().isSilent = true;
+    Race::BeginDay();
+    server->Answer<proto::ResGetRaceInfo>(1, list);
+    drive::Run(0.5F);
+    SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+    drive::Run(1);
+  }
+  static int Rows() {
+    return static_cast<int>(SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->childCount());
+  }
+};
+
 TEST_P(RaceWindows, LeadThroughARace) {
   Node::New("Language")->Add<LangS>();
   LangS::eLan(GetParam());
@@ -56,6 +79,41 @@ TEST_P(RaceWindows, LeadThroughARace) {
   Click(Row("m_gridResult", 0)->FindDeep("m_btnResult")->Get<ClickDad>());
   drive::Run(1);
   Look("race result");
+}
+
+// What makes no sense is left out, and the rest can be seen.
+TEST_F(RaceLists, BearNonsense) {
+  Tell(R"({"State":-990,"Time":"2024-03-07 12:00:00"})");
+  EXPECT_TRUE(Race::IsMaintain);
+  EXPECT_EQ(0, Rows());
+  SingleView<ViewTiny_RaceInfos>::Living()->Close();
+  Tell(R"({"State":1,"Time":"2024-03-07 12:00:00","Races":[null,{"ID":5},{"ID":6,"Start":"soon","End":"later"},
+    {"ID":7,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":77,"Type":9,"Fish":"Nobody","LvEnd":40,
+     "Reward":["","x*y*z&&*","Nothing_01*3&Ie_gold_01*500"]}]})");
+  EXPECT_FALSE(Race::IsMaintain);
+  ASSERT_EQ(1, Rows());
+  const Ref<Node> row = SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->Child(0);
+  Click(row->FindDeep("m_btnQuestion")->Get<ClickDad>());
+  Press<ViewTiny_RaceIntro>("m_btnClose");
+  Click(row->FindDeep("m_btnGo")->Get<ClickDad>());
+  drive::Run(1);
+  ASSERT_TRUE(IsOpen<ViewTiny_RaceDetail>());
+  drive::Picture("race without sense");
+  EXPECT_EQ(3U, SingleView<ViewTiny_RaceDetail>::Living()->node()->AllBelow<RaceRewardItem>().size());
+  Press<ViewTiny_RaceDetail>("m_btnClose");
+}
+
+// The old day's races are of no use to who plays on past midnight.
+TEST_F(RaceLists, AreRenewedEachDay) {
+  Node::New("races")->Add<RaceClock>();
+  for (int day = 7; day < 11; ++day) {
+    ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
+    NewDate::Watch();
+    drive::Run(1);
+    ASSERT_TRUE(Race::HasList());
+    EXPECT_EQ(DateTime(2024, 3, day), Race::RaceInfos()->Races.front()->DateTimeStart.date());
+    EXPECT_EQ(Race::RaceInfos()->Races.front()->ID, Race::RaceID);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(, RaceWindows,
