@@ -174,7 +174,7 @@ ResPayResult Told(Request& request, const Order& order, int status) {
 
 // --- What the game asks
 
-enum PayStatus { Unheard = 6, Bought = 8, Failed = 10, BoughtByCard = 21 };
+enum PayStatus { Unchecked = -1, Unheard = 6, Bought = 8, Failed = 10, BoughtByCard = 21 };
 
 ResPayResult Only(PayStatus status, const std::string& id) {
   ResPayResult reply;
@@ -240,6 +240,17 @@ ResMoneyCardPay PayByCard(Request& request) {
   return tell(Told(request, order, BoughtByCard));
 }
 
+// Some stores take the money for a transaction that the server has opened. None for what isn't this player's to pay.
+ResAiBeiOrder OpenTransaction(Request& request) {
+  const std::string id = request.Text("cporderid");
+  Book book(request);
+  const bool isOpen = OwnerOf(id) == request.player.UID && !book->Find(id);
+  return {isOpen ? "transaction " + id : "", ""};
+}
+
+// No receipt of that store can be checked here.
+ResPayResult RefuseReceipt(Request&) { return Only(Unchecked, ""); }
+
 // For developers of the game. Nobody gets goods by it.
 ResPayResult Test(Request& request) { return Only(Failed, request.Text("OrderID")); }
 
@@ -253,6 +264,8 @@ const Answers answers = {{requests::ReqGetOrderList, GiveNumbers},
                          {requests::ReqPayResult, TellResult, Again::Asked},
                          {requests::ReqFindOrder, FindLost, Again::Asked},
                          {requests::ReqMoneyCardPay, PayByCard, Again::Asked},
+                         {requests::ReqGetAiBeiOrder, OpenTransaction},
+                         {requests::ReqPayResultIos, RefuseReceipt},
                          {requests::ReqTestPay, Test},
                          {requests::ReqChargeBuyNum, TellCounts}};
 

@@ -1,7 +1,5 @@
 #include "payment/zq_ProductCollection.h"
 
-#include <string>
-
 #include "core/Debugger.h"
 #include "engine/values.h"
 
@@ -29,13 +27,24 @@ Map<std::string, int> Numbered() {
   return products;
 }
 
+const Map<std::string, int>& Products() {
+  static const Map<std::string, int> products = Numbered();
+  return products;
+}
+
 }  // namespace
 
 int zq_ProductCollection::OutIdx(std::string_view productId) {
-  static const Map<std::string, int> products = Numbered();
-  if (const int* const number = products.get(productId)) return *number;
+  if (const int* const number = Products().get(productId)) return *number;
   Debugger::LogError("product id excpthion : " + std::string(productId));
   return -1;
+}
+
+std::string zq_ProductCollection::ProductAt(int index) {
+  for (const auto& [product, number] : Products()) {
+    if (number == index) return product;
+  }
+  return "";
 }
 
 }  // namespace game

@@ -19,6 +19,7 @@ struct zq_PayData;
 struct zq_ProductCollection {
   // -1 for a product that the stores don't know. Where the game itself delivers, that is no reason not to sell it.
   static int OutIdx(std::string_view productId);
+  static std::string ProductAt(int index);  // empty when there is none
 
   // --- The catalogue: a product for each of these, once the start has filled it in their order
   static void InitOnline(const std::vector<std::string>& products);

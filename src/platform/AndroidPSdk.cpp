@@ -31,8 +31,7 @@ Ptr<AndroidPayment> BridgeFor(const StoreRow* row) {
 }  // namespace
 
 void AndroidPSdk::initialize() {
-  const StoreRow* row = StoreRow::Of(SinglPay::OnlinePayType);
-  store = BridgeFor(row || !StoreChannel::HasLogin() ? row : StoreRow::Of("AndroidPayment"));
+  store = BridgeFor(StoreRow::Of(SinglPay::OnlinePayType));
   carrier = BridgeFor(StoreRow::Of(SinglPay::SanWangType));
 }
 

@@ -152,8 +152,9 @@ void AndroidPayment::OnSwitched(int state, const std::string& message) {
 void AndroidPayment::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   const JSONObject arguments = row.pay.order(*order);
   if (arguments.type() == JSONObject::Type::EMPTY) {
+    constexpr int failed = 1;
     ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
-    return;
+    return paid(failed, order->strOrderId);
   }
   Await(order, std::move(paid));
   Send(row.pay.method, row.pay.entry, arguments);
@@ -170,12 +171,12 @@ void AndroidPayment::OnPaid(int state, const std::string& message) {
   EndOrder(state, message.substr(0, mark));
 }
 
-void AndroidPayment::EndOrder(int state, const std::string& id) {
+void AndroidPayment::EndOrder(int state, const std::string& id, const std::optional<std::string>& told) {
   const auto found = Find(id);
   if (found == m_orders.end()) return Debugger::Log("Nobody waits for the order " + id);
   const Order order = *found;
   m_orders.erase(found);
-  order.paid(state, order.what->strOrderId);
+  order.paid(state, told.value_or(order.what->strOrderId));
 }
 
 std::vector<AndroidPayment::Order>::const_iterator AndroidPayment::Find(const std::string& id) const {
@@ -196,7 +197,7 @@ void AndroidPayment::Exit(ActionDefault quits) {
 }
 
 void AndroidPayment::OnExit(int state, const std::string&) {
-  if (state == 0) m_quits();
+  if (state == row.exit.leaves) m_quits();
 }
 
 }  // namespace game

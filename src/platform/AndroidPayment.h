@@ -21,7 +21,7 @@ class AndroidPayment : public Tracked {
   // Whether the player is logged in. A new wish takes the place of one that still waits.
   virtual void Login(ActionGeneric<bool> act);
   virtual void SwitchAccount(ActionGeneric<bool> act);
-  // `paid` runs once, or never where the store never answers.
+  // `paid` runs once, or never where the store never answers. What the store doesn't know ends at once, in state 1.
   virtual void Pay(const Ptr<zq_PayAttr>& order, Paid paid);
   // With a dialog of the store `quits` runs when the player leaves by it.
   virtual void Exit(ActionDefault quits);
@@ -43,8 +43,8 @@ class AndroidPayment : public Tracked {
   // The store has the order now, or will soon: its answer runs `paid`.
   void Await(const Ptr<zq_PayAttr>& order, Paid paid);
   // The purchase has ended. An answer that names no order is the newest one's; one that names an unknown order is
-  // nobody's.
-  void EndOrder(int state, const std::string& id);
+  // nobody's. Whoever waits is told the order's id, or what the store says instead.
+  void EndOrder(int state, const std::string& id, const std::optional<std::string>& told = {});
   void Send(const std::string& method, Entry entry, const JSONObject& arguments = JSONObject::arr());
   void Listen(const std::string& method, Paid answer, bool isSecret = false);
 

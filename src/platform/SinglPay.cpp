@@ -4,9 +4,14 @@
 #include "boot/BuildManagerS.h"
 #include "core/Debugger.h"
 #include "engine/text.h"
+#include "payment/HttpPayCtrl.h"
+#include "payment/zq_ProductCollection.h"
+#include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPSdk.h"
 #include "platform/SingleAndroidPSdk.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
 
 namespace game {
 
@@ -67,10 +72,29 @@ void SinglPay::InitAndroid() {
 
 void SinglPay::LoadType_All() { SanWangType = CarrierOfPhone(); }
 
-void SinglPay::Pay(int payIndex, ActionGeneric<int> act) {
+void SinglPay::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int> act) {
   constexpr float wait = 2;
   View_Masks::LockSecond(wait);
-  SingleAndroidPSdk::Pay(payIndex, std::move(act));
+  SingleAndroidPSdk::Pay(order, std::move(act));
+}
+
+void SinglPay::Pay(int payIndex, ActionGeneric<int> act) {
+  const auto order = Ptr<zq_PayAttr>::New();
+  order->index = payIndex;
+  order->strProductId = zq_ProductCollection::ProductAt(payIndex);
+  order->price = static_cast<int>(zq_TPayMsg::WhatADic.value(order->strProductId));
+  if (HttpPayCtrl::Instance) {
+    constexpr int failed = 1;
+    order->strOrderId = HttpPayCtrl::Instance->_TryUnuseOrder();
+    if (order->strOrderId.empty()) {
+      CommUIRem::ShowTip(LocalizationFishS::Get("_TryAgainLater"));
+      return act(failed);
+    }
+  }
+  Pay(order, [id = order->strOrderId, act](int state) {
+    if (state == 0 && HttpPayCtrl::Instance) HttpPayCtrl::Instance->_SDkCallBack(state, id);
+    act(state);
+  });
 }
 
 bool SinglPay::bChannelOneMM() {

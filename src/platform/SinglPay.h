@@ -5,6 +5,7 @@
 
 #include "core/Callbacks.h"
 #include "engine/fields.h"
+#include "engine/values.h"
 
 namespace game {
 
@@ -15,6 +16,8 @@ ENUM(PayType_Online, nil, mi, demo, oppo, qihoo, aligames, baidu, anzhi, vivo, l
      google, ios, brum_appstore, match, test)
 ENUM(PayType_SanWang, nil, mm, cm, union_, telcom, hm)
 
+struct zq_PayAttr;
+
 struct SinglPay {
   static inline PayType_Online OnlinePayType = PayType_Online::nil;
   static inline PayType_SanWang SanWangType = PayType_SanWang::nil;
@@ -24,7 +27,9 @@ struct SinglPay {
   static void InitAndroid();  // starts the SDKs of both
 
   // --- The phone bill
-  // The product by its place; the action hears 0 when it is paid.
+  // The action hears 0 when it is paid.
+  static void Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int> act);
+  // The product by its place, at its last price. Its goods come by themselves.
   static void Pay(int payIndex, ActionGeneric<int> act);
   static void LoadType_All();  // the carrier is the phone's
   static bool IsCanDanjiPayNew() { return SanWangType != PayType_SanWang::nil; }

@@ -14,7 +14,7 @@ namespace game {
 
 void SingleAndroidPSdk::initialize() { PreStart::Instance->node()->Add<AndroidPSdk>(); }
 
-void SingleAndroidPSdk::Pay(int payIndex, ActionGeneric<int> act) {
+void SingleAndroidPSdk::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int> act) {
   constexpr int failed = 1;
   const Ptr<AndroidPayment> carrier = AndroidPSdk::Instance ? AndroidPSdk::Instance->carrier : nullptr;
   if (!carrier) {
@@ -22,8 +22,6 @@ void SingleAndroidPSdk::Pay(int payIndex, ActionGeneric<int> act) {
     CommUIRem::ShowTip(LocalizationFishS::Get("_PayError_Request"));
     return act(failed);
   }
-  const auto order = Ptr<zq_PayAttr>::New();
-  order->index = payIndex;
   carrier->Pay(order, [act](int state, const std::string&) { act(state); });
 }
 

@@ -2,13 +2,16 @@
 #pragma once
 
 #include "core/Callbacks.h"
+#include "engine/values.h"
 
 namespace game {
+
+struct zq_PayAttr;
 
 struct SingleAndroidPSdk {
   static void initialize();  // the way to it; before that nothing of the device's SDKs is there
   // By the phone bill; see SinglPay::Pay.
-  static void Pay(int payIndex, ActionGeneric<int> act);
+  static void Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int> act);
   static bool IsUc();
   static void GodKill();  // ends the program
 };

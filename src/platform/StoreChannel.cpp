@@ -63,6 +63,11 @@ void StoreChannel::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   }
   const Ptr<AndroidPayment> store = AndroidPSdk::Store();
   const PayRoute route = store ? store->row.pay.route : PayRoute::None;
+  if (route == PayRoute::None && SinglPay::IsCanDanjiPayNew()) {
+    return SinglPay::Pay(order, [id = order->strOrderId, paid](int state) {
+      if (state == 0) paid(state, id);
+    });
+  }
   if (route == PayRoute::None) return Debugger::Log("No till at " + EnumName(SinglPay::OnlinePayType));
   if (route == PayRoute::AtOnce || !Account.empty()) return PayNow(store, order, paid);
   constexpr float wait = 3;

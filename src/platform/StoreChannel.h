@@ -23,8 +23,9 @@ struct StoreChannel {
   // Of the last successful login; the last one is how the channel itself calls the account.
   static inline std::string Account, Nickname, ChannelAccount;
 
-  // Hands the order to the package's store. `paid` runs at most once, with (state, order id), when the server is to be
-  // asked for it. Only state 0 means paid: some stores also report what was cancelled.
+  // Hands the order to the package's store, or else to the player's carrier. `paid` runs at most once, with (state,
+  // order id), when the server is to be asked for it. Only state 0 means paid: some stores also report what was
+  // cancelled.
   static void Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<int, std::string> paid);
 
   // Some stores want to know who plays, and how far.

@@ -43,7 +43,7 @@ struct LoginCall {
   std::string (*report)(int state, const std::string& message) = nullptr;
 };
 
-// How purchases come to the store. Without a route nothing in the game sells there.
+// How purchases come to the store. Without a route nothing in the game sells there, unless the phone bill pays.
 enum class PayRoute { None, AtOnce, LoginFirst };
 
 struct PayCall {
@@ -61,7 +61,7 @@ struct PayCall {
 
 enum class Leaving {
   ByPrompt,          // the game's own question
-  ByDialog,          // the SDK asks, and answers 0 when the player leaves
+  ByDialog,          // the SDK asks, and answers whether the player leaves
   ByPromptThenCall,  // the SDK is told that he does
   ByBoth             // the SDK shows its dialog, whose answer means nothing, and the game asks
 };
@@ -70,6 +70,7 @@ struct ExitCall {
   const char* method = "";
   Entry entry = Entry::Async;
   Leaving way = Leaving::ByPrompt;
+  int leaves = 0;  // what the dialog answers when the player leaves
 };
 
 // Of a player, and for stores that want to know.

@@ -17,8 +17,6 @@ namespace {
 
 std::string secret, address;
 
-std::string PriceText(int price) { return (AndroidPGoogle::IsGoogle() ? "$" : "¥") + ZqUtil::DoPrice2Yuan(price); }
-
 Ptr<HttpPayCall> Signed(const zq_PayAttr& order) {
   const auto call = Ptr<HttpPayCall>::New();
   call->OrderID = order.strOrderId;
@@ -30,19 +28,19 @@ Ptr<HttpPayCall> Signed(const zq_PayAttr& order) {
 }
 
 // An answer that got lost is asked for again; the server takes no notice twice.
-Routine Post(std::string notice, ActionGeneric<bool> then) {
-  constexpr int tries = 3;
-  constexpr float pause = 1;
-  std::string answer = Till::server ? Till::server(notice) : "";
-  for (int i = 0; i < tries && !Till::server && answer.empty(); ++i) {
+Routine Bring(std::string path, std::string notice, int tries, float pause, ActionGeneric<std::string> then) {
+  std::string answer;
+  for (int i = 0; i < tries && answer.empty(); ++i) {
     if (i > 0) co_await RealSeconds(pause);
-    const Ptr<WebRequest> post = WebRequest::Post(Till::Url("/demo"), notice);
+    if (Till::server) {
+      answer = Till::server(notice);
+      continue;
+    }
+    const Ptr<WebRequest> post = WebRequest::Post(Till::Url(path), notice);
     co_await post;
     if (post->status() == 200) answer = post->text();
   }
-  const bool isTaken = answer == "success";
-  if (!isTaken) ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
-  then(isTaken);
+  then(answer);
 }
 
 }  // namespace
@@ -55,6 +53,10 @@ bool Till::Use(const std::string& text) {
   return true;
 }
 
+std::string Till::PriceText(int price) {
+  return (AndroidPGoogle::IsGoogle() ? "$" : "¥") + ZqUtil::DoPrice2Yuan(price);
+}
+
 std::string Till::Url(std::string_view path) { return "http://" + address + std::string(path); }
 
 void Till::Sign(const Ptr<zq_PayAttr>& order, ActionGeneric<Ptr<HttpPayCall>> then) {
@@ -65,8 +67,17 @@ void Till::Sign(const Ptr<zq_PayAttr>& order, ActionGeneric<Ptr<HttpPayCall>> th
                 [order, then = std::move(then)](bool isPaid) { then(isPaid ? Signed(*order) : nullptr); });
 }
 
+void Till::Post(const std::string& path, const std::string& notice, int tries, float pause,
+                ActionGeneric<std::string> then) {
+  PreStart::GoCoroutine(Bring(path, notice, tries, pause, std::move(then)));
+}
+
 void Till::Send(const Ptr<HttpPayCall>& notice, ActionGeneric<bool> then) {
-  PreStart::GoCoroutine(Post(ToJson(*notice), std::move(then)));
+  Post("/demo", ToJson(*notice), 3, 1, [then = std::move(then)](const std::string& answer) {
+    const bool isTaken = answer == "success";
+    if (!isTaken) ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
+    then(isTaken);
+  });
 }
 
 void Till::Pay(const Ptr<zq_PayAttr>& order, ActionGeneric<bool> then) {

@@ -10,17 +10,16 @@
 namespace game::paying {
 
 inline bool BuyJewels() {
-  if (!SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) {
-    ViewTiny_RandomStore::Instance()->Open();
-    drive::Run(2);
-  }
+  if (!SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) ViewTiny_RandomStore::Instance()->Open();
+  const Ref<Node> packs = SingleView<ViewTiny_RandomStore>::Living()->node()->FindDeep("grid_JewelProduct");
+  // The server lists them. As long as it may be at work the question's time mustn't run out.
+  if (!drive::Until([packs] { return !packs->children().empty(); })) return false;
+  drive::Run(2);
   SingleView<ViewTiny_RandomStore>::Living()->LocateStore(StoreType::JewelStore);
   drive::Run(1);
   if (SingleView<ViewTiny_FirstPay>::IsLifeOn(true)) drive::Back();  // the offer after a first purchase
   drive::Run(1);
-  const Ref<Node> packs = SingleView<ViewTiny_RandomStore>::Living()->node()->FindDeep("grid_JewelProduct");
-  const bool areThere = drive::Until([packs] { return !packs->children().empty(); });  // the server lists them
-  if (!areThere || !drive::Tap(packs->Child(0)->FindDeep("btn_Buy"))) return false;
+  if (!drive::Tap(packs->Child(0)->FindDeep("btn_Buy"))) return false;
   drive::Run(1);
   const Ref<ViewTiny_BuyJewel_MakeSure> question = SingleView<ViewTiny_BuyJewel_MakeSure>::Living();
   const bool isTapped = question && drive::Tap(question->node()->FindDeep("btn_Buy"));

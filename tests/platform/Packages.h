@@ -9,8 +9,9 @@
 //       .leaving = {"exit[]"},
 //   });
 //
-// "sync" stands before a call at the device's other entry. ORDER is the order's number, PLAYER the player's, and URL
-// the address that hears of payments. `./test Packages.vivo` runs it.
+// "sync" stands before a call at the device's other entry. ORDER is the order's number, PLAYER the player's, URL the
+// address that hears of payments, ADDRESS the device's, TIME the time, and NONCE what is new each time. `./test
+// Packages.vivo` runs it.
 #pragma once
 
 #include <string>
@@ -26,6 +27,7 @@ struct Package {
   bool (*choosing)() = nullptr;            // what the player has to tap before he is in
   std::vector<std::string> start = {};     // calls until he is in the harbour
   std::vector<std::string> purchase = {};  // none: the package sells nothing
+  bool (*paying)() = nullptr;              // what he has to tap before the store asks for the money
   std::vector<std::string> leaving = {};   // on the way out, after he has stayed once
 };
 

@@ -39,14 +39,20 @@ bool Packages::Begin(const Package& package) {
 }
 
 std::vector<std::string> Packages::Calls() const {
-  static const std::regex call(R"(invoke(Async\(|->method: )([^,]*)(,|, parameters: )(\[.*\])\)?$)"),
-      order(R"(\d+T\d{14,})");
+  static const std::regex call(R"(invoke(Async\(|->method: )([^,]*)(,|, parameters: )(\[.*\])\)?$)");
+  static const std::pair<std::regex, const char*> changing[] = {
+      {std::regex(R"re(\d+T\d{14,})re"), "ORDER"},
+      {std::regex(R"re("[A-Z0-9]{32}")re"), "NONCE"},
+      {std::regex(R"re("(\d+\.){3}\d+")re"), "ADDRESS"},
+      {std::regex(R"re("(\d{10}|[-\d]{10} [:\d]{8})")re"), "TIME"},
+  };
   const std::string player = std::to_string(zq_UserInfo::SetData->IPlayerID());
   std::vector<std::string> calls;
   for (const std::string& line : drive::Lines(LogKind::Info)) {
     std::smatch parts;
     if (!std::regex_search(line, parts, call)) continue;
-    std::string arguments = std::regex_replace(parts[4].str(), order, "ORDER");
+    std::string arguments = parts[4].str();
+    for (const auto& [what, name] : changing) arguments = std::regex_replace(arguments, what, name);
     arguments = Text::Replace(Text::Replace(arguments, Till::Url(""), "URL"), player, "PLAYER");
     calls.push_back((parts[1] == "Async(" ? "" : "sync ") + Text::Replace(parts[2].str(), m_java + ".", "") +
                     arguments);
@@ -74,6 +80,7 @@ void Packages::FromTheStartToTheEnd(const Package& package) {
   const int before = Jewels();
   const bool sells = !package.purchase.empty() || SinglPay::OnlinePayType == PayType_Online::demo;
   ASSERT_TRUE(paying::BuyJewels());
+  ASSERT_TRUE(!package.paying || package.paying());
   drive::Picture(std::string("buying at ") + package.name);
   EXPECT_EQ(package.purchase, Calls());
   EXPECT_EQ(sells, paying::Answer(true));
@@ -84,6 +91,10 @@ void Packages::FromTheStartToTheEnd(const Package& package) {
     drive::Run(1.5F);
   }
 
+  if (SinglPay::IsOnlyDanjiPayNew()) {  // a carrier has no game to leave
+    EXPECT_FALSE(Leave(true));
+    return;
+  }
   ASSERT_TRUE(Leave(false));
   EXPECT_THAT(drive::Left(), Not(Contains("quit")));
   Calls();

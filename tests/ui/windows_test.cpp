@@ -28,6 +28,7 @@
 #include "net/session/login/ViewTiny_TouristLogin.h"
 #include "net/session/login/ViewTiny_WXQQLoad.h"
 #include "payment/GiftSave.h"
+#include "payment/ViewTiny_WxAliPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
 #include "payment/places/ViewTiny_MapGift.h"
 #include "player/name/ViewTiny_ModifyName.h"
@@ -102,6 +103,7 @@ const Window windows[] = {
     {"ViewTiny_BindPhoneNumber", [] { The<ViewTiny_BindPhoneNumber>()->Show(AcctAction::Login, {}); }, "m_btnClose"},
     {"ViewTiny_BangDingTiShi", [] { The<ViewTiny_BangDingTiShi>()->Open(); }, "m_quXiao"},
     {"ViewTiny_TouristLogin", [] { The<ViewTiny_TouristLogin>()->Open({}); }, "btn_Tourist"},
+    {"ViewTiny_WxAliPay", [] { The<ViewTiny_WxAliPay>()->Show(600, {}); }, "Exit"},
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},

@@ -2,6 +2,8 @@
 
 #include <arpa/inet.h>
 #include <fcntl.h>
+#include <ifaddrs.h>
+#include <net/if.h>
 #include <netdb.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
@@ -99,6 +101,17 @@ std::vector<Address> Address::LookUp(const std::string& name) {
     if (auto address = Read(at->ai_addr)) result.push_back(std::move(*address));
   }
   return result;
+}
+
+std::optional<Address> Address::Own() {
+  ifaddrs* found = nullptr;
+  if (::getifaddrs(&found) != 0) return {};
+  const std::unique_ptr<ifaddrs, void (*)(ifaddrs*)> guard(found, &::freeifaddrs);
+  for (const ifaddrs* at = found; at; at = at->ifa_next) {
+    const bool isUsed = at->ifa_addr && (at->ifa_flags & IFF_UP) != 0 && (at->ifa_flags & IFF_LOOPBACK) == 0;
+    if (isUsed && at->ifa_addr->sa_family == AF_INET) return Read(at->ifa_addr);
+  }
+  return {};
 }
 
 // --- Socket

@@ -19,6 +19,9 @@ struct Address {
   // All addresses of a name, in the resolver's order. Throws when there are none. May take long.
   static std::vector<Address> LookUp(const std::string& name);
 
+  // This machine's in its network, at once; none without a network.
+  static std::optional<Address> Own();
+
   std::string text;
   bool v6 = false;
 

@@ -24,14 +24,24 @@ std::vector<const Sdk*>& All() {
 
 void SdkCall::Answer(int state, const std::string& message) const { Activity::Answer(method, state, message); }
 
+Ptr<zq_PayAttr> SdkSale::Order() const {
+  const Ptr<zq_PayAttr> waiting = AndroidPSdk::Waiting(order);
+  const auto all = waiting ? Ptr<zq_PayAttr>::New(*waiting) : Ptr<zq_PayAttr>::New();
+  if (!order.empty()) all->strOrderId = order;
+  if (!product.empty()) all->strProductId = product;
+  if (price > 0) all->price = price;
+  if (!name.empty()) all->productDescription = name;
+  return all;
+}
+
+void SdkCall::SellBy(const std::string& code, SdkSale sale) const {
+  if (code.empty()) return Answer(sale.failed, sale.order);
+  Sell(std::move(sale));
+}
+
 void SdkCall::Sell(SdkSale sale) const {
-  const Ptr<zq_PayAttr> waiting = AndroidPSdk::Waiting(sale.order);
-  const auto order = waiting ? Ptr<zq_PayAttr>::New(*waiting) : Ptr<zq_PayAttr>::New();
-  if (!sale.order.empty()) order->strOrderId = sale.order;
-  if (!sale.product.empty()) order->strProductId = sale.product;
-  if (sale.price > 0) order->price = sale.price;
-  if (!sale.name.empty()) order->productDescription = sale.name;
-  const std::string message = sale.isNameless ? "" : order->strOrderId + sale.also;
+  const Ptr<zq_PayAttr> order = sale.Order();
+  const std::string message = (sale.isNameless ? "" : order->strOrderId) + sale.also;
   Till::Sign(order, [call = *this, sale, message](const Ptr<HttpPayCall>& notice) {
     if (!notice) return call.Answer(sale.cancelled, message);
     Till::Send(notice,
@@ -39,9 +49,9 @@ void SdkCall::Sell(SdkSale sale) const {
   });
 }
 
-void SdkCall::AskToLeave(int stays) const {
+void SdkCall::AskToLeave(int stays, int leaves) const {
   Question::Ask({.title = EnumName(SinglPay::OnlinePayType), .text = "_GameExit", .yes = "_Btn_Exit"},
-                [call = *this, stays](bool leaves) { call.Answer(leaves ? 0 : stays); });
+                [call = *this, stays, leaves](bool yes) { call.Answer(yes ? leaves : stays); });
 }
 
 // --- The SDK of the package

@@ -27,6 +27,8 @@ struct SdkSale {
   int paid = 0, cancelled = -1, failed = 1;
   std::string also = "";    // follows the order's id in the answer: "&receipt"
   bool isNameless = false;  // the answer doesn't name the order
+
+  Ptr<zq_PayAttr> Order() const;  // all that is known of it
 };
 
 struct SdkCall {
@@ -38,8 +40,10 @@ struct SdkCall {
 
   void Answer(int state, const std::string& message = "") const;
   void Sell(SdkSale sale) const;
-  // The store's own question; it answers 0 when the player leaves.
-  void AskToLeave(int stays = 1) const;
+  // The same where the store has given the product a code, or the order one of its own. Without it none is sold.
+  void SellBy(const std::string& code, SdkSale sale) const;
+  // The store's own question.
+  void AskToLeave(int stays = 1, int leaves = 0) const;
 };
 
 class Sdk {

@@ -83,6 +83,18 @@ const Sdk youku({PayType_Online::youku}, "com.qx.fishing.android.allv3.invoke.Me
                   }},
                  {"doSdkQuit"}});
 
+// Hundredths, order, player, his name, product, title, name.
+const Sdk yiqisan({PayType_Online::yiqisan}, "com.qx.fishing.android.allv3.invoke.MethodInvokeryiqisanPayment",
+                  {{"login", &LogIn},
+                   {"pay",
+                    [](const SdkCall& call) {
+                      call.Sell({.order = call.text(1),
+                                 .product = call.text(4),
+                                 .price = Text::Int(call.text(0)),
+                                 .name = call.text(6)});
+                    }},
+                   {"exit", &Leave}});
+
 }  // namespace
 
 }  // namespace game

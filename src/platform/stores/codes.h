@@ -1,4 +1,4 @@
-// How two SDKs call the game's products, by their place in an order. None past the end.
+// How some SDKs call the game's products, by their place in an order. None past the end.
 #pragma once
 
 #include <optional>
@@ -10,6 +10,11 @@ namespace game {
 struct AndroidMiPlugin {
   static std::optional<std::string> Test(int index);
   static std::optional<std::string> WhatFuck(int index);
+};
+
+// In the store's trial catalogue.
+struct AndroidPLenovo {
+  static std::optional<std::string> WhatFuck1(int index);
 };
 
 struct AndroidSamsung {

@@ -42,6 +42,11 @@ JSONObject YoukuOrder(const zq_PayAttr& order) {
                    order.productDescription, order.strProductId);
 }
 
+JSONObject YiqisanOrder(const zq_PayAttr& order) {
+  return Arguments(std::to_string(order.price), order.strOrderId, std::to_string(PlayerId()), PlayerName(),
+                   order.strProductId, order.productTitle, order.productDescription);
+}
+
 constexpr const char* kSamsungCodes[] = {"4", "8", "6", "7", "9", "10", "2", "", "1", "3", "15", "14", "12", "13"};
 
 JSONObject SamsungOrder(const zq_PayAttr& order) {
@@ -88,6 +93,13 @@ const StoreRows rows{
      .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerYoukuPayment",
      .pay = {.method = "pay", .order = &YoukuOrder, .isWhole = true},
      .exit = {.method = "doSdkQuit"}},
+    {.bridge = "AndroidPaymentYiqisanPlugin",
+     .channels = {PayType_Online::yiqisan},
+     .java = "com.qx.fishing.android.allv3.invoke.MethodInvokeryiqisanPayment",
+     .login = {.method = "login", .entry = Entry::Sync},
+     .pay = {.method = "pay", .order = &YiqisanOrder, .isWhole = true},
+     .exit = {.method = "exit"},
+     .others = {{.method = "Type", .isAnswered = true}}},
     // In no package.
     {.bridge = "AndroidSamsung",
      .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerSamsungPayment",

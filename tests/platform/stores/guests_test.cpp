@@ -17,6 +17,7 @@ const PackageTest pyw({
     .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerPywPayment",
     .leaving = {"sync exit[]"},
 });
+const PackageTest yiqisan({.name = "yiqisan"});
 
 }  // namespace
 }  // namespace game

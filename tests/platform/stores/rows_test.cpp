@@ -1,84 +1,18 @@
-// What stores with accounts get to hear of orders and players, and how their answers are read.
-#include <regex>
-
-#include "boot/BetaModes.h"
+// What stores get to hear of orders and players, and how their answers are read.
+#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
-#include "engine/web.h"
-#include "hub/settings/zq_SettingData.h"
-#include "net/session/AccountX.h"
-#include "payment/zq_TPayMsg.h"
-#include "platform/Activity.h"
-#include "platform/StoreChannel.h"
-#include "platform/UsePackage.h"
+#include "engine/text.h"
 #include "platform/stores/AndroidMeizu.h"
+#include "platform/stores/Stores.h"
 #include "platform/stores/codes.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
-#include "ui/stage.h"
+#include "web/service/EventManager.h"
 
 namespace game {
 using ::testing::ElementsAre;
 using ::testing::IsEmpty;
 
 namespace {
-
-class Stores : public UiScene {
- protected:
-  Stores() {
-    LoadPlayer();
-    zq_UserInfo::UserData()->m_nLevel(7);
-    zq_UserInfo::UserData()->m_iUID = 42;
-    zq_UserInfo::SetData->IPlayerID(42);
-    zq_UserInfo::SetData->m_strName("A\"n&n");
-    AccountX::UID(42);
-    Layouts::ReadTemplate(SOURCE_DIR "/tests/platform/assets/DataCollection.xml")->Copy();
-    drive::AnswerWeb([this](const drive::WebCall& call) -> std::optional<HttpAnswer> {
-      static const std::regex report(R"re("(?:ExWhy|MainDesc)":"([^"]*)"(?:,"ProductId":"([^"]*)")?)re");
-      const std::string text = call.text();
-      std::smatch found;
-      if (std::regex_search(text, found, report)) reports.push_back(found[1].str() + found[2].str());
-      return HttpAnswer{"", 200, {'o', 'k'}};
-    });
-    Activity::host = [this](const std::string& method, const std::string& arguments) {
-      asked.push_back(method.substr(method.rfind('.') + 1) + arguments);
-      return std::string();
-    };
-  }
-
-  void Use(const std::string& bridge) {
-    const StoreRow* row = StoreRow::Of(bridge);
-    ASSERT_TRUE(row) << bridge;
-    row->channels.empty() ? static_cast<void>(UseBridge(bridge)) : UsePackage(row->channels.front());
-    drive::Frames(2);
-    StoreChannel::Account = StoreChannel::Nickname = "";
-    asked.clear();
-    reports.clear();
-  }
-  static Ptr<zq_PayAttr> Order(const char* id = "A1") {
-    const auto order = Ptr<zq_PayAttr>::New();
-    order->strOrderId = id;
-    order->strProductId = "Jewel_02_Android";
-    order->price = 1285;
-    order->productDescription = "Gems";
-    order->index = 1;
-    return order;
-  }
-  std::string Heard() {
-    const std::string heard = asked.empty() ? "" : asked.back();
-    asked.clear();
-    return heard;
-  }
-  static void Answer(const std::string& method, int state, const std::string& message) {
-    Activity::Answer(std::string(AndroidPSdk::Store()->row.java) + "." + method, state, message);
-    drive::Frames(2);
-  }
-  static void TestPurchases(bool on) {
-    const auto change = [on](void* value) { *static_cast<bool*>(value) = on; };
-    ClassType::Find("PreStart")->field("isOneMoneyPay")->Change(&*PreStart::Instance, change);
-    BetaModes::IsBeta = on;
-  }
-
-  std::vector<std::string> asked, reports;
-};
 
 TEST_F(Stores, HearOfOrdersInTheirOwnForm) {
   const struct {
@@ -110,7 +44,23 @@ TEST_F(Stores, HearOfOrdersInTheirOwnForm) {
       {"AndroidYoukuPlugin", R"(["A1","1285","\u8d2d\u4e70","Gems","Jewel_02_Android"])",
        R"(["A1","1","\u8d2d\u4e70","Gems","Jewel_02_Android"])"},
       {"AndroidSamsung", R"(["42","A1","Jewel_02_Android","8","12"])", R"(["42","A1","Jewel_02_Android","8","0.01"])"},
+      {"AndroidPaymentAlipay", R"(["A1","Jewel_02_Android","12.00","Gems","42","1.2.3"])",
+       R"(["A1","Jewel_02_Android","0.01","Gems","42","1.2.3"])"},
+      {"AndroidPGoogle", R"(["A1","Jewel_02_Android","1285","Gems"])", R"(["A1","Jewel_02_Android","1","Gems"])"},
+      {"AndroidPJinli",
+       R"([{"orderId":"A1","productDescription":"Gems","price":"12.85","uid":7,"payType":0,"productId":"Jewel_02_Android"}])",
+       R"([{"orderId":"A1","productDescription":"Gems","price":"0.01","uid":7,"payType":0,"productId":"Jewel_02_Android"}])"},
+      {"AndroidPLenovo", R"(["A1","Jewel_02_Android","5","12","42"])", R"(["A1","Jewel_02_Android","5","0.01","42"])"},
+      {"AndroidKupaiPlugin", R"(["fish_128yuan","A1","Jewel_02_Android"])",
+       R"(["fish_128yuan","A1","Jewel_02_Android"])"},
+      {"AndroidPAiqiyi", R"([12,"A1","Jewel_02_Android"])", R"([1,"A1","Jewel_02_Android"])"},
+      {"AndroidMeiZuSingle", R"([{"orderId":"A1","price":"12","productId":"Jewel_02_Android","productDesc":"Gems"}])",
+       R"([{"orderId":"A1","price":"1","productId":"Jewel_02_Android","productDesc":"Gems"}])"},
+      {"AndroidPaymentYiqisanPlugin", R"(["1285","A1","42","A\u0022n&n","Jewel_02_Android","\u8d2d\u4e70","Gems"])",
+       R"(["1285","A1","42","A\u0022n&n","Jewel_02_Android","\u8d2d\u4e70","Gems"])"},
   };
+  BuildManagerS::InitConfig("", "", "1.2.3");
+  Node::New("Web")->Add<com::qx::networking::EventManager>()->userId = 7;
   for (const auto& each : cases) {
     Use(each.bridge);
     const std::string method = AndroidPSdk::Store()->row.pay.method;
@@ -205,6 +155,10 @@ TEST_F(Stores, HearWhatElseTheyWantToKnow) {
       {"AndroidLtblPlugin", "submitZoneInfo", R"(["\u9493\u9c7c1\u533a","A\u0022n&n"])"},
       {"AndroidQiHooPlugin", "switchAccount", "[0]"},
       {"AndroidMeizu", "showBannerAd", "[]"},
+      {"AndroidPLenovo", "popWindow", "[]"},
+      {"AndroidTapAliPay", "uploadInfo", R"(["7","A\u0022n&n"])"},
+      {"AndroidTapAliPay", "refreshToken", "[42]"},
+      {"AndroidPaymentAlipay", "officialcontact", R"(["42",""])"},
   };
   for (const auto& each : cases) {
     Use(each.bridge);
@@ -252,6 +206,7 @@ TEST_F(Stores, SellNothingThatTheyHaveNoCodeFor) {
   order->index = 14;
   EXPECT_FALSE(isSent());
   EXPECT_EQ("11", AndroidSamsung::GetPayCodeTest(13));
+  EXPECT_EQ("12", AndroidPLenovo::WhatFuck1(13));
   EXPECT_EQ("fish_6yuan", AndroidMiPlugin::WhatFuck(2));
   EXPECT_EQ("ceshi", AndroidMiPlugin::Test(13));
   EXPECT_FALSE(AndroidMiPlugin::Test(14));
