@@ -71,13 +71,14 @@ class PlayedRaces : public QuickRound, protected Guided {
     ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceDetail", "m_btnGo")));
     ASSERT_TRUE(GetReady());
   }
-  // Of the race that has ended last, by way of the icon in the house.
-  static void SeeResult() {
+  // Of the race that has ended last, or of the lesson's, which comes first; by way of the icon in the house.
+  static void SeeResult(bool isLesson = false) {
     ASSERT_TRUE(TapWhenFree(Lesson::In("UI_House", "m_RaceTime")));
     drive::Run(1);
     ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceInfos", "m_btnResultOff")));
     drive::Run(1);
-    ASSERT_TRUE(TapWhenFree(Lesson::Inside(Lesson::FirstOf("ViewTiny_RaceInfos", "m_gridResult"), "m_btnResult")));
+    const Ref<Node> races = Part("ViewTiny_RaceInfos", "m_gridResult");
+    ASSERT_TRUE(TapWhenFree(races->Child(isLesson ? 0 : races->childCount() - 1)->FindDeep("m_btnResult")));
     ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
     drive::Run(1);
   }
@@ -141,6 +142,7 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
     "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
   drive::Frames();  // the clock of tests begins
   server::Order(server, "clock 2024-03-08 09:05:00");
+  drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Start());
   drive::Picture("race house");
   EnterFirst();
@@ -198,12 +200,22 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
     "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
   drive::Frames();  // the clock of tests begins
   server::Order(server, "clock 2024-03-08 17:05:00");  // every fish brings points
+  drive::ScreenSize(540, 1200);
   ASSERT_TRUE(Start());
   server::Order(server, "once close ReqJoinRace");
   EnterFirst();
   const std::string race = Race::SID;
   float points = 0;
-  for (const char* const lost : {"ReqRaceFishing", "ReqFishingRaceResult", "ReqUpRaceWeight"}) {
+  // Without an answer to his cast he is told, and casts again.
+  server::Order(server, "once close ReqRaceFishing");
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R || zq_UserInfo::m_latestFishRes; }));
+  drive::Run(1);
+  drive::Picture("race lost cast");
+  drive::Tap({0, -140});  // the notice
+  ASSERT_TRUE(GetReady());
+  for (const char* const lost : {"ReqFishingRaceResult", "ReqUpRaceWeight"}) {
     server::Order(server, "once close " + std::string(lost));
     ASSERT_TRUE(Land()) << lost;
     points += zq_UserInfo::m_latestFishRes->HP;
@@ -292,7 +304,7 @@ TEST_F(PlayedRaces, TheLessonIsLeftEarly) {
   Wait(5);
   server::Order(server, "clock " + ToolTime::SerTimeNewest.AddMinutes(5).Text("yyyy-MM-dd HH:mm:ss"));
   Wait(60);
-  SeeResult();
+  SeeResult(true);
   drive::Picture("early result");
   EXPECT_TRUE(drive::Until([] { return static_cast<bool>(Letter()); }));
 }

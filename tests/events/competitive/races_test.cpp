@@ -41,6 +41,7 @@ struct RaceLists : PlayedWindows {
   RaceLists() {
     Play([](SaveData& save) {
       save.Base.Level = 14;
+      save.Base.Exp = 8000;
       save.PlayData.TutRace = "2024-03-01 10:00:00";
     });
   }
@@ -88,7 +89,7 @@ TEST_F(RaceLists, BearNonsense) {
   EXPECT_EQ(0, Rows());
   SingleView<ViewTiny_RaceInfos>::Living()->Close();
   Tell(R"({"State":1,"Time":"2024-03-07 12:00:00","Races":[null,{"ID":5},{"ID":6,"Start":"soon","End":"later"},
-    {"ID":7,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":77,"Type":9,"Fish":"Nobody","LvEnd":40,
+    {"ID":7,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":0,"Type":9,"Fish":"Nobody","LvEnd":40,
      "Reward":["","x*y*z&&*","Nothing_01*3&Ie_gold_01*500"]}]})");
   EXPECT_FALSE(Race::IsMaintain);
   ASSERT_EQ(1, Rows());
@@ -106,7 +107,9 @@ TEST_F(RaceLists, BearNonsense) {
 // The old day's races are of no use to who plays on past midnight.
 TEST_F(RaceLists, AreRenewedEachDay) {
   Node::New("races")->Add<RaceClock>();
-  for (int day = 7; day < 11; ++day) {
+  NewDate::Watch();
+  Race::GetRaceInfo();
+  for (int day = 8; day < 11; ++day) {
     ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
     NewDate::Watch();
     drive::Run(1);
