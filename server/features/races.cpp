@@ -10,6 +10,7 @@
 #include "server/Answers.h"
 #include "server/Later.h"
 #include "server/features/Catch.h"
+#include "server/features/Letters.h"
 #include "server/features/Racing.h"
 #include "server/players/Rules.h"
 
@@ -19,7 +20,6 @@ namespace {
 
 constexpr double kSettles = 10;  // seconds after the end
 constexpr int kKeptDays = 7;
-constexpr int kToldDays = 30;  // letters name the place, and last so long
 
 struct Racer {
   int uid = 0;
@@ -151,11 +151,13 @@ void SettleWhatIsOver(Request& request) {
 
 const AtTime settling("race is over", [](Request& request, const Due&) { SettleWhatIsOver(request); });
 
-// Results that nobody asks for any more; that of the lesson stays.
+// Old results that no letter names any more; that of the lesson stays.
 void Forget(Request& request) {
+  const std::vector<zq_MailData> letters = LettersOf(request);
   for (const std::string& id : request.save.Race.keys()) {
     const auto heat = Heat::Find(request.tables, Text::Int(id));
-    if (heat && heat->end.AddDays(kToldDays) < request.now) request.save.Race.erase(id);
+    const bool isOld = heat && heat->end.AddDays(kKeptDays) < request.now;
+    if (isOld && std::ranges::count(letters, heat->id, &zq_MailData::m_iRaceID) == 0) request.save.Race.erase(id);
   }
 }
 

@@ -144,9 +144,32 @@ TEST_F(Races, CatchesCountUntilTheEnd) {
   EXPECT_EQ(10U, seen.Top10.size());
   EXPECT_EQ(-1, Ask<ResRaceResult>(idle, requests::ReqRaceResult, {}, heat.id + 3).State);
 
-  now = now.AddDays(30);
+  // The letter names the place as long as it lies there.
+  now = now.AddDays(59);
+  LogIn(first);
+  EXPECT_EQ(rank, Ask<TheRaceRank>(first, requests::ReqTheRaceRank, {{"id", id}}).Rank);
+  now = now.AddDays(1);
+  LogIn(first);
   LogIn(first);
   EXPECT_FALSE(first.Data.Race.contains(id));
+}
+
+// Who closes the game in the middle of a race and comes back after a month finds his prize, and can ask for his place.
+TEST_F(Races, WaitForWhoStaysAway) {
+  Player& player = NewPlayer(14);
+  now = DateTime(2024, 3, 7, 11, 5);
+  const Heat heat = Heat::On(tables, now, 14).at(1);
+  EXPECT_EQ(1, Join(player, heat.id));
+  Catch(player, heat);
+  const int letters = Letters(player);
+  for (const int days : {31, 7}) {
+    now = now.AddDays(days);
+    LogIn(player);
+    EXPECT_EQ(letters + 1, Letters(player));
+    EXPECT_LT(0, Ask<TheRaceRank>(player, requests::ReqTheRaceRank, {{"id", std::to_string(heat.id)}}).Rank);
+    EXPECT_EQ(now.date(),
+              DateTime::Parse(Ask<RaceInfos>(player, requests::ReqGetRaceInfo).Races.front()->Start)->date());
+  }
 }
 
 // All of a player's energy brings him among the first, ten minutes into the middle. The heaviest fish is luck.

@@ -7,6 +7,7 @@
 #include "engine/device.h"
 #include "engine/time.h"
 #include "events/competitive/Contests.h"
+#include "events/framework/invitations.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/session/Netres.h"
@@ -161,7 +162,7 @@ void Race::Begin(const RaceInfoDetail& race) {
     ID(race.RaceID);
     DateTimeRaceEnd = race.TimeEnd;
     DateTimeMyEnd = isKnown ? race.TimeEnd : DateTime();
-    IsMyTimeOut = IsRaceTimeOut = false;
+    IsMyTimeOut = IsRaceTimeOut = ZqUtil::isShowTutRace = false;
     ResRaceRank = {};
   });
   JoinTheRace();

@@ -1,5 +1,7 @@
 #include "events/competitive/RaceIConCtr.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
@@ -63,8 +65,14 @@ void RaceIConCtr::RefreshRollingBulletin() {
   const Ptr<RaceInfos> list = Race::IsOpen ? Race::RaceInfos() : nullptr;
   if (!list) return;
   constexpr double soon = 300;
+  const auto isToday = [](const RaceInfoA& race) { return race.DateTimeStart.date() == Race::DateTimeCur.date(); };
+  const auto isFollowed = [&](const Ptr<RaceInfoA>& race) { return race->ID == m_race && isToday(*race); };
+  if (m_race > 0 && std::ranges::none_of(list->Races, isFollowed)) {  // the game has slept past midnight
+    m_race = -1;
+    Init(RaceSituation::Close, {});
+  }
   for (const Ptr<RaceInfoA>& race : list->Races) {
-    if (race->DateTimeStart.date() != Race::DateTimeCur.date()) continue;
+    if (!isToday(*race)) continue;
     const TimeSpan start = race->DateTimeStart - Race::DateTimeCur;
     const bool isAhead = start >= TimeSpan(), isOver = race->DateTimeEnd < Race::DateTimeCur;
     if (isAhead && start.totalSeconds() <= soon) {

@@ -1,5 +1,7 @@
 #include "events/competitive/ViewInner_InGameRaces.h"
 
+#include <cmath>
+
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "core/util/dates.h"
@@ -162,7 +164,7 @@ Routine ViewInner_InGameRaces::CountUp() {
   constexpr int steps = 20;
   for (int step = 1; step <= steps; ++step) {
     co_await Seconds(0.05F);
-    m_lblMaxCur->text(RaceRankItem::ScoreText(last + (now - last) * static_cast<float>(step) / steps));
+    m_lblMaxCur->text(RaceRankItem::ScoreText(std::lerp(last, now, static_cast<float>(step) / steps)));
   }
   if (std::exchange(isRaceBulletin, false)) Announce();
   m_lblMaxCur2->text(m_lblMaxCur->text());
@@ -187,16 +189,18 @@ void ViewInner_InGameRaces::Tick() {
   const TimeSpan race = Race::DateTimeRaceEnd - ToolTime::SerTimeNewest;
   const bool isMineOver = mine.totalSeconds() < 1, isOver = isMineOver && race.totalSeconds() < 1;
   ShowTime(isMineOver ? TimeSpan() : mine);
+  constexpr double soon = 30;
+  if (race.totalSeconds() < soon && !std::exchange(_bRemaind, true)) {
+    Tween::Colored(m_lblTimer, {1, 0.45F, 0.35F}, 0.5F).Loops(-1, Loop::Yoyo);
+  }
   const bool hasEnded = isMineOver && !std::exchange(Race::IsMyTimeOut, isMineOver);
   if (!isMineOver) Race::IsMyTimeOut = false;
   if ((isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded) TimeEnds();
 }
 
 void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
-  constexpr double soon = 30;
   m_lblTimer->text(
       Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()}));
-  m_lblTimer->color(left.totalSeconds() < soon ? Color{1, 0.45F, 0.35F} : Color{1, 1, 1});
 }
 
 // Whoever fishes hears of it after the round.

@@ -80,7 +80,7 @@ void ViewTiny_RaceInfos::Fill(const Ref<Grid>& grid, const Races& races) {
   for (const Ptr<RaceInfoA>& race : races) {
     const Ref<Node> row = m_raceItem->CopyInto(grid->node());
     row->active(true);
-    Log::Guard("a race", [&] { row->Get<RaceInfoItem>()->Init(race); });
+    if (!Log::Guard("a race", [&] { row->Get<RaceInfoItem>()->Init(race); })) Destroy(row);
   }
   grid->Reposition();
 }

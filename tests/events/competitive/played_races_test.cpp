@@ -3,6 +3,7 @@
 
 #include "core/ToolTime.h"
 #include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "debug/TestFishForTop.h"
@@ -17,6 +18,8 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
+#include "hub/notices/GoNot.h"
+#include "hub/notices/ViewTiny_ScrollNot.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
@@ -30,6 +33,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -81,6 +85,9 @@ class PlayedRaces : public QuickRound, protected Guided {
     ASSERT_TRUE(TapWhenFree(races->Child(isLesson ? 0 : races->childCount() - 1)->FindDeep("m_btnResult")));
     ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
     drive::Run(1);
+  }
+  static std::string Strip() {
+    return GoNot::Instance->m_ScrollNotice->node()->FindDeep("m_lblMain")->Get<Label>()->text();
   }
   static bool TapWhenFree(const Ref<Node>& button) {
     return drive::Until([&button] { return drive::Tap(button); });
@@ -140,8 +147,8 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   Save(
       R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
-  drive::Frames();  // the clock of tests begins
-  server::Order(server, "clock 2024-03-08 09:05:00");
+  drive::Frames();                                     // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 09:01:00");  // the others have hardly begun
   drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Start());
   drive::Picture("race house");
@@ -153,6 +160,13 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   for (int i = 0; i < 4; ++i) {
     ASSERT_TRUE(Land());
     Sell();
+    if (i == 0) {
+      EXPECT_TRUE(drive::Until([] {
+        return Strip().find(LocalizationFishS::Get(zq_AllPlaceSubData::GetRaceName())) != std::string::npos;
+      })) << "a place among the first three is told to all";
+      drive::Run(0.7F);
+      drive::Picture("race strip");
+    }
     Wait(200);
     drive::Picture("race catch " + std::to_string(i));
   }
@@ -198,13 +212,15 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
   Save(
       R"({"Base":{"Level":14,"Exp":8000,"Energy":60},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
-  drive::Frames();  // the clock of tests begins
+  drive::Frames();                                     // the clock of tests begins
   server::Order(server, "clock 2024-03-08 17:05:00");  // every fish brings points
   drive::ScreenSize(540, 1200);
   ASSERT_TRUE(Start());
   server::Order(server, "once close ReqJoinRace");
   EnterFirst();
   const std::string race = Race::SID;
+  const int energy = zq_UserInfo::UserData()->m_nEnergy();
+  const int cost = zq_GameData::GetPlace(zq_AllPlaceSubData::GetPlaceName())->m_iRequiresCastingEnergy;
   float points = 0;
   // Without an answer to his cast he is told, and casts again.
   server::Order(server, "once close ReqRaceFishing");
@@ -224,6 +240,7 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
     drive::Picture("race after lost " + std::string(lost));
     ASSERT_TRUE(GetReady()) << lost;
   }
+  EXPECT_EQ(energy - 2 * cost, zq_UserInfo::UserData()->m_nEnergy()) << "two fish, and no more than two casts to pay";
 
   server::PlainClient ann(server.port());
   const std::string other = "Angler" + std::to_string(ann.LogIn().UID);

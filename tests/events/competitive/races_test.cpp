@@ -90,7 +90,8 @@ TEST_F(RaceLists, BearNonsense) {
   SingleView<ViewTiny_RaceInfos>::Living()->Close();
   Tell(R"({"State":1,"Time":"2024-03-07 12:00:00","Races":[null,{"ID":5},{"ID":6,"Start":"soon","End":"later"},
     {"ID":7,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":0,"Type":9,"Fish":"Nobody","LvEnd":40,
-     "Reward":["","x*y*z&&*","Nothing_01*3&Ie_gold_01*500"]}]})");
+     "Reward":["","x*y*z&&*","Nothing_01*3&Ie_gold_01*500"]},
+    {"ID":8,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":99,"Type":3}]})");
   EXPECT_FALSE(Race::IsMaintain);
   ASSERT_EQ(1, Rows());
   const Ref<Node> row = SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->Child(0);

@@ -108,8 +108,6 @@ void RaceInfoItem::ShowAim() {
   m_lblRaceTitle->text(Words(zq_AllPlaceSubData::GetRaceName(_race->Place)));
   m_lblRaceTitle2->text("[" + kind + "]");
   const Ptr<zq_MapData> place = zq_GameData::GetPlace(zq_AllPlaceSubData::GetMapName(_race->Place));
-  m_sprWater->node()->active(static_cast<bool>(place));
-  if (!place) return;
   m_sprWater->sprite = place->m_strWaterType + "Corner";
   m_lblWater->text(Words("_" + place->m_strWaterType));
 }

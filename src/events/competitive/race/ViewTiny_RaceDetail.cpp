@@ -57,7 +57,6 @@ void ViewTiny_RaceDetail::ShowAim() {
   m_spFishGrade->node()->active(static_cast<bool>(species));
   if (species) m_spFishGrade->sprite = std::to_string(species->m_iRareRate - 1);
   const Ptr<zq_MapData> place = zq_GameData::GetPlace(zq_AllPlaceSubData::GetMapName(_raceDetail.Place));
-  if (!place) return;
   m_sprWater->sprite = place->m_strWaterType + "Corner";
   m_lblWater->key("_" + place->m_strWaterType);
 }
