@@ -23,6 +23,11 @@ namespace {
 using V = zq_CommonValue;
 constexpr std::string_view kPlain[] = {V::EXP_ID, V::GOLD_ID, V::JEWEL_ID, V::FishCoin_ID, V::ENERGY_ID};
 
+// Of the season's notice, which would show behind the item.
+void ShowModels(bool isShown) {
+  if (const Ref<IView> notice = UI_ViewPool::Find("ViewTiny_SeasonTheoryNoticeOld")) notice->Call("ModelCtrl", isShown);
+}
+
 }  // namespace
 
 std::string StoryOf(std::string_view itemId) {
@@ -69,8 +74,14 @@ void ViewTiny_DropItemShow::InitCNGreen(std::string_view strItemID, int iCount1)
   CNGreenActivityNum->color(ArrCNGreenActivityColor.at(index - 1));
 }
 
+void ViewTiny_DropItemShow::In() {
+  IView_Tiny::In();
+  ShowModels(false);
+}
+
 void ViewTiny_DropItemShow::Out() {
   outAct();
+  ShowModels(true);
   IView_Tiny::Out();
 }
 

@@ -24,6 +24,7 @@ class ViewTiny_DropItemShow : public IView_Tiny {
   void Init(std::string_view strItemID, int iCount1, ItemShow viewType = ItemShow::Bag, int Time = 0);
   void InitCNGreen(std::string_view strItemID, int iCount1);  // what the green festival brings
   void Show() { Open(); }
+  void In() override;
   void Out() override;
 
  private:

@@ -7,8 +7,11 @@
 //   const Ptr<zq_TPayMsg> message = zq_TPayMsg::For(pack->m_ID, pack->m_NowPrice, pack->m_ID);
 //   moneyCard->Sell(message, m_btnBuy, price, {this, [this] { GoUtilS::RewardEvt("MapGift", "20-PayGo", m_id); }});
 //
-// The tag shows what is left to pay, whatever happens to the balance meanwhile; a click pays that.
+// The tag shows what is left to pay, whatever happens to the balance meanwhile; a click pays that. One bar can sell
+// several things, each by a button of its own.
 #pragma once
+
+#include <vector>
 
 #include "core/Callbacks.h"
 #include "engine/object.h"
@@ -25,7 +28,7 @@ class MoneyCardBar : public Component {
   // `clicked` runs before each purchase, for the window's reports.
   void Sell(const Ptr<zq_TPayMsg>& message, const Ref<ClickDad>& buy, const Ref<PriceTag>& price,
             ActionDefault clicked = {});
-  // It is sold: the button rests and says so, and the card isn't offered any more.
+  // It is sold: the buttons rest and say so, and the card isn't offered any more.
   void Rest();
 
  protected:
@@ -33,17 +36,20 @@ class MoneyCardBar : public Component {
   void Tick() override;
 
  private:
+  struct Sale {
+    Ptr<zq_TPayMsg> message;
+    Ref<ClickDad> buy;
+    Ref<PriceTag> price;
+    ActionDefault clicked;
+  };
   struct Payment {
     int mode, price;  // as PreStart::MoneyCardPay; what the store takes, or the card alone
   };
-  Payment Count() const;
+  Payment Count(int price) const;
   void Show();
-  void Pay();
+  void Pay(const Sale& sale);
 
-  Ptr<zq_TPayMsg> m_message;
-  Ref<ClickDad> m_buy;
-  Ref<PriceTag> m_price;
-  ActionDefault m_clicked;
+  std::vector<Sale> m_sales;
   int m_shown = -1;  // balance
 
   Ref<Toggle> toggle_MoneyCard;

@@ -4,7 +4,7 @@
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
@@ -183,13 +183,15 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
 }
 
 TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
-  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  Save(R"({"Base":{"Level":16,"Exp":10400},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
   ASSERT_TRUE(Enter());
-  Stand<ViewTiny_EquipChallenge>("ViewTiny_EquipChallenge", {"m_TypeGrid/cell/m_BtnGoChallenge"});
-  zq_GameData::EqpChallengeLv = zq_UserInfo::UserData()->m_nLevel();
+  server::Order(server, "clock 2024-03-08 00:00:10");  // the day's counters come first
+  drive::Run(2);
   ViewTiny_OpenFunction::Instance()->Show({zq_GameData::EqpChallengeLv, "equipchallenge"}, true);
-  ASSERT_TRUE(drive::Until([] { return Target() != nullptr; }));
-  EXPECT_EQ("m_BtnGoChallenge", Target()->name());
+  EXPECT_EQ(Steps{"m_BtnGoChallenge"}, Obey("challenge"));
+  ASSERT_TRUE(GetReady());
+  EXPECT_TRUE(zq_EquipChallenge::challengeDate);
+  EndsWell();
 }
 
 // A tap beside the target only shows where it is; a target that goes takes the hand with it.

@@ -38,9 +38,12 @@ constexpr Color kSpent{0.45F, 0.45F, 0.45F, 1};
 
 const SeasonTheory& Season() { return *zq_UserInfo::UserData()->seasonTheory; }
 
-std::string Moment(DateTime time) {
+// In Chinese only its first and last day.
+std::string TimeOf(const ActivityItemData& event) {
   const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "yyyy/MM/dd" : "dd/MM/yyyy HH:mm");
+  const char* form = isChinese ? "yyyy/MM/dd" : "dd/MM/yyyy HH:mm";
+  const DateTime end = event.overtime.AddSeconds(isChinese ? -1 : 0);
+  return ToolTime::DoTime2LocalZone(event.starttime).Text(form) + "~" + ToolTime::DoTime2LocalZone(end).Text(form);
 }
 
 void OfferTrack() { OpenWindows::Visit("ViewTiny_SeasonTheoryBuy"); }
@@ -116,9 +119,7 @@ void ViewTiny_SeasonTheory::Out() {
 void ViewTiny_SeasonTheory::TimeCtrl() {
   const Ptr<ActivityDataBaseData> event = Ctrl::seasonTheoryData();
   for (const Ref<Label>& label : m_times) {
-    label->text(event ? LocalizationFishS::Get("ActEndTime") + Moment(event->data->starttime) + "~" +
-                            Moment(event->data->overtime)
-                      : "");
+    label->text(event ? LocalizationFishS::Get("ActEndTime") + TimeOf(*event->data) : "");
   }
 }
 

@@ -11,6 +11,7 @@
 #include "events/EventSave.h"
 #include "events/framework/activities.h"
 #include "events/framework/invitations.h"
+#include "events/season/SeasonTheoryCtrl.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
@@ -116,7 +117,7 @@ void UI_House::_StartGuide() {
 
 void UI_House::SeasonTheoryQueueCtrl() {
   const Ptr<SeasonTheory>& season = zq_UserInfo::UserData()->seasonTheory;
-  if (!season) return;
+  if (!season || !::game::SeasonTheoryCtrl::seasonTheoryData()) return;
   const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
   if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {

@@ -51,6 +51,7 @@ constexpr Look kLooks[] = {
     {WelfareUIIntegration, 0, Exp},
     {DecompositionEquip, MarketTitle | FishCoin, Energy | Gold | Exp | BagTitle | BookTitle},
     {SeasonTheory, SeasonTitle, Energy | Exp},
+    {SeasonTheoryBuy, SeasonTitle, Energy | Exp},
     {LimitStore, Energy | Exp | Gold,
      BagTitle | AquaTitle | AchvTitle | SeasonTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
     // These leave it as it is.
@@ -62,7 +63,8 @@ constexpr Look kLooks[] = {
     {WorldBoss},
     {EquipChallenge},
     {ListChallenge},
-    {DailyQuest}};
+    {DailyQuest},
+    {SeasonTheoryNotice}};
 
 constexpr Vec3 kOutOfSight(88888);
 
@@ -110,7 +112,10 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
   }
 }
 
-void ViewInner_CommTops::ExitActivityUI() { Show(Exp, 0); }
+void ViewInner_CommTops::ExitActivityUI() {
+  UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main ? SetPanel() : SetKind(CurrUIView::InGame);
+  Show(Exp, 0);
+}
 void ViewInner_CommTops::ExitAchvNew() { Show(Energy | Exp, AchvTitle); }
 void ViewInner_CommTops::ExitSeasonTheoryNew() { Show(Energy | Exp, SeasonTitle); }
 void ViewInner_CommTops::ExitFishBook() { Show(Energy | Exp, BookTitle); }

@@ -1,8 +1,9 @@
 // Lessons on races and on the challenges of equipment.
 #include "boot/PreStart.h"
+#include "engine/time.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -55,6 +56,16 @@ void ShowResult() {
   Click(Lesson::Inside(Lesson::FirstOf(kRaces, "m_gridResult"), "m_btnResult"));
 }
 
+constexpr const char* kGear = "ViewTiny_EquipChallenge";
+
+// On a new day the rows come with the server's answer.
+Routine PointAtFirstChallenge(Lesson lesson) {
+  const auto row = [] { return Lesson::FirstOf(kGear, "m_TypeGrid"); };
+  constexpr float patience = 8;
+  for (float waited = 0; waited < patience && !row(); waited += Time::unscaledDelta()) co_await NextFrame();
+  if (lesson.flag) lesson.PointAt(Lesson::Inside(row(), "m_BtnGoChallenge"), 0);
+}
+
 }  // namespace
 
 // Into a race against robots; once that is over, to its result.
@@ -95,12 +106,11 @@ void Tut_Switch::TutOpenRace() {
 
 void Tut_Switch::TutEquipChanllenge() {
   if (!sm_bTutEquipChanllenge || tutIndex != 0 || !Lesson::IsHandFree()) return;
-  constexpr const char* window = "ViewTiny_EquipChallenge";
   const Lesson lesson{sm_bTutEquipChanllenge};
-  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(window).As<ViewTiny_EquipChallenge>();
+  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(kGear).As<ViewTiny_EquipChallenge>();
   if (!challenges) return lesson.End();
   challenges->Show(0);
-  lesson.PointAt(Lesson::Inside(Lesson::FirstOf(window, "m_TypeGrid"), "m_BtnGoChallenge"), 0);
+  PreStart::GoCoroutine(PointAtFirstChallenge(lesson));
 }
 
 }  // namespace game

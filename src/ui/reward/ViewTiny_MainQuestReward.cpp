@@ -1,5 +1,6 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "aquarium/screens/AquaUISceneManager.h"
@@ -159,7 +160,7 @@ void ViewTiny_MainQuestReward::In() {
   ZqUtil::PressToCastCtrl(false);
   if (IsUpPanel && mPanel) {
     const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
-    if (bar && bar->GetPanel()) mPanel->depth(bar->GetPanel()->depth() + 1);
+    if (bar && bar->GetPanel()) mPanel->depth(std::max(mPanel->depth(), bar->GetPanel()->depth() + 1));
   }
   Stop("CloseLater");
   if (!m_isClickClose) start(CloseLater(), "CloseLater");

@@ -1,0 +1,46 @@
+#include "events/season/notices/ViewTiny_SeasonTheoryNoticeOld.h"
+
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "events/framework/ActivityDataBaseData.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
+#include "events/season/SeasonTheoryCtrl.h"
+#include "events/season/SeasonTheoryLvRewardItem.h"
+#include "events/season/notices/season.h"
+#include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+REGISTER(ViewTiny_SeasonTheoryNoticeOld, IView_Tiny)
+
+namespace {
+
+// In Chinese only its first and last day.
+std::string TimeOf(const ActivityItemData& event) {
+  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
+  const char* form = isChinese ? "MM月dd日" : "dd/MM/yyyy HH:mm";
+  const DateTime end = event.overtime.AddSeconds(isChinese ? -1 : 0);
+  return LocalizationFishS::Get("NoticeOldTime", {ToolTime::DoTime2LocalZone(event.starttime).Text(form),
+                                                  ToolTime::DoTime2LocalZone(end).Text(form)});
+}
+
+}  // namespace
+
+void ViewTiny_SeasonTheoryNoticeOld::OnCreated() {
+  IView_Tiny::OnCreated();
+  m_btnSeasonTheory->onClick = [] { ZqUtil::LeaveForSeason("ViewTiny_SeasonTheoryNoticeOld", false); };
+  const Ptr<ActivityDataBaseData> event = SeasonTheoryCtrl::seasonTheoryData();
+  lblTime->text(event ? TimeOf(*event->data) : "");
+  // The player can take rewards here too.
+  ActivityDataManager::SeaseonRedDotCtr += {m_strip, &SeasonRewardStrip::Refresh};
+}
+
+void ViewTiny_SeasonTheoryNoticeOld::In() {
+  IView_Tiny::In();
+  for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>()) list->panel()->depth(mPanel->depth() + 1);
+  m_strip->Fill();
+}
+
+}  // namespace game

@@ -1,0 +1,95 @@
+// The panels of the season's window by themselves: what they count and sell.
+#include "boot/update/HotUpdate.h"
+#include "engine/texture.h"
+#include "engine/widgets.h"
+#include "events/EventSave.h"
+#include "events/season/SeasonRewards.h"
+#include "events/season/panels/SeasonPopups.h"
+#include "events/season/panels/SeasonTheoryBuyLv.h"
+#include "payment/GiftSave.h"
+#include "payment/paying.h"
+#include "payment/zq_TPayMsg.h"
+#include "server/played.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+namespace {
+
+struct SeasonPanels : PlayedWindows {
+  SeasonPanels() {
+    Play([](SaveData& save) { save.Base.Level = 10; });
+    LogIn();
+    Node::New("Language")->Add<LangS>();
+    LangS::eLan(Language::Lan_English);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  }
+  static SeasonTheory& Season() { return *zq_UserInfo::UserData()->seasonTheory; }
+  template <class Panel>
+  Ref<Panel> Open() {
+    const Ref<Node> made = Resources::Make("View/SeasonTheory/" + ClassNameOf(typeid(Panel)), Popups());
+    made->Call("Initialized");
+    drive::Run(0.6F);
+    return made->Get<Panel>();
+  }
+};
+
+TEST_F(SeasonPanels, SellEachNumberOfLevels) {
+  for (const int level : {1, 12, 17, 29}) {
+    Season().Lv = level;
+    const Ref<SeasonTheoryBuyLv> panel = Open<SeasonTheoryBuyLv>();
+    const Ref<Slider> slider = panel->node()->Below<Slider>();
+    const int left = 30 - level;
+    EXPECT_EQ(1, panel->IBuyLv());
+    Click(panel->node()->FindDeep("btnMinus")->Get<ClickDad>());
+    EXPECT_EQ(1, panel->IBuyLv());
+    for (int levels = 1; levels <= left; ++levels) {
+      slider->value(0.5F / static_cast<float>(left));
+      slider->value(static_cast<float>(levels) / static_cast<float>(left));
+      EXPECT_EQ(levels, panel->IBuyLv()) << level;
+    }
+    Click(panel->node()->FindDeep("btnPlus")->Get<ClickDad>());
+    EXPECT_EQ(left, panel->IBuyLv());
+    slider->value(0);
+    EXPECT_EQ(1, panel->IBuyLv());
+    DestroyNow(panel->node());
+  }
+}
+
+TEST_F(SeasonPanels, CountWhatTheLevelsGive) {
+  using enum SeasonRewards::Track;
+  const auto count = [](const SeasonRewards::List& rewards, std::string_view id) {
+    const auto found = std::ranges::find(rewards, id, &SeasonRewardShow::ID);
+    return found == rewards.end() ? 0 : found->iNum;
+  };
+  EXPECT_EQ(600 + 800 + 1000, count(SeasonRewards::Sum(SeasonRewards::Of(Free, 0, 5)), "Ie_gold_01"));
+  EXPECT_EQ(0, count(SeasonRewards::Of(Free, 0, 5), "Ie_jewel_01"));
+  EXPECT_EQ(7, count(SeasonRewards::Sum(SeasonRewards::Of(Both, 3, 5)), "Ie_jewel_01") / 2);
+  EXPECT_EQ(30U, SeasonRewards::Of(Free).size());
+  EXPECT_TRUE(SeasonRewards::Of(Both, 30).empty());
+  EXPECT_TRUE(SeasonRewards::Of(Both, 5, 5).empty());
+  // In their order, and with all that the season gives of each.
+  const SeasonRewards::List best = SeasonRewards::Special(Bought);
+  ASSERT_EQ(11U, best.size());
+  EXPECT_EQ("Ie_jewel_01", best[0].ID);
+  EXPECT_EQ(count(SeasonRewards::Sum(SeasonRewards::Of(Bought)), "Ie_jewel_01"), best[0].iNum);
+
+  Season().Lv = 4;
+  const Ref<Node> risen = Open<SeasonTheoryLvUpShow>()->node();
+  EXPECT_EQ("Rewards so far: [FFD304]3[-]", TextOf(risen, "lblReward"));
+  EXPECT_TRUE(risen->FindDeep("btnSeeSeasonTheory")->active());
+}
+
+TEST_F(SeasonPanels, ShowThePictureOfAnUpdate) {
+  const Ref<SeasonTheoryGetReward> offer = Open<SeasonTheoryGetReward>();
+  const Ref<Picture> picture = offer->node()->FindDeep("m_texSeason")->Get<Picture>();
+  const std::string file = HotUpdate::Path() + "/GetReward_Season.png";
+  offer->_ShowTexture();
+  drive::Run(1);
+  EXPECT_FALSE(picture->texture);
+  EXPECT_TRUE(drive::SavePicture(file));
+  offer->_ShowTexture();
+  EXPECT_TRUE(drive::Until([&] { return static_cast<bool>(picture->texture); }));
+}
+
+}  // namespace
+}  // namespace game
