@@ -141,8 +141,9 @@ void SettleWhatIsOver(Request& request) {
     const auto heat = Heat::Find(request.tables, book.id);
     if (!heat) return true;
     if (heat->end.AddSeconds(kSettles) > request.now) return false;
-    if (!std::exchange(book.isSettled, true)) over.emplace_back(*heat, book);
-    return heat->end.AddDays(kKeptDays) < request.now;
+    if (std::exchange(book.isSettled, true)) return heat->end.AddDays(kKeptDays) < request.now;
+    over.emplace_back(*heat, book);
+    return false;  // the places go by it
   });
   if (over.empty() && books.all.size() == before) return;
   request.realm.Note(books);

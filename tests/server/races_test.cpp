@@ -10,6 +10,7 @@
 #include "net/transport/records/SocialRecords.h"
 #include "server/Answers.h"
 #include "server/Replies.h"
+#include "server/features/Letters.h"
 #include "server/features/Racing.h"
 #include "server/players/Rules.h"
 #include "social/StandIns.h"
@@ -161,11 +162,10 @@ TEST_F(Races, WaitForWhoStaysAway) {
   const Heat heat = Heat::On(tables, now, 14).at(1);
   EXPECT_EQ(1, Join(player, heat.id));
   Catch(player, heat);
-  const int letters = Letters(player);
   for (const int days : {31, 7}) {
     now = now.AddDays(days);
     LogIn(player);
-    EXPECT_EQ(letters + 1, Letters(player));
+    EXPECT_EQ(1, std::ranges::count(LettersOf({realm, player, now}), heat.id, &zq_MailData::m_iRaceID));
     EXPECT_LT(0, Ask<TheRaceRank>(player, requests::ReqTheRaceRank, {{"id", std::to_string(heat.id)}}).Rank);
     EXPECT_EQ(now.date(),
               DateTime::Parse(Ask<RaceInfos>(player, requests::ReqGetRaceInfo).Races.front()->Start)->date());

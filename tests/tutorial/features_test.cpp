@@ -29,20 +29,6 @@ class FeatureLesson : public FishingScene, protected Guided {
     Files::Write(file, save);
     server::Order(server, "player " + file);
   }
-  // In place of a window that there isn't yet.
-  template <class Window>
-  void Stand(const char* name, std::initializer_list<const char*> buttons) {
-    const Ref<Node> window = Node::New(name, UISceneManager::IViewTiny());
-    Node::New("Panel", window)->Add<Panel>();
-    for (const char* path : buttons) {
-      Ref<Node> node = window->Child(0);
-      for (const std::string& part : Text::Split(path, "/")) node = Node::New(part, node);
-      node->Add<Widget>()->size({100, 60});
-      node->Add<ClickDad>()->onClick = [this](const Ref<Node>& button) { clicks.push_back(button->name()); };
-    }
-    UI_ViewPool::Keep(name, window->Add<Window>());
-  }
-  std::vector<std::string> clicks;
 
   static void EndsWell() {
     EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first

@@ -177,9 +177,11 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameFighting_R; }));
   server::Order(server, "clock 2024-03-08 10:00:01");
   Wait(60);
-  ASSERT_TRUE(GetsAway());
-  drive::Run(5);
-  ASSERT_TRUE(TapWhenFree(SingleView<ViewInGame_FailV2>::Living()->node()->FindDeep("m_btnQuit")));
+  ASSERT_TRUE(drive::Until([] {
+    TargetFishing::m_fCurHP = 0, TargetFishing::m_fVirDist = 4;
+    return Round() == FSMRule::GameLanding_R;
+  }));
+  Sell();
   ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
   drive::Run(1);
   drive::Picture("race over");
@@ -284,14 +286,7 @@ TEST_P(LessonAgain, GoesOnAfterARestart) {
        GetParam() + R"("},"FreeGiftInfo":{"lv_5":{"State":1}}})");
   drive::Frames();  // the clock of tests begins
   server::Order(server, "clock 2024-03-08 09:02:00");
-  ASSERT_TRUE(Arrive());
-  PutAwayWhatOpens();  // the invitation to today's race waits behind the lesson
-  if (!*GetParam()) {  // he doesn't follow its hand
-    Tut_Switch::sm_bTutRaceOpen = false;
-    Tut_Switch::tutIndex = 0;
-    PreStart::Instance->CommonMarkDestroy(false);
-    ViewQueue::RestoreQueue();
-  }
+  ASSERT_TRUE(Start());  // he doesn't follow its hand
   EnterFirst();
   Wait(60);
   drive::Picture("again");
@@ -310,6 +305,10 @@ TEST_F(PlayedRaces, TheLessonIsLeftEarly) {
       R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "IsSkipTut":1,"MaxPlaceIdx":1},"FreeGiftInfo":{"lv_5":{"State":1}}})");
   ASSERT_TRUE(Start());
+  ViewQueue::Begin_Add(QueueType::TutRace, [] {
+    Tut_Switch::sm_bTutRaceOpen = true;
+    Tut_Switch::TutOpenRace();
+  });
   EXPECT_EQ((Steps{"m_RaceTime", "m_btnGo", "m_btnGo", "talk"}), Obey("early"));
   ASSERT_TRUE(GetReady());
   ASSERT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack->node()));
