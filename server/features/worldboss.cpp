@@ -334,8 +334,10 @@ ResBuyBoost Boost(Request& request) {
 ResRefBosInt EndRest(Request& request) {
   enum { Ended = 1, HasNone, IsTooPoor };
   AskForLevel(request);
-  BossFights fights = FightsOf(request, Present(request));
-  if (!IsResting(request, fights)) return {HasNone, 0};
+  const WorldBoss boss = Present(request);
+  BossFights fights = FightsOf(request, boss);
+  const bool isThere = IsOn(boss, request.now) && boss.beaten.empty();
+  if (!isThere || !IsResting(request, fights)) return {HasNone, 0};
   if (const int missing = request.Spend(BossPrice::OfRest); missing > 0) return {IsTooPoor, missing};
   fights.next = request.now.Text(TimeForm);
   request.player.Note(fights);

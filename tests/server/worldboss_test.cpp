@@ -117,6 +117,8 @@ TEST_F(WorldBossRules, OneThatIsBeatenComesBackStronger) {
   EXPECT_EQ(2, Enter(other));
   EXPECT_EQ(4, Ask<ResBuyBoost>(other, requests::ReqBuyBossBoost, {{"Type", std::string("1")}}).State);
   Fight(other, 500);  // he was still at it
+  EXPECT_EQ(2, Ask<ResRefBosInt>(other, requests::ReqRefreshBIntv).State) << "there is nothing to hurry for";
+  EXPECT_EQ(100, other.Data.Base.Jewel);
   now = now.AddDays(1);
   LogIn(other);
   EXPECT_THAT(LettersOf(one), ::testing::ElementsAre(200));

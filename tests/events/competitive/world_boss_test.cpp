@@ -205,10 +205,12 @@ TEST_F(WorldBossDay, IsAnnouncedAtTheWater) {
   ASSERT_TRUE(drive::Until([] { return Boss::GetCurrWoldBoss()->MActiveState == ActivityState::Activiting; }));
   drive::Run(2);
   drive::Picture("there");
+  SomebodyStrikes(18'000'000);
   EXPECT_TRUE(drive::Tap(icon));
   drive::Run(2);
   drive::Picture("window_water");
   ASSERT_TRUE(IsOpen());
+  EXPECT_FALSE(icon->IsShow) << "it is driven off";
   ViewInner_CommTops::TryExit();
   drive::Run(3);
   drive::Picture("water");

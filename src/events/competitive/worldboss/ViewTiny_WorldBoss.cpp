@@ -101,8 +101,7 @@ void ViewTiny_WorldBoss::UpdateActivityInfo() {
   const bool isOn = shown->MActiveState == ActivityState::Activiting;
   // The server talks of it for a while, and the game goes on to the next one.
   if (isOn && Boss::IsDead) {
-    shown->IsBeaten = true;
-    shown->MActiveState = ActivityState::CloseActivity;
+    shown->IsDrivenOff();
     return UpdateUi();
   }
   m_lblWorldBossKun->text(Local("live_WorldBoss_Kun") + " Lv" + std::to_string(Boss::WBLv));

@@ -91,6 +91,12 @@ void Boss::OnActivity() {
   RefreshIcon();
 }
 
+void Boss::IsDrivenOff() {
+  IsBeaten = true;
+  MActiveState = ActivityState::CloseActivity;
+  RefreshIcon();
+}
+
 void Boss::CloseActivity() {
   ActivityBase::CloseActivity();
   RefreshIcon();
@@ -250,6 +256,8 @@ void Boss::RefreshTime() {
     if (reply.State == Cleared) {
       zq_UserInfo::Instance().Give(zq_CommonValue::JEWEL_ID, reply.JewelChange, "RefBossInterval");
       Tell(&Window::UpdateUi);
+    } else if (reply.State == HasNone) {
+      Tell(&Window::UpdateUi);  // the wait is over already, or the boss has gone
     } else if (reply.State == IsTooPoor) {
       ZqUtil::DoBuyError(-1, reply.JewelChange, "WorldBossRefreshItem");
     }

@@ -29,7 +29,6 @@ class WorldBossActivity : public ActivityBase {
   DateTime nextGoToFishingTime;   // from then on he may fight again
   bool IsSkipDamageLvUp = false;  // he doesn't want to be asked before he pays for that,
   bool IsSkipTimeRemove = false;  // or for the end of a wait
-  bool IsBeaten = false;          // and closed before its time
   static float DamageFactor();    // by which all damage grows; 1 in other rounds
 
   // The first one that is open or still to come; or none.
@@ -65,11 +64,13 @@ class WorldBossActivity : public ActivityBase {
   void OpenActivity() override;
   void OnActivity() override;
   void CloseActivity() override;
+  void IsDrivenOff();  // before its end
 
  private:
   static void GoFishing();
   static Routine UpdateActivityInfoToScrollNotice(DateTime end);
   void Take(const ResUIBossInfo& reply);
+  bool IsBeaten = false;   // and closed before its time
   bool m_hasTold = false;  // who has won
 };
 
