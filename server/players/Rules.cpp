@@ -35,6 +35,14 @@ bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feat
   });
 }
 
+int LevelOf(const Tables& tables, const SaveData& save) {
+  int level = save.Base.Level;
+  for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
+    if (row->exp <= save.Base.Exp && row->Lv <= save.OtherConst.LvMax) level = std::max(level, row->Lv);
+  }
+  return level;
+}
+
 Period MarketEvent(DateTime now) {
   constexpr int saturday = 6;
   const int day = now.dayOfWeek();
