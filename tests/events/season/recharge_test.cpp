@@ -72,9 +72,16 @@ struct RechargeHub : StartedGame {
   static bool Enter(const char* icon = "hub_events") {
     const bool isOpen = drive::Until([icon] { return static_cast<bool>(Node::FindActive(icon)); }) &&
                         TapWhenFree(Node::FindActive(icon)->Below<ClickDad>()) &&
-                        drive::Until([] { return static_cast<bool>(Page()); });
+                        drive::Until([] { return Page() || TapOurTab(); });
     drive::Run(1);
     return isOpen;
+  }
+  // The harbour's icon for all events leads to each in turn, and there are others.
+  static bool TapOurTab() {
+    const auto hub = SingleView<ViewTiny_RewardMainUImanager>::Living();
+    const Ref<RechargeTab> tab = hub ? hub->node()->Below<RechargeTab>() : nullptr;
+    if (tab) drive::Tap(tab->node()->Below<ClickDad>());
+    return false;
   }
   static Ref<Node> Page() {
     const auto hub = SingleView<ViewTiny_RewardMainUImanager>::Living();
