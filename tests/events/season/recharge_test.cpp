@@ -179,6 +179,19 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
 }
 
+// There prices and thresholds are in another currency.
+TEST_F(RechargeHub, PaysInTheInternationalStore) {
+  ::setenv("FISHING_PACKAGE", "google", 1);
+  ASSERT_TRUE(Begin({31}));
+  ASSERT_TRUE(Enter("hub_topup"));
+  EXPECT_EQ(LocalizationFishS::Get("_CurLbl_05_Google", {"6.00"}),
+            Row(0)->FindDeep("m_lblTitle")->Get<Label>()->text());
+  ASSERT_TRUE(TapWhenFree(Button(0)));
+  ASSERT_TRUE(BuyPack(0));
+  drive::Picture("recharge_abroad");
+  EXPECT_TRUE(Rows().starts_with(LocalizationFishS::Get("Daily_Get") + " ")) << Rows();
+}
+
 TEST_F(RechargeHub, PaysInTheSpringFestivalToo) {
   ASSERT_TRUE(Begin({331}));
   ASSERT_TRUE(Enter());
