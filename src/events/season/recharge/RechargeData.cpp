@@ -132,7 +132,7 @@ void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::st
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
         self->Ended(isTaken);
-        if (reply.ResInfo) self->Tell(*reply.ResInfo);
+        reply.ResInfo ? self->Tell(*reply.ResInfo) : self->DataChange();
       },
       [self](int) {
         self->Ended(false);
