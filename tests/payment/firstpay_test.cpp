@@ -197,7 +197,7 @@ TEST_F(FishingScene, TheFirstPurchaseFliesIntoItsIcon) {
   const Ref<IconFirstPay> icon = ViewInner_InGame::Instance->icon_FirstPayGift;
   EXPECT_FALSE(icon->IsShow);  // he has no aquarium yet
   close("first purchase at the water");
-  zq_UserInfo::UserData()->m_nLevel(20);
+  zq_UserInfo::UserData()->m_nLevel(4);  // not as far as the races, which the server would refuse
   drive::Run(0.2F);
   EXPECT_TRUE(icon->IsShow);
   close("first purchase with icon");
