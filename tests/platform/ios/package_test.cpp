@@ -7,21 +7,24 @@
 #include "engine/system/http_server.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/results/after.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "payment/BuyJewels.h"
 #include "payment/paying.h"
+#include "platform/ViewInner_GoodPing.h"
 #include "platform/device/ViewTiny_StoreRating.h"
 #include "platform/ios/AppleEva.h"
 #include "platform/ios/AppleReqPfuS.h"
 #include "platform/ios/IosPlugin.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "web/ViewTiny_GetCDK.h"
 
 namespace game {
 namespace {
 
-class IosPackage : public StartedGame {
+class IosPackage : public FishingScene {
  protected:
   IosPackage() {
     ::setenv("FISHING_PACKAGE", "ios", 1);
@@ -124,6 +127,20 @@ TEST_F(Switched, ARatingIsAskedForOnceADay) {
   AppleEva::ReqShow();
   drive::Run(3);
   EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
+}
+
+TEST_F(IosPackage, WhoLikesTheGameMayRateItAtTheWaterToo) {
+  ASSERT_TRUE(Enter(2));
+  for (int i = 0; i < 5; ++i) CountCatchHere();
+  AskForRating();
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInner_GoodPing>::IsLifeOn(true); }));
+  drive::Run(0.5F);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewInner_GoodPing>::Living()->node()->FindDeep("m_sButton")));
+  drive::Run(1);
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::GoodPing));  // nothing else opens meanwhile
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_StoreRating>::Living()->node()->FindDeep("rate")));
+  drive::Run(1);
+  EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::GoodPing));
 }
 
 TEST_F(Switched, GiftCodesWaitForTheirSwitch) {
