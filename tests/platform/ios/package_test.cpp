@@ -146,10 +146,13 @@ TEST_F(IosPackage, WhoLikesTheGameMayRateItAtTheWaterToo) {
 TEST_F(Switched, GiftCodesWaitForTheirSwitch) {
   isAllowed = false;
   ASSERT_TRUE(Start());
-  const auto button = [] { return SingleView<ViewTiny_Set>::Living()->node()->FindDeep("m_btnCDK"); };
+  const auto button = [](const char* name = "m_btnCDK") {
+    return SingleView<ViewTiny_Set>::Living()->node()->FindDeep(name);
+  };
   SingleView<ViewTiny_Set>::Instance()->Show();
   drive::Run(2);
   EXPECT_FALSE(button()->active());
+  EXPECT_FALSE(button("m_btnSwitchAccount")->active());  // there is no other account there
   drive::Picture("ios settings");
   EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
   SingleView<ViewTiny_Set>::Living()->Close();
