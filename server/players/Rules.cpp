@@ -24,6 +24,7 @@ const MainTain& Limits() {
     made.FightingStyle = 1;  // close to the water
     made.UseEnergy = 1;
     made.ReplyEnergyTime = 3;
+    made.MemoryNum = 1;  // players may be asked how they like the game
     return made;
   }();
   return limits;

@@ -217,6 +217,21 @@ TEST_F(TwoWaysToPay, ClosedWithoutAPaymentNothingIsSent) {
   }
 }
 
+TEST_F(TwoWaysToPay, EachPurchaseHasAWindowOfItsOwn) {
+  Press("AliPay");
+  Press("PayBtn");
+  Press("Exit");
+  drive::Run(1);
+  AndroidPSdk::Store()->Pay(Order("B2"), {});
+  drive::Run(1);
+  Answer("pay", 0, "A1&late");
+  drive::Run(1);
+  EXPECT_THAT(told, ElementsAre("0A1"));
+  ASSERT_TRUE(IsOpen());
+  Press("PayBtn");
+  EXPECT_THAT(Heard(), ::testing::StartsWith(R"(pay["B2","Jewel_02_Android","1285","Gems","0")"));  // as at first
+}
+
 // --- By the server
 
 class OpenedByTheServer : public PlayedWindows {
