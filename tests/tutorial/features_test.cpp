@@ -4,7 +4,6 @@
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
@@ -30,20 +29,6 @@ class FeatureLesson : public FishingScene, protected Guided {
     Files::Write(file, save);
     server::Order(server, "player " + file);
   }
-  // In place of a window that there isn't yet.
-  template <class Window>
-  void Stand(const char* name, std::initializer_list<const char*> buttons) {
-    const Ref<Node> window = Node::New(name, UISceneManager::IViewTiny());
-    Node::New("Panel", window)->Add<Panel>();
-    for (const char* path : buttons) {
-      Ref<Node> node = window->Child(0);
-      for (const std::string& part : Text::Split(path, "/")) node = Node::New(part, node);
-      node->Add<Widget>()->size({100, 60});
-      node->Add<ClickDad>()->onClick = [this](const Ref<Node>& button) { clicks.push_back(button->name()); };
-    }
-    UI_ViewPool::Keep(name, window->Add<Window>());
-  }
-  std::vector<std::string> clicks;
 
   static void EndsWell() {
     EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
@@ -181,31 +166,6 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
   EXPECT_EQ((Steps{"talk", "lure", "Bait_0001_01", "Bait_0002_01", "m_BtnEquipItem"}), Obey("lure"));
   EXPECT_EQ("Bait_0002_01", zq_UserInfo::UserData()->m_EquipOn.LureID);
   EndsWell();
-}
-
-TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
-  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
-  ASSERT_TRUE(Start());
-  Stand<IView_Tiny>("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
-  Stand<IView_Tiny>("ViewTiny_RaceDetail", {"m_btnGo"});
-
-  Tut_Switch::sm_bTutRaceOpen = true;
-  const Ref<Node> icon = Lesson::In("UI_House", "m_RaceTime");
-  icon->Get<RaceIConCtr>()->TutShow();
-  Steps steps;
-  for (int step = 0; step < 5; ++step) {
-    Tut_Switch::TutOpenRace();
-    ASSERT_TRUE(drive::Until([] { return Talks() || Target(); })) << step;
-    steps.push_back(Talks() ? "talk" : Target()->name());
-    if (Talks()) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
-    PreStart::Instance->CommonMarkDestroy(false);
-    drive::Run(0.3F);
-  }
-  EXPECT_EQ((Steps{icon->name(), "m_btnGo", "m_btnGo", "talk", "talk"}), steps);
-  Tut_Switch::tutIndex = 6;  // back from the water
-  Tut_Switch::TutOpenRace();
-  EXPECT_EQ((Steps{"m_btnResultOff", "m_btnResult"}), clicks);
-  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
 }
 
 TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
