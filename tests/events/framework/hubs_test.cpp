@@ -30,7 +30,7 @@ struct EventHubs : QuickRound {
   // While both the chests and the hot products cost less.
   bool Arrive(const std::string& playData, bool isUndisturbed = true) {
     const std::string save =
-        R"({"Base":{"Exp":8000},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
+        R"({"Base":{"Exp":7000,"Level":13},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
         playData + "}}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json",
                       events = R"({"activities":[
