@@ -12,7 +12,7 @@
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
-#include "events/festival/ViewTiny_RedpackAct.h"
+#include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/house/UI_House.h"
