@@ -89,7 +89,8 @@ void zq_XinChunCommon::GiveRedPack(const Ptr<zq_RedPackData>& packet) {
 }
 
 int zq_XinChunCommon::GetTypeCount(const Equip& item) {
-  const bool isOne = zq_PropCommon::HavePropRod(item.ID) || zq_PropCommon::HavePropReel(item.ID) || zq_GameData::IsCoupon(item.ID);
+  const bool isOne =
+      zq_PropCommon::HavePropRod(item.ID) || zq_PropCommon::HavePropReel(item.ID) || zq_GameData::IsCoupon(item.ID);
   return isOne ? 1 : item.Count;
 }
 
