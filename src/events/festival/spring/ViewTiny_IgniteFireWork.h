@@ -55,11 +55,10 @@ class ViewTiny_IgniteFireWork : public PrizePage {
 // What the clips call on their way.
 class AnimationPlay : public Component {
  private:
-  void PlayAnim() { fire->StartCorAnimPlay(); }
+  void PlayAnim() { node()->Above<ViewTiny_IgniteFireWork>()->StartCorAnimPlay(); }
   void StartUpFlay();
   Ref<TweenPosition> m_FlyUp;
-  Ref<ViewTiny_IgniteFireWork> fire;
-  FIELDS(AnimationPlay, m_FlyUp, fire)
+  FIELDS(AnimationPlay, m_FlyUp)
   OPERATIONS(AnimationPlay, PlayAnim, StartUpFlay)
 };
 
