@@ -2,6 +2,7 @@
 
 #include "engine/clock.h"
 #include "engine/log.h"
+#include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
 #include "server/Answers.h"
@@ -31,13 +32,25 @@ std::optional<std::int64_t> FirstSent(const RequestM& asked, const RequestRow& r
   return time - static_cast<std::int64_t>(request.wait2) - 1;
 }
 
-// Kept with the player, so that a restart between the two doesn't take twice. Old answers go: nothing comes that late.
-void Keep(Player& player, const RequestRow& request, GivenAnswer given) {
+// What is asked, whether or not it comes again: several may be asked within a second, which have the same time. Only
+// the digest of the rest is kept, since it may hold secrets.
+std::string KeyOf(const RequestRow& request, RequestM asked) {
+  asked.BaseInfo = nullptr;
+  if (asked.SubArg) asked.SubArg->erase("repack");
+  if (asked.SubArg && asked.SubArg->empty()) asked.SubArg.reset();
+  return request.name + (" " + Codec::Md5(ToJson(asked)));
+}
+
+// Kept with the player, so that a restart between the two doesn't take twice. Old answers go: nothing comes that late,
+// and of each request only the last second may come again.
+void Keep(Player& player, const RequestRow& request, const std::string& key, GivenAnswer given) {
   constexpr std::int64_t longest = 600;
-  for (const std::string& name : player.Given.keys()) {
-    if (player.Given.at(name).time + longest < given.time) player.Given.erase(name);
+  const std::string name = std::string(request.name) + " ";
+  for (const std::string& other : player.Given.keys()) {
+    const GivenAnswer& old = player.Given.at(other);
+    if (old.time + longest < given.time || (other.starts_with(name) && old.TS != given.TS)) player.Given.erase(other);
   }
-  player.Given.Set(request.name, std::move(given));
+  player.Given.Set(key, std::move(given));
 }
 
 }  // namespace
@@ -53,10 +66,11 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
 
   const Answer* const answer = Answers::For(request);
   // A request that comes again gets the answer that was given the first time.
-  const GivenAnswer given = player.Given.value(request.name);
+  const std::string key = KeyOf(request, *asked);
+  const GivenAnswer given = player.Given.value(key);
   const auto firstSent = FirstSent(*asked, request);
   // Not every request tells when it was made.
-  const bool isTheSame = given.TS == asked->TS && (asked->TS != 0 || given.time >= firstSent.value_or(0));
+  const bool isTheSame = asked->TS != 0 || given.time >= firstSent.value_or(0);
   const bool isTold = !answer || answer->again == Again::Told;
   if (firstSent && isTold && isTheSame && !given.answer.empty()) return given.answer;
 
@@ -75,7 +89,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
   const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
-  Keep(player, request, {asked->TS, DateTime::UtcNow().unix(), reply});
+  Keep(player, request, key, {asked->TS, DateTime::UtcNow().unix(), reply});
   return reply;
 }
 

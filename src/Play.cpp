@@ -28,6 +28,7 @@
 #include "net/session/NetLogin.h"
 #include "net/session/URL.h"
 #include "platform/Till.h"
+#include "platform/ios/AppleReqPfuS.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
@@ -47,6 +48,7 @@ void ChooseServer() {
     if (address && !URL::Use(mode, address)) Log::Error(std::string(name) + " is no address: " + address);
   }
   if (const char* notices = std::getenv("FISHING_NOTICE")) URL::UseNotices(notices);
+  if (const char* switches = std::getenv("FISHING_SWITCHES")) AppleReqPfuS::_strURL = switches;
   if (const char* payments = std::getenv("FISHING_PAY")) Till::Use(payments);
 }
 

@@ -20,15 +20,14 @@ int GradeOf(const Tables& tables, const char* table, const std::string& gear) {
   return 0;
 }
 
-// 0 for all else.
+}  // namespace
+
 int GradeOfPart(const Tables& tables, const std::string& id) {
   const auto part = tables.Find("DebrisData", &zq_DebrisData::m_strDebrisId, id);
   if (!part) return 0;
   const int rod = GradeOf<zq_PropData_Rod>(tables, "ItemRodData", part->m_strEqpId);
   return rod != 0 ? rod : GradeOf<zq_PropData_Reel>(tables, "ItemReelData", part->m_strEqpId);
 }
-
-}  // namespace
 
 ChestPool::ChestPool(const Tables& tables, const std::string& chest) {
   for (const char* table : {"GachaItemKingData", "GachaItemSliverData", "GachaItemCopperData"}) {

@@ -9,6 +9,9 @@
 
 namespace game::server {
 
+// Of what its gear is; 0 for all else.
+int GradeOfPart(const Tables& tables, const std::string& id);
+
 struct ChestPool {
   struct Entry {
     Ptr<zq_GachaItemData> item;

@@ -96,11 +96,8 @@ ResActivity Running(Request& request) {
   return reply;
 }
 
-// None of the large events is there yet.
-ResLargeAct LargeEvents(Request&) { return {}; }
-
 const AtLogin telling(Tell);
-const Answers answers = {{requests::ReqActivityInfo, Running}, {requests::ReqLargeActInfo, LargeEvents}};
+const Answers answers = {{requests::ReqActivityInfo, Running}};
 
 }  // namespace
 

@@ -10,6 +10,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/Later.h"
 #include "server/features/Festivals.h"
 #include "server/players/Rules.h"
 
@@ -227,6 +228,17 @@ void BeginCoinEvent(Request& request) {
   }
 }
 
+// Also for who is here when it begins.
+void AwaitCoinEvent(Request& request);
+const AtTime midnight("coins", [](Request& request, const Due&) {
+  if (!request.isLogin) AwaitCoinEvent(request);
+});
+
+void AwaitCoinEvent(Request& request) {
+  BeginCoinEvent(request);
+  request.Later(midnight, "", request.now.date().AddDays(1));
+}
+
 // Every tank of the shop has its place in the save; fish in one that has been widened learn its new name.
 void Arrange(Request& request) {
   GiveTanks(request.save, request.tables);
@@ -235,7 +247,7 @@ void Arrange(Request& request) {
   }
 }
 
-const AtLogin arranging(Arrange), beginning(BeginCoinEvent);
+const AtLogin arranging(Arrange), beginning(AwaitCoinEvent);
 const Answers answers = {{requests::ReqBuyAqua, Buy},
                          {requests::ReqIncreaseAqua, Widen},
                          {requests::ReqSetMainAqua, SetMain},

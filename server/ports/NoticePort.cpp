@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "data/tables/EventTables.h"
 #include "engine/json.h"
 #include "engine/system/files.h"
-#include "engine/text.h"
+#include "events/framework/Commondata_Act.h"
+#include "server/features/ChestPool.h"
 #include "social/StandIns.h"
 
 namespace game::server {
@@ -12,7 +14,7 @@ namespace game::server {
 namespace {
 
 constexpr std::size_t KeptLines = 20, LongestLine = 200;
-constexpr int OthersCatches = 4;  // with each answer
+constexpr std::size_t OthersCatches = 4;  // with each answer
 
 struct Species {
   std::string id;
@@ -61,10 +63,12 @@ void NoticePort::Keep(DBBulletinData line) {
 std::string NoticePort::Tell(const HttpReqBulletin& asked, std::string_view language) {
   const std::deque<DBBulletinData>& lines = m_lines[asked.BulletinType];
   std::vector<DBBulletinData> told(lines.rbegin(), lines.rend());
-  for (int i = 0; i < OthersCatches && asked.BulletinType == +LineSource::Marquee; ++i) {
-    if (auto line = Catch(language)) told.push_back(std::move(*line));
+  const auto most = static_cast<std::size_t>(std::clamp(asked.BUlletinCount, 0, static_cast<int>(KeptLines)));
+  const bool isOfWheel = asked.BulletinType != +LineSource::Marquee;  // whose strip runs until it asks again
+  const std::size_t others = isOfWheel ? most - std::min(most, told.size()) : OthersCatches;
+  for (std::size_t i = 0; i < others; ++i) {
+    if (auto line = isOfWheel ? Prize(asked.BulletinType, language) : Catch(language)) told.push_back(std::move(*line));
   }
-  const auto most = static_cast<std::size_t>(std::max(0, asked.BUlletinCount));
   if (told.size() > most) told.resize(most);
   return ToJson(told);
 }
@@ -76,16 +80,39 @@ std::optional<DBBulletinData> NoticePort::Catch(std::string_view language) {
     if (fish->rarity >= rare && fish->group == ordinaryFish) caught.push_back(fish.get());
   }
   constexpr const char* keys[] = {"_Play_Bulletin04", "_Play_Bulletin05", "_Play_Bulletin06"};
-  const std::string& sentence = TextOf(keys[m_chance.Range(0, 2)], language);
+  if (caught.empty()) return {};
+  return Line(TextOf(keys[m_chance.Range(0, 2)], language), {TextOf(Any(caught)->id, language)});
+}
+
+// The best that a wheel has: parts of the fifth grade, and of spirit fish.
+std::optional<DBBulletinData> NoticePort::Prize(int source, std::string_view language) {
+  constexpr int best = 5;
+  const CallBoardCSProtocal wheel =
+      source == +LineSource::KunWheel ? CallBoardCSProtocal::KunWheel : CallBoardCSProtocal::MermaidWheel;
+  std::vector<const zq_FortuneWheelData*> won;
+  for (const Ptr<zq_FortuneWheelData>& slot : m_tables.Rows<zq_FortuneWheelData>("FortuneWheelData")) {
+    const std::string& item = slot->m_spriteId;
+    const bool isBest = item.starts_with("Ie_D_") || GradeOfPart(m_tables, item) >= best;
+    if (slot->m_type == +wheel && isBest) won.push_back(slot.get());
+  }
+  if (won.empty()) return {};
+  const zq_FortuneWheelData& prize = *Any(won);
+  return Line(TextOf("_Mermail_Bulletin01", language), {TextOf(prize.m_spriteId, language), prize.m_count});
+}
+
+template <class T>
+const T& NoticePort::Any(const std::vector<T>& list) {
+  return list[static_cast<std::size_t>(m_chance.Range(0, static_cast<int>(list.size()) - 1))];
+}
+
+std::optional<DBBulletinData> NoticePort::Line(const std::string& sentence, std::vector<Text::Value> values) {
   const auto& others = m_tables.Rows<StandIn>(StandIn::Sheet);
-  if (caught.empty() || others.empty() || sentence.empty()) return {};
-  const auto any = [this](const auto& list) {
-    return list[static_cast<std::size_t>(m_chance.Range(0, static_cast<int>(std::size(list)) - 1))];
-  };
-  const Ptr<StandIn> angler = any(others);
+  if (others.empty() || sentence.empty()) return {};
+  const Ptr<StandIn> angler = Any(others);
+  values.insert(values.begin(), " " + angler->name + " ");
   DBBulletinData line;
   line.UID = angler->uid;
-  line.N = Text::Format(sentence, {" " + angler->name + " ", TextOf(any(caught)->id, language)});
+  line.N = Text::Format(sentence, values);
   return line;
 }
 

@@ -1,5 +1,6 @@
 #include "payment/HttpPayCtrl.h"
 
+#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "core/MessageCenter.h"
@@ -7,6 +8,7 @@
 #include "payment/zq_TPayMsg.h"
 #include "platform/SinglPay.h"
 #include "platform/StoreChannel.h"
+#include "platform/ios/SingleIOSPluginS.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -21,6 +23,13 @@ REGISTER(HttpPayCtrl, Component)
 namespace {
 
 constexpr int kCardAlone = 2;
+
+// There the device's own store has the order, and the server checks its receipt.
+void PayOnIos(const Ptr<zq_TPayMsg>& message) {
+  const std::string& product = message->m_strProductId();
+  const bool isPlain = product.starts_with("Jewel_") || product.starts_with("MCard_");
+  isPlain ? SingleIOSPluginS::ApplePay_Jewel(message) : SingleIOSPluginS::ApplePay_Gift1(message);
+}
 
 }  // namespace
 
@@ -59,6 +68,7 @@ Ptr<zq_PayAttr> HttpPayCtrl::ParsePayAttr(const zq_TPayMsg& tPayMsg) {
 void HttpPayCtrl::Pay(const Ptr<zq_TPayMsg>& tPayMsg, std::string_view) {
   // It is this purchase's alone, also when nothing comes of it.
   const int moneyCard = std::exchange(PreStart::MoneyCardPay, 0);
+  if (BuildManagerS::OnPlatform() == PlayPlatform::IOS && moneyCard != kCardAlone) return PayOnIos(tPayMsg);
   View_Masks::LockSecond(3);
   const Ptr<zq_PayAttr> order = ParsePayAttr(*tPayMsg);
   order->ePayType = SinglPay::OnlinePayType;

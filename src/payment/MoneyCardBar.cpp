@@ -1,5 +1,6 @@
 #include "payment/MoneyCardBar.h"
 
+#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -49,7 +50,9 @@ void MoneyCardBar::Tick() {
 MoneyCardBar::Payment MoneyCardBar::Count(int price) const {
   const int card = ZqUtil::GetMoneyCardAmount();
   if (card < 1 || !toggle_MoneyCard->value()) return {0, price};
-  return price > card ? Payment{1, price - card} : Payment{2, price};
+  if (price <= card) return {2, price};
+  const bool hasFixedPrices = BuildManagerS::OnPlatform() == PlayPlatform::IOS;
+  return hasFixedPrices ? Payment{0, price} : Payment{1, price - card};
 }
 
 void MoneyCardBar::Show() {

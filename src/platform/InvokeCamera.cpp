@@ -1,5 +1,7 @@
 #include "platform/InvokeCamera.h"
 
+#include <cmath>
+
 #include "engine/atlas.h"
 #include "engine/math.h"
 #include "engine/object.h"
@@ -22,8 +24,27 @@ std::string StandIn(bool fromAlbum) {
   return Files::Write(photo, Atlas::Find("icon", name)->ToPng()) ? photo : "";
 }
 
-void Ask(bool fromAlbum, const Ref<Node>& go, const std::string& method) {
-  const std::string path = InvokeCamera::host(fromAlbum);
+// Nothing is left outside the largest circle.
+std::string Round(const std::string& path) {
+  const Ptr<Texture> picture = Texture::FromBytes(Files::Read(path).value_or(Bytes()));
+  if (!picture) return "";
+  const int width = picture->width(), height = picture->height();
+  const Ptr<Texture> round = Texture::New(width, height);
+  const Vec2 middle(width / 2.0F, height / 2.0F);
+  const float radius = std::min(middle.x, middle.y);
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      const bool isInside = std::hypot(x + 0.5F - middle.x, y + 0.5F - middle.y) <= radius;
+      round->pixel(x, y, isInside ? picture->pixel(x, y) : Color(0, 0, 0, 0));
+    }
+  }
+  const std::string cropped = Resources::dataFolder() + "/round.png";
+  return Files::Write(cropped, round->ToPng()) ? cropped : "";
+}
+
+void Ask(bool fromAlbum, const Ref<Node>& go, const std::string& method, bool isRound = false) {
+  std::string path = InvokeCamera::host(fromAlbum);
+  if (isRound && !path.empty()) path = Round(path);
   if (!path.empty()) Node::Send(go->name(), method, path);
 }
 
@@ -33,5 +54,9 @@ FuncGeneric<bool, std::string> InvokeCamera::host = &StandIn;
 
 void InvokeCamera::TakeRectClipPhoto(const Ref<Node>& go, const std::string& method) { Ask(false, go, method); }
 void InvokeCamera::TakeRectClipPotolFromAlbum(const Ref<Node>& go, const std::string& method) { Ask(true, go, method); }
+void InvokeCamera::TakeCircleClipPhoto(const Ref<Node>& go, const std::string& method) { Ask(false, go, method, true); }
+void InvokeCamera::TakeCircleClipPotolFromAlbum(const Ref<Node>& go, const std::string& method) {
+  Ask(true, go, method, true);
+}
 
 }  // namespace game

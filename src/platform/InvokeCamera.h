@@ -16,6 +16,8 @@ namespace game {
 struct InvokeCamera {
   static void TakeRectClipPhoto(const Ref<Node>& go, const std::string& method);
   static void TakeRectClipPotolFromAlbum(const Ref<Node>& go, const std::string& method);
+  static void TakeCircleClipPhoto(const Ref<Node>& go, const std::string& method);
+  static void TakeCircleClipPotolFromAlbum(const Ref<Node>& go, const std::string& method);
 
   // Nothing when the player takes none.
   static FuncGeneric<bool, std::string> host;

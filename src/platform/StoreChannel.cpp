@@ -21,7 +21,8 @@ namespace {
 constexpr PayType_Online kWithLogin[] = {PayType_Online::mi,       PayType_Online::oppo,   PayType_Online::qihoo,
                                          PayType_Online::aligames, PayType_Online::baidu,  PayType_Online::vivo,
                                          PayType_Online::mz,       PayType_Online::huawei, PayType_Online::wdj,
-                                         PayType_Online::m4399,    PayType_Online::yyb,    PayType_Online::samsung};
+                                         PayType_Online::m4399,    PayType_Online::yyb,    PayType_Online::samsung,
+                                         PayType_Online::google};
 
 using Paid = ActionGeneric<int, std::string>;
 

@@ -1,8 +1,10 @@
 #include "platform/VibratorCtrl.h"
 
+#include "boot/BuildManagerS.h"
 #include "engine/device.h"
 #include "engine/time.h"
 #include "hub/settings/zq_SettingData.h"
+#include "platform/ios/SingleIOSPluginS.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -14,7 +16,12 @@ bool IsOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bVIB; }
 }  // namespace
 
 void VibratorCtrl::Vibe(int milliseconds) {
+  if (BuildManagerS::OnPlatform() == PlayPlatform::IOS) return VibOnIos();
   if (IsOn()) Device::Vibrate(milliseconds);
+}
+
+void VibratorCtrl::VibOnIos() {
+  if (IsOn()) SingleIOSPluginS::Vibrate();
 }
 
 void VibratorCtrl::VibePattern(const std::vector<int>& milliseconds) {
@@ -49,7 +56,7 @@ void VibratorCtrl::OnQuit() {
 int zq_ViberatorArgs::FromFishLength(float fishLength) {
   if (fishLength < 0.15F) return 20;
   if (fishLength < 0.5F) return 200;
-  return fishLength <= 0.8F ? 800 : 1500;
+  return fishLength < 0.8F ? 800 : 1500;
 }
 
 }  // namespace game

@@ -10,6 +10,7 @@ namespace game {
 class VibratorCtrl : public MonoSingleton<VibratorCtrl> {
  public:
   static void Vibe(int milliseconds);
+  static void VibOnIos();                                         // where each lasts as long as the other
   static void VibePattern(const std::vector<int>& milliseconds);  // waits and vibrations in turn, a wait first
   static void VibeCancel();
   // How tight the line is, from 0 to 1; below 0 it makes no buzz.

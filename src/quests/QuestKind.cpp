@@ -73,7 +73,7 @@ constexpr QuestKind kKinds[] = {
     {65, FurthestPlace},
     {66, FurthestPlace},
     {67, Daily},
-    {68, Boss},
+    {+worldboss, Boss},
     {69, Friends},
     {70, FurthestPlace},
     {71, ItsPlace, W::PlaceRarityAmount},

@@ -9,7 +9,7 @@ ENUM(QuestType, goldbuy = 6, equipupg, fishsize, aquaputin, stunuse, fishstar, f
      aquasell, energybuy, goldadded, goscene, staradd, equipchange, equipBuy, fishmeet, fishall, fishid, userlevel = 27,
      paymoney = 31, secondlogin, damageup, kingboxten = 35, fishingfail, aquakeep = 40, fishsellweight, maturesell,
      allsell, allmaturesell, expandaqua, buyfromaqua, equipupglv, load, attendacthero, attendrace, eqpchallenge, kun,
-     dailyquest, attendbox, equipupgrod, equipupgreel, equipupgwatertype)
+     dailyquest, attendbox, equipupgrod, equipupgreel, equipupgwatertype, worldboss = 68)
 
 ENUM(QuestStyle, Null, Fishing, Aqua, BagStore, Ect)
 

@@ -40,6 +40,7 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -72,6 +73,9 @@ struct Aquarium : StartedGame {
     server::Order(server, "player " + file);
     if (!Start() || !drive::Until([] { return ViewInner_CommTops::IsInMain(); })) return false;
     drive::Run(5);
+    return ToTheTank(fishes);
+  }
+  static bool ToTheTank(int fishes) {
     if (!drive::Tap(Node::FindActive("Menu")->FindDeep("m_btnAqua"))) return false;
     const bool isThere = drive::Until([fishes] {
       return AquaCore::Instance && std::ssize(AquaCore::Instance->loaded()) == fishes &&
@@ -242,34 +246,55 @@ TEST_F(Aquarium, CanBeUsedHoweverTheDeviceIsHeld) {
   }
 }
 
-// While an event runs, grown fish have a coin for who strokes them.
+// While an event runs, grown fish have a coin for who strokes them, and in the next one again.
 TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
   Files::MakeFolder(server.board);
   Files::Write(server.board + "/activities.json",
-               R"({"activities":[{"kind":131,"status":31,"start":"2024-03-01 00:00:00","days":30}]})");
+               R"({"activities":[{"kind":131,"status":31,"start":"2024-03-01 00:00:00","days":30},
+                                 {"kind":133,"status":33,"start":"2024-04-01 00:00:00","days":7}]})");
   ASSERT_TRUE(Arrive());
+  const auto stroke = [] {
+    const Ref<Node> fish =
+        AquaCore::Instance->GetFishObjectNew(AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate);
+    const Vec3 pixels = AquaFishCamera::Instance->subCamera->WorldToScreen(fish->position());
+    const Vec2 at = Screen::ToUnits({pixels.x, pixels.y});
+    drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);
+  };
+  const auto coins = [](const char* id) { return zq_UserInfo::UserData()->m_DCoinS.value(id); };
   Press(AquaMainUI, "GoNorFish");
   EXPECT_TRUE(drive::Tap(Cell(0)));
   drive::Run(1.5F);
   drive::Picture("aquarium_event");
-  const Ref<Node> fish =
-      AquaCore::Instance->GetFishObjectNew(AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate);
-  const Vec3 pixels = AquaFishCamera::Instance->subCamera->WorldToScreen(fish->position());
-  const Vec2 at = Screen::ToUnits({pixels.x, pixels.y});
-  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);
-  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01") == 1; }));
+  stroke();
+  EXPECT_TRUE(drive::Until([&] { return coins("Ie_act_131_01") == 1; }));
   drive::Run(2);
   EXPECT_EQ("1", Part(NormalFishMainUI, "MLblActivityCoin")->Get<Label>()->text());
-  drive::Drag(at - Vec2(30, 0), at + Vec2(30, 0), 8);  // once
+  stroke();  // once
   drive::Run(1);
   EXPECT_FALSE(AquaCore::Instance->IsRewardActivityCoin);
-  EXPECT_EQ(1, zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_131_01"));
+  EXPECT_EQ(1, coins("Ie_act_131_01"));
   // With the list go the values.
   drive::Back();
   drive::Run(1);
   EXPECT_TRUE(drive::Tap(Part(NormalFishMainUI, "ToggleFishList")));
   drive::Run(0.4F);
   EXPECT_LT(IAquaUI::Instance(NormalFishMainUI)->node()->Below<AquaValues>()->Get<Widget>()->alpha(), 0.5F);
+
+  server::Order(server, "clock 2024-04-01 12:00:00");
+  EXPECT_TRUE(drive::Until([] { return !AquaCore::Instance->IsOpenActivity(); }));
+  while (UISceneManager::IsInAqua()) {
+    drive::Back();
+    drive::Run(1.5F);
+  }
+  ASSERT_TRUE(drive::Until([] { return ViewInner_CommTops::IsInMain(); }));
+  drive::Run(5);
+  ASSERT_TRUE(PutAwayWhatOpens());
+  ASSERT_TRUE(ToTheTank(5));
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1.5F);
+  stroke();
+  EXPECT_TRUE(drive::Until([&] { return coins("Ie_act_133_01") == 1; }));
 }
 
 TEST_F(Aquarium, SaysThatItIsFull) {

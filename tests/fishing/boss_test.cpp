@@ -2,7 +2,7 @@
 #include "debug/TestFishForTop.h"
 #include "engine/animator.h"
 #include "engine/world.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/Angler.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"

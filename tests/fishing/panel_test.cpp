@@ -8,8 +8,8 @@
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/WBIcon.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WBIcon.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/BaitWindowCtr.h"
@@ -138,13 +138,11 @@ TEST_F(PanelOfTheScreen, EventsCountDownBesideTheWater) {
   panel->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(270));
   EXPECT_EQ("04:30", text(panel->m_RaceTime));
 
-  const DateTime now = ToolTime::SerTimeNewest;
-  const auto boss = Ptr<WorldBossActivity>::New(ActivityDate{now, now.AddMinutes(3), now});
-  ActivityBase::AddActivity(boss);
+  const Ptr<WorldBossActivity> boss = WorldBossActivity::GetCurrWoldBoss();  // it comes at noon
   panel->wBicon->Init();
   drive::Run(0.5F);
   drive::Picture("icons");
-  EXPECT_EQ("02:59", text(panel->wBicon));
+  EXPECT_THAT(text(panel->wBicon), ::testing::StartsWith("59:"));
   EXPECT_TRUE(drive::Tap(panel->wBicon));
 
   for (const auto& icon : panel->node()->AllBelow<IBaseIcon>()) icon->Show();

@@ -48,7 +48,7 @@ TEST_F(AccountWindow, OffersWhatTheChannelHas) {
     const char *guest, *member;  // bind, bound, switch
   };
   const Row rows[] = {{mi, "100", "010"}, {wdj, "000", "010"},    {qihoo, "101", "011"},
-                      {mz, "101", "011"}, {google, "000", "000"}, {taptap, "101", "011"}};
+                      {mz, "101", "011"}, {google, "100", "010"}, {taptap, "101", "011"}};
   for (const Row& row : rows) {
     for (const bool isMember : {false, true}) {
       zq_UserInfo::Instance().AccountLogin(isMember ? 1 : 0);

@@ -26,6 +26,7 @@ struct Package {
   const char* java = "com.pelagor.cast.invoke.Invoke";
   bool (*choosing)() = nullptr;            // what the player has to tap before he is in
   std::vector<std::string> start = {};     // calls until he is in the harbour
+  bool logsInElsewhere = false;            // he has an account without a call to the store
   std::vector<std::string> purchase = {};  // none: the package sells nothing
   bool (*paying)() = nullptr;              // what he has to tap before the store asks for the money
   std::vector<std::string> leaving = {};   // on the way out, after he has stayed once

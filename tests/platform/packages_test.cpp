@@ -75,7 +75,9 @@ void Packages::FromTheStartToTheEnd(const Package& package) {
   ASSERT_TRUE(Begin(package));
   EXPECT_EQ(package.start, Calls());
   // Where an SDK logs the player in by itself he still starts as a guest.
-  EXPECT_EQ(package.start.empty() ? "" : StoreChannel::Account, zq_UserInfo::ACCOUNT);
+  const bool isMember = !package.start.empty() || package.logsInElsewhere;
+  EXPECT_EQ(isMember ? StoreChannel::Account : "", zq_UserInfo::ACCOUNT);
+  EXPECT_TRUE(!package.logsInElsewhere || !StoreChannel::Account.empty());
 
   const int before = Jewels();
   const bool sells = !package.purchase.empty() || SinglPay::OnlinePayType == PayType_Online::demo;

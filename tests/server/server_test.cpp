@@ -146,6 +146,13 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   EXPECT_EQ(1, rename({}, 10));
   EXPECT_EQ(1, rename({{"repack", "12"}}, 10));
   EXPECT_EQ(2, rename({{"repack", "14"}}, 13));
+  // Two within one second, and the line loses the second.
+  const auto music = [&](const char* on, Map<std::string, Any> arguments) {
+    arguments.Set("music", on);
+    return FromJson<SettingInfo>(ResultOf(client.Call(requests::ReqSetting, arguments, 20)))->Music;
+  };
+  EXPECT_EQ(0, music("0", {}));
+  EXPECT_EQ(1, music("1", {{"repack", "26"}}));
   // Many requests don't tell when they were made. Then the answer's own time decides.
   const auto again = [](int seconds) { return std::to_string(DateTime::UtcNow().unix() + seconds); };
   EXPECT_EQ(3, rename({}, 0));

@@ -12,6 +12,8 @@
 #include "events/EventSave.h"
 #include "events/calendar/ViewTiny_SignJewels.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
+#include "events/competitive/worldboss/infos.h"
+#include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/spring/ViewTiny_ChineseKnotAct.h"
 #include "events/festival/spring/ViewTiny_FireWorkAct.h"
 #include "events/festival/spring/ViewTiny_RedpackAct.h"
@@ -33,6 +35,8 @@
 #include "payment/ViewTiny_WxAliPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
 #include "payment/places/ViewTiny_MapGift.h"
+#include "platform/ViewInner_GoodPing.h"
+#include "platform/device/ViewTiny_StoreRating.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/name/ViewTiny_NameSure.h"
 #include "player/region/ViewTiny_RegionSelection.h"
@@ -96,6 +100,7 @@ const Window windows[] = {
      "btnSure"},
     {"ViewTiny_GetCDK", [] { The<ViewTiny_GetCDK>()->Show(); }, "m_btnClose"},
     {"ViewTiny_RaceTime", [] { The<ViewTiny_RaceTime>()->Show(false); }, "m_btnOK"},
+    {"ViewTiny_BoxKun", [] { The<ViewTiny_BoxKun>()->Open(); }, ""},
     {"ViewTiny_CommonPrompt", [] { ViewTiny_CommonPrompt::InstantiateSimple("Sell three fish?"); }, "m_btnA"},
     {"ViewTiny_LoginFail", [] { The<ViewTiny_LoginFail>()->Open(0); }, "btn"},
     {"ViewTiny_CommonNonage", [] { ViewTiny_CommonNonage::NonageTip("请完成实名认证"); }, ""},
@@ -107,6 +112,8 @@ const Window windows[] = {
     {"ViewTiny_TouristLogin", [] { The<ViewTiny_TouristLogin>()->Open({}); }, "btn_Tourist"},
     {"ViewTiny_WxAliPay", [] { The<ViewTiny_WxAliPay>()->Show(600, {}); }, "Exit"},
     {"ViewTiny_WXQQLoad", [] { The<ViewTiny_WXQQLoad>()->Show({}); }, "BtnQQ"},
+    {"ViewInner_GoodPing", [] { The<ViewInner_GoodPing>()->In(); }, "m_BtnClose"},
+    {"ViewTiny_StoreRating", [] { The<ViewTiny_StoreRating>()->Open(); }, "later"},
     {"ViewTiny_SyncPrompt", [] { The<ViewTiny_SyncPrompt>()->Show("客户端版本过旧，请更新至最新版", {}); },
      "m_btnSync"},
     {"ViewTiny_DialogWait",
@@ -155,6 +162,13 @@ const Window windows[] = {
     {"ViewTiny_SignJewels", [] { The<ViewTiny_SignJewels>()->Open(); }, "close"},
     {"ViewTiny_ImageShow", [] { The<ViewTiny_ImageShow>()->Show(20, "_MainView_Event", "_GoTo", "board_shop"); },
      "close"},
+    {"ViewTiny_DoubleGolds",
+     [] {
+       ViewTiny_DoubleGolds::startTime = ToolTime::SerTimeNewest.date();
+       ViewTiny_DoubleGolds::endTime = ToolTime::SerTimeNewest.AddDays(3);
+       The<ViewTiny_DoubleGolds>()->Open();
+     },
+     "m_btnback"},
     {"ViewTiny_Introduce", [] { UI_ViewPool::GiveTinyUI("ViewTiny_Introduce")->Open(); }, "close"},
     {"ViewTiny_RedpackAct",
      [] {

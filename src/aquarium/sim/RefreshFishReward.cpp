@@ -86,8 +86,8 @@ void RefreshFishReward::RefreshReward() {
 }
 
 void RefreshFishReward::PsFishBattleAttribute() {
-  if (CountIn(zq_UserInfo::AquaData()->m_strMainAquaID) == 0) return;
   PsFishBonus = {};
+  if (!zq_UserInfo::AquaData()) return;
   EachIn(zq_UserInfo::AquaData()->m_strMainAquaID, [](const PsionicFishInfo& fish, const PsionicFishData& row) {
     if (row.isReward() || row.StarType < 1 || row.StarType >= std::ssize(PsFishBonus)) return;
     PsFishBonus[static_cast<std::size_t>(row.StarType)] =

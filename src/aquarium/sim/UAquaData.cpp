@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/ToolTime.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
@@ -11,6 +12,7 @@
 namespace game {
 
 void UAquaData::TestParse(const SaveData& data) {
+  told = ToolTime::SerTimeNewest;
   m_strMainAquaID = data.Aqua.id;
   m_ListUser = data.Aqua.a;
   m_ListData.clear();

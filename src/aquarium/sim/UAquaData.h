@@ -20,6 +20,7 @@ class UAquaData {
   std::string m_strMainAquaID;                // takes the next catch
   std::vector<std::string> m_ListUser;        // the tanks that the player owns
   std::vector<Ptr<FishAquarium>> m_ListData;  // with those that he could buy
+  DateTime told;                              // when the server has told of them
 
   void TestParse(const SaveData& data);
   static Ptr<FishingAqua> addAquaFish(const AquaInfo::AquaFish& fish) { return FishingAqua::From(fish); }

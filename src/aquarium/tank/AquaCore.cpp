@@ -12,6 +12,7 @@
 #include "aquarium/tank/MainCameraMotion.h"
 #include "aquarium/tank/fishes.h"
 #include "boot/PreStart.h"
+#include "core/ToolTime.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
 #include "engine/camera.h"
@@ -20,6 +21,7 @@
 #include "engine/resources.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
+#include "events/framework/ActivityDataBaseData.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "fishing/round/scene/CreateFishing.h"
@@ -38,12 +40,22 @@ namespace {
 constexpr const char* kFirstTank = "Aqua_01_01";
 
 // The event that gives coins here, while it runs for players of his level.
-int ActivityNow() {
+Ptr<ActivityDataBaseData> ActivityNow() {
   using enum CallBoardCSProtocal;
-  for (const auto event : {LuckyWheelActivity, LuckyWheelNewYear, CollectNewYear, MermaidWheel}) {
-    if (ActivityDataManager::Of(event)) return +event;
+  for (const auto kind : {LuckyWheelActivity, LuckyWheelNewYear, CollectNewYear, MermaidWheel}) {
+    if (const auto event = ActivityDataManager::Of(kind)) return event;
   }
-  return 0;
+  return nullptr;
+}
+
+// In each event all fish pay again. The server says so at the login; this one has begun since.
+void PayAgain(const ActivityItemData& event) {
+  UAquaData& tanks = *zq_UserInfo::AquaData();
+  if (event.starttime < tanks.told) return;
+  tanks.told = ToolTime::SerTimeNewest;
+  for (const Ptr<FishAquarium>& tank : tanks.m_ListData) {
+    for (const Ptr<FishingAqua>& fish : *tank->m_listAquaFish) fish->m_getActivityReward = 0;
+  }
 }
 
 // How far from the eye it swims. Of many fish one or two come a step closer.
@@ -61,7 +73,11 @@ float DepthOf(const zq_Data_AquaFish& row, bool isMany, int& near) {
 void AquaCore::Created() {
   AquaUISceneManager::instance()->InAqua();
   m_activity = ActivityNow();
+  if (m_activity) PayAgain(*m_activity->data);
 }
+
+bool AquaCore::IsOpenActivity() const { return m_activity && m_activity->Runs(); }
+int AquaCore::activity() const { return m_activity ? m_activity->data->returnenum : 0; }
 
 void AquaCore::OnStarted() {
   UAquaData& tanks = *zq_UserInfo::AquaData();

@@ -14,6 +14,7 @@ class Particles;
 
 namespace game {
 
+class ActivityDataBaseData;
 class AquaFObject;
 class VoiceCtrl_EtcS;
 
@@ -32,8 +33,8 @@ class AquaCore : public Only<AquaCore> {
   void LoadPsioncFish();  // of the shown tank
 
   // --- An event in which ripe fish give coins. It is chosen on arrival.
-  bool IsOpenActivity() const { return m_activity != 0; }
-  int activity() const { return m_activity; }  // a CallBoardCSProtocal; 0 without one
+  bool IsOpenActivity() const;
+  int activity() const;  // a CallBoardCSProtocal; 0 without one
   static std::string CoinOf(int event);
   bool CanGetActivityCoin() const;
   void MoveGetActivityCoin(Vec3 from, Vec3 direction);
@@ -59,7 +60,7 @@ class AquaCore : public Only<AquaCore> {
   void LoadBackground();
 
   Map<std::string, Ref<Node>> m_dicLoadOverFish;
-  int m_activity = 0;
+  Ptr<ActivityDataBaseData> m_activity;
   int m_near = 0;  // fish that came a step closer
   Ref<Node> m_particlePaoMo, GUIBk;
   FIELDS(AquaCore, MainCameTF, FishInfoCamerTF, m_particlePaoMo, GUIBk)

@@ -3,12 +3,14 @@
 
 #include <cmath>
 
+#include "boot/BetaModes.h"
 #include "boot/BuildManagerS.h"
 #include "boot/View_GameStartLoading.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/log.h"
 #include "engine/script/hook.h"
 #include "engine/text.h"
@@ -17,6 +19,7 @@
 #include "net/session/login/ViewTiny_Login.h"
 #include "net/transport/NetworkPeer.h"
 #include "platform/Activity.h"
+#include "platform/BuglyPlugin.h"
 #include "quests/NewMainQuest.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
@@ -30,6 +33,12 @@ REGISTER(PreStart, Component)
 namespace {
 
 constexpr float kSteps = 17;
+
+// What the player has chosen himself holds on every device.
+void _AddLocalizationPlugin(const Ref<Node>& host) {
+  const bool isIos = BuildManagerS::OnPlatform() == PlayPlatform::IOS || BetaModes::SDKMode == zq_eSDKMode::C_IOS;
+  if (isIos && LangS::eMode() == LangMode::MultiLang && !Preferences::Has(LangS::kChosen)) host->Add("AppleLang");
+}
 
 }  // namespace
 
@@ -49,6 +58,8 @@ void PreStart::OnCreated() {
 
 void PreStart::OnStarted() {
   SCRIPT_HOOK(PreStart, OnStarted, this);
+  BuglyPlugin::InitBugly();
+  _AddLocalizationPlugin(_goEvt);
   // Without connections it only serves its scene.
   if (m_Plugins) start(RunChain());
 }

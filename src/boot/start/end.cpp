@@ -23,6 +23,8 @@
 #include "platform/SinglPay.h"
 #include "platform/StoreChannel.h"
 #include "platform/StoreRow.h"
+#include "platform/ios/AppleEva.h"
+#include "platform/ios/AppleTradeS.h"
 #include "player/save/AutoSaveValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -54,9 +56,12 @@ Routine PreStart::_Load9_AllInfoLoad(ActionDefault actEnd) {
   SCRIPT_HOOK_ROUTINE(PreStart, _Load9_AllInfoLoad, this, actEnd);
   if (BetaModes::IsHaveSDK) Log::Guard("CheckSpace", &AutoSaveValue::CheckSpace);
   co_await NextFrame();
-  if (BetaModes::SDKMode != zq_eSDKMode::C_IOS) {
-    Log::Guard("LoadPayData", [] { FaHuoXiTong::Instance->LoadPayData(); });
-  }
+  Log::Guard("LoadPayData", [] {
+    if (BetaModes::SDKMode != zq_eSDKMode::C_IOS) return FaHuoXiTong::Instance->LoadPayData();
+    AppleTradeS::InitIosCallBack();
+    AppleEva::InitEvaluate();
+    AppleTradeS::Instance->LoadApplePro();
+  });
   for (const auto part : {&PreStart::_LoadTutorial, &PreStart::_LoadLesson, &PreStart::_LoadAdCount}) {
     Log::Guard("AllInfoLoad", [this, part] { (this->*part)(); });
   }
@@ -158,7 +163,9 @@ void PreStart::GameStartTo() {
     if (Tut_Switch::sm_bFirstInGame) FirstInGame = true;
   }
   if (zq_UserInfo::UserData()->m_nCatchCnt <= 2) OpenMainQuest();
+  if (AppleTradeS::Instance) AppleTradeS::Instance->FindLost();
   if (!isBeginner) {
+    if (AppleEva::Instance) AppleEva::ReqShow();
     UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::UI_Main);
     Contests::End();
     GlobeBundle::ETargetScene = ESceneType::UIMain;

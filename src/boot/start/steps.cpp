@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "boot/BetaModes.h"
+#include "boot/BuildManagerS.h"
 #include "boot/GlobeBundle.h"
 #include "boot/PreStart.h"
 #include "boot/View_GameStartLoading.h"
@@ -24,7 +25,9 @@
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/NetworkPeer.h"
+#include "platform/BuglyPlugin.h"
 #include "platform/PluginManage.h"
+#include "platform/ios/AppleReqPfuS.h"
 #include "player/F2_SaveDataS.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -45,6 +48,9 @@ constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
 constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
                                      "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",  "NetSManager",
                                      "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS"};
+
+constexpr const char* kOnIos[] = {"SingleIOSPluginS", "AppleReqPfuS",   "AppleTradeS",
+                                  "AppleEva",         "ApplePayTrackS", "IosUISPlugin"};
 
 // Those of features that have not been built yet, as with NOT_BUILT, are only told.
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
@@ -138,6 +144,7 @@ void PreStart::_Load1_AddCommonScripts() {
   Enter(&PreStart::_Load1_AddCommonScripts);
   CommUIRem::HideLongTimeTip();
   AddTo(_goEvt, kManagers);
+  if (BetaModes::SDKMode == zq_eSDKMode::C_IOS) AddTo(_goEvt, kOnIos);
   _bSDKLogin = true;
   Preferences::Set("UserInGame", Preferences::Int("UserInGame") + 1);
   m_actDone();
@@ -159,6 +166,7 @@ void PreStart::_Account() {
 Routine PreStart::WaitLogin() {
   SCRIPT_HOOK_ROUTINE(PreStart, WaitLogin, this);
   while (!NetLogin::IsLogin()) co_await NextFrame();
+  if (BuildManagerS::OnPlatform() == PlayPlatform::IOS) AppleReqPfuS::Instance()->ReqShow(ReqPfuType::CDK);
   m_actDone();
 }
 
@@ -258,6 +266,7 @@ Routine PreStart::UserInfoLoad(ActionDefault act) {
   zq_UserInfo::Instance().LoadMailData();
   CanDailyVitStart = true;
   zq_DailyVitReward::RefreshDailyVitReward();
+  BuglyPlugin::SetUserId(std::to_string(AccountX::UID()));
   while (!zq_UserInfo::LoadEnd) co_await NextFrame();
   Log::Guard("UserInfoLoad", [this] {
     _timerEnergy();

@@ -5,7 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "events/competitive/Race.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "player/topbar/ExpValueS.h"

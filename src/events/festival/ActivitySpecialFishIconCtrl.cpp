@@ -8,6 +8,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/EventHub.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 
@@ -41,6 +42,11 @@ void ActivitySpecialFishIconCtrl::OnCreated() {
     IconName = zq_GameData::ReturnCurrCoinsID(code, 1);
   }
   WelfareRewardIconBase::OnCreated();
+}
+
+std::string ActivitySpecialFishIconCtrl::Title() const {
+  const auto event = ActivityDataManager::Of(type);
+  return event ? LocalizationFishS::Get("ActivityName_" + std::to_string(event->data->returnenum)) : "";
 }
 
 bool ActivitySpecialFishIconCtrl::IsOn() const {

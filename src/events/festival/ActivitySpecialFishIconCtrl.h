@@ -14,6 +14,7 @@ class ActivitySpecialFishIconCtrl : public WelfareRewardIconBase {
   void OnCreated() override;
   void ShowUI() override;
   void CreateUI() override;
+  std::string Title() const override;
 };
 
 }  // namespace game

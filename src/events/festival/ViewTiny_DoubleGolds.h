@@ -1,14 +1,25 @@
-// An event in which caught fish are worth several times their gold.
+// An event in which fish are worth several times their gold, and the window that tells of it.
 #pragma once
 
 #include "core/ToolTime.h"
+#include "ui/window/IView.h"
 
 namespace game {
 
-struct ViewTiny_DoubleGolds {
+class ViewTiny_DoubleGolds : public IView_Tiny {
+ public:
   static inline DateTime startTime, endTime;
   static inline int Status = 1;  // how many times
-  static bool IsGoldDouble() { return startTime <= ToolTime::SerTimeNewest && ToolTime::SerTimeNewest <= endTime; }
+  static inline int fromLevel = 0;
+  static bool IsGoldDouble();
+
+ protected:
+  void OnCreated() override;
+  void Tick() override;
+
+ private:
+  Ref<Label> _GoldDoubleTime, _TextTime;
+  FIELDS(ViewTiny_DoubleGolds, _GoldDoubleTime, _TextTime)
 };
 
 }  // namespace game

@@ -14,9 +14,10 @@ namespace {
 
 using V = zq_CommonValue;
 
-// Some answers tell gold and jewels beside the things won, and there they are right.
+// Most answers tell gold and jewels beside the things won, and there they are right.
 std::vector<Ptr<Equip>> WithMoney(const ResForfunteWheel& reply) {
   std::vector<Ptr<Equip>> totals = reply.AllEquips;
+  if (!reply.Base) return totals;
   std::erase_if(totals, [](const Ptr<Equip>& item) { return item->ID == V::GOLD_ID || item->ID == V::JEWEL_ID; });
   for (const auto& [id, count] : {std::pair(V::GOLD_ID, reply.Base->Gold), std::pair(V::JEWEL_ID, reply.Base->Jewel)}) {
     const auto money = totals.emplace_back(Ptr<Equip>::New());

@@ -24,7 +24,7 @@ class WaitingDraw {
  public:
   // `totals` as the server tells what has been given: all that there is now, of parts what has come.
   WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns = 1);
-  // With the gold and jewels that the player has now.
+  // With the gold and jewels that the player has now, if it tells them.
   WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns = 1);
   WaitingDraw(const WaitingDraw&) = delete;
   WaitingDraw& operator=(const WaitingDraw&) = delete;

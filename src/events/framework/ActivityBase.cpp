@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
 

@@ -7,8 +7,8 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
-#include "events/competitive/ViewTiny_WorldBoss.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "net/session/Netres.h"
@@ -117,16 +117,28 @@ void ZqUtil::IsPopupRaceUI() {
   Invite(&PopupRaceUI, kRaceSeen, Preferences::Int(kRaceSeen));
 }
 
-void ZqUtil::IsPopupWBUI() {
+namespace {
+
+// Whether the boss is there. With each new one the invitations begin anew.
+bool IsBossHere() {
   const Ptr<WorldBossActivity> boss = WorldBossActivity::GetCurrWoldBoss();
-  if (!boss) return;
+  if (!boss) return false;
   const std::string end = boss->MActivityDate.EndTime.Text();
   if (Preferences::Text("WBBossTime") != end) {
     Preferences::Set("WBBossTime", end);
     Preferences::Set(kBossSeen, 0);
   }
-  if (boss->MActiveState != ActivityState::Activiting) return;
-  Invite(&PopupWBUI, kBossSeen, Preferences::Int(kBossSeen));
+  return boss->MActiveState == ActivityState::Activiting;
+}
+
+}  // namespace
+
+void ZqUtil::IsPopupWBUI() {
+  if (IsBossHere()) Invite(&PopupWBUI, kBossSeen, Preferences::Int(kBossSeen));
+}
+
+void ZqUtil::HasSeenWBUI() {
+  if (IsBossHere() && Preferences::Int(kBossSeen) == 0) Preferences::Set(kBossSeen, 1);
 }
 
 void ZqUtil::PopupRaceUI(std::string_view evtName, int popupNum, int num) {

@@ -18,6 +18,7 @@ void SigShowCtrl();
 void RacePopup();
 void IsPopupRaceUI();
 void IsPopupWBUI();
+void HasSeenWBUI();  // the player has looked at it himself
 // `popupNum`: how often they have been seen; above `num` they stay away.
 void PopupRaceUI(std::string_view evtName, int popupNum, int num);
 void PopupWBUI(std::string_view evtName, int popupNum, int num);

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "aquarium/sim/RefreshFishReward.h"
 #include "data/tables/WorldTables.h"
 #include "fishing/fight/NewPersonData.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -57,10 +58,14 @@ void EquipUtilInfo::SetEquipInfo() {
   const std::string& water = MapSInfo::CurPlace()->m_strWaterType;
   const bool rodFits = water == gear.RodWaterType, reelFits = water == gear.ReelWaterType;
   const float rod = rodFits ? gear.RodMate : gear.RodMisMate, reel = reelFits ? gear.ReelMate : gear.ReelMisMate;
+  // What the main tank's spirit fish add, in the units of the gear's own rows.
+  RefreshFishReward::PsFishBattleAttribute();
+  enum { Damage = 1, CrlMultiple, AngerSpeed, AngerDamage, Rofi, Crl, DragDamage, TakeUpSpeed };
+  const auto fish = [](int kind) { return static_cast<float>(RefreshFishReward::PsFishBonus.at(kind)); };
 
   Set::m_fOverTensTime = 0;
-  Set::m_fCrlmultiple = rod * gear.RodRowCrlmultiple * 0.1F;
-  Set::m_fReelTakeUpSpeed = reel * gear.ReelTakeUpSpeed * 0.01F;
+  Set::m_fCrlmultiple = (rod * gear.RodRowCrlmultiple + fish(CrlMultiple)) * 0.1F;
+  Set::m_fReelTakeUpSpeed = (reel * gear.ReelTakeUpSpeed + fish(TakeUpSpeed)) * 0.01F;
   Set::m_fReelSpeed = gear.RodCircleSpeed + gear.ReelCircleSpeed;
   Set::m_fRodDragTensionSpeed = gear.RodDragTension / 10;
   Set::m_fRodPutTensionSpeed = gear.RodPutTension / 10;
@@ -69,7 +74,8 @@ void EquipUtilInfo::SetEquipInfo() {
   Set::m_fTakeUpSpeedRatio = (gear.RodTakeUpSpeedRatio + gear.ReelTakeUpSpeedRatio) * 0.01F;
 
   const float damage = std::ceil(static_cast<float>(gear.ReelBaseDmg) * reel) +
-                       std::ceil(static_cast<float>(gear.RodBaseDmg) * rod) + NewPersonData::Instance->Damage_Person;
+                       std::ceil(static_cast<float>(gear.RodBaseDmg) * rod) + NewPersonData::Instance->Damage_Person +
+                       fish(Damage);
   Set::m_fTensCount = damage * Data::fTensionConst * zq_SpecialData::fLineRatio;
   Set::m_fCurTensCalc = Set::m_fTensCount / 2;
   Set::m_fPower = Set::m_fPower_Original = Power(gear, damage);
@@ -83,15 +89,18 @@ void EquipUtilInfo::SetEquipInfo() {
   Set::m_fDragTensionSpeed = gear.RodDragTensionSpeed + gear.ReelDragTensionSpeed;
   Set::m_fAngerPostion = gear.RodAngerPostion + gear.ReelAngerPostion;
 
-  Set::m_fRofi = Sum(gear.RodBaseRofi * rod, gear.RodRofiAdd, gear.ReelBaseRofi * reel, gear.ReelRofiAdd);
+  Set::m_fRofi = Sum(gear.RodBaseRofi * rod, gear.RodRofiAdd, gear.ReelBaseRofi * reel, gear.ReelRofiAdd) + fish(Rofi);
   Set::m_fCrl =
-      Sum(gear.RodBaseCrl * 0.0001F * rod, gear.RodCrlAdd, gear.ReelBaseCrl * 0.0001F * reel, gear.ReelCrlAdd);
+      Sum(gear.RodBaseCrl * 0.0001F * rod, gear.RodCrlAdd, gear.ReelBaseCrl * 0.0001F * reel, gear.ReelCrlAdd) +
+      fish(Crl) * 0.0001F;
   const float rodAnger = rodFits ? (gear.RodBaseAngerSpeed + 90) / 100 : gear.RodBaseAngerSpeed / 10;
-  Set::m_fAngerSpeed = Sum(rodAnger * rod, gear.RodStunSpeed, gear.ReelBaseAngerSpeed / 10 * reel, gear.ReelStunSpeed);
+  Set::m_fAngerSpeed = Sum(rodAnger * rod, gear.RodStunSpeed, gear.ReelBaseAngerSpeed / 10 * reel, gear.ReelStunSpeed) +
+                       fish(AngerSpeed) / 10;
   Set::m_fAngerDamage = Set::m_fAngerDamage_Original =
-      Sum(gear.RodBaseAngerDmg * rod, gear.RodStunDmg, gear.ReelBaseAngerDmg * reel, gear.ReelStunDmg);
+      Sum(gear.RodBaseAngerDmg * rod, gear.RodStunDmg, gear.ReelBaseAngerDmg * reel, gear.ReelStunDmg) +
+      fish(AngerDamage);
   Set::m_fdragdamage = Set::m_fdragdamage_Original =
-      Sum(gear.RodBaseDragDmg * rod, gear.RodDragDmg, gear.ReelBaseDragDmg * reel, gear.ReelDragDmg);
+      Sum(gear.RodBaseDragDmg * rod, gear.RodDragDmg, gear.ReelBaseDragDmg * reel, gear.ReelDragDmg) + fish(DragDamage);
 
   const float share = (Set::m_fPower - Data::fSecPowerMin) / (Data::fSecPowerMax - Data::fSecPowerMin);
   Set::m_fShouXianArg = Between(Data::fGearRatioMin, Data::fGearRatioMax, share);

@@ -8,7 +8,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/math.h"
 #include "engine/time.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/buffs/BuffProcessor.h"
 #include "fishing/buffs/SkillManager.h"

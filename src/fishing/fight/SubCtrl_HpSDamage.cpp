@@ -8,7 +8,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/FightingProcData.h"
 #include "fishing/fight/Sub_DamageFloat.h"

@@ -5,7 +5,7 @@
 
 #include "core/pool/GameObjectPool.h"
 #include "engine/widgets.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/SubCtrl_HpSDamage.h"
 #include "fishing/fight/damage/numbers.h"

@@ -10,7 +10,7 @@
 #include "engine/numbers.h"
 #include "engine/time.h"
 #include "engine/world.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fish/boss/ActFishState.h"
 #include "fishing/hud/InGameUICtrlS.h"

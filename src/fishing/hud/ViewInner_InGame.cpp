@@ -21,7 +21,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
-#include "events/competitive/WBIcon.h"
+#include "events/competitive/worldboss/WBIcon.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/invitations.h"
 #include "fishing/hud/EquipSItem.h"

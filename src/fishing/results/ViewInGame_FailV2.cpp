@@ -10,7 +10,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/framework/invitations.h"
 #include "fishing/fight/zq_EquipInfo.h"

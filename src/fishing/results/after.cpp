@@ -4,12 +4,12 @@
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "engine/device.h"
-#include "engine/resources.h"
 #include "events/competitive/Race.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/notices/GoNot.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
+#include "platform/ViewInner_GoodPing.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -43,17 +43,16 @@ void CountCatchHere() {
 }
 
 void AskForRating() {
-  constexpr const char* window = "ViewInner_GoodPing";
   constexpr int enough = 5, firstPlace = 2;
   const bool isWanted = BuildManagerS::OnPlatform() != PlayPlatform::Android && zq_UserInfo::m_MainTen &&
                         zq_UserInfo::m_MainTen->MemoryNum == 1;
   if (!isWanted || Preferences::Int(Asked()) != 0 || Preferences::Int(Caught()) < enough ||
-      zq_UserInfo::Instance().m_iMapIdx < firstPlace || !Resources::Exists("View/VInner/" + std::string(window))) {
+      zq_UserInfo::Instance().m_iMapIdx < firstPlace) {
     return;
   }
   ViewQueue::Begin_Add(QueueType::GoodPing, [] {
     Preferences::Set(Asked(), 1);
-    const Ref<IViewInner> question = UI_ViewPool::GiveInnerUI(window);
+    const Ref<ViewInner_GoodPing> question = SingleView<ViewInner_GoodPing>::Instance();
     question->In();
     ViewQueue::EndsWith(question);
   });

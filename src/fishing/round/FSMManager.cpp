@@ -4,7 +4,7 @@
 #include "engine/camera.h"
 #include "engine/physics.h"
 #include "engine/time.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"

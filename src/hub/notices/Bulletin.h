@@ -15,7 +15,8 @@ class Bulletin : public Tracked {
   const int BulletinType;   // a LineSource
   const int BulletinCount;  // how many are asked for
 
-  std::string PopBulletin();  // empty when none waits
+  std::string PopBulletin();                                 // empty when none waits
+  bool HasLines() const { return !QueueBulletins.empty(); }  // of others
   void RefreshBulletinData(const std::vector<DBBulletinData>& res);
   void AddLocal(const std::string& line);
   // Asks the service for ever.

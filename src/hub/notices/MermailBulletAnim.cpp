@@ -14,13 +14,18 @@ void MermailBulletAnim::OnCreated() {
     bulletin = std::make_unique<KunForWheelBulletin>();
   }
   start(bulletin->TryScrollNotice(everySeconds));
+  Begin();
+  MessageCenter::AddMsgListener(MsgType::Bulletin, {this, &MermailBulletAnim::OnBulletin});
+}
+
+void MermailBulletAnim::Begin() {
+  m_hasLines = bulletin->HasLines();
   Vec3 place = vecStartPos;
   for (const Ref<Label>& label : listBulletins) {
     label->node()->localPosition(place);
     label->text(bulletin->PopBulletin());
     place.y -= static_cast<float>(iLabelHeight);
   }
-  MessageCenter::AddMsgListener(MsgType::Bulletin, {this, &MermailBulletAnim::OnBulletin});
 }
 
 void MermailBulletAnim::OnDestroyed() {
@@ -33,6 +38,7 @@ void MermailBulletAnim::OnBulletin(KeyValuesUpdate message) {
 }
 
 void MermailBulletAnim::FixedTick() {
+  if (!m_hasLines && bulletin->HasLines()) Begin();  // the first ones have come
   for (const Ref<Label>& label : listBulletins) {
     const Vec3 place = label->node()->localPosition();
     if (place.y <= vecEndPos.y) {

@@ -17,6 +17,7 @@ class MermailBulletAnim : public Component {
 
  private:
   void OnBulletin(KeyValuesUpdate message);
+  void Begin();
 
   std::vector<Ref<Label>> listBulletins;
   Vec3 vecStartPos{0}, vecEndPos{0};  // below, above
@@ -24,6 +25,7 @@ class MermailBulletAnim : public Component {
   int iLabelHeight = 0;
   int iBulletinType = 1;  // of the mermaid wheel; any other: of the Kun wheel
   std::unique_ptr<Bulletin> bulletin;
+  bool m_hasLines = false;  // of others
   FIELDS(MermailBulletAnim, listBulletins, vecStartPos, vecEndPos, fSpeed, iLabelHeight, iBulletinType)
 };
 

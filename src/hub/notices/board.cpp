@@ -14,6 +14,7 @@
 #include "hub/notices/ViewTiny_CallSBoard.h"
 #include "net/session/NetSManager.h"
 #include "net/session/login/ViewTiny_SyncPrompt.h"
+#include "platform/ios/SingleIOSPluginS.h"
 #include "player/zq_UserInfo.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
@@ -130,6 +131,7 @@ void NetRec::NeedUpdateApk(std::string_view text, std::string_view url, int i) {
         Device::Quit();
       },
       i);
+  SingleIOSPluginS::GoToAppStore();
 }
 
 // The device asks with which of its stores; the named one is only a wish.

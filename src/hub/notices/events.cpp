@@ -7,9 +7,6 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/invitations.h"
-#include "events/season/ViewTiny_AccRecharges.h"
-#include "events/season/ViewTiny_ContinueRec.h"
-#include "events/season/ViewTiny_JewelExpend.h"
 #include "hub/notices/NetRec.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
@@ -26,17 +23,12 @@ using enum CallBoardCSProtocal;
 
 // Some windows know when their event runs.
 void TellWindow(const ActivityItemData& event) {
-  const auto tell = [&event](int& status, DateTime& start, DateTime& end) {
-    status = event.status;
-    start = event.starttime;
-    end = event.overtime;
-  };
-  using Gold = ViewTiny_DoubleGolds;
-  using Jewels = ViewTiny_JewelExpend;
-  using Days = ViewTiny_ContinueRec;
-  if (event.returnenum == +MGoldDouble) tell(Gold::Status, Gold::startTime, Gold::endTime);
-  if (event.returnenum == +JewelExpend) tell(Jewels::status, Jewels::startTime, Jewels::endTime);
-  if (event.returnenum == +ContinueReChaege) tell(Days::Status, Days::StartTime, Days::EndTime);
+  if (event.returnenum == +MGoldDouble) {
+    ViewTiny_DoubleGolds::Status = event.status;
+    ViewTiny_DoubleGolds::startTime = event.starttime;
+    ViewTiny_DoubleGolds::endTime = event.overtime;
+    ViewTiny_DoubleGolds::fromLevel = event.ShowLevel_Min;
+  }
   if (event.returnenum != +DailyReward30) return;
   ViewTiny_SignJewels::startTime = event.starttime;
   ViewTiny_SignJewels::endTime = event.overtime;
@@ -62,11 +54,6 @@ void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networkin
     const Ptr<ActivityData> told = FromJson<ActivityData>(text.text);
     if (!told) continue;
     const Ptr<ActivityItemData> event = events.emplace_back(Commondata_Act::Made(*told));
-    if (event->returnenum == +AccReCharge || event->returnenum == +AccReChargeSP) {
-      ViewTiny_AccRecharges::Status = event->status;
-      ViewTiny_AccRecharges::StartTime = event->starttime;
-      ViewTiny_AccRecharges::EndTime = event->overtime;
-    }
     if (event->returnenum == +SigReCharge && type == BackFromFishing && IsInvitedToPurchases()) ZqUtil::SigShowCtrl();
   }
   for (const Activity& told : ar ? ar->activitys : std::vector<Activity>()) {

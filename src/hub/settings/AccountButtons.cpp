@@ -93,7 +93,7 @@ void AccountButtons::Bind() {
     SingleView<ViewTiny_BindPhoneNumber>::Instance()->Show(AcctAction::Bind, {this, &AccountButtons::BindPhone});
   } else if (HasAccounts()) {
     StoreChannel::SwitchAccount({this, &AccountButtons::BindAccount});
-  } else if (IsOneOf({mi, aligames, baidu, vivo, mz, huawei, wdj, samsung})) {
+  } else if (IsOneOf({mi, aligames, baidu, vivo, mz, huawei, wdj, samsung, google})) {
     StoreChannel::Login({this, &AccountButtons::BindAccount});
   } else if (IsOneOf({oppo})) {
     Debugger::LogError("oppo no bind account!");

@@ -6,6 +6,7 @@
 #include "hub/notices/ViewTiny_CallSBoard.h"
 #include "hub/settings/AccountButtons.h"
 #include "hub/settings/zq_SettingData.h"
+#include "platform/ios/AppleReqPfuS.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/zq_UserInfo.h"
@@ -22,7 +23,7 @@ void ViewTiny_Set::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnNameChange->onClick = [] { SingleView<ViewTiny_ModifyName>::Instance()->Show(); };
   m_btnChangeAvatar->onClick = [] { OpenWindows::Visit("HeadChoiceField"); };
-  m_btnCDK->onClick = [] { SingleView<ViewTiny_GetCDK>::Instance()->Show(); };
+  m_btnCDK->onClick = {this, &ViewTiny_Set::ShowCDK};
   m_btnFeedback->onClick = [] { OpenWindows::Visit("ViewTiny_FeedBackItem"); };
   m_btnAnnouncement->onClick = {this, &ViewTiny_Set::ShowNotices};
   btnSelectLanguage->onClick = [] { OpenWindows::Visit("ViewTiny_Language"); };
@@ -40,6 +41,21 @@ void ViewTiny_Set::Show() {
   m_lblName->text(settings.m_strName());
   _ShowAvatar();
   ShowPackage();
+  AskForCodes();
+}
+
+// Some platforms have to allow gift codes first.
+void ViewTiny_Set::AskForCodes() {
+  if (BuildManagerS::OnPlatform() != PlayPlatform::IOS || zq_UserInfo::m_bShowCdkAndPingLun) return;
+  m_btnCDK->node()->active(false);
+  m_account->Get<Grid>()->Reposition();
+  AppleReqPfuS::Instance()->ReqShow(ReqPfuType::CDK);
+}
+
+void ViewTiny_Set::ShowCDK() {
+  m_btnCDK->node()->active(true);
+  m_account->Get<Grid>()->Reposition();
+  SingleView<ViewTiny_GetCDK>::Instance()->Show();
 }
 
 void ViewTiny_Set::Out() {

@@ -13,6 +13,7 @@ class ViewTiny_Set : public IView_Tiny {
   void Show();
   void Out() override;
   ActionDefault act_Out;  // when it closes
+  void ShowCDK();         // the window for gift codes
   // The account is bound: shows it in place of the button.
   void HadBind();
 
@@ -24,6 +25,7 @@ class ViewTiny_Set : public IView_Tiny {
  private:
   void _ShowAvatar();
   void ShowPackage();
+  void AskForCodes();
   void ShowNotices();
 
   Ref<Label> m_lblName, m_lblID, m_lblChannelId, m_lblVersion, m_lblCSPhone;

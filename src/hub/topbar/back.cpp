@@ -44,7 +44,9 @@ constexpr Way kWays[] = {{UI::FishBook, "ViewTiny_FishBook", true, &Bar::ExitFis
                          {UI::DailyQuest, "ViewTiny_QuestStatus"},
                          {UI::SeasonTheory, "ViewTiny_SeasonTheory", true, &Bar::ExitSeasonTheoryNew},
                          {UI::SeasonTheoryBuy, "ViewTiny_SeasonTheoryBuy"},
-                         {UI::SeasonTheoryNotice, "ViewTiny_SeasonTheoryNotice", true}};
+                         {UI::SeasonTheoryNotice, "ViewTiny_SeasonTheoryNotice", true},
+                         {UI::ActivityUIIntegration, "ViewTiny_RewardMainUImanager", false, &Bar::ExitActivityUI},
+                         {UI::WelfareUIIntegration, "ViewTiny_WelfareMainUImanager", false, &Bar::ExitActivityUI}};
 
 // What may lie below the store, the first that shows.
 struct Below {
@@ -117,15 +119,6 @@ void Bar::_Exit() {
       return isHub ? ToListOrHouse() : void();
     case UI::WorldBoss:
       return CloseBoss(isHub);
-    case UI::ActivityUIIntegration:
-    case UI::WelfareUIIntegration: {
-      const bool isActivity = m_eCurrUI == UI::ActivityUIIntegration;
-      return Windows::Close(isActivity ? "ViewTiny_RewardMainUImanager" : "ViewTiny_WelfareMainUImanager",
-                            {this, [this, isHub] {
-                               isHub ? SetPanel() : SetKind(UI::InGame);
-                               ExitActivityUI();
-                             }});
-    }
     case UI::LimitStore:
       return CloseStore();
     case UI::DecompositionEquip:
@@ -164,7 +157,6 @@ void Bar::CloseBoss(bool isHub) {
   } else if (!ViewQueue::IsHaveQueue(QueueType::SeasonTheory)) {
     _MainUISwtich();
   }
-  if (ViewQueue::CurrentQueueType() == QueueType::WBOpenPopup) ViewQueue::End_ChangeExecute();
 }
 
 // --- From a window to somewhere else

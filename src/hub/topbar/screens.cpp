@@ -112,7 +112,10 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
   }
 }
 
-void ViewInner_CommTops::ExitActivityUI() { Show(Exp, 0); }
+void ViewInner_CommTops::ExitActivityUI() {
+  UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main ? SetPanel() : SetKind(CurrUIView::InGame);
+  Show(Exp, 0);
+}
 void ViewInner_CommTops::ExitAchvNew() { Show(Energy | Exp, AchvTitle); }
 void ViewInner_CommTops::ExitSeasonTheoryNew() { Show(Energy | Exp, SeasonTitle); }
 void ViewInner_CommTops::ExitFishBook() { Show(Energy | Exp, BookTitle); }

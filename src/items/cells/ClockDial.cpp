@@ -19,7 +19,10 @@ void ClockDial::Tick() {
     m_left = kSteps;
     return;
   }
-  Sprite& dial = *Get<Sprite>();
+  Step(*Get<Sprite>());
+}
+
+void ClockDial::Step(Sprite& dial) {
   constexpr float step = 1.0F / kSteps;
   if (dial.fillInverted && dial.fill() < 1) {
     dial.fill(dial.fill() + step);

@@ -9,6 +9,7 @@ using namespace engine;
 class ClockDial : public Component {
  public:
   bool rests = false;  // for a frame between two steps of 121
+  static void Step(Sprite& dial);
 
  protected:
   void OnShown() override;

@@ -59,7 +59,7 @@ void ItemSmallPrefab::Init(std::string_view name, int count, bool isStandard, in
     btnShowTime->onClick = {};
     return;
   }
-  spr_Bg->sprite = StoreInfoS::GradeSprite(name);
+  spr_Bg->sprite = StoreInfoS::GradeSprite(name, festival);
   spr_Item->node()->localEuler(Vec3(0));
   lbl_Count->text(ShortCount(count));
   ShowItem(name, isShowAll);
@@ -74,8 +74,10 @@ void ItemSmallPrefab::Init(std::string_view name) {
 
 void ItemSmallPrefab::Count(std::string_view text, Color color) {
   lbl_Count->text(std::string(text));
-  lbl_Count->color(color);
+  Count(color);
 }
+
+void ItemSmallPrefab::Count(Color color) { lbl_Count->color(color); }
 
 void ItemSmallPrefab::ShowItem(std::string_view name, bool isShowAll) {
   using enum zq_PropType;

@@ -20,6 +20,8 @@ class ItemSmallPrefab : public Component {
   void Init(std::string_view name, int count, bool isStandard, int Time, bool isLightAnim, bool isShowAll);
   void Init(std::string_view name);                // without a count
   void Count(std::string_view text, Color color);  // in place of its own
+  void Count(Color color);
+  std::string festival;  // before the name of its frame, as in StoreInfoS::GradeSprite
 
  private:
   void ShowItem(std::string_view name, bool isShowAll);

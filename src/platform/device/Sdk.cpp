@@ -66,9 +66,12 @@ Sdk::Sdk(PayType_SanWang carrier, std::string java, std::vector<Operation> opera
   m_carrier = carrier;
 }
 
+Sdk::Sdk(std::string java, std::vector<Operation> operations)
+    : Sdk(std::vector<PayType_Online>(), std::move(java), std::move(operations)) {}
+
 bool Sdk::IsInPackage() const {
-  return std::ranges::count(m_channels, SinglPay::OnlinePayType) > 0 ||
-         (m_carrier != PayType_SanWang::nil && m_carrier == SinglPay::SanWangType);
+  if (m_carrier != PayType_SanWang::nil) return m_carrier == SinglPay::SanWangType;
+  return m_channels.empty() || std::ranges::count(m_channels, SinglPay::OnlinePayType) > 0;
 }
 
 const Sdk::Operation* Sdk::Find(const std::string& method) {

@@ -56,6 +56,7 @@ class Sdk {
 
   Sdk(std::vector<PayType_Online> channels, std::string java, std::vector<Operation> operations);
   Sdk(PayType_SanWang carrier, std::string java, std::vector<Operation> operations);
+  Sdk(std::string java, std::vector<Operation> operations);  // in every package
 
   // A call to the package's SDK. One that it doesn't know is an error.
   static void Take(const SdkCall& call);

@@ -12,6 +12,8 @@
 #include "payment/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPayment.h"
+#include "platform/FaceBook.h"
+#include "platform/StoreChannel.h"
 #include "platform/Till.h"
 #include "platform/stores/arguments.h"
 #include "platform/stores/player.h"
@@ -58,6 +60,13 @@ class Receipts {
 class GoogleBridge : public AndroidPayment {
  public:
   using AndroidPayment::AndroidPayment;
+
+  void Login(ActionGeneric<bool> act) override {
+    FaceBook::Login([act](bool isLoggedIn) {
+      if (isLoggedIn) StoreChannel::Account = FaceBook::faceBookUserId;
+      act(isLoggedIn);
+    });
+  }
 
   void Happened(RoleEvent event) override {
     AndroidPayment::Happened(event);

@@ -5,7 +5,6 @@
 #include "core/ToolTime.h"
 #include "core/timers/NewDate.h"
 #include "data/constants/zq_CommonValue.h"
-#include "engine/device.h"
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -13,6 +12,7 @@
 #include "hub/topbar/flyingRewards.h"
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/SocialRecords.h"
+#include "platform/SingleAndroidPSdk.h"
 #include "player/zq_UserInfo.h"
 #include "social/FriendList.h"
 #include "social/friends/FriendInfoItem.h"
@@ -346,7 +346,7 @@ void ViewTiny_Friends::Search() {
 }
 
 void ViewTiny_Friends::CopyID() {
-  Device::clipboard(std::to_string(zq_UserInfo::SetData->IPlayerID()));
+  SingleAndroidPSdk::copy(std::to_string(zq_UserInfo::SetData->IPlayerID()));
   Notice("_CopySuc");
 }
 

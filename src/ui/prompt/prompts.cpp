@@ -1,11 +1,13 @@
 // The ready-made prompts.
 #include <algorithm>
 
+#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "net/session/NetLogin.h"
+#include "platform/ios/SingleIOSPluginS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -93,6 +95,7 @@ Routine ShowLater(Prompt::Self prompt) {
 
 void GoToUpdate(const std::string& address) {
   if (address.empty()) return Debugger::LogError("提供的url无效");
+  if (BuildManagerS::OnPlatform() == PlayPlatform::IOS) return SingleIOSPluginS::ForceGoAppStore(address);
   Device::OpenAddress(address);
 }
 

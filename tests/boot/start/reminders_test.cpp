@@ -77,7 +77,7 @@ TEST_F(AroundTheLogin, NoticesAreSeenOnce) {
 TEST_F(AroundTheLogin, TwoStoresLearnWhoPlays) {
   std::vector<std::string> told;
   Activity::host = [&](const std::string& method, const std::string& arguments) {
-    told.push_back(method.substr(method.rfind('.') + 1) + arguments);
+    if (!method.ends_with(".init")) told.push_back(method.substr(method.rfind('.') + 1) + arguments);
     return std::string();
   };
   SaveData save;

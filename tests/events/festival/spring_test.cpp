@@ -85,8 +85,11 @@ struct SpringFestival : QuickRound {
   static bool OpenFromList(std::size_t fromTheEnd) {
     SingleView<ViewTiny_Activity>::Instance()->Open();
     drive::Run(1);
+    const Ref<Node> list = SingleView<ViewTiny_Activity>::Living()->node();
+    list->Below<ScrollView>()->value(1);
+    drive::Run(1);
+    const auto rows = list->AllBelow<ActItem>();
     drive::Picture("spring_list");
-    const auto rows = SingleView<ViewTiny_Activity>::Living()->node()->AllBelow<ActItem>();
     const bool isTapped = Tap(rows.at(rows.size() - fromTheEnd)->node()->FindDeep("ReturnToActivitySceneBtn"));
     drive::Run(1);
     return isTapped;

@@ -1,7 +1,10 @@
 // The lucky wheel, from the tap in the harbour to what the player has after it.
 #include "boot/View_GameStartLoading.h"
 #include "data/tables/EventTables.h"
+#include "engine/resources.h"
+#include "events/RunEvent.h"
 #include "events/festival/wheels/ViewTiny_LuckyWheel.h"
+#include "events/festival/wheels/WheelKinds.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/QuickRound.h"
 #include "ui/button/ClickDad.h"
@@ -14,29 +17,52 @@ namespace {
 struct LuckyWheels : QuickRound {
   using Hub = ViewTiny_RewardMainUImanager;
 
-  bool Arrive(int jewels) {
-    const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":)" + std::to_string(jewels) +
+  // With all wheels.
+  bool Start(int jewels, const std::string& coins = "{}") {
+    const std::string save = R"({"Base":{"Exp":17000,"Level":20,"Gold":500,"ActivityCoin":4,"Jewel":)" +
+                             std::to_string(jewels) + R"(},"CoinActivity":{"Coins":)" + coins +
                              R"(},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
-                             R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})",
-                      events = R"({"activities":[{"kind":13,"status":1013,"start":"2024-03-06 00:00:00","days":9,)"
-                               R"("level":9,"title":"10,90"}]})";
+                             R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
+    std::string events;
+    for (const auto& [code, price] :
+         {std::pair{13, "10,90"}, {130, "3,27"}, {131, "5,5"}, {137, "15,15"}, {138, "3,27"}, {139, "30"}}) {
+      events += std::string(events.empty() ? "" : ",") + R"({"kind":)" + std::to_string(code) + R"(,"status":)" +
+                std::to_string(1000 + code) + R"(,"start":"2024-03-06 00:00:00","days":9,"level":9,"title":")" + price +
+                (code == 137 ? R"(","apart":true})" : "\"}");
+    }
+    events = R"({"activities":[)" + events + "]}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
     server::Order(server, "player " + file);
-    if (!Start()) return false;
+    if (!QuickRound::Start()) return false;
     const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
     drive::Run(6);
-    EventHub::Open(WelfareRewardUIType::FORTUNE_WHEEL, "ForTuneWheel");
-    return isThere && drive::Until([] { return static_cast<bool>(Page()); });
+    return isThere;
   }
+  static bool Open(WelfareRewardUIType tab) {
+    EventHub::Open(tab, "ForTuneWheel");
+    const auto isThere = [tab] {
+      const auto hub = SingleView<Hub>::Living();
+      return hub && hub->CurUIType() == tab && Page();
+    };
+    const bool is = drive::Until(isThere);
+    drive::Run(1);
+    return is;
+  }
+  bool Arrive(int jewels) { return Start(jewels) && Open(WelfareRewardUIType::FORTUNE_WHEEL); }
   static Ref<ViewTiny_LuckyWheel> Page() {
     const auto hub = SingleView<Hub>::Living();
     return hub ? hub->node()->Below<ViewTiny_LuckyWheel>() : nullptr;
   }
   static bool Tap(const char* button) {
     return drive::Until([button] { return drive::Tap(Page()->node()->FindDeep(button)); });
+  }
+  static bool IsTurning() {
+    const Vec3 before = Page()->node()->FindDeep("slot_0")->position();
+    drive::Frames();
+    return Page()->node()->FindDeep("slot_0")->position() != before;
   }
   static bool IsShown() { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }
   // All that the player has is what he began with, less what he has paid and with what he has won.
@@ -99,8 +125,7 @@ TEST_F(LuckyWheels, GiveWhatTheyHaveDrawnInAnyCase) {
     ExpectMoney(500, 100 - 10 * ++turns);
   }
   ASSERT_TRUE(Tap("bt_roll_once"));
-  const Vec3 before = Page()->node()->FindDeep("slot_0")->position();
-  ASSERT_TRUE(drive::Until([&] { return Page()->node()->FindDeep("slot_0")->position() != before; }));
+  ASSERT_TRUE(drive::Until([] { return IsTurning(); }));
   drive::Run(1);
   EXPECT_TRUE(View_Masks::IsLock());
   EXPECT_EQ(2U, Won().size());
@@ -109,6 +134,78 @@ TEST_F(LuckyWheels, GiveWhatTheyHaveDrawnInAnyCase) {
   EXPECT_FALSE(View_Masks::IsLock());
   EXPECT_EQ(3U, Won().size());
   ExpectMoney(500, 70);
+}
+
+// Each takes its own coins, of which there are enough for one turn; and its first answer is lost.
+TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
+  using enum WelfareRewardUIType;
+  ASSERT_TRUE(Start(0, R"({"Ie_act_131_01":6,"Ie_act_137_01":16,"Ie_WaterCore_01":4,"Ie_act_139_01":31})"));
+  int turns = 0;
+  for (const auto& [tab, code, request] : {std::tuple{FORTUNE_WHEEL_ACTIVITY, 130, "ReqWheelActivity"},
+                                           {FORTUNE_WHEEL_NEWYEAR, 131, "ReqWheelNewYear"},
+                                           {ACTIVITYSPECIALFISH, 137, "ReqWheelNewYear"},
+                                           {FORTUNE_WHEEL_MERMAIL, 138, "ReqWheelNewYear"},
+                                           {FORTUNE_WHEEL_KUN, 139, "ReqWBFortuneWheel"}}) {
+    const std::string name = "wheel_" + std::to_string(code);
+    ASSERT_TRUE(Open(tab)) << name;
+    server::Order(server, std::string("once silent ") + request);
+    ASSERT_TRUE(Tap("bt_roll_once")) << name;
+    ASSERT_TRUE(drive::Until([] { return IsTurning(); })) << name;
+    drive::Run(3);
+    drive::Picture(name + "_turning");
+    const Ref<Label> left = Page()->node()->FindDeep("m_lblBingJingNum")->Get<Label>();
+    EXPECT_FALSE(left->text() == "1" || left->text() == "x1") << name;  // not yet
+    ASSERT_TRUE(drive::Until([] { return IsShown(); })) << name;
+    drive::Run(1);
+    drive::Picture(name + "_prize");
+    ASSERT_EQ(static_cast<std::size_t>(++turns), Won().size()) << name;
+    EXPECT_EQ(Won().back()->ID, UnderThePointer()) << name;
+    drive::Tap(Vec2(0, -500));
+    ASSERT_TRUE(drive::Until([] { return !IsShown(); }));
+    // The next one is refused, and again: the button serves as before.
+    for (int i = 0; i < 2; ++i) {
+      EXPECT_TRUE(Tap("bt_roll_once")) << name;
+      drive::Run(0.5F);
+      drive::Picture(name + "_refused");
+      ASSERT_TRUE(drive::Until([] { return !View_Masks::IsLock(); })) << name;
+    }
+    drive::Run(2);
+    EXPECT_EQ(1, WheelKind::Of(code)->Held()) << name;
+    EXPECT_TRUE(left->text() == "1" || left->text() == "x1") << name << " " << left->text();
+    EXPECT_EQ(static_cast<std::size_t>(turns), Won().size()) << name;
+  }
+}
+
+// A page that no tab leads to yet. When its event ends before the player's eyes it asks nothing any more.
+TEST_F(PlayedWindows, TheFestiveWheelTurnsUntilItsEventEnds) {
+  const Ref<Node> hub = Node::New("hub", Popups());
+  hub->Add<Panel>();
+  for (const int code : {131, 137}) {
+    Play([](SaveData& save) {
+      save.Base.Level = 20;
+      save.CoinActivity.Coins = {{"Ie_act_131_01", 17}, {"Ie_act_137_01", 17}};
+    });
+    RunEvent(peer(), CallBoardCSProtocal{code})->title = "5,5";
+    const auto entry = Ptr<ActivityItemData>::New();
+    entry->returnenum = code;
+    entry->title = "5,5";
+    entry->starttime = ToolTime::SerTimeNewest.AddDays(-1);
+    entry->overtime = ToolTime::SerTimeNewest.AddDays(1);
+    const Ref<Node> page = Resources::Make("View/VTiny/events/ViewTiny_LuckyWheel_NewYear", hub);
+    page->Call("Show", entry);
+    drive::Run(1);
+    drive::Picture("wheel_festive_" + std::to_string(code));
+    EXPECT_EQ("x17", TextOf(page, "m_lblBingJingNum"));
+    for (const char* left : {"x12", "x12"}) {
+      Click(page->FindDeep("bt_roll_once")->Get<ClickDad>());
+      drive::Run(12);
+      EXPECT_EQ(left, TextOf(page, "m_lblBingJingNum"));
+      EXPECT_FALSE(View_Masks::IsLock());
+      ToolTime::SerTimeNewest = entry->overtime;
+    }
+    Destroy(page);
+    drive::Run(1);
+  }
 }
 
 }  // namespace

@@ -4,8 +4,8 @@
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
-#include "events/competitive/ViewTiny_WorldBoss.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/invitations.h"
 #include "net/session/Netres.h"
@@ -127,7 +127,6 @@ TEST_F(TimedEvents, InviteToARaceAtMostTwice) {
 
 TEST_F(TimedEvents, InviteToEachWorldBoss) {
   const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupWBUI, scene); };
-  Window<ViewTiny_WorldBoss>("ViewTiny_WorldBoss");
   EXPECT_FALSE(invites("Main"));
   const auto boss = Ptr<WorldBossActivity>::New(ActivityDate{now.AddMinutes(5), now.AddHours(1), now});
   ActivityBase::AddActivity(Ptr<WorldBossActivity>::New());  // long over

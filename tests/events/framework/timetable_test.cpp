@@ -1,6 +1,6 @@
 // Events with a timetable: what the server announces begins and ends by its clock.
 #include "core/ToolTime.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "player/windows.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/FishingScene.h"
 #include "fishing/fight/FightingProcData.h"

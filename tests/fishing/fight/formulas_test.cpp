@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "aquarium/sim/AquaSave.h"
+#include "aquarium/sim/UAquaData.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -153,6 +155,24 @@ TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
   EXPECT_NEAR(1.0F, Set::m_fPower, 0.0001F);
   EXPECT_NEAR(1.0F + 0.5F, Set::m_fAngerSpeed, 0.0001F);
   EXPECT_EQ(65, Set::m_fLineTotalLen);
+
+  // A spirit fish helps as long as it is in the main tank.
+  const auto row = Ptr<PsionicFishData>::New();
+  row->Type = 2;
+  row->StarType = 1;  // damage
+  row->FishStar = {{.StarEffect = 40}};
+  zq_GameData::m_DicPsionicFish.Set("Ie_Kun", row);
+  const auto spirit = Ptr<PsionicFishInfo>::New();
+  spirit->FId = "Ie_Kun";
+  spirit->Star = 1;
+  const auto tank = Ptr<PsionicFish>::New();
+  zq_UserInfo::m_dicPsionicFish.Set(zq_UserInfo::AquaData()->m_strMainAquaID, tank);
+  for (const auto& [fish, adds] : {std::pair{spirit, 40}, {Ptr<PsionicFishInfo>(), 0}}) {
+    tank->_PsionicFishInfo = {};
+    if (fish) tank->_PsionicFishInfo.Set("Ie_Kun", fish);
+    EquipUtilInfo::SetEquipInfo();
+    EXPECT_NEAR((501 + 251 + 100 + adds) * 0.005F, Set::m_fTensCount, 0.0001F);
+  }
 
   gear->RodStar = 1;
   gear->RodBaseDmg = gear->ReelBaseDmg = 0;

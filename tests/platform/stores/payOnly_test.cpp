@@ -16,6 +16,7 @@ const PackageTest alipay({
 
 const PackageTest google({
     .name = "google",
+    .logsInElsewhere = true,
     .purchase = {R"(pay["ORDER","Jewel_01_Android","600","6.00 pack of jewels"])"},
     .leaving = {"sync exit[]"},
 });

@@ -5,6 +5,7 @@
 #include "payment/zq_TPayMsg.h"
 #include "platform/Activity.h"
 #include "platform/AndroidPSdk.h"
+#include "platform/FaceBook.h"
 #include "platform/Packages.h"
 
 namespace game {
@@ -63,6 +64,25 @@ TEST_F(TroubledStore, WhoseLoginFailsIsAskedAgain) {
   });
   EXPECT_TRUE(Begin({.name = "huawei", .choosing = &TryAgainThreeTimes}));
   EXPECT_TRUE(states.empty());
+}
+
+// Its players have their accounts elsewhere.
+TEST_F(TroubledStore, MayRefuseAnAccountBeLateAndAnswerTwice) {
+  int asked = 0;
+  FaceBook::Answer late;
+  FaceBook::host = [&](const FaceBook::Answer& answer) {
+    if (++asked < 3) return answer("");
+    if (asked == 3) {
+      late = answer;
+      return answer("");
+    }
+    late("anna");
+    answer("anna");
+    answer("");
+  };
+  EXPECT_TRUE(Begin({.name = "google", .choosing = &TryAgainThreeTimes}));
+  EXPECT_EQ(4, asked);
+  EXPECT_EQ("anna", zq_UserInfo::ACCOUNT);
 }
 
 TEST_F(TroubledStore, LosesNoPurchaseAndDeliversNoneTwice) {

@@ -7,6 +7,7 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
+#include "events/competitive/Contests.h"
 #include "events/festival/spring/zq_XinChunCommon.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/places.h"
@@ -79,13 +80,16 @@ void Item::GiveReward() {
   zq_XinChunCommon::GiveTask(m_index, m_data, {this, [this] { m_btn_reward->isEnabled(true); }});
 }
 
-// What has led here goes with the harbour, and comes back no more.
+// All that has led here goes, and nothing of it, or of what waits behind it, comes back over the water.
 void Item::GoCurrentLevelScene() {
   const Ref<ViewTiny_ChineseKnotAct> tasks = node()->Above<ViewTiny_ChineseKnotAct>();
   tasks->m_ActClose = {};
-  ZqUtil::GoFishing(std::max(1, zq_UserInfo::UserData()->MaxPlaceIdx), false, true, "");
   tasks->Out();
-  if (const Ref<IView> list = UI_ViewPool::Find("ViewTiny_Activity")) list->Out();
+  for (const char* name : {"ViewTiny_Activity", "ViewTiny_RewardMainUImanager"}) {
+    if (const Ref<IView> window = UI_ViewPool::Find(name)) window->Out();
+  }
+  Contests::DropPopups();
+  ZqUtil::GoFishing(std::max(1, zq_UserInfo::UserData()->MaxPlaceIdx), false, true, "");
 }
 
 // --- The window

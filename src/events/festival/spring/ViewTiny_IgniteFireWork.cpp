@@ -10,6 +10,7 @@
 #include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/festival/spring/zq_XinChunCommon.h"
 #include "events/framework/Commondata_Act.h"
+#include "events/framework/EventHub.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "player/zq_UserInfo.h"
@@ -60,6 +61,7 @@ void ViewTiny_IgniteFireWork::OnCreated() {
 
 void ViewTiny_IgniteFireWork::Show(Ptr<ActivityItemData> event) {
   _Data = std::move(event);
+  if (const Ref<EventHub> hub = node()->Above<EventHub>()) hub->IsShowActivityBg(false);
   const std::vector<std::string> prices = Text::Split(_Data->title, ",");
   m_OncePrice->text(prices.empty() ? "" : prices.front());
   m_lblLimitTime->text(ZqUtil::PeriodOf(*_Data));

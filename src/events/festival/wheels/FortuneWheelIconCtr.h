@@ -7,7 +7,12 @@ namespace game {
 
 class FortuneWheelIconCtr : public WelfareRewardIconBase {
  protected:
+  void ShowUI() override;
   void CreateUI() override;
+
+ private:
+  bool isFestive = false;  // its page lies before the picture for festivals
+  FIELDS(FortuneWheelIconCtr, isFestive)
 };
 
 }  // namespace game

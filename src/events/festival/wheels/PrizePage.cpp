@@ -2,8 +2,10 @@
 
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
 #include "items/cells/ItemSmallPrefab.h"
+#include "ui/text/durations.h"
 
 namespace game {
 
@@ -33,7 +35,15 @@ void FortuneWheelItemSlotWidget::RefreshFortuneWheelSlot() {
   const auto place = name.empty() ? PrizePage::Room : static_cast<std::size_t>(name.back() - '0');
   const Ptr<zq_FortuneWheelData> prize = page && place < page->Sectors.size() ? page->Sectors[place] : nullptr;
   m_item->node()->active(static_cast<bool>(prize));
-  if (prize) m_item->Init(prize->m_spriteId, prize->m_count, true, prize->m_timer, false, true);
+  if (!prize) return;
+  constexpr int many = 9999;
+  constexpr Color gold{0.99607843F, 0.84313726F, 0.003921569F, 1};
+  m_item->festival = page->frames;
+  m_item->Init(prize->m_spriteId, prize->m_count, true, prize->m_timer, false, true);
+  m_item->Count(prize->m_count > many ? gold : White);
+  if (zq_PropCommon::TryType(prize->m_spriteId) == zq_PropType::PT_Skin) {
+    m_item->Count(ZqUtil::TimeToString(prize->m_count), White);  // so long it can be worn
+  }
 }
 
 }  // namespace game

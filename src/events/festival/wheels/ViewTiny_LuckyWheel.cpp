@@ -4,17 +4,19 @@
 #include <cmath>
 
 #include "core/ToolTime.h"
-#include "engine/layout.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "events/festival/period.h"
 #include "events/festival/wheels/WheelKinds.h"
 #include "events/framework/Commondata_Act.h"
+#include "items/cells/ClockDial.h"
 #include "net/transport/records/ShopRecords.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/icon/IconItem.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {
@@ -26,25 +28,6 @@ namespace {
 constexpr int kMany = 10;
 constexpr float kTurningBlink = 0.1F;
 constexpr const char* kEvent = "ForTuneWheel";
-
-const bool wheel = Layouts::AddFrame("wheel", R"(
-    <widget component="ViewTiny_LuckyWheel" size="620 780">
-      <label id="m_lblLimitTime" font="22" size="560 34" at="0 322"/>
-      <sprite sprite="wheel/rim" size="580 580" at="0 20"/>
-      <sprite id="m_wListLight_1" sprite="wheel/lights_1" size="580 580" at="0 20"/>
-      <sprite id="m_wListLight_2" sprite="wheel/lights_2" size="580 580" at="0 20"/>
-      <copy of="View/VTiny/events/wheel/Roller" id="Roller" at="0 20"/>
-      <sprite sprite="wheel/pointer" size="130 130" at="0 20"/>
-      <button id="TurnOnceButton" name="bt_roll_once" sprite="button_green" size="256 92" at="-150 -334">
-        <label key="BuyOneTime" font="26" size="230 34" at="0 18"/>
-        <row at="0 -18" gap="6"><sprite id="m_coinIconItem" size="34 34"/><label id="m_OncePrice" font="26" size="60 34" align="Left"/></row>
-      </button>
-      <button id="TurnTenTimesButton" name="bt_roll_ten" sprite="button" size="256 92" at="150 -334">
-        <label key="BuyTenTimes" font="26" size="230 34" at="0 18"/>
-        <row at="0 -18" gap="6"><sprite id="m_coinIconItem" size="34 34"/><label id="m_TenPrice" font="26" size="60 34" align="Left"/></row>
-      </button>
-      <inside/>
-    </widget>)");
 
 int PriceIn(const std::string& title, std::size_t place) {
   const std::vector<std::string> prices = Text::Split(title, ",");
@@ -61,7 +44,8 @@ void ViewTiny_LuckyWheel::OnCreated() {
 
 void ViewTiny_LuckyWheel::Show(Ptr<ActivityItemData> event) {
   _Data = std::move(event);
-  m_kind = WheelKind::Of(_Data->returnenum);
+  const int code = _Data->returnenum;
+  m_kind = WheelKind::Of(code, look);
   oncePrice = PriceIn(_Data->title, 0);
   tenPrice = PriceIn(_Data->title, 1);
   if (m_OncePrice) m_OncePrice->text(std::to_string(oncePrice));
@@ -69,8 +53,15 @@ void ViewTiny_LuckyWheel::Show(Ptr<ActivityItemData> event) {
   if (m_lblLimitTime) m_lblLimitTime->text(ZqUtil::PeriodOf(*_Data));
   if (m_kind) {
     for (const Ref<Sprite>& icon : m_coinIconItem) icon->sprite = m_kind->Coin();
+    for (const Ref<IconItem>& icon : m_helpIconItem) icon->spriteName(m_kind->Coin());
+    if (m_kind->update) m_kind->update({this, &ViewTiny_LuckyWheel::RefreshCoins});
   }
-  listSectors(_Data->returnenum);
+  for (const Ref<Label>& rule : LabelIceRule) {
+    rule->text(LocalizationFishS::Get("ActivityRule_" + std::to_string(code), {oncePrice}));
+  }
+  for (const Ref<Node>& part : m_Activity131) part->active(code == 131);
+  for (const Ref<Node>& part : m_Activity137) part->active(code == 137);
+  listSectors(code);
   RefreshCoins();
   LightShinBeginCtrl();
 }
@@ -112,6 +103,7 @@ void ViewTiny_LuckyWheel::TakeAnswer(const ResForfunteWheel& reply, int turns) {
   m_draw = std::make_unique<WaitingDraw>(reply, m_kind->reason, turns);
   m_asking.reset();
   lightTimer_O = lightTimer = kTurningBlink;
+  ShowTurning(true);
   start(PlayPointerAni(SlotOf(reply.Rander)));
 }
 
@@ -142,11 +134,13 @@ Routine ViewTiny_LuckyWheel::PlayPointerAni(std::size_t slot) {
 void ViewTiny_LuckyWheel::Arrive() {
   Roller->localEuler({0, 0, -_finalAngle});
   _startAngle = std::fmod(_finalAngle, 360.0F);
-  m_draw->Show({this, &ViewTiny_LuckyWheel::LightShinBeginCtrl});
-  LightShinEndCtrl();
-  m_draw->Give();
-  RefreshCoins();
+  const std::unique_ptr<WaitingDraw> draw = std::move(m_draw);  // whatever fails now, it is given and its lock ends
   Rest();
+  draw->Show({this, &ViewTiny_LuckyWheel::LightShinBeginCtrl});
+  LightShinEndCtrl();
+  draw->Give();
+  m_kind->Announce(draw->Won());
+  RefreshCoins();
 }
 
 void ViewTiny_LuckyWheel::Rest() {
@@ -161,6 +155,7 @@ void ViewTiny_LuckyWheel::Rest() {
 
 void ViewTiny_LuckyWheel::LightShinBeginCtrl() {
   ShowRing(true);
+  ShowTurning(false);
   lightTimer_O = lightTimer = m_kind ? m_kind->blink : 0;
   _LightShin = true;
 }
@@ -175,6 +170,12 @@ void ViewTiny_LuckyWheel::ShowRing(bool isFirst) {
   m_wListLight_1->alpha(isFirst ? 1 : 0);
   m_wListLight_2->alpha(isFirst ? 0 : 1);
 }
+
+void ViewTiny_LuckyWheel::ShowTurning(bool isTurning) {
+  if (texTurnOnceButton) texTurnOnceButton->sprite = arrTexTurnOnceButton.at(isTurning ? 1 : 0);
+}
+
+void ViewTiny_LuckyWheel::PlayAnim() { ::game::ClockDial::Step(*ClockDial); }
 
 void ViewTiny_LuckyWheel::Tick() {
   if (!_LightShin) return;

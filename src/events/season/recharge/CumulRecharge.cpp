@@ -4,26 +4,14 @@
 #include "events/season/recharge/RechargeData.h"
 #include "events/season/recharge/RewardActData.h"
 #include "items/cells/ItemSmallPrefab.h"  // what the row's base lists
-#include "platform/AndroidPGoogle.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/text/amounts.h"
 
 namespace game {
 
-REGISTER(CumulativeRechargeIconCtr, WelfareRewardIconBase)
+REGISTER(CumulativeRechargeIconCtr, RechargeTab)
 REGISTER(CumulRecharge, RechargePage)
 REGISTER(AccReChargeItem, RechargeRow)
-
-namespace {
-
-std::string InMoney(const std::string& key, int amount) {
-  return LocalizationFishS::Get(AndroidPGoogle::IsGoogle() ? key + "_Google" : key, {ZqUtil::DoPrice2Yuan(amount)});
-}
-
-}  // namespace
-
-void CumulativeRechargeIconCtr::CreateUI() { UIObj->Get<RechargePage>()->Show(data.As<RechargeData>()); }
 
 void CumulRecharge::Show(const Ptr<RechargeData>& event) {
   RechargePage::Show(event);
@@ -31,11 +19,12 @@ void CumulRecharge::Show(const Ptr<RechargeData>& event) {
 }
 
 void CumulRecharge::RefreshItem() {
-  lbl_accRecharge->text(InMoney("_CurLbl_01", Event()->CurRechCnt()));
+  lbl_accRecharge->text(ZqUtil::InMoney("_CurLbl_01", Event()->CurRechCnt()));
   RechargePage::RefreshItem();
 }
 
 std::vector<int> CumulRecharge::States(const std::vector<Ptr<RewardActData>>& tiers) const {
+  if (!opensOnlyNext) return RechargePage::States(tiers);
   std::vector<int> states;
   bool isNext = true;
   for (const Ptr<RewardActData>& tier : tiers) {
@@ -53,16 +42,12 @@ void AccReChargeItem::Draw(int state) {
   const int missing = Tier()->Recharge() - Event()->CurRechCnt();
   m_lblTitle->node()->active(isNext || state == RechargeData::Unreached);
   m_lblTitle->node()->localPosition({x, isNext ? above : 0, 0});
-  m_lblTitle->text(missing > 0 ? InMoney("_CurLbl_05", missing) : "");
+  m_lblTitle->text(missing > 0 ? ZqUtil::InMoney("_CurLbl_05", missing) : "");
   m_btnReward->node()->active(isNext || waits);
   m_btnReward->node()->localPosition({x, isNext ? below : 0, 0});
-  m_btnReward->SetText(waits ? "Daily_Get" : "_CurLbl_03");
-  m_btnReward->m_strDefault = waits ? "button_green" : "button_blue";
-  m_btnReward->GetSprite()->sprite = m_btnReward->m_strDefault;
   if (waits) TakesReward(m_btnReward);
-  if (isNext) m_btnReward->onClick = {Page(), &RechargePage::GoToStore};
-  m_lblIsReward->node()->active(state == RechargeData::Taken || state == RechargeData::Over);
-  m_lblIsReward->text(LocalizationFishS::Get(state == RechargeData::Taken ? "Btn_Got" : "_GameEntry_GameOver"));
+  if (isNext) LeadsToStore(m_btnReward);
+  ShowEnd(m_lblIsReward, state);
 }
 
 }  // namespace game

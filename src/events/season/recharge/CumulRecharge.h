@@ -1,15 +1,11 @@
 // The event that pays for all purchases together: its tab in the hub, its page and the rows there.
 #pragma once
 
-#include "events/framework/WelfareRewardIconBase.h"
 #include "events/season/recharge/RechargePage.h"
 
 namespace game {
 
-class CumulativeRechargeIconCtr : public WelfareRewardIconBase {
- protected:
-  void CreateUI() override;
-};
+class CumulativeRechargeIconCtr : public RechargeTab {};
 
 class CumulRecharge : public RechargePage {
  public:
@@ -17,13 +13,13 @@ class CumulRecharge : public RechargePage {
 
  protected:
   void RefreshItem() override;
-  // Of what isn't reached only the next one is open.
   std::vector<int> States(const std::vector<Ptr<RewardActData>>& tiers) const override;
 
  private:
+  bool opensOnlyNext = true;  // of what isn't reached
   Ref<Label> lbl_accRecharge;
   Ref<ClickDad> m_btnReCharge;
-  FIELDS(CumulRecharge, lbl_accRecharge, m_btnReCharge)
+  FIELDS(CumulRecharge, opensOnlyNext, lbl_accRecharge, m_btnReCharge)
 };
 
 class AccReChargeItem : public RechargeRow {

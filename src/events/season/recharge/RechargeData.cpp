@@ -5,15 +5,21 @@
 
 #include "core/MessageCenter.h"
 #include "core/ToolTime.h"
+#include "core/timers/NewDate.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/season/recharge/RewardActData.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "ui/popup/MayOpen.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -44,9 +50,24 @@ void Grant(const std::vector<Ptr<Equip>>& totals, std::string_view why) {
   for (const Ptr<Equip>& item : totals) zq_UserInfo::Instance().AddItem_Enhance(item, true, why, "");
 }
 
-void ShowInPopup(const std::vector<Ptr<Equip>>& won) {
+using Won = std::vector<Ptr<Equip>>;
+
+void FlyToTheBar(const Won& won) { CommUIRem::ShowReward(won); }
+void ShowInPopup(const Won& won) {
   constexpr int takeIt = 2;
   ViewTiny_MainQuestReward::Instance()->Show(won, takeIt, false, true, true);
+}
+void ShowAsPresent(const Won& won) {
+  constexpr int forPurchases = 5;
+  ViewTiny_MainQuestReward::Instance()->Show(won, forPurchases, false, true, true);
+}
+void SayIt(const Won&) { CommUIRem::ShowCommonMark("_GetRewardSuccess"); }
+
+// Neither during the start and what the first arrival brings, nor while he has a fish on.
+bool IsPlayerFree() {
+  if (ViewQueue::IsQueue() || Tut_Switch::IsTutMode()) return false;
+  if (UISceneManager::IsInMain()) return static_cast<bool>(UI_HouseMenu::Instance);
+  return UISceneManager::IsInGame() && ZqUtil::MayOpenByItself();
 }
 
 }  // namespace
@@ -56,7 +77,9 @@ void ShowInPopup(const std::vector<Ptr<Equip>>& won) {
 // The list that has just come is about to be told.
 void RechargeData::GetItems() {
   static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) MessageCenter::AddMsgListener(MsgType::GetData, &OnList);
+  if (std::exchange(isFollowing, true)) return;
+  MessageCenter::AddMsgListener(MsgType::GetData, &OnList);
+  NewDate::Begins() += [] { AskAgain({ContinueReChaege}); };
 }
 
 void RechargeData::AfterPurchase() { AskAgain({AccReCharge, AccReChargeSP, SigReCharge, ContinueReChaege}); }
@@ -85,8 +108,6 @@ void RechargeData::Tell(int count, std::vector<SqlDataActivity> tiers) {
 
 void RechargeData::Tell(const ResActRechargeInfo& info) { Tell(info.CurRechangeCnt, info.Datas); }
 
-void RechargeData::Show(const std::vector<Ptr<Equip>>& won) const { CommUIRem::ShowReward(won); }
-
 template <class Request>
 void RechargeData::AskTiers() {
   game::Ask<Request, ResActRechargeInfo>({}, [self = weak_from_this()](const ResActRechargeInfo& info) {
@@ -95,40 +116,63 @@ void RechargeData::AskTiers() {
 }
 
 template <class Request, class Tier>
-void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::string_view why) {
+void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::string_view why, ShowWon show,
+                            std::string_view step) {
   const auto self = shared_from_this();
   AskSurely<Request, ResActGetReward>(
       Arguments{{std::string(argument), tier}},
-      [self, why = std::string(why)](const ResActGetReward& reply) {
-        if (reply.State == 1) {
-          GoUtilS::RewardEvt(self->Name(), "90-Reward", "");
+      [self, why, show, step](const ResActGetReward& reply) {
+        const bool isTaken = reply.State == 1;
+        if (isTaken) {
+          GoUtilS::RewardEvt(self->ReportName(), step, "");
           Grant(reply.TotalEquips, why);
-          self->Show(reply.GiveEquips);
+          show(reply.GiveEquips);
         } else {
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
+        self->Ended(isTaken);
         if (reply.ResInfo) self->Tell(*reply.ResInfo);
       },
-      [self](int) { self->DataChange(); });
+      [self](int) {
+        self->Ended(false);
+        self->DataChange();
+      });
 }
 
 // --- The variants
 
 void CumulativeRechargeData::Ask() { AskTiers<proto::ReqAccReChargeInfo>(); }
 void CumulativeRechargeData::Take(const RewardActData& tier) {
-  TakeTier<proto::ReqAccReChargeReward>("ActID", tier.ID, "AccmltRecharge_New");
+  TakeTier<proto::ReqAccReChargeReward>("ActID", tier.ID, "AccmltRecharge_New", &FlyToTheBar);
 }
 
 void CumulativeRechargeSPData::Ask() { AskTiers<proto::ReqAccReChargeInfoSP>(); }
 void CumulativeRechargeSPData::Take(const RewardActData& tier) {
-  TakeTier<proto::ReqAccReChargeRewardSP>("ActID", tier.ID, "AccmltRecharge_New");
+  TakeTier<proto::ReqAccReChargeRewardSP>("ActID", tier.ID, "AccmltRecharge_New", &FlyToTheBar);
 }
 
-void SingleReChargeData::Ask() { AskTiers<proto::ReqSigRechargeInfo>(); }
-void SingleReChargeData::Take(const RewardActData& tier) {
-  TakeTier<proto::ReqSigReward>("ActID", std::to_string(tier.ID), "SigReCharge");
+void SingleReChargeData::Ask() {
+  game::Ask<proto::ReqSigRechargeInfo, ResActRechargeInfo>(
+      {}, [self = weak_from_this()](const ResActRechargeInfo& info) {
+        const auto event = std::static_pointer_cast<SingleReChargeData>(self.lock());
+        if (!event) return;
+        if (event->m_told) return void(*event->m_told = info);
+        const auto waiting = std::ranges::find(info.Datas, +Reached, &SqlDataActivity::Status);
+        if (waiting == info.Datas.end() || !event->m_comesByItself || !IsPlayerFree()) return event->Tell(info);
+        event->m_told = Ptr<ResActRechargeInfo>::New(info);
+        event->Take(waiting->Actid, &ShowAsPresent);
+      });
 }
-void SingleReChargeData::Show(const std::vector<Ptr<Equip>>& won) const { ShowInPopup(won); }
+void SingleReChargeData::Take(const RewardActData& tier) { Take(tier.ID, &ShowInPopup); }
+void SingleReChargeData::Take(int id, ShowWon show) {
+  TakeTier<proto::ReqSigReward>("ActID", std::to_string(id), "SigReCharge", show);
+}
+void SingleReChargeData::Ended(bool isTaken) {
+  const auto told = std::exchange(m_told, nullptr);
+  if (isTaken || !told) return;
+  m_comesByItself = false;
+  Tell(*told);
+}
 
 void CumulativeUserJewelData::Ask() {
   game::Ask<proto::ReqJewelExpend, ResExpendState>({}, [self = weak_from_this()](const ResExpendState& spent) {
@@ -143,8 +187,10 @@ void CumulativeUserJewelData::Ask() {
   });
 }
 void CumulativeUserJewelData::Take(const RewardActData& tier) {
-  TakeTier<proto::ReqJewelExpendReward>("CostJewel", std::to_string(tier.Recharge()), "JewelExpend");
+  TakeTier<proto::ReqJewelExpendReward>("CostJewel", std::to_string(tier.Recharge()), "JewelExpend", &SayIt,
+                                        "20-Reward");
 }
+void CumulativeUserJewelData::Ended(bool) { Ask(); }
 
 void ContinueReChargeData::TellDays(int today, const std::vector<std::vector<int>>& days) {
   std::vector<SqlDataActivity> states;
@@ -169,7 +215,7 @@ void ContinueReChargeData::Take(const RewardActData& tier) {
         if (reply.State == 1) {
           GoUtilS::Evt("30Lianchong");
           Grant(reply.TotalEquips, "ads");
-          self->Show(reply.GiveEquips);
+          ShowInPopup(reply.GiveEquips);
         } else {
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
@@ -177,6 +223,5 @@ void ContinueReChargeData::Take(const RewardActData& tier) {
       },
       [self](int) { self->DataChange(); });
 }
-void ContinueReChargeData::Show(const std::vector<Ptr<Equip>>& won) const { ShowInPopup(won); }
 
 }  // namespace game

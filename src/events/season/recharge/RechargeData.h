@@ -30,6 +30,8 @@ class RechargeData : public ActivityDataBaseData, public std::enable_shared_from
   TimeSpan Left() const;     // never below 0
   ActionDefault DataChange;  // its states are others now
 
+  virtual std::string ReportName() const { return Name(); }
+
   virtual void Ask() = 0;                            // how far the player is
   virtual void Take(const RewardActData& tier) = 0;  // what that pays; DataChange follows in any case
 
@@ -40,14 +42,16 @@ class RechargeData : public ActivityDataBaseData, public std::enable_shared_from
  protected:
   void Tell(int count, std::vector<SqlDataActivity> tiers);
   void Tell(const ResActRechargeInfo& info);
-  // The player has what has been won, whether or not anybody shows it.
-  virtual void Show(const std::vector<Ptr<Equip>>& won) const;
   void EventFunc() override { DataChange(); }
 
   template <class Request>
   void AskTiers();
+  // The player has what has been won, whether or not anybody shows it.
+  using ShowWon = void (*)(const std::vector<Ptr<Equip>>& won);
   template <class Request, class Tier>
-  void TakeTier(std::string_view argument, const Tier& tier, std::string_view why);
+  void TakeTier(std::string_view argument, const Tier& tier, std::string_view why, ShowWon show,
+                std::string_view step = "90-Reward");
+  virtual void Ended(bool isTaken) { static_cast<void>(isTaken); }  // such a request, before its states are told
 
  private:
   int m_count = 0;
@@ -63,24 +67,31 @@ struct CumulativeRechargeData : RechargeData {
 // The same in the spring festival.
 struct CumulativeRechargeSPData : RechargeData {
   using RechargeData::RechargeData;
+  std::string ReportName() const override { return "Leichong"; }  // as the other one
   void Ask() override;
   void Take(const RewardActData& tier) override;
 };
 
-// Single purchases.
+// Single purchases. Of what waits one reward comes by itself with each answer; what can't come just then, and what the
+// server refuses, waits in its row.
 struct SingleReChargeData : RechargeData {
   using RechargeData::RechargeData;
   void Ask() override;
   void Take(const RewardActData& tier) override;
-  void Show(const std::vector<Ptr<Equip>>& won) const override;
+
+ private:
+  void Take(int id, ShowWon show);
+  void Ended(bool isTaken) override;
+  bool m_comesByItself = true;
+  Ptr<ResActRechargeInfo> m_told;  // while one comes: the last answer
 };
 
 // Days with a purchase: a tier for each, and the grand prize as the eighth.
 struct ContinueReChargeData : RechargeData {
   using RechargeData::RechargeData;
+  std::string ReportName() const override { return "Lianchong"; }
   void Ask() override;
   void Take(const RewardActData& tier) override;
-  void Show(const std::vector<Ptr<Equip>>& won) const override;
 
  private:
   void TellDays(int today, const std::vector<std::vector<int>>& days);
@@ -91,6 +102,9 @@ struct CumulativeUserJewelData : RechargeData {
   using RechargeData::RechargeData;
   void Ask() override;
   void Take(const RewardActData& tier) override;
+
+ private:
+  void Ended(bool isTaken) override;
 };
 
 }  // namespace game

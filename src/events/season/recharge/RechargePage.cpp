@@ -8,10 +8,12 @@
 #include "engine/widgets.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
+#include "events/framework/EventHub.h"
 #include "events/framework/EventKinds.h"
 #include "events/season/recharge/RechargeData.h"
 #include "events/season/recharge/RewardActData.h"
 #include "items/cells/ItemSmallPrefab.h"
+#include "platform/SinglPay.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -21,6 +23,7 @@ namespace game {
 
 REGISTER(RechargeRow, Component)
 REGISTER(RechargePage, Component)
+REGISTER(RechargeTab, WelfareRewardIconBase)
 
 namespace {
 
@@ -31,6 +34,11 @@ std::string Moment(DateTime time) {
 }
 
 bool IsDone(int state) { return state == RechargeData::Taken || state == RechargeData::Over; }
+
+void Colour(const Ref<ClickDad>& button, const char* sprite) {
+  button->m_strDefault = sprite;
+  button->GetSprite()->sprite = sprite;
+}
 
 }  // namespace
 
@@ -46,10 +54,24 @@ void RechargeRow::Init(const Ref<RechargePage>& page, const Ptr<RewardActData>& 
 const Ptr<RechargeData>& RechargeRow::Event() const { return m_page->Event(); }
 
 void RechargeRow::TakesReward(const Ref<ClickDad>& button) {
+  const bool isHere = SinglPay::OnlinePayType == PayType_Online::m4399;  // this store has a word of its own
+  button->SetText(isHere ? "_Menu_Charge" : "Daily_Get");
+  Colour(button, "button_green");
   button->onClick = {this, [this, button] {
                        button->onClick = nullptr;
                        Event()->Take(*m_tier);
                      }};
+}
+
+void RechargeRow::LeadsToStore(const Ref<ClickDad>& button) {
+  button->SetText("_CurLbl_03");
+  Colour(button, "button_blue");
+  button->onClick = {m_page, &RechargePage::GoToStore};
+}
+
+void RechargeRow::ShowEnd(const Ref<Label>& label, int state) {
+  label->node()->active(IsDone(state));
+  label->text(LocalizationFishS::Get(state == RechargeData::Taken ? "Btn_Got" : "_GameEntry_GameOver"));
 }
 
 // --- The page
@@ -65,6 +87,7 @@ void RechargePage::Follow(const Ptr<RechargeData>& event) {
   m_event = event;
   m_event->DataChange += {this, &RechargePage::RefreshItem};
   m_isOver = m_event->IsOver();
+  if (m_look) m_look->Show(m_event->data->isShow);
   if (m_lblLimitTime)
     m_lblLimitTime->text(LocalizationFishS::Get("_ActTime") + ": " + Moment(m_event->data->starttime) + " - " +
                          Moment(m_event->data->overtime));
@@ -116,8 +139,17 @@ void RechargePage::RefreshItem() {
 }
 
 void RechargePage::GoToStore() {
-  const std::string name = m_event->Name();
+  const std::string name = m_event->ReportName();
   ZqUtil::Zarn_JewelMark(true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
 }
+
+// --- Its tab
+
+void RechargeTab::ShowCtr() {
+  WelfareRewardIconBase::ShowCtr();
+  if (isFestive) Hub()->IsShowActivityBg(true);
+}
+
+void RechargeTab::CreateUI() { UIObj->Get<RechargePage>()->Show(data.As<RechargeData>()); }
 
 }  // namespace game

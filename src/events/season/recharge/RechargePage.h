@@ -1,7 +1,5 @@
 // The page of an event that pays for purchases or spent jewels: a row for each tier, when it runs, and what is left of
-// it. A tab shows it with
-//
-//   UIObj->Get<RechargePage>()->Show(data.As<RechargeData>());
+// it. Its tab is a RechargeTab.
 //
 // It follows the event from then on, also when the server announces that anew. The layout of a page may do without its
 // parts (without="m_lblCountDownTime"), but one without the grid and its row has a RefreshItem of its own.
@@ -11,6 +9,8 @@
 #include <vector>
 
 #include "engine/resources.h"
+#include "events/framework/WelfareRewardIconBase.h"
+#include "events/season/recharge/FestiveLook.h"
 
 namespace game {
 using namespace engine;
@@ -34,6 +34,8 @@ class RechargeRow : public Component {
   const Ref<RechargePage>& Page() const { return m_page; }
   // The button takes the reward, once: from the tap on it does nothing until the row is drawn again.
   void TakesReward(const Ref<ClickDad>& button);
+  void LeadsToStore(const Ref<ClickDad>& button);
+  static void ShowEnd(const Ref<Label>& label, int state);  // that it is taken or over
 
  private:
   Ref<RechargePage> m_page;
@@ -46,7 +48,7 @@ class RechargePage : public Component {
  public:
   virtual void Show(const Ptr<RechargeData>& event);
   const Ptr<RechargeData>& Event() const { return m_event; }
-  void GoToStore();  // for jewels
+  void GoToStore();  // for jewels, reported as this event's
 
  protected:
   virtual void RefreshItem();  // draws it all
@@ -63,9 +65,21 @@ class RechargePage : public Component {
   bool m_isOver = false;
   std::vector<Ref<RechargeRow>> listItem;
   Ref<Label> m_lblLimitTime, m_lblCountDownTime;
+  Ref<FestiveLook> m_look;
   Ref<Grid> m_Grid;
   Ptr<Template> m_Item;  // a row
-  FIELDS(RechargePage, m_lblLimitTime, m_lblCountDownTime, m_Grid, m_Item)
+  FIELDS(RechargePage, m_lblLimitTime, m_lblCountDownTime, m_look, m_Grid, m_Item)
+};
+
+// Its page may also stand above another background.
+class RechargeTab : public WelfareRewardIconBase {
+ protected:
+  void ShowCtr() override;
+  void CreateUI() override;
+
+ private:
+  bool isFestive = false;
+  FIELDS(RechargeTab, isFestive)
 };
 
 }  // namespace game

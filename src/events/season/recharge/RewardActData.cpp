@@ -4,8 +4,10 @@
 #include "engine/log.h"
 #include "engine/widgets.h"
 #include "items/cells/ItemSmallPrefab.h"
+#include "platform/AndroidPGoogle.h"
 #include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/amounts.h"
 #include "ui/text/durations.h"
 
 namespace game {
@@ -39,6 +41,10 @@ std::string ZqUtil::RewardCount(int count) {
   const int unit = CountsInWan() ? kMany : 1000;
   const int tenth = count / (unit / 10) % 10;
   return std::to_string(count / unit) + (tenth == 0 ? "" : "." + std::to_string(tenth)) + (CountsInWan() ? "万" : "K");
+}
+
+std::string ZqUtil::InMoney(const std::string& key, int amount) {
+  return LocalizationFishS::Get(AndroidPGoogle::IsGoogle() ? key + "_Google" : key, {DoPrice2Yuan(amount)});
 }
 
 void ZqUtil::ShowRewards(const std::vector<Ref<ItemSmallPrefab>>& cells, const std::vector<Ptr<zq_QuestItem>>& items) {

@@ -34,6 +34,8 @@ namespace ZqUtil {
 // A reward in its cell, with the count that these events show. The cells that are left are hidden.
 void ShowRewards(const std::vector<Ref<ItemSmallPrefab>>& cells, const std::vector<Ptr<zq_QuestItem>>& items);
 std::string RewardCount(int count);  // "15K"
+// The text of a key, which has a second form for other currencies, with an amount in hundredths.
+std::string InMoney(const std::string& key, int amount);
 
 }  // namespace ZqUtil
 

@@ -4,7 +4,7 @@
 #include "engine/numbers.h"
 #include "engine/time.h"
 #include "engine/world.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/fight/zq_EquipInfo.h"

@@ -19,7 +19,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/Contests.h"
 #include "events/competitive/Race.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/buffs/BuffMonitor.h"

@@ -6,7 +6,7 @@
 #include "debug/AutoRobotCtrl.h"
 #include "engine/math.h"
 #include "engine/time.h"
-#include "events/competitive/WorldBossActivity.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/buffs/BuffProcessor.h"
 #include "fishing/fight/FightUtil.h"

@@ -1,0 +1,41 @@
+#include "events/festival/wheels/UIFortuneWheelControll.h"
+
+#include <ranges>
+
+#include "engine/widgets.h"
+#include "items/StoreItem.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+
+REGISTER(UIFortuneWheelControll, Component)
+REGISTER(FortuneWheelScrollViewHistory, Component)
+
+void FortuneWheelScrollViewHistory::OnShown() {
+  _mBuilder.clear();
+  for (const Ptr<GeneralKVI>& prize : std::views::reverse(zq_UserInfo::UserData()->m_listFWRewardHistory)) {
+    PutItemNameOnHistoryDisplay(prize->ID, prize->Val);
+  }
+  ChangeHistoryView();
+}
+
+void FortuneWheelScrollViewHistory::PutItemNameOnHistoryDisplay(std::string_view item, int itemCount) {
+  constexpr const char* colors[] = {"fbfbfd", "56df58", "79c6ec", "fa53f8", "e5ab3b"};
+  const Ptr<StoreItem> goods = StoreItem::CreateStoreItemData(item);
+  if (!goods) return SortAndImputScrollViewLabel(LocalizationFishS::Get(item), colors[0], itemCount);  // money
+  if (goods->m_nGrade < 1 || goods->m_nGrade > std::ssize(colors)) return;
+  SortAndImputScrollViewLabel(goods->m_strQuanCheng, colors[goods->m_nGrade - 1], itemCount);
+}
+
+void FortuneWheelScrollViewHistory::SortAndImputScrollViewLabel(std::string_view name, const char* color, int count) {
+  _mBuilder += "[" + std::string(color) + "]" + std::string(name) + "  +" + std::to_string(count) + "\n";
+}
+
+void FortuneWheelScrollViewHistory::ChangeHistoryView() {
+  m_HistoryDisplay->text(_mBuilder.empty() ? LocalizationFishS::Get("_NoPrizesYet") : _mBuilder);
+  m_box->size = {m_HistoryDisplay->width(), m_HistoryDisplay->height()};
+}
+
+}  // namespace game

@@ -1,0 +1,105 @@
+// What the layouts of the wheels are put together from:
+//
+//   <wheel>                     the page
+//     <wheelperiod/>            when its event runs
+//     <wheeldisk sprite="disk_130"/>
+//     <wheelturns/>             one turn or ten, with their prices
+//     <wheelcoins/>             how many coins the player has
+//     <wheelwinners/>           what others have won, line after line
+//     <wheelhistory/>           what he has won himself
+//     <wheelhelp> … </wheelhelp>  a panel over it with what stands inside
+//   </wheel>
+#include "engine/layout.h"
+
+namespace game {
+using namespace engine;
+
+namespace {
+
+const bool parts[] = {Layouts::AddFrame("wheel", R"(
+    <widget component="ViewTiny_LuckyWheel" size="620 780" without="TurnTenTimesButton m_OncePrice m_TenPrice m_lblLimitTime m_lblBingJingNum ClockDial texTurnOnceButton">
+      <inside/>
+    </widget>)"),
+
+                      Layouts::AddFrame("wheelperiod", R"(
+    <row at="0 324" gap="8">
+      <sprite sprite="icon/clock" size="30 30" alpha="0.5"><sprite id="ClockDial" sprite="icon/clock" size="30 30" component="ClockDial" fillKind="Radial"/></sprite>
+      <label id="m_lblLimitTime" font="22" size="470 34" align="Left"/>
+      <inside/>
+    </row>)"),
+
+                      Layouts::AddFrame("wheeldisk", R"(
+    <widget size="580 580" at="0 20">
+      <sprite sprite="wheel/rim" size="580 580"/>
+      <sprite id="m_wListLight_1" sprite="wheel/lights_1" size="580 580"/>
+      <sprite id="m_wListLight_2" sprite="wheel/lights_2" size="580 580"/>
+      <sprite id="Roller" sprite="disk_13" size="520 520"><inside/><copy of="View/VTiny/events/wheel/Roller"/></sprite>
+      <sprite sprite="wheel/pointer" size="130 130"/>
+    </widget>)"),
+
+                      Layouts::AddFrame("wheelturns", R"(
+    <node at="0 -334">
+      <button id="TurnOnceButton" name="bt_roll_once" sprite="button_green" size="256 92" at="-150 0">
+        <label key="BuyOneTime" font="26" size="230 34" at="0 18"/>
+        <row at="0 -18" gap="6"><sprite id="m_coinIconItem" size="34 34"/><label id="m_OncePrice" font="26" size="60 34" align="Left"/></row>
+      </button>
+      <button id="TurnTenTimesButton" name="bt_roll_ten" sprite="button" size="256 92" at="150 0">
+        <label key="BuyTenTimes" font="26" size="230 34" at="0 18"/>
+        <row at="0 -18" gap="6"><sprite id="m_coinIconItem" size="34 34"/><label id="m_TenPrice" font="26" size="60 34" align="Left"/></row>
+      </button>
+      <inside/>
+    </node>)"),
+
+                      Layouts::AddFrame("wheelcoins", R"(
+    <node at="262 244">
+      <sprite sprite="purse" size="116 44"/>
+      <sprite id="m_coinIconItem" size="44 44" at="-42 0"/>
+      <label id="m_lblBingJingNum" font="24" size="70 34" at="16 0"/>
+      <label key="NowHave" font="18" size="116 26" at="0 36"/>
+      <inside/>
+    </node>)"),
+
+                      Layouts::AddFrame("wheelwinners", R"(
+    <sprite sprite="card_dark" size="600 68" at="0 290">
+      <label key="_LuckyPlayer" font="20" size="126 60" at="-228 0" color="FFE27A"/>
+      <panel depth="1" clipSize="440 60" at="68 0">
+        <node component="MermailBulletAnim" vecStartPos="0 -45" vecEndPos="0 45" fSpeed="0.14" iLabelHeight="30" iBulletinType="1">
+          <label id="listBulletins" times="3" font="20" size="430 28" align="Left"/>
+          <inside/>
+        </node>
+      </panel>
+    </sprite>)"),
+
+                      Layouts::AddFrame("wheelhistory", R"(
+    <node component="UIFortuneWheelControll">
+      <button name="history" sprite="round" size="72 72" at="-264 -214" click="OpenPanel"><sprite sprite="icon/book" size="44 44"/></button>
+      <panel id="panel" name="rewardHistory_Panel" depth="4" active="false">
+        <button sprite="white" color="000000" alpha="0.6" size="1800 1800" click="ClosePanel"/>
+        <sprite component="FortuneWheelScrollViewHistory" sprite="frame" size="540 640" collider="true">
+          <label key="_ViewRewardHistory" font="34" size="400 50" at="0 270"/>
+          <button name="close" sprite="close" size="64 64" at="242 290" click="ClosePanel"/>
+          <sprite sprite="inset" size="500 530" at="0 -30"/>
+          <scroll depth="5" size="470 500" at="0 -30">
+            <label id="m_HistoryDisplay" component="DragRelay" font="26" spacing="0 8" size="450 34" at="-225 240" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
+          </scroll>
+          <inside/>
+        </sprite>
+      </panel>
+    </node>)"),
+
+                      Layouts::AddFrame("wheelhelp", R"(
+    <node component="UIFortuneWheelControll">
+      <button name="help" sprite="round_blue" size="72 72" at="-264 250" click="OpenPanel"><sprite sprite="icon/help" size="48 48"/></button>
+      <panel id="panel" name="m_goGetBing" depth="4" active="false">
+        <button sprite="white" color="000000" alpha="0.6" size="1800 1800" click="ClosePanel"/>
+        <sprite sprite="frame" size="560 540" collider="true">
+          <button name="close" sprite="close" size="64 64" at="252 240" click="ClosePanel"/>
+          <sprite id="m_helpIconItem" component="IconItem" _bNeedEquipInfo="true" m_StrTitle="ItemsDetails" size="84 84" at="-190 106"/>
+          <inside/>
+        </sprite>
+      </panel>
+    </node>)")};
+
+}  // namespace
+
+}  // namespace game

@@ -1,0 +1,244 @@
+// The world boss, from the real start on.
+#include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
+
+#include "core/MessageCenter.h"
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
+#include "engine/widgets.h"
+#include "events/competitive/Contests.h"
+#include "events/competitive/worldboss/ViewTiny_WorldBossStore.h"
+#include "events/competitive/worldboss/WBIcon.h"
+#include "fishing/Angler.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "player/profile/SaveData_User.h"
+#include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+namespace {
+
+using Boss = WorldBossActivity;
+using Window = ViewTiny_WorldBoss;
+
+class WorldBossDay : public Angler {
+ protected:
+  bool StartAt(const std::string& time, const std::string& player = SOURCE_DIR "/tests/server/hero.json") {
+    server::Order(server, "player " + player);
+    drive::Frames();  // from here on it is a Thursday in 2024
+    server::Order(server, "clock 2024-03-07 " + time);
+    return Start();
+  }
+  static bool IsOpen() { return SingleView<Window>::IsLifeOn(true); }
+  // Another player of this server, on a game of his own.
+  void SomebodyStrikes(int damage) {
+    server::PlainClient other(server.port());
+    other.LogIn();
+    other.Call(requests::ReqWBfishing);
+    other.Call(requests::ReqUpLoadDamge, {{"Dmg", damage}});
+  }
+  // What he has left when the answer has come.
+  static bool Has(int jewels) {
+    return drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels; });
+  }
+  // To the end of a fight, and home.
+  bool Fight() {
+    if (!drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); })) return false;
+    if (!drive::Until([] { return Round() == FSMRule::GameHook_R; })) return false;
+    for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
+    }
+    drive::Run(10);
+    const bool isHome = drive::Until([] { return Scene::active() == "UIMain"; });
+    drive::Run(6);
+    return isHome;
+  }
+  // The window, or what opens from it, in all languages, and on a narrow and a wide screen.
+  static void Pictures(const char* popup = "") {
+    for (const Language language : {Language::Lan_Chinese, Language::Lan_Indonesia, Language::Lan_English}) {
+      LangS::eLan(language);
+      LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+      SingleView<Window>::TryKill();
+      ASSERT_TRUE(Contests::Visit(Contest::Boss));
+      drive::Run(2);
+      if (*popup) ASSERT_TRUE(Tap(popup)) << popup;
+      for (const int width : {400, 800, 640}) {
+        drive::ScreenSize(width, width == 640 ? 1136 : 900);
+        drive::Run(0.1F);
+        drive::Picture(popup + EnumName(language) + std::to_string(width));
+      }
+      if (*popup) UIManager::GetTopViewTiny()->Close();
+      drive::Run(1);
+    }
+  }
+  static bool Tap(const char* name) {
+    const Ref<Node> button = Node::FindActive(name);
+    const bool isTapped = button && drive::Tap(button);
+    drive::Run(1.5F);
+    return isTapped;
+  }
+};
+
+TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
+  ASSERT_TRUE(StartAt("20:05:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  Pictures();
+  for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain"}) Pictures(popup);
+  EXPECT_TRUE(Tap("BtnGetDamageUp"));
+  drive::Picture("BtnGetDamageUp");
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  EXPECT_TRUE(Tap("Mtog") && Tap("True"));
+  ASSERT_TRUE(Has(jewels - 20));
+  EXPECT_TRUE(Tap("BtnGetDamageUp"));  // without a question
+  ASSERT_TRUE(Has(jewels - 40));
+  EXPECT_EQ("+40%", Node::FindActive("CurrDamageUpLv")->Get<Label>()->text());
+
+  EXPECT_TRUE(Tap("Go"));
+  ASSERT_TRUE(Fight());
+  drive::Picture("back");
+  ASSERT_TRUE(IsOpen());
+  const int damage = Boss::MRankInfo.Damage;
+  EXPECT_GT(damage, 500'000);
+  EXPECT_TRUE(Tap("Go"));
+  drive::Picture("wait");
+  EXPECT_TRUE(Tap("True"));
+  ASSERT_TRUE(Has(jewels - 90));
+  EXPECT_TRUE(Tap("Go"));
+  ASSERT_TRUE(Fight());
+  EXPECT_GT(Boss::MRankInfo.Damage, damage + 500'000);
+
+  SomebodyStrikes(18'000'000);
+  drive::Run(50);
+  ASSERT_TRUE(drive::Until([] { return Boss::IsDead; }));  // the wait has ended, and the window asks again
+  drive::Run(1);
+  drive::Picture("beaten");
+  EXPECT_EQ(2, Boss::MRankInfo.Num);
+  EXPECT_EQ(ActivityState::WaitActivityOpen, Boss::CurrActivity->MActiveState);  // the next one
+  ViewInner_CommTops::TryExit();
+  drive::Run(4);
+  drive::Picture("home");
+  EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+
+  server::Order(server, "clock 2024-03-07 21:01:02");
+  drive::Run(3);
+  const std::string newest = zq_GameData::m_dicMailData.keys().back();
+  EXPECT_EQ("_Boss_Letter_2", zq_GameData::m_dicMailData.at(newest)->Content);
+}
+
+// Each answer is lost once, and the connection with it.
+TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  std::string player = *Files::ReadText(SOURCE_DIR "/tests/server/hero.json");
+  Files::Write(file, player.insert(1, R"("CoinActivity":{"Coins":{"Ie_act_139_01":100}},)"));
+  ASSERT_TRUE(StartAt("20:05:00", file));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  server::Order(server, "once close ReqBuyBossBoost");
+  EXPECT_TRUE(Tap("BtnGetDamageUp") && Tap("True"));
+  ASSERT_TRUE(Has(jewels - 20));
+  EXPECT_EQ(1, Boss::CurrActivity->DamageUpLv);
+
+  server::Order(server, "once close ReqWBShopBuy");
+  EXPECT_TRUE(Tap("BtnStore"));
+  EXPECT_TRUE(drive::Tap(Node::FindActive("Grid")->Child(0)));
+  drive::Run(1);
+  EXPECT_TRUE(Tap("BtnBuy"));
+  ASSERT_TRUE(drive::Until([] { return Boss::WBCurrency == 40; }));
+  EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0008_01")->Count);
+  drive::Run(1);
+  drive::Picture("bought");
+  drive::Tap({0, -500});
+  drive::Run(1);
+  SingleView<ViewTiny_WorldBossStore>::Living()->Close();
+  drive::Run(1);
+
+  server::Order(server, "once close ReqEntryWBScene");
+  EXPECT_TRUE(Tap("Go"));
+  server::Order(server, "once close ReqUpLoadDamge");
+  server::Order(server, "once close ReqFishingFailed");
+  ASSERT_TRUE(Fight());
+  ASSERT_TRUE(IsOpen());
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_LiveInfo->Kun);
+  const int damage = Boss::MRankInfo.Damage;
+  EXPECT_GT(damage, 500'000);
+  EXPECT_LT(damage, 3'000'000);
+  EXPECT_FALSE(View_Masks::IsLock());
+  ViewInner_CommTops::TryExit();
+  drive::Run(3);
+  bool isNext = false;
+  ViewQueue::Begin_Add(QueueType::GoodPing, [&isNext] { isNext = true; });
+  drive::Run(2);
+  EXPECT_TRUE(isNext) << "what pops up next has its turn";
+}
+
+// Whoever comes too late or too early is led home.
+TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
+  ASSERT_TRUE(StartAt("19:55:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  drive::Picture("waiting");
+  Boss::EnterScene();
+  drive::Run(4);
+  EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+}
+
+// At the water the icon tells of it, and leads to its window and back.
+TEST_F(WorldBossDay, IsAnnouncedAtTheWater) {
+  ASSERT_TRUE(StartAt("19:49:00"));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  const Ref<WBIcon> icon = InGameUICtrlS::InGameActionNew()->wBicon;
+  EXPECT_FALSE(icon->IsShow);
+  server::Order(server, "clock 2024-03-07 19:49:58");
+  ASSERT_TRUE(drive::Until([icon] { return icon->IsShow; }));
+  drive::Run(2);
+  drive::Picture("announced");
+  server::Order(server, "clock 2024-03-07 19:59:58");
+  ASSERT_TRUE(drive::Until([] { return Boss::GetCurrWoldBoss()->MActiveState == ActivityState::Activiting; }));
+  drive::Run(2);
+  drive::Picture("there");
+  EXPECT_TRUE(drive::Tap(icon));
+  drive::Run(2);
+  drive::Picture("window_water");
+  ASSERT_TRUE(IsOpen());
+  ViewInner_CommTops::TryExit();
+  drive::Run(3);
+  drive::Picture("water");
+  EXPECT_FALSE(IsOpen());
+  EXPECT_TRUE(Cast());
+}
+
+// The game was in the background from before its start until after its end.
+TEST_F(WorldBossDay, WinnersAreToldOnce) {
+  std::vector<std::string> lines;
+  MessageCenter::AddMsgListener(MsgType::Bulletin, [&lines](const KeyValuesUpdate& line) {
+    if (line.Key == KeyType::WorldBoss) lines.push_back(line.Values.value<std::string>());
+  });
+  ASSERT_TRUE(StartAt("19:55:00"));
+  drive::Focus(false);
+  server::Order(server, "clock 2024-03-07 20:40:00");
+  SomebodyStrikes(18'000'000);
+  server::Order(server, "clock 2024-03-07 21:10:00");
+  drive::Run(1);
+  drive::Focus();
+  drive::Run(5);
+  ASSERT_EQ(10U, lines.size());
+  EXPECT_THAT(lines[0], ::testing::HasSubstr("did the most damage"));
+  drive::Focus(false);
+  drive::Focus();
+  drive::Run(5);
+  EXPECT_EQ(10U, lines.size());
+  EXPECT_EQ(12, Boss::GetCurrWoldBoss()->MActivityDate.StatrTime.hour());
+  MessageCenter::ClearALLMsgListener();
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,147 @@
+// The IOS package from the game's real start on, with the stand-in of its store and the service that switches features.
+#include <atomic>
+#include <cstdlib>
+
+#include "core/ToolTime.h"
+#include "engine/system/files.h"
+#include "engine/system/http_server.h"
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "hub/settings/ViewTiny_Set.h"
+#include "net/session/Ask.h"
+#include "payment/BuyJewels.h"
+#include "payment/paying.h"
+#include "platform/device/ViewTiny_StoreRating.h"
+#include "platform/ios/AppleEva.h"
+#include "platform/ios/AppleReqPfuS.h"
+#include "platform/ios/IosPlugin.h"
+#include "ui/mask/View_Masks.h"
+#include "web/ViewTiny_GetCDK.h"
+
+namespace game {
+namespace {
+
+class IosPackage : public StartedGame {
+ protected:
+  IosPackage() {
+    ::setenv("FISHING_PACKAGE", "ios", 1);
+    server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
+  }
+  static std::string Open() { return Files::ReadText(Resources::dataFolder() + "/transactions.json").value_or("[]"); }
+  // What the player is told; he closes it.
+  static std::string Told() {
+    const bool isTold = drive::Until([] { return static_cast<bool>(ViewTiny_CommonPrompt::Instance); });
+    drive::Run(0.5F);
+    const std::string text = isTold ? ViewTiny_CommonPrompt::Instance->m_lblContent->text() : "";
+    drive::Back();
+    drive::Run(1);
+    return text;
+  }
+  static bool BuyAgain() {
+    if (SingleView<ViewTiny_BuyJewel_MakeSure>::IsLifeOn(true)) drive::Back();
+    drive::Run(1);
+    return paying::BuyJewels();
+  }
+};
+
+TEST_F(IosPackage, KeepsWhatIsPaidUntilTheServerHasGivenTheGoods) {
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(BuyAgain());
+  drive::Picture("ios till");
+  EXPECT_TRUE(paying::Answer(false));
+  drive::Run(1);
+  EXPECT_FALSE(View_Masks::IsLock());
+  EXPECT_EQ("[]", Open());
+
+  ASSERT_TRUE(BuyAgain());
+  EXPECT_TRUE(paying::Answer(true));
+  drive::Picture("ios waiting");
+  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());  // this server can check no receipt
+  EXPECT_FALSE(View_Masks::IsLock());
+  EXPECT_THAT(Open(), ::testing::HasSubstr("Jewel_01_Android"));
+
+  // He needn't pay for it a second time.
+  ASSERT_TRUE(BuyAgain());
+  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());
+}
+
+// The game was killed before the goods had come.
+TEST_F(IosPackage, LooksForLostPaymentsAtTheStart) {
+  Files::Write(Resources::dataFolder() + "/transactions.json",
+               R"([{"product":"Jewel_01_Android","receipt":"cGFpZA==","type":0}])");
+  std::vector<std::string> asked;
+  IosPlugin::host = [&asked, store = IosPlugin::host](const std::string& operation, const IosPlugin::Values& values) {
+    asked.push_back(operation);
+    store(operation, values);
+  };
+  ASSERT_TRUE(Start());
+  EXPECT_TRUE(drive::Until([&asked] { return std::ranges::count(asked, "ApplePay_Query") == 1; }));
+  drive::Run(1);
+  bool isAnswered = false;  // by then the verdict has come, too
+  Ask<proto::ReqChargeBuyNum, std::string>({}, [&isAnswered](const std::string&) { isAnswered = true; });
+  EXPECT_TRUE(drive::Until([&isAnswered] { return isAnswered; }));
+  drive::Run(1);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+  EXPECT_THAT(Open(), ::testing::HasSubstr("Jewel_01_Android"));
+}
+
+// --- The switches
+
+class Switched : public IosPackage {
+ protected:
+  Switched() { AppleReqPfuS::_strURL = service.address(); }
+  static bool IsAsked() {
+    return drive::Until([] { return SingleView<ViewTiny_StoreRating>::IsLifeOn(true); });
+  }
+  static void Answer(const char* button) {
+    drive::Run(0.5F);
+    EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_StoreRating>::Living()->node()->FindDeep(button)));
+    drive::Run(1);
+  }
+
+  std::atomic<bool> isAllowed = true;
+  HttpServer service{[this](const HttpCall& call) {
+    return HttpReply{call.text() == R"({"Apk":"1.0.0"})" ? 200 : 400, isAllowed ? "" : "1", "text/plain"};
+  }};
+};
+
+TEST_F(Switched, ARatingIsAskedForOnceADay) {
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(IsAsked());
+  drive::Run(0.5F);
+  drive::Picture("store rating");
+  Answer("later");
+  AppleEva::ReqShow();
+  drive::Run(3);
+  EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  AppleEva::InitEvaluate();  // as the next start does
+  AppleEva::ReqShow();
+  ASSERT_TRUE(IsAsked());
+  Answer("never");
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(9);
+  AppleEva::InitEvaluate();
+  AppleEva::ReqShow();
+  drive::Run(3);
+  EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
+}
+
+TEST_F(Switched, GiftCodesWaitForTheirSwitch) {
+  isAllowed = false;
+  ASSERT_TRUE(Start());
+  const auto button = [] { return SingleView<ViewTiny_Set>::Living()->node()->FindDeep("m_btnCDK"); };
+  SingleView<ViewTiny_Set>::Instance()->Show();
+  drive::Run(2);
+  EXPECT_FALSE(button()->active());
+  drive::Picture("ios settings");
+  EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
+  SingleView<ViewTiny_Set>::Living()->Close();
+  drive::Run(1);
+  isAllowed = true;
+  SingleView<ViewTiny_Set>::Instance()->Show();
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_GetCDK>::IsLifeOn(true); }));
+  EXPECT_TRUE(button()->active());
+}
+
+}  // namespace
+}  // namespace game
