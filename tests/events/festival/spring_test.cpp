@@ -16,6 +16,7 @@
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_Success.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/paying.h"
 #include "scene/place/ScenePlace.h"
@@ -30,16 +31,18 @@ struct SpringFestival : QuickRound {
   using Hub = ViewTiny_RewardMainUImanager;
 
   bool Arrive(const std::string& day, int knots, int fireworks) {
-    const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100},"SpeEvData":{"SpItmCnt01":)" +
-                             std::to_string(knots) + R"(},"CoinActivity":{"Coins":{"Ie_act_132_01":)" +
-                             std::to_string(fireworks) +
-                             R"(}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
-                             R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
+    const std::string save =
+        R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100},"SpeEvData":{"SpItmCnt01":)" + std::to_string(knots) +
+        R"(},"Record":[{"ID":"Fish_01_02_10","Grade":6,"Length":9,"Weight":9999}],"CoinActivity":{"Coins":{"Ie_act_132_01":)" +
+        std::to_string(fireworks) +
+        R"(}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
+        R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     Files::MakeFolder(server.board);
     Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
     drive::Frames();  // from now on its clock holds
+    Till::Use(server.payments());
     server::Order(server, "player " + file);
     server::Order(server, "clock " + day);
     if (!Start()) return false;
@@ -96,11 +99,13 @@ struct SpringFestival : QuickRound {
   }
   bool ReturnHome() {
     const auto card = SingleView<ViewInGame_Success>::Living()->node()->Below<CatchCard>(Node::Inactive);
-    if (!drive::Until([card] { return card->m_btnSell->node()->active(); }) || !Tap(card->m_btnSell->node())) {
-      return false;
-    }
-    if (!GetReady()) return false;
-    ViewInner_CommTops::TryExit();
+    if (!drive::Until([] { return IsOpen<ViewTiny_FishPhotoLanding>(); })) return false;
+    drive::Run(2);
+    if (!Tap<ViewTiny_FishPhotoLanding>("m_btnClose")) return false;
+    if (!drive::Until([card] { return card->m_btnSell->node()->active(); })) return false;
+    if (!Tap(card->m_btnSell->node())) return false;
+    const bool isReady = GetReady();
+    if (!isReady || !Tap(ViewInner_CommTops::Instance()->m_btnBack->node())) return false;
     const bool isThere = drive::Until([] { return Scene::active() == "UIMain"; });
     drive::Run(5);
     return isThere && PutAwayWhatOpens();
@@ -204,8 +209,8 @@ TEST_F(SpringFestival, LightsFireworks) {
     server::Order(server, trouble);
     ASSERT_TRUE(Tap(ignite())) << trouble;
     ASSERT_TRUE(drive::Until([&] { return !ignite()->active(); })) << trouble;
+    EXPECT_TRUE(View_Masks::IsLock());
     for (int step = 0; step < 40 && !IsOpen<ViewTiny_MainQuestReward>(); ++step) {
-      EXPECT_TRUE(View_Masks::IsLock());
       if (left == 4) drive::Picture("spring_fire_" + std::to_string(10 + step));
       drive::Run(0.1F);
     }

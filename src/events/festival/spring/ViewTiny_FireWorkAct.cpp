@@ -7,6 +7,7 @@
 #include "events/festival/spring/zq_XinChunCommon.h"
 #include "payment/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
+#include "platform/AndroidPGoogle.h"
 #include "platform/SinglPay.h"
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -77,6 +78,7 @@ void ViewTiny_BuyFireWorkeven::OnCreated() {
   m_BuyTen->onClick = {this, [this] { Choose(2); }};
   m_BuyFifty->onClick = {this, [this] { Choose(3); }};
   m_Goumai->onClick = {this, [this] { Goumai(i); }};
+  spr_currency->sprite = AndroidPGoogle::IsGoogle() ? "store/dollar" : "store/yuan";
   Choose(i);
 }
 

@@ -51,11 +51,11 @@ class ViewTiny_BuyFireWorkeven : public IView_Tiny {
 
   int i = 1;  // the chosen package
   Ref<ClickDad> m_BuyOne, m_BuyTen, m_BuyFifty, m_Goumai;
-  Ref<Sprite> m_SprOne, m_SprTen, m_SprFifty;
+  Ref<Sprite> m_SprOne, m_SprTen, m_SprFifty, spr_currency;
   Ref<Node> m_Goliang;  // around the chosen one
   Ref<Label> m_text;    // its price
-  FIELDS(ViewTiny_BuyFireWorkeven, m_BuyOne, m_BuyTen, m_BuyFifty, m_Goumai, m_SprOne, m_SprTen, m_SprFifty, m_Goliang,
-         m_text)
+  FIELDS(ViewTiny_BuyFireWorkeven, m_BuyOne, m_BuyTen, m_BuyFifty, m_Goumai, m_SprOne, m_SprTen, m_SprFifty,
+         spr_currency, m_Goliang, m_text)
 };
 
 // The festival's history. What it will tell stands in its layout.

@@ -135,14 +135,19 @@ Routine ViewTiny_IgniteFireWork::ExploAnim() {
   co_await Seconds(0.1F);
   ex01->active(false);
   ex02->active(false);
-  m_Explosions.at(1)->active(true);
+  Burst(1);
   co_await Seconds(0.2F);
-  m_Explosions.at(0)->active(true);
-  m_Explosions.at(4)->active(true);
+  Burst(0);
+  Burst(4);
   co_await Seconds(0.2F);
-  m_Explosions.at(2)->active(true);
-  m_Explosions.at(3)->active(true);
+  Burst(2);
+  Burst(3);
   GiveItemRewards();
+}
+
+void ViewTiny_IgniteFireWork::Burst(std::size_t place) {
+  m_Explosions.at(place)->active(true);
+  m_Explosions.at(place)->Below<TweenScale>()->Restart();
 }
 
 void ViewTiny_IgniteFireWork::GiveItemRewards() {

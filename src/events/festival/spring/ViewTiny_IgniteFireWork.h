@@ -29,6 +29,7 @@ class ViewTiny_IgniteFireWork : public PrizePage {
   void TakeAnswer(const ResForfunteWheel& reply);
   void PlayAnim();
   Routine ExploAnim();
+  void Burst(std::size_t place);
   void GiveItemRewards();
   void YanHuaBeginCtrl();  // the next one can be lit
   void RefreshCoins();
