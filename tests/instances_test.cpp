@@ -21,9 +21,6 @@ const Names kWaiting = {
     // the house and its windows
     // the bag, gear and the store
     // events
-    "ViewTiny_EquipChallenge",
-    "ViewTiny_RaceInfos",
-    "ViewTiny_WorldBoss",
     // tools that no feature uses so far
     "NotifyCenter",
     "TTimerManager",

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "net/transport/records/SocialRecords.h"
 #include "server/Answers.h"
+#include "server/features/Letters.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -124,6 +125,8 @@ const Answers answers = {{requests::ReqUpdateMailInfo2, TellNew}, {requests::Req
                          {requests::ReqReceiveMailItem, Take},    {requests::ReqDeleteReadMail, DeleteRead}};
 
 }  // namespace
+
+std::vector<zq_MailData> LettersOf(const Request& request) { return request.player.Note<Letters>().all; }
 
 void Request::Mail(zq_MailData letter) {
   auto letters = player.Note<Letters>();

@@ -1,4 +1,5 @@
 // Which place the player fishes at, and the offers that begin there.
+#include "data/tables/WorldTables.h"
 #include "net/transport/records/FishingRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
@@ -16,7 +17,9 @@ ResUpdatePlace Enter(Request& request) {
   if (place < 1 || (place > LastPlace && place < SpecialPlaces)) throw Refused{StateUnit::ErrArg};
   ResUpdatePlace reply;
   reply.State = 1;
-  if (place > LastPlace) return reply;
+  // Challenges lead to places that the player hasn't reached yet.
+  const Ptr<zq_MapData> row = place > LastPlace ? nullptr : request.tables.Find("MapData", &zq_MapData::m_iNO, place);
+  if (!row || row->m_iRequireLv > request.save.Base.Level) return reply;
   int& furthest = request.save.PlayData.MaxPlaceIdx;
   furthest = std::max(furthest, place);
   request.Count(QuestType::goscene, "", static_cast<float>(place));

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "boot/PreStart.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/places/ViewTiny_MapGift.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -17,9 +19,17 @@ bool StartedGame::PutAwayWhatOpens() {
                                          MCardRenew,      Cheap01,      SigReCharge, AccReCharge,   JewelExpand,
                                          OddsGift,        FristPayGift, Activity,    DailyReward,   RaceOpenPopup,
                                          WBOpenPopup,     SeasonTheory};
-  const auto isPending = [] { return std::ranges::any_of(offers, &ViewQueue::IsHaveQueue); };
+  const auto isPending = [] {
+    return std::ranges::any_of(offers, &ViewQueue::IsHaveQueue) || ViewQueue::IsHaveQueue(TutRace);
+  };
   constexpr int most = 30;
   for (int i = 0; i < most && isPending(); ++i) {
+    if (ViewQueue::CurrentQueueType() == TutRace) {  // he doesn't follow its hand
+      Tut_Switch::sm_bTutRaceOpen = false;
+      Tut_Switch::tutIndex = 0;
+      PreStart::Instance->CommonMarkDestroy(false);
+      ViewQueue::End_ChangeExecute();
+    }
     const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
     const bool isOffer = std::ranges::find(offers, ViewQueue::CurrentQueueType()) != std::end(offers);
     if (top && isOffer) {

@@ -22,6 +22,10 @@ namespace game {
 namespace {
 
 TEST_F(QuickRound, ARaceShowsItsBoard) {
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(file, R"({"Base":{"Level":14,"Exp":8000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,
+    "MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  server::Order(server, "player " + file);
   ASSERT_TRUE(Start());
   const DateTime end = ToolTime::SerTimeNewest.AddMinutes(5);
   RaceInfoDetail lesson;

@@ -193,7 +193,7 @@ TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
 
 TEST_F(House, CountsDownToRacesFromTheirLevelOn) {
   ASSERT_TRUE(Arrive(14));
-  const Ref<RaceIConCtr> races = Node::FindActive("Menu")->Below<RaceIConCtr>();
+  const Ref<RaceIConCtr> races = Node::FindActive("m_RaceTime")->Get<RaceIConCtr>();  // its lesson holds it
   for (const int level : {13, 14}) {
     zq_UserInfo::Instance().SetLevel(level);
     UI_HouseMenu::Instance->SetRaceTime(RaceSituation::WillStart, TimeSpan::FromSeconds(125));

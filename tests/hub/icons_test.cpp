@@ -56,7 +56,7 @@ TEST_F(HubIcons, FollowWhatThereIsBehindThem) {
   drive::Frames(2);
   EXPECT_TRUE(isShown("IconActivity"));
   EXPECT_TRUE(bar->Find("IconActivity")->Find("m_RedDot")->active());
-  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(2);
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1).AddHours(1);
   drive::Frames(2);
   EXPECT_FALSE(isShown("IconActivity"));
 }

@@ -4,8 +4,7 @@
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
-#include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/zq_EquipChallenge.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
@@ -30,20 +29,6 @@ class FeatureLesson : public FishingScene, protected Guided {
     Files::Write(file, save);
     server::Order(server, "player " + file);
   }
-  // In place of a window that there isn't yet.
-  template <class Window>
-  void Stand(const char* name, std::initializer_list<const char*> buttons) {
-    const Ref<Node> window = Node::New(name, UISceneManager::IViewTiny());
-    Node::New("Panel", window)->Add<Panel>();
-    for (const char* path : buttons) {
-      Ref<Node> node = window->Child(0);
-      for (const std::string& part : Text::Split(path, "/")) node = Node::New(part, node);
-      node->Add<Widget>()->size({100, 60});
-      node->Add<ClickDad>()->onClick = [this](const Ref<Node>& button) { clicks.push_back(button->name()); };
-    }
-    UI_ViewPool::Keep(name, window->Add<Window>());
-  }
-  std::vector<std::string> clicks;
 
   static void EndsWell() {
     EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode(); }));  // the server may have to answer first
@@ -183,39 +168,16 @@ TEST_F(FeatureLesson, ALureIsPutOn) {
   EndsWell();
 }
 
-TEST_F(FeatureLesson, ARaceIsTriedAndItsResultSeen) {
-  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
-  ASSERT_TRUE(Start());
-  Stand<IView_Tiny>("ViewTiny_RaceInfos", {"m_grid/cell/m_btnGo", "m_btnResultOff", "m_gridResult/cell/m_btnResult"});
-  Stand<IView_Tiny>("ViewTiny_RaceDetail", {"m_btnGo"});
-
-  Tut_Switch::sm_bTutRaceOpen = true;
-  const Ref<Node> icon = Lesson::In("UI_House", "m_RaceTime");
-  icon->Get<RaceIConCtr>()->TutShow();
-  Steps steps;
-  for (int step = 0; step < 5; ++step) {
-    Tut_Switch::TutOpenRace();
-    ASSERT_TRUE(drive::Until([] { return Talks() || Target(); })) << step;
-    steps.push_back(Talks() ? "talk" : Target()->name());
-    if (Talks()) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
-    PreStart::Instance->CommonMarkDestroy(false);
-    drive::Run(0.3F);
-  }
-  EXPECT_EQ((Steps{icon->name(), "m_btnGo", "m_btnGo", "talk", "talk"}), steps);
-  Tut_Switch::tutIndex = 6;  // back from the water
-  Tut_Switch::TutOpenRace();
-  EXPECT_EQ((Steps{"m_btnResultOff", "m_btnResult"}), clicks);
-  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
-}
-
 TEST_F(FeatureLesson, AChallengeIsTriedWhenItOpens) {
-  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  Save(R"({"Base":{"Level":16,"Exp":10400},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
   ASSERT_TRUE(Enter());
-  Stand<ViewTiny_EquipChallenge>("ViewTiny_EquipChallenge", {"m_TypeGrid/cell/m_BtnGoChallenge"});
-  zq_GameData::EqpChallengeLv = zq_UserInfo::UserData()->m_nLevel();
+  server::Order(server, "clock 2024-03-08 00:00:10");  // the day's counters come first
+  drive::Run(2);
   ViewTiny_OpenFunction::Instance()->Show({zq_GameData::EqpChallengeLv, "equipchallenge"}, true);
-  ASSERT_TRUE(drive::Until([] { return Target() != nullptr; }));
-  EXPECT_EQ("m_BtnGoChallenge", Target()->name());
+  EXPECT_EQ(Steps{"m_BtnGoChallenge"}, Obey("challenge"));
+  ASSERT_TRUE(GetReady());
+  EXPECT_TRUE(zq_EquipChallenge::challengeDate);
+  EndsWell();
 }
 
 // A tap beside the target only shows where it is; a target that goes takes the hand with it.

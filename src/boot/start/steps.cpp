@@ -45,9 +45,9 @@ namespace game {
 namespace {
 
 constexpr const char* kFirst[] = {"RegistOl", "DataColl", "ViewEffectCtrl"};
-constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager", "ViewQueue",
-                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",  "NetSManager",
-                                     "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS"};
+constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFishing", "EventManager",  "ViewQueue",
+                                     "MarkSMgr",      "IconManagerS", "EtcLoad",       "FaHuoXiTong",   "NetSManager",
+                                     "HttpPayCtrl",   "HttpNot",      "LocalizePic",   "LocalizeFontS", "RaceClock"};
 
 constexpr const char* kOnIos[] = {"SingleIOSPluginS", "AppleReqPfuS",   "AppleTradeS",
                                   "AppleEva",         "ApplePayTrackS", "IosUISPlugin"};

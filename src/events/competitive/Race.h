@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "core/Callbacks.h"
-#include "engine/fields.h"
+#include "events/competitive/RaceRules.h"
 
 namespace game {
 
@@ -13,9 +13,6 @@ struct RaceInfos;
 struct ResRaceRank;
 struct ResRaceResult;
 struct UserRace;
-
-// What counts in a race.
-ENUM(RaceType, Null, Weight, Amount, AllWeight, A_AllWeight, INTEGRATION)
 
 // What the window of a race shows, and what its round has to know.
 struct RaceInfoDetail {
@@ -31,12 +28,14 @@ struct RaceInfoDetail {
 };
 
 struct Race {
-  static void GetRaceInfo();  // asks for the list of races
+  static void GetRaceInfo();  // asks for the list of races; ten times a day at most
+  static void BeginDay();     // that makes the old list useless
+  static bool HasList();
   // The list; without one it asks, and gives none this time.
   static Ptr<::game::RaceInfos> RaceInfos();
   static inline DateTime DateTimeCur;     // the clock by which the list is read
   static inline bool isBulletin = false;  // a line about a race is being posted
-  static inline int RaceID = -1;          // of the one that runs now; -1: none
+  static inline int RaceID = -1;          // of one of today that runs now; -1: none
   static inline bool IsMaintain = false;  // closed for maintenance
   static inline bool IsOpen = true;       // else no race asks the server for anything
   static void GetRaceResult(int raceID, ActionGeneric<const ResRaceResult&> callback);
@@ -44,7 +43,10 @@ struct Race {
 
   // To the water for a race.
   static void Begin(const RaceInfoDetail& race);
-  static void JoinTheRace();  // the present one, once
+  static void JoinTheRace();   // the present one, once
+  static int GetJoinRaceLv();  // the player's level then
+  // The name of a mark on the device that is this player's own.
+  static std::string Mark(const std::string& name);
 
   // --- The one that is being fished
   static inline RaceType Type = RaceType::Null;
@@ -55,14 +57,14 @@ struct Race {
   static inline DateTime DateTimeRaceEnd, DateTimeMyEnd;  // of the race, and of the player's own time in it
   static inline bool IsMyTimeOut = false, IsRaceTimeOut = false;
 
-  static inline Ptr<::game::ResRaceRank> ResRaceRank;  // the first ranks of this visit
+  static inline Ptr<::game::ResRaceRank> ResRaceRank;  // the first ranks of this visit; none: they haven't come
 
   // Tells the latest catch. The answer comes when it counts.
   static void UpRaceWeight(ActionGeneric<const ::game::ResRaceRank&> callback);
   static void GetMyRankAround(ActionGeneric<const ::game::ResRaceRank&> callback);
 
   // --- The lesson: five minutes against robots that live on the device
-  static bool IsGuide() { return _id == 1; }
+  static bool IsGuide() { return _id == RaceRules::Lesson; }
   NESTED_ENUM(GUIDESTATE, NULL_, ING, RESULT, OVER)
   static GUIDESTATE GuideState();
   static const std::vector<std::string>& GuideRewards();  // for each tier of places

@@ -1,5 +1,5 @@
 // The way to the races, in the house and on the fishing screen. It counts down to the next one, and blinks while one
-// runs.
+// runs. Of several it follows the first, until another one is about to start.
 #pragma once
 
 #include "core/Callbacks.h"
@@ -19,11 +19,14 @@ class RaceIConCtr : public IBaseIcon {
 
  protected:
   void OnStarted() override;
+  void Tick() override;
 
  private:
+  void RefreshRollingBulletin();
   void PlayPlayAni1();
 
   RaceSituation _raceState = RaceSituation::Nill;
+  int m_race = -1;       // whose time it shows; 0: it is over
   float t = 1.5F;        // seconds from one blink to the next
   bool IsInMain = true;  // stays when no race is near
   Ref<Label> m_lblTime;

@@ -15,12 +15,14 @@ namespace game {
 
 REGISTER(RaceRankItem, Component)
 
-std::string RaceRankItem::ScoreText(float score) {
+std::string RaceRankItem::ScoreText(float score, RaceType type) {
   const std::string whole = Text::Of(std::floor(score));
-  if (Race::Type == RaceType::INTEGRATION) return whole;
-  return Race::Type == RaceType::Amount ? whole + LocalizationFishS::Get("_RaceFishNum")
-                                        : LocalizationFishS::GetFishWeight(score, true);
+  if (type == RaceType::INTEGRATION) return whole;
+  return type == RaceType::Amount ? whole + LocalizationFishS::Get("_RaceFishNum")
+                                  : LocalizationFishS::GetFishWeight(score, true);
 }
+
+std::string RaceRankItem::ScoreText(float score) { return ScoreText(score, Race::Type); }
 
 void RaceRankItem::Init(const UserRace& player) {
   constexpr int medals = 3;

@@ -8,12 +8,14 @@
 namespace game {
 using namespace engine;
 
+enum class RaceType : int;
 struct UserRace;
 
 class RaceRankItem : public Component {
  public:
   void Init(const UserRace& player);
-  static std::string ScoreText(float score);  // in the kind of race that is being fished
+  static std::string ScoreText(float score, RaceType type);
+  static std::string ScoreText(float score);  // in the race that is being fished
 
  private:
   Ref<Label> m_lblRank, m_lblWeight, m_lblName;

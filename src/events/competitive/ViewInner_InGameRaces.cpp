@@ -1,6 +1,10 @@
 #include "events/competitive/ViewInner_InGameRaces.h"
 
+#include <cmath>
+
+#include "core/Debugger.h"
 #include "core/ToolTime.h"
+#include "core/util/dates.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "engine/device.h"
 #include "engine/text.h"
@@ -34,10 +38,10 @@ struct Way {
   float in, out;
   float To(bool comesIn) const { return comesIn ? in : out; }
 };
-constexpr Way kList{0, -336}, kScore{-187, -460}, kButton{-262, -400};
+constexpr Way kList{0, -336}, kScore{-187, -520}, kButton{-262, -400};
 constexpr Way kTime{430, 516};  // below the bar at the top, and in its place
 
-std::string RankKey() { return "raceRank" + Race::SID; }
+std::string RankKey() { return Race::Mark("raceRank" + Race::SID); }
 
 Ptr<UserRace> Mine(const std::vector<Ptr<UserRace>>& players) {
   for (const Ptr<UserRace>& one : players) {
@@ -70,11 +74,25 @@ void ViewInner_InGameRaces::Show() {
   m_lblMaxCur->text(RaceRankItem::ScoreText(0));
   if (Race::IsGuide()) {
     Race::_CreateGuideRobot();
-    return RefreshRacers(Race::Select5Robot(), false);
+    return ShowAround({1, ZqUtil::DateToStr(Race::DateTimeMyEnd), Race::Select5Robot()});
   }
-  Race::GetMyRankAround({this, [this](const ResRaceRank& ranks) {
-                           if (ranks.State == 1) RefreshRacers(ranks.Players, false);
-                         }});
+  Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
+}
+
+// As he stands already: nothing has changed by it.
+void ViewInner_InGameRaces::ShowAround(const ResRaceRank& ranks) {
+  if (ranks.State != 1 && ranks.State != +RaceResultState::NoJoin) {
+    return Debugger::LogError("GetMyRankAround State : " + std::to_string(ranks.State));
+  }
+  Race::ResRaceRank = Ptr<ResRaceRank>::New(ranks);
+  const Ptr<UserRace> me = Mine(ranks.Players);
+  if (me) _lastWeight = me->Weight;
+  RefreshRacers(ranks.Players, false);
+  if (!me) return;
+  m_lblMaxCur->text(RaceRankItem::ScoreText(_lastWeight));
+  eAddWeight = EAddWeight::None;
+  isRaceBulletin = false;
+  for (const Ref<Node>& mark : {m_goRankUp, m_goRankDown}) mark->active(false);
 }
 
 void ViewInner_InGameRaces::RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight) {
@@ -146,7 +164,7 @@ Routine ViewInner_InGameRaces::CountUp() {
   constexpr int steps = 20;
   for (int step = 1; step <= steps; ++step) {
     co_await Seconds(0.05F);
-    m_lblMaxCur->text(RaceRankItem::ScoreText(last + (now - last) * static_cast<float>(step) / steps));
+    m_lblMaxCur->text(RaceRankItem::ScoreText(std::lerp(last, now, static_cast<float>(step) / steps)));
   }
   if (std::exchange(isRaceBulletin, false)) Announce();
   m_lblMaxCur2->text(m_lblMaxCur->text());
@@ -171,16 +189,18 @@ void ViewInner_InGameRaces::Tick() {
   const TimeSpan race = Race::DateTimeRaceEnd - ToolTime::SerTimeNewest;
   const bool isMineOver = mine.totalSeconds() < 1, isOver = isMineOver && race.totalSeconds() < 1;
   ShowTime(isMineOver ? TimeSpan() : mine);
+  constexpr double soon = 30;
+  if (race.totalSeconds() < soon && !std::exchange(_bRemaind, true)) {
+    Tween::Colored(m_lblTimer, {1, 0.45F, 0.35F}, 0.5F).Loops(-1, Loop::Yoyo);
+  }
   const bool hasEnded = isMineOver && !std::exchange(Race::IsMyTimeOut, isMineOver);
   if (!isMineOver) Race::IsMyTimeOut = false;
   if ((isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded) TimeEnds();
 }
 
 void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
-  constexpr double soon = 30;
   m_lblTimer->text(
       Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()}));
-  m_lblTimer->color(left.totalSeconds() < soon ? Color{1, 0.45F, 0.35F} : Color{1, 1, 1});
 }
 
 // Whoever fishes hears of it after the round.

@@ -9,6 +9,7 @@ namespace game {
 
 class ClickDad;
 class RaceRankItem;
+struct ResRaceRank;
 struct UserRace;
 
 class ViewInner_InGameRaces : public IViewInner {
@@ -28,6 +29,7 @@ class ViewInner_InGameRaces : public IViewInner {
 
  private:
   void Show();
+  void ShowAround(const ResRaceRank& ranks);
   void _DoBoardAction(bool open);
   void ShowRankChangeAnim(int oldRank, int newRank);
   void ShowTime(TimeSpan left);
@@ -38,6 +40,7 @@ class ViewInner_InGameRaces : public IViewInner {
   enum class EAddWeight { None, Add, Minus } eAddWeight = EAddWeight::None;
   float _lastWeight = 0;        // as it was last shown
   bool isRaceBulletin = false;  // the player has just come among the first three
+  bool _bRemaind = false;       // the time blinks, since the race is about to end
   std::vector<Ref<RaceRankItem>> m_arrRacers;
   Ref<ClickDad> m_btnOpen, m_btnClose, m_collider;  // the last one lies around the open list
   Ref<Node> m_tmBoard, m_ScoreBg, m_tmTime, m_goRankUp, m_goRankDown;

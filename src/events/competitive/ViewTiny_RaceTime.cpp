@@ -24,7 +24,8 @@ void ViewTiny_RaceTime::Show(bool bCast) {
                         Close();
                       }};
   if (isOver) return Say("_RaceOver", "_RaceOverDetail");
-  Say("_MyRaceTimeOver", bCast ? "_MyRaceTimeOverDetail2" : "_MyRaceTimeOverDetail");
+  const char* const afterCast = Race::ResRaceRank ? "_MyRaceTimeOverDetail2" : "_MyRaceTimeOverDetail3";
+  Say("_MyRaceTimeOver", bCast ? afterCast : "_MyRaceTimeOverDetail");
 }
 
 }  // namespace game

@@ -114,7 +114,7 @@ void ViewInner_InGame::OnHidden() {
 void ViewInner_InGame::In() {
   IViewInner::In();
   CloseFunc(false);
-  m_giftPa->active(!IsRace());
+  for (const Ref<Node>& part : {m_giftPa, m_tmBarContainerTopInfo}) part->active(!IsRace());
   UpdateEquipItem();
   ReEnter();
   TryTweenIn(true);

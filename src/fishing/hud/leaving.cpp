@@ -6,7 +6,7 @@
 #include "boot/SceneLoading.h"
 #include "engine/resources.h"
 #include "events/competitive/Contests.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/ViewInner_InGame.h"

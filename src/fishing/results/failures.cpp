@@ -1,6 +1,7 @@
 // Rounds of events that are lost. They end without the screen of a lost fish.
 #include "boot/PreStart.h"
 #include "engine/tween.h"
+#include "events/competitive/challenge/ViewTiny_EqpChallengeFail.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
@@ -11,7 +12,6 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/CameraSubst.h"
 #include "scene/SceneAni.h"
-#include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -52,8 +52,9 @@ void ViewInGame_FailV2::EqpChaShit() {
   ReadyAgain();
   BringBackPanel();
   SendFailedProto();
-  const Ref<IView_Tiny> choice = UI_ViewPool::GiveTinyUI("ViewTiny_EqpChallengeFail");
-  choice ? choice->Open() : CommUIRem::ShowCommonMark("_Fail");
+  const Ref<ViewTiny_EqpChallengeFail> choice = SingleView<ViewTiny_EqpChallengeFail>::Instance();
+  choice->m_Act = &ViewInner_CommTops::ExitGame;
+  choice->Show();
 }
 
 }  // namespace game

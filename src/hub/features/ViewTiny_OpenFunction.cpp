@@ -3,6 +3,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/hero/ViewTiny_AdvanceNotice.h"
 #include "hub/features/features.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
@@ -36,6 +37,13 @@ void QueueLesson(std::string_view feature) {
     Tut_Switch::tutIndex = 0;
     Tut_Switch::sm_bTutEquipChanllenge = true;
     ViewQueue::Begin_Add(QueueType::OpenEquipChallenge, &Tut_Switch::TutEquipChanllenge);
+  }
+  if (feature == "acthero" && level == zq_GameData::ActHeroLv && isFishing) {
+    ViewQueue::Begin_Add(QueueType::OpenActHero, [] {
+      const Ref<ViewTiny_AdvanceNotice> notice = SingleView<ViewTiny_AdvanceNotice>::Instance();
+      notice->m_actOut = &ViewQueue::End_ChangeExecute;
+      notice->Init();
+    });
   }
   if (feature != "competitive" || level != zq_GameData::RaceOpenLv) return;
   if (!zq_UserInfo::BoolAorBTutRace()) return Race::TutRace();

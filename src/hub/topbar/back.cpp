@@ -116,7 +116,7 @@ void Bar::_Exit() {
     case UI::ActHero:
     case UI::EquipChallenge:
       Windows::Close(m_eCurrUI == UI::ActHero ? "ViewTiny_ActHero" : "ViewTiny_EquipChallenge");
-      return isHub ? ToListOrHouse() : void();
+      return isHub || Windows::IsListChallenge() ? ToListOrHouse() : void();
     case UI::WorldBoss:
       return CloseBoss(isHub);
     case UI::LimitStore:

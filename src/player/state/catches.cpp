@@ -104,7 +104,7 @@ void zq_UserInfo::BookCollectReward(const Ptr<::game::BookCollectReward>& newRew
 
 void zq_UserInfo::SetRaceInfo(float score) {
   Ptr<RaceInfo>& info = _FishingUserInfo->DicRaceRecord[Race::SID];
-  if (!info) info = Ptr<RaceInfo>::New(RaceInfo{500, 0});  // not ranked yet
+  if (!info) info = Ptr<RaceInfo>::New(RaceInfo{0, 0});  // not ranked yet
   info->Score = score;
 }
 

@@ -86,9 +86,6 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
   profile.ChargePointBuyNum = Ptr<ResCPBuyNum>::New();
   profile.ResExpend = Ptr<ResExpendState>::New();
   profile.Parse(data);
-  // The race lesson was played, but its reward never arrived.
-  const std::string& race = profile.m_nTutRace;
-  if (!race.empty() && race != SaveData_User::EXPIRE_TIME && !data.Race.contains("1")) Race::ResultGuideRace();
   m_dateLast = ToolTime::StringToDate(profile.m_dateLastTime());
   m_dateChristmasLast = ToolTime::StringToDate(profile.m_dateChristmasLastTime());
   _FishingPlayData = Ptr<zq_FishingPlayData>::New();
@@ -100,6 +97,9 @@ void zq_UserInfo::LoadWithNet(const SaveData& data) {
   if (!SetData || data.SettingInfo) SetData = Ptr<zq_SettingData>::New();
   if (data.SettingInfo) SetData->InitSettingData(*data.SettingInfo);
   SetData->IPlayerID(data.UID);
+  // The race lesson was played, but its reward never arrived.
+  const std::string& race = profile.m_nTutRace;
+  if (!race.empty() && race != SaveData_User::EXPIRE_TIME && !data.Race.contains("1")) Race::ResultGuideRace();
   FishRankData = Ptr<::game::FishRankData>::New();
 
   if (!samePlayer) {

@@ -16,6 +16,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
+#include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "scene/place/MapSInfo.h"
@@ -87,9 +88,12 @@ void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
   if (BulletScreen::Instance) BulletScreen::Instance->AddSceneTips();
   ScenePlace::LastEnterStageIdx = ScenePlace::Index() + 1;
   ScenePlace::AddSceneNum();
-  // An event's place opens no other.
-  int& furthest = zq_UserInfo::UserData()->MaxPlaceIdx;
-  if (!isEvent) furthest = std::max(furthest, ScenePlace::LastEnterStageIdx);
+  // Challenges lead to places that the player hasn't reached yet.
+  SaveData_User& player = *zq_UserInfo::UserData();
+  const Ptr<zq_MapData> row = isEvent ? nullptr : GetMapDataByIndex(ScenePlace::LastEnterStageIdx);
+  if (row && row->m_iRequireLv <= player.m_nLevel()) {
+    player.MaxPlaceIdx = std::max(player.MaxPlaceIdx, ScenePlace::LastEnterStageIdx);
+  }
 }
 
 void ZqUtil::_SetGLPlaceIdx(int _iCurPlaceId) {

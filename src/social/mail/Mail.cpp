@@ -10,6 +10,7 @@
 #include "data/zq_MailData.h"
 #include "engine/text.h"
 #include "events/EventSave.h"
+#include "events/competitive/Race.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/SocialRecords.h"
 #include "net/transport/wire/Envelopes.h"
@@ -136,6 +137,16 @@ std::string Mail::BodyWithGifts(const zq_MailData& letter) {
   }
   const std::string text = Body(letter.Content);
   return letter.WorldBossID > 0 && LocalizationFishS::IsEnglish() ? Get("_BossContentTh", {text}) : text;
+}
+
+void Mail::LearnPlace(const zq_MailData& letter, const ActionDefault& learned) {
+  Race::UpdateTheRaceRank(letter.m_iRaceID, [race = std::to_string(letter.m_iRaceID), learned](int rank) {
+    if (rank <= 0) return;
+    Ptr<RaceInfo>& info = zq_UserInfo::UserData()->DicRaceRecord[race];
+    if (!info) info = Ptr<RaceInfo>::New();
+    info->Rank = rank;
+    learned();
+  });
 }
 
 std::string Mail::Conversation(std::string_view content) {

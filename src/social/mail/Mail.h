@@ -44,6 +44,8 @@ struct Mail {
   static std::string Body(const std::string& content, const std::vector<int>& arguments = {});
   // What an attached letter says: of a race the player's place, if it is known.
   static std::string BodyWithGifts(const zq_MailData& letter);
+  // Asks for that place, which the game else learns at the next login.
+  static void LearnPlace(const zq_MailData& letter, const ActionDefault& learned);
   // What the player has written and what he was answered, each under a coloured head.
   static std::string Conversation(std::string_view content);
   // The beginning of what he has written.

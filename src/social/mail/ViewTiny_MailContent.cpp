@@ -61,6 +61,8 @@ void ViewTiny_MailContent::Init(const Ptr<zq_MailData>& data, const MailInfo& in
   Show(m_goMailAnnex, m_lblAnnex, Mail::BodyWithGifts(*m_data));
   ShowAnnexItem();
   ShowWhetherTaken(info);
+  if (data->ConditionType != zq_MailData::RaceResult) return;
+  Mail::LearnPlace(*m_data, {this, [this] { m_lblAnnex->text(Mail::BodyWithGifts(*m_data)); }});
 }
 
 void ViewTiny_MailContent::Out() {

@@ -1,14 +1,16 @@
 // Lessons on races and on the challenges of equipment.
 #include "boot/PreStart.h"
+#include "engine/time.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
-#include "events/competitive/ViewTiny_EquipChallenge.h"
+#include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -28,15 +30,40 @@ void Click(const Ref<Node>& button) {
   if (button) button->Get<ClickDad>()->CallClick();
 }
 
-void TryRace() {
-  Race::TutRace();
-  PreStart::Instance->CommonMarkDestroy(false);
+// As a step of the popups' queue, so that nothing else opens meanwhile.
+void InTurn(void (*step)()) { ViewQueue::Begin_Add(QueueType::TutRace, step); }
+
+void Start() {
+  Lesson::Say(LocalizationFishS::Get("TutRaceNpcTalk01"), [] {
+    Race::TutRace();
+    ViewQueue::End_ChangeExecute();
+  });
+}
+
+// From here to the result, in the house, nothing else opens: the list of races ends this step when it closes.
+void GoHome() {
+  Lesson::Say(LocalizationFishS::Get("TutRaceNpcTalk02"), [] {
+    Race::IsShowResult = true;
+    Tut_Switch::TutOpenRace();
+  });
 }
 
 void ShowResult() {
-  Race::IsShowResult = true;
-  PreStart::Instance->CommonMarkDestroy(false);
-  Tut_Switch::TutOpenRace();
+  const Ref<Node> icon = RaceIcon();
+  if (!icon) return ViewQueue::End_ChangeExecute();
+  Click(icon);
+  Click(Lesson::In(kRaces, "m_btnResultOff"));
+  Click(Lesson::Inside(Lesson::FirstOf(kRaces, "m_gridResult"), "m_btnResult"));
+}
+
+constexpr const char* kGear = "ViewTiny_EquipChallenge";
+
+// On a new day the rows come with the server's answer.
+Routine PointAtFirstChallenge(Lesson lesson) {
+  const auto row = [] { return Lesson::FirstOf(kGear, "m_TypeGrid"); };
+  constexpr float patience = 8;
+  for (float waited = 0; waited < patience && !row(); waited += Time::unscaledDelta()) co_await NextFrame();
+  if (lesson.flag) lesson.PointAt(Lesson::Inside(row(), "m_BtnGoChallenge"), 0);
 }
 
 }  // namespace
@@ -44,7 +71,6 @@ void ShowResult() {
 // Into a race against robots; once that is over, to its result.
 void Tut_Switch::TutOpenRace() {
   if (!sm_bTutRaceOpen) return;
-  using Words = LocalizationFishS;
   const Lesson lesson{sm_bTutRaceOpen};
   switch (tutIndex) {
     case 0: {
@@ -60,21 +86,19 @@ void Tut_Switch::TutOpenRace() {
       return lesson.PointAt(Lesson::In("ViewTiny_RaceDetail", "m_btnGo"));
     case 3:
       tutIndex = 4;
-      if (zq_UserInfo::UserData()->m_nTutRace.empty()) Lesson::Say(Words::Get("TutRaceNpcTalk01"), &TryRace);
+      if (zq_UserInfo::UserData()->m_nTutRace.empty()) InTurn(&Start);
       return;
     case 4:
       tutIndex = 5;
       Race::ResultGuideRace();
-      Lesson::Say(Words::Get("TutRaceNpcTalk02"), &ShowResult);
-      return;
+      return InTurn(&GoHome);
     case 5:
       return lesson.PointBack();
     case 6:
-      lesson.End();
-      Click(RaceIcon());
-      Click(Lesson::In(kRaces, "m_btnResultOff"));
-      Click(Lesson::Inside(Lesson::FirstOf(kRaces, "m_gridResult"), "m_btnResult"));
-      return;
+      sm_bTutRaceOpen = false;
+      tutIndex = 0;
+      if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
+      return ViewQueue::IsHaveQueue(QueueType::TutRace) ? ShowResult() : InTurn(&ShowResult);
     default:
       return;
   }
@@ -82,12 +106,11 @@ void Tut_Switch::TutOpenRace() {
 
 void Tut_Switch::TutEquipChanllenge() {
   if (!sm_bTutEquipChanllenge || tutIndex != 0 || !Lesson::IsHandFree()) return;
-  constexpr const char* window = "ViewTiny_EquipChallenge";
   const Lesson lesson{sm_bTutEquipChanllenge};
-  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(window).As<ViewTiny_EquipChallenge>();
+  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(kGear).As<ViewTiny_EquipChallenge>();
   if (!challenges) return lesson.End();
   challenges->Show(0);
-  lesson.PointAt(Lesson::Inside(Lesson::FirstOf(window, "m_TypeGrid"), "m_BtnGoChallenge"), 0);
+  PreStart::GoCoroutine(PointAtFirstChallenge(lesson));
 }
 
 }  // namespace game

@@ -28,14 +28,6 @@ class TimedEvents : public UiScene {
     zq_UserInfo::Instance().LoadWithNet(SaveData());
     ToolTime::SerTimeNewest = now;
   }
-  template <class T>
-  static Ref<T> Window(const char* name) {
-    const Ref<Node> node = Node::New(name, Popups());
-    Node::New("Panel", node)->Add<Panel>();
-    const Ref<T> window = node->Add<T>();
-    UI_ViewPool::Keep(name, window);
-    return window;
-  }
   // Whether the rule brings up a step of the queue that waits for its window.
   static bool Shows(void (*rule)(), const char* scene) {
     SceneType::Current = scene;
@@ -100,7 +92,7 @@ TEST_F(TimedEvents, NameTheirMultiples) {
 
 TEST_F(TimedEvents, InviteToARaceAtMostTwice) {
   const auto invites = [](const char* scene) { return Shows(&ZqUtil::IsPopupRaceUI, scene); };
-  const auto races = Window<ViewTiny_RaceInfos>("ViewTiny_RaceInfos");
+  const auto races = SingleView<ViewTiny_RaceInfos>::Instance();
   EXPECT_FALSE(invites("InGame"));
   Race::RaceID = 7;
   EXPECT_TRUE(invites("InGame"));

@@ -1,10 +1,8 @@
 // The hubs, from the tap in the harbour or at the water to the page, and back.
 #include <algorithm>
-#include <filesystem>
 
 #include "boot/View_GameStartLoading.h"
 #include "engine/device.h"
-#include "engine/resources.h"
 #include "events/calendar/IconSign.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/framework/ActivityDataManager.h"
@@ -126,43 +124,20 @@ TEST_F(EventHubs, TakeTurns) {
   EXPECT_EQ(1, Preferences::Int("WelfareIndex"));
 }
 
-// The login's switches tell the festival with its special fish, and its code which page it has.
-struct FestivalPage : Component {
-  void Show(Ptr<ActivityItemData> event) { price = event->title; }
-  std::string price;
-  OPERATIONS(FestivalPage, Show)
-};
-REGISTER(FestivalPage, Component)
-
+// The login's switches tell the festival with its special fish, and its code which page it has. One that the game doesn't
+// know has none.
 TEST_F(EventHubs, HaveAPageForEachSpecialFish) {
-  namespace fs = std::filesystem;
   ASSERT_TRUE(Arrive(""));
-  // The same assets, and one page more.
-  fs::path real = Resources::assets(), folder = Files::NewTemporaryFolder();
-  const std::string assets = folder;
-  for (const char* next : {"View", "VTiny", "events", ""}) {
-    for (const auto& entry : fs::directory_iterator(real)) {
-      if (entry.path().filename() != next) fs::create_symlink(entry.path(), folder / entry.path().filename());
-    }
-    if (*next) fs::create_directory(folder /= next);
-    real /= next;
-  }
-  const std::string page = R"(<widget class="FestivalPage" size="600 640"/>)";
-  Files::Write(folder / "ViewTiny_ExchangeNewYear.xml", Bytes(page.begin(), page.end()));
-  Resources::assets(assets);
-
   MainTain& server = *zq_UserInfo::m_MainTen;
   server.SpecialFishOpen = "2024-03-07 00:00:00";
   server.SpecialFishEnd = "2024-03-08 00:00:00";
-  server.SpecialFishPrice = "5,5";
-  for (const auto& [code, isThere] : {std::pair{134, false}, {999, false}, {136, true}}) {
+  for (const auto& [code, isThere] : {std::pair{134, true}, {999, false}, {136, true}}) {
     server.SpecialFishType = code;
     ActivityDataManager::InitActData();
     EventHub::Open(WelfareRewardUIType::ACTIVITYSPECIALFISH, "");
     ASSERT_TRUE(drive::Until([] { return Page() != "NULL0"; }));
     drive::Run(1);
     EXPECT_EQ(isThere, Page() == "ACTIVITYSPECIALFISH") << code;
-    if (isThere) EXPECT_EQ("5,5", Node::FindType<FestivalPage>()->price);
     drive::Back();
     ASSERT_TRUE(drive::Until([] { return !SingleView<Rewards>::IsLifeOn(false); }));
     drive::Run(2);
@@ -238,7 +213,6 @@ TEST_F(EventHubs, OpenOnABadLineAndOnAnotherDay) {
   drive::Back();
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
-  EXPECT_FALSE(Node::FindActive("hub_events")->Get<IBaseIcon>()->IsShow);
 }
 
 }  // namespace

@@ -269,7 +269,8 @@ TEST_F(Results, AnAdvertHooksTheFishForNothing) {
 
 TEST_F(Results, ARaceTakesItsFishAndEndsInTime) {
   Race::Type = RaceType::Weight;
-  Race::ID(7);
+  Race::ID(240307111);
+  save().Base.Level = 14;
   Cast();
   Race::Fish = fish().ID;
   Fish::m_bIsDropItem = false;
@@ -277,7 +278,7 @@ TEST_F(Results, ARaceTakesItsFishAndEndsInTime) {
   IViewInGame_Success::Current()->LoadResult1();
   drive::Run(5);
   drive::Picture("race");
-  EXPECT_EQ(fish().Weight, zq_UserInfo::UserData()->DicRaceRecord.value("7")->Score);
+  EXPECT_EQ(fish().Weight, zq_UserInfo::UserData()->DicRaceRecord.value(Race::SID)->Score);
   EXPECT_FALSE(Card()->FindDeep("m_btnPutInAqua")->active());
   EXPECT_TRUE(drive::Tap(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
   drive::Run(2);

@@ -1,0 +1,28 @@
+#include "events/competitive/tries.h"
+
+#include <algorithm>
+
+#include "boot/PreStart.h"
+#include "core/ToolTime.h"
+#include "engine/widgets.h"
+#include "quests/liveness.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
+
+namespace game {
+
+bool IsYesterday(const std::string& date) {
+  return ToolTime::SerTimeNewest.date() > ToolTime::StringToDate(date).date();
+}
+
+void ShowTries(const Ref<Label>& won, const Ref<Label>& left, int rounds, int free) {
+  const int more = std::max(free - rounds, 0);
+  const std::string count = more > 0 ? "{0}" : "[FF0000]{0}[-]";
+  won->text(LocalizationFishS::Get("EquipChallenge_Num", {rounds}));
+  left->text("(" + LocalizationFishS::Get("EquipChallenge_NumFree") + Text::Format(count, {more}) + ")");
+  for (const Ref<Label>& label : {won, left}) ZqUtil::SetLblShadow(label, Black, 1, {-2, 3, 0});
+}
+
+void RefreshLivenessSoon() { PreStart::Instance->After(1, &ZqUtil::RefreshLiveness); }
+
+}  // namespace game

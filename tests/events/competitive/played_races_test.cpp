@@ -1,0 +1,329 @@
+// Races as they are played: the lesson's, by whoever follows the hand, and a real one, from its list to its letter.
+#include <cmath>
+
+#include "core/ToolTime.h"
+#include "data/places/zq_AllPlaceSubData.h"
+#include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
+#include "debug/TestFishForTop.h"
+#include "engine/text.h"
+#include "engine/widgets.h"
+#include "events/EventSave.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
+#include "events/competitive/race/ViewTiny_RaceResult.h"
+#include "fishing/results/IViewInGame_Success.h"
+#include "fishing/results/QuickRound.h"
+#include "fishing/results/ViewInGame_FailV2.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
+#include "hub/features/ViewTiny_OpenFunction.h"
+#include "hub/notices/GoNot.h"
+#include "hub/notices/ViewTiny_ScrollNot.h"
+#include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "player/profile/SaveData_User.h"
+#include "player/save/ProfileSave.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
+#include "social/mail/Mail.h"
+#include "social/mail/ViewTiny_MailContent.h"
+#include "tutorial/Guided.h"
+#include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
+#include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
+
+namespace game {
+namespace {
+
+class PlayedRaces : public QuickRound, protected Guided {
+ protected:
+  void Save(const std::string& save) const {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, save);
+    server::Order(server, "player " + file);
+  }
+  void Sell() {
+    drive::Run(8);
+    if (SingleView<ViewTiny_FishPhotoLanding>::IsLifeOn(true)) {
+      EXPECT_TRUE(TapWhenFree(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
+      drive::Run(2);
+    }
+    PutAwayTheDrop();
+    EXPECT_TRUE(
+        TapWhenFree(IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
+  }
+  static Ptr<zq_MailData> Letter() {
+    for (const auto& [id, letter] : zq_GameData::m_dicMailData) {
+      if (letter->ConditionType == zq_MailData::RaceResult) return letter;
+    }
+    return nullptr;
+  }
+  static Ref<Node> Part(const char* window, const char* name) {
+    const Ref<IView> living = UI_ViewPool::Find(window);
+    return living ? living->node()->FindDeep(name) : nullptr;
+  }
+  static void EnterFirst() {
+    ASSERT_TRUE(TapWhenFree(Lesson::In("UI_House", "m_RaceTime")));
+    drive::Run(1);
+    drive::Picture("race list");
+    ASSERT_TRUE(TapWhenFree(Lesson::Inside(Lesson::FirstOf("ViewTiny_RaceInfos", "m_grid"), "m_btnGo")));
+    drive::Run(1);
+    drive::Picture("race entry");
+    ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceDetail", "m_btnGo")));
+    ASSERT_TRUE(GetReady());
+  }
+  // Of the race that has ended last, or of the lesson's, which comes first; by way of the icon in the house.
+  static void SeeResult(bool isLesson = false) {
+    ASSERT_TRUE(TapWhenFree(Lesson::In("UI_House", "m_RaceTime")));
+    drive::Run(1);
+    ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceInfos", "m_btnResultOff")));
+    drive::Run(1);
+    const Ref<Node> races = Part("ViewTiny_RaceInfos", "m_gridResult");
+    ASSERT_TRUE(TapWhenFree(races->Child(isLesson ? 0 : races->childCount() - 1)->FindDeep("m_btnResult")));
+    ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
+    drive::Run(1);
+  }
+  static std::string Strip() {
+    return GoNot::Instance->m_ScrollNotice->node()->FindDeep("m_lblMain")->Get<Label>()->text();
+  }
+  static bool TapWhenFree(const Ref<Node>& button) {
+    return drive::Until([&button] { return drive::Tap(button); });
+  }
+};
+
+TEST_F(PlayedRaces, TheLessonLeadsToItsResult) {
+  Save(
+      R"({"Base":{"Level":13,"Exp":7949},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"TutLimitShop":1,"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1},
+    "FreeGiftInfo":{"lv_5":{"State":1}}})");
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(Land());
+  Sell();
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_LevelUPError>::IsLifeOn(true); }));
+  drive::Run(2);
+  ASSERT_TRUE(TapWhenFree(SingleView<ViewTiny_LevelUPError>::Living()->node()->FindDeep("m_btnYes")));
+  for (int i = 0; i < 20 && !Talks() && !Target(); ++i) {
+    drive::Run(0.7F);
+    if (i < 8) drive::Picture("lesson start " + std::to_string(100 + i));
+    if (SingleView<ViewTiny_OpenFunction>::IsLifeOn(true)) drive::Tap({0, -300});
+  }
+  EXPECT_EQ((Steps{"m_RaceTime", "m_btnGo", "m_btnGo", "talk"}), Obey("lesson"));
+  EXPECT_FALSE(zq_UserInfo::UserData()->m_nTutRace.empty());
+  EXPECT_EQ(1, Race::ID());
+  ASSERT_TRUE(Land());
+  Sell();
+  drive::Run(4);
+  drive::Picture("lesson caught");
+  Wait(5);
+  server::Order(server, "clock " + ToolTime::SerTimeNewest.AddMinutes(5).Text("yyyy-MM-dd HH:mm:ss"));
+  EXPECT_EQ((Steps{"talk", "m_btnBack"}), Obey("lesson end"));
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
+  drive::Run(2);
+  drive::Picture("lesson result");
+  bool hasNext = false;
+  ViewQueue::Begin_Add(QueueType::GoodPing, [&hasNext] {
+    hasNext = true;
+    ViewQueue::End_ChangeExecute();
+  });
+  drive::Run(2);
+  EXPECT_FALSE(hasNext) << "other popups wait";
+  ASSERT_TRUE(TapWhenFree(SingleView<ViewTiny_RaceResult>::Living()->node()->FindDeep("m_btnClose")));
+  drive::Run(1);
+  ASSERT_TRUE(TapWhenFree(SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_btnClose")));
+  EXPECT_TRUE(drive::Until([&hasNext] { return hasNext; }));
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
+
+  const Ptr<zq_MailData> letter = Letter();
+  ASSERT_TRUE(letter);
+  SingleView<ViewTiny_MailContent>::Instance()->Init(letter, {});
+  Wait(60);
+  drive::Picture("lesson letter");
+  EXPECT_THAT(Mail::BodyWithGifts(*letter), ::testing::HasSubstr("1"));
+}
+
+TEST_F(PlayedRaces, OneEndsInMidFight) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();                                     // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 09:01:00");  // the others have hardly begun
+  drive::ScreenSize(768, 1024);
+  ASSERT_TRUE(Start());
+  drive::Picture("race house");
+  EnterFirst();
+  Wait(60);
+  drive::Picture("race begins");
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = Race::Fish;
+  for (int i = 0; i < 4; ++i) {
+    ASSERT_TRUE(Land());
+    Sell();
+    if (i == 0) {
+      EXPECT_TRUE(drive::Until([] {
+        return Strip().find(LocalizationFishS::Get(zq_AllPlaceSubData::GetRaceName())) != std::string::npos;
+      })) << "a place among the first three is told to all";
+      drive::Run(0.7F);
+      drive::Picture("race strip");
+    }
+    Wait(200);
+    drive::Picture("race catch " + std::to_string(i));
+  }
+
+  // The last fight goes on beyond the end.
+  zq_UserInfo::m_latestFishRes = nullptr;
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameFighting_R; }));
+  server::Order(server, "clock 2024-03-08 10:00:01");
+  Wait(60);
+  ASSERT_TRUE(drive::Until([] {
+    TargetFishing::m_fCurHP = 0, TargetFishing::m_fVirDist = 4;
+    return Round() == FSMRule::GameLanding_R;
+  }));
+  Sell();
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
+  drive::Run(1);
+  drive::Picture("race over");
+  ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
+  drive::Run(4);
+  PutAwayWhatOpens();
+  SeeResult();
+  drive::Picture("race result");
+  const Ptr<zq_MailData> letter = Letter();
+  SingleView<ViewTiny_MailContent>::Instance()->Init(letter, {});
+  const auto known = [] {
+    const Ptr<RaceInfo> result = zq_UserInfo::UserData()->DicRaceRecord.value(Race::SID);
+    return result ? result->Rank : 0;
+  };
+  ASSERT_TRUE(drive::Until([known] { return known() > 0; }));
+  drive::Run(0.5F);
+  drive::Picture("race letter");
+  const int rank = known();
+  EXPECT_THAT(Mail::BodyWithGifts(*letter), ::testing::HasSubstr(std::to_string(rank)));
+  const auto mine = [rank](const Ref<RaceResultItem>& row) {
+    return row->node()->FindDeep("m_lblRank")->Get<Label>()->text() == std::to_string(rank) &&
+           row->node()->FindDeep("m_lblName")->Get<Label>()->text() == zq_UserInfo::SetData->m_strName();
+  };
+  EXPECT_TRUE(std::ranges::any_of(Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>(), mine));
+}
+
+// Whatever gets lost on the way, each catch counts once, and both are told how they stand.
+TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000,"Energy":60},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();                                     // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 17:05:00");  // every fish brings points
+  drive::ScreenSize(540, 1200);
+  ASSERT_TRUE(Start());
+  server::Order(server, "once close ReqJoinRace");
+  EnterFirst();
+  const std::string race = Race::SID;
+  const int energy = zq_UserInfo::UserData()->m_nEnergy();
+  const int cost = zq_GameData::GetPlace(zq_AllPlaceSubData::GetPlaceName())->m_iRequiresCastingEnergy;
+  float points = 0;
+  // Without an answer to his cast he is told, and casts again.
+  server::Order(server, "once close ReqRaceFishing");
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R || zq_UserInfo::m_latestFishRes; }));
+  drive::Run(1);
+  drive::Picture("race lost cast");
+  drive::Tap({0, -140});  // the notice
+  ASSERT_TRUE(GetReady());
+  for (const char* const lost : {"ReqFishingRaceResult", "ReqUpRaceWeight"}) {
+    server::Order(server, "once close " + std::string(lost));
+    ASSERT_TRUE(Land()) << lost;
+    points += zq_UserInfo::m_latestFishRes->HP;
+    Sell();
+    Wait(200);
+    drive::Picture("race after lost " + std::string(lost));
+    ASSERT_TRUE(GetReady()) << lost;
+  }
+  EXPECT_EQ(energy - 2 * cost, zq_UserInfo::UserData()->m_nEnergy()) << "two fish, and no more than two casts to pay";
+
+  server::PlainClient ann(server.port());
+  const std::string other = "Angler" + std::to_string(ann.LogIn().UID);
+  const auto ask = [&ann](const RequestRow& request, const Map<std::string, Any>& arguments) {
+    return ann.Call(request, arguments).Result.at(0).Arg1;
+  };
+  ask(requests::ReqJoinRace, {{"raceid", race}});
+  for (int i = 0; i < 3; ++i) {
+    const Ptr<ResFishing> fish = FromJson<ResFishing>(
+        ask(requests::ReqRaceFishing, {{"placeName", zq_AllPlaceSubData::GetPlaceName2()}, {"raceid", race}}));
+    ask(requests::ReqFishingRaceResult, {{"fid", std::to_string(fish->FID)}});
+  }
+  server::Order(server, "clock 2024-03-08 18:00:11");
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
+  drive::Run(1);
+  ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
+  drive::Run(4);
+  PutAwayWhatOpens();
+  SeeResult();
+  drive::Picture("race of two");
+  Map<std::string, std::string> scores;
+  for (const Ref<RaceResultItem>& row : Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>()) {
+    scores.Set(row->node()->FindDeep("m_lblName")->Get<Label>()->text(),
+               row->node()->FindDeep("m_lblWeight")->Get<Label>()->text());
+  }
+  EXPECT_TRUE(scores.contains(other));
+  EXPECT_EQ(Text::Of(std::floor(points)), scores.value(zq_UserInfo::SetData->m_strName()));
+  EXPECT_EQ(1, std::ranges::count_if(zq_GameData::m_dicMailData, [](const auto& letter) {
+              return letter.second->ConditionType == zq_MailData::RaceResult;
+            }));
+}
+
+// Closed in the middle, or before its words had started the clock: nobody leads him there again, but its end does.
+struct LessonAgain : PlayedRaces, ::testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, LessonAgain, ::testing::Values("2024-03-08 09:00:00", ""));
+
+TEST_P(LessonAgain, GoesOnAfterARestart) {
+  Save(std::string(R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,
+    "CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":")") +
+       GetParam() + R"("},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();  // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 09:02:00");
+  ASSERT_TRUE(Start());  // he doesn't follow its hand
+  EnterFirst();
+  Wait(60);
+  drive::Picture("again");
+  const double left = (Race::DateTimeMyEnd - ToolTime::SerTimeNewest).totalSeconds();
+  EXPECT_GT(left, 100);
+  EXPECT_LT(left, 300);
+  server::Order(server, "clock 2024-03-08 09:07:30");
+  EXPECT_EQ((Steps{"talk", "m_btnBack"}), Obey("again end"));
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
+  EXPECT_TRUE(drive::Until([] { return static_cast<bool>(Letter()); }));
+}
+
+// His result and his prize wait for him.
+TEST_F(PlayedRaces, TheLessonIsLeftEarly) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  ASSERT_TRUE(Start());
+  ViewQueue::Begin_Add(QueueType::TutRace, [] {
+    Tut_Switch::sm_bTutRaceOpen = true;
+    Tut_Switch::TutOpenRace();
+  });
+  EXPECT_EQ((Steps{"m_RaceTime", "m_btnGo", "m_btnGo", "talk"}), Obey("early"));
+  ASSERT_TRUE(GetReady());
+  ASSERT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  drive::Run(1);
+  ASSERT_TRUE(TapWhenFree(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaA")));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  drive::Run(4);
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen || ViewQueue::IsHaveQueue(QueueType::TutRace));
+  Wait(5);
+  server::Order(server, "clock " + ToolTime::SerTimeNewest.AddMinutes(5).Text("yyyy-MM-dd HH:mm:ss"));
+  Wait(60);
+  SeeResult(true);
+  drive::Picture("early result");
+  EXPECT_TRUE(drive::Until([] { return static_cast<bool>(Letter()); }));
+}
+
+}  // namespace
+}  // namespace game

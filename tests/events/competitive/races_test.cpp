@@ -1,0 +1,128 @@
+// The windows of races, with the server's own answers.
+#include "core/MessageCenter.h"
+#include "core/timers/NewDate.h"
+#include "data/places/zq_AllPlaceSubData.h"
+#include "events/EventSave.h"
+#include "events/competitive/Race.h"
+#include "events/competitive/RaceClock.h"
+#include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
+#include "events/competitive/race/RaceInfoItem.h"
+#include "events/competitive/race/RaceRewardItem.h"
+#include "events/competitive/race/ViewTiny_RaceDetail.h"
+#include "events/competitive/race/ViewTiny_RaceIntro.h"
+#include "events/competitive/race/ViewTiny_RaceResult.h"
+#include "net/transport/records/RaceRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "server/played.h"
+
+namespace game {
+namespace {
+
+class RaceWindows : public PlayedWindows, public ::testing::WithParamInterface<Language> {
+ protected:
+  void Begin(DateTime now, int level = 14) {
+    Play([level](SaveData& save) {
+      save.Base.Level = level;
+      save.Base.Exp = 8000;
+      save.PlayData.TutRace = "2024-03-01 10:00:00";
+    });
+    ToolTime::SerTimeNewest = now;
+    Race::GetRaceInfo();
+    drive::Run(0.5F);
+  }
+  static void Look(const std::string& name) { drive::Picture(name + " " + EnumName(LangS::eLan()).substr(4)); }
+  static Ref<Node> Row(const char* grid, int index) {
+    return SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep(grid)->Child(index);
+  }
+};
+
+struct RaceLists : PlayedWindows {
+  RaceLists() {
+    Play([](SaveData& save) {
+      save.Base.Level = 14;
+      save.Base.Exp = 8000;
+      save.PlayData.TutRace = "2024-03-01 10:00:00";
+    });
+  }
+  // Another server's list.
+  void Tell(const std::string& list) {
+    peer().isSilent = true;
+    Race::BeginDay();
+    server->Answer<proto::ResGetRaceInfo>(1, list);
+    drive::Run(0.5F);
+    SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+    drive::Run(1);
+  }
+  static int Rows() {
+    return static_cast<int>(SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->childCount());
+  }
+};
+
+TEST_P(RaceWindows, LeadThroughARace) {
+  Node::New("Language")->Add<LangS>();
+  LangS::eLan(GetParam());
+  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Begin(DateTime(2024, 3, 7, 11, 5));
+  SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+  drive::Run(1);
+  Look("races");
+  Click(Row("m_grid", 0)->FindDeep("m_btnQuestion")->Get<ClickDad>());
+  drive::Run(1);
+  Look("race intro");
+  Press<ViewTiny_RaceIntro>("m_btnClose");
+  Click(Row("m_grid", 0)->FindDeep("m_btnGo")->Get<ClickDad>());
+  drive::Run(1);
+  Look("race detail");
+  Press<ViewTiny_RaceDetail>("m_btnClose");
+  Press<ViewTiny_RaceInfos>("m_btnResultOff");
+  Look("races over");
+  Click(Row("m_gridResult", 0)->FindDeep("m_btnResult")->Get<ClickDad>());
+  drive::Run(1);
+  Look("race result");
+}
+
+// What makes no sense is left out, and the rest can be seen.
+TEST_F(RaceLists, BearNonsense) {
+  Tell(R"({"State":-990,"Time":"2024-03-07 12:00:00"})");
+  EXPECT_TRUE(Race::IsMaintain);
+  EXPECT_EQ(0, Rows());
+  SingleView<ViewTiny_RaceInfos>::Living()->Close();
+  Tell(R"({"State":1,"Time":"2024-03-07 12:00:00","Races":[null,{"ID":5},{"ID":6,"Start":"soon","End":"later"},
+    {"ID":7,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":0,"Type":9,"Fish":"Nobody","LvEnd":40,
+     "Reward":["","x*y*z&&*","Nothing_01*3&Ie_gold_01*500"]},
+    {"ID":8,"Start":"2024-03-07 11:00:00","End":"2024-03-07 13:00:00","Place":99,"Type":3}]})");
+  EXPECT_FALSE(Race::IsMaintain);
+  ASSERT_EQ(1, Rows());
+  const Ref<Node> row = SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->Child(0);
+  Click(row->FindDeep("m_btnQuestion")->Get<ClickDad>());
+  Press<ViewTiny_RaceIntro>("m_btnClose");
+  Click(row->FindDeep("m_btnGo")->Get<ClickDad>());
+  drive::Run(1);
+  ASSERT_TRUE(IsOpen<ViewTiny_RaceDetail>());
+  drive::Picture("race without sense");
+  EXPECT_EQ(3U, SingleView<ViewTiny_RaceDetail>::Living()->node()->AllBelow<RaceRewardItem>().size());
+  Press<ViewTiny_RaceDetail>("m_btnClose");
+}
+
+// The old day's races are of no use to who plays on past midnight.
+TEST_F(RaceLists, AreRenewedEachDay) {
+  Node::New("races")->Add<RaceClock>();
+  NewDate::Watch();
+  Race::GetRaceInfo();
+  for (int day = 8; day < 11; ++day) {
+    ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
+    NewDate::Watch();
+    drive::Run(1);
+    ASSERT_TRUE(Race::HasList());
+    EXPECT_EQ(DateTime(2024, 3, day), Race::RaceInfos()->Races.front()->DateTimeStart.date());
+    EXPECT_EQ(Race::RaceInfos()->Races.front()->ID, Race::RaceID);
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(, RaceWindows,
+                         ::testing::Values(Language::Lan_Chinese, Language::Lan_English, Language::Lan_Indonesia),
+                         [](const auto& info) { return EnumName(info.param).substr(4); });
+
+}  // namespace
+}  // namespace game
