@@ -64,6 +64,11 @@ struct SpringFestival : QuickRound {
     drive::Run(1);
     return isThere;
   }
+  static void Look(Language language, int width) {
+    LangS::eLan(language);
+    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    drive::ScreenSize(width, 1136);
+  }
   // As a finger does it, as soon as nothing is in the way.
   static bool Tap(const Ref<Node>& button) {
     return button && drive::Until([button] { return drive::Tap(button); });
@@ -91,6 +96,7 @@ struct SpringFestival : QuickRound {
     const Ref<Node> list = SingleView<ViewTiny_Activity>::Living()->node();
     list->Below<ScrollView>()->value(1);
     drive::Run(1);
+    drive::Until([] { return !IsOpen<ViewTiny_MainQuestReward>(); });  // a quest may have ended
     const auto rows = list->AllBelow<ActItem>();
     drive::Picture("spring_list");
     const bool isTapped = Tap(rows.at(rows.size() - fromTheEnd)->node()->FindDeep("ReturnToActivitySceneBtn"));
@@ -116,6 +122,7 @@ struct SpringFestival : QuickRound {
 
 TEST_F(SpringFestival, LeadsFromItsPageToTheWaterAndBack) {
   ASSERT_TRUE(Arrive("2027-02-06 12:00:00", 3, 0));
+  Look(Language::Lan_Indonesia, 852);
   ASSERT_TRUE(OpenPage());
   drive::Picture("spring_page");
   ASSERT_TRUE(Tap(Page()->node()->FindDeep("m_btnGetYanHua")));
@@ -130,6 +137,7 @@ TEST_F(SpringFestival, LeadsFromItsPageToTheWaterAndBack) {
   ASSERT_TRUE(Tap(Task(0)->FindDeep("m_btn_goto")));
 
   // At the furthest place, and nothing has come along.
+  Look(Language::Lan_English, 640);
   ASSERT_TRUE(GetReady());
   EXPECT_EQ(2, ScenePlace::LastEnterStageIdx);
   EXPECT_TRUE(IView_Tiny::StackUI().empty());
@@ -196,6 +204,7 @@ TEST_F(SpringFestival, LeadsFromItsPageToTheWaterAndBack) {
 
 TEST_F(SpringFestival, LightsFireworks) {
   ASSERT_TRUE(Arrive("2027-02-08 12:00:00", 0, 4));
+  Look(Language::Lan_Chinese, 524);
   ASSERT_TRUE(OpenPage());
   const auto ignite = [] { return Page()->node()->FindDeep("m_btnIgnite"); };
   const auto& won = zq_UserInfo::UserData()->m_listFWRewardHistory;
