@@ -115,7 +115,9 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
     m_realm.activities.Read(board);
   }
   m_realm.Forget(player.UID);
-  Request greeting(m_realm, player, now);
+  RequestM from;
+  from.BaseInfo = Ptr<RequestOne>::New(player.UID, asked.CID);
+  Request greeting(m_realm, player, now, std::move(from));
   greeting.isLogin = true;
   AtTime::Run(greeting);
   MainTain limits = Limits();

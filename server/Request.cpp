@@ -64,12 +64,8 @@ int Request::Spend(int jewels) {
 }
 
 void Request::RaiseLevel() {
-  const int before = save.Base.Level;
-  for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
-    if (row->exp > save.Base.Exp || row->Lv > save.OtherConst.LvMax) continue;
-    save.Base.Level = std::max(save.Base.Level, row->Lv);
-  }
-  const int risen = save.Base.Level - before;
+  const int risen = LevelOf(tables, save) - save.Base.Level;
+  save.Base.Level += risen;
   if (risen > 0) Count(QuestType::userlevel, "", static_cast<float>(save.Base.Level), risen);
   Add(save.Base.Energy, risen * 3 * Limits().UseEnergy);
   Add(save.Base.Jewel, risen * 2);

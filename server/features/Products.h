@@ -15,7 +15,7 @@
 namespace game::server {
 
 // How the game shows what has come.
-enum class Delivery { Jewels, Pack, MonthCard, Season, SeasonLevels, SeasonAll };
+enum class Delivery { Jewels, Pack, MonthCard, Season, SeasonLevels, SeasonAll, Things };
 
 struct Product {
   int price = 0;  // in hundredths

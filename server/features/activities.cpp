@@ -49,6 +49,18 @@ Told RunAsTold(const ActivityRun& run) {
   return told;
 }
 
+// The international store's game takes what a tier asks for in hundredths of its money, all others in tenths. Days have
+// their numbers everywhere.
+std::string TierFor(const Request& request, const Activity& event, const std::string& tier) {
+  constexpr int international = 90013, tenth = 10;  // the first as in BuildManagerS::GetChannelId
+  const Ptr<RequestOne>& from = request.asked.BaseInfo;
+  if (!from || from->ChannelID != international || event.kind == CallBoardCSProtocal::ContinueReChaege) return tier;
+  auto told = FromJson<com::qx::networking::ActivityInfoData>(tier);
+  if (!told) return tier;
+  told->Recharge *= tenth;
+  return ToJson(*told);
+}
+
 // The tabs of events that have begun since the player was here last, as their window counts them from 1, for it to come
 // up with; or "0".
 std::string NewSince(const Request& request, DateTime before) {
@@ -115,7 +127,7 @@ Map<int, JsonText> ActivityDetails(const Request& request) {
   for (const Ptr<Activity>& event : request.realm.activities.all()) {
     if (!event->discounts.empty()) add(*event, Percents(event->discounts), 0);
     int place = 0;
-    for (const JsonText& tier : event->tiers) add(*event, tier.text, place++);
+    for (const JsonText& tier : event->tiers) add(*event, TierFor(request, *event, tier.text), place++);
   }
   return details;
 }

@@ -1,4 +1,6 @@
 // Cards that are bought for some days and pay something on each of them.
+#include <algorithm>
+
 #include "data/tables/ShopTables.h"
 #include "server/Answers.h"
 #include "server/features/Products.h"
@@ -49,15 +51,24 @@ void AddDays(Request& request, const MonthCardData& row) {
   request.player.Note(cards);
 }
 
-std::optional<Product> FindCard(Request& request, const std::string& id) {
+// Its last days, in which it can be had anew for less. A game that has run over midnight still offers what held
+// yesterday.
+bool IsEnding(const Request& request, int id) {
   constexpr int lastDays = 5;
+  const Card card = request.player.Note<Cards>().all.value(id);
+  return std::ranges::any_of(std::initializer_list{0, -1}, [&](int day) {
+    const int left = InfoOf(card, id, request.now.AddDays(day)).OddDay;
+    return left >= 1 && left <= lastDays;
+  });
+}
+
+std::optional<Product> FindCard(Request& request, const std::string& id) {
   for (const Ptr<MonthCardData>& row : request.tables.Rows<MonthCardData>("MonthCard")) {
     const bool isRenewal = row->RMBSale > 0 && row->ProductSaleId == id;
     if (id.empty() || (row->ProductId != id && !isRenewal)) continue;
     Product product{.price = isRenewal ? row->RMBSale : row->RMB, .kind = Delivery::MonthCard, .goods = {}};
     if (row->Jewel > 0) product.goods.push_back({"Ie_jewel_01", row->Jewel, 0});
-    const int left = InfoOf(request, row->Id).OddDay;
-    product.isSold = isRenewal && (left < 1 || left > lastDays);
+    product.isSold = isRenewal && !IsEnding(request, row->Id);
     product.delivered = [row](Request& buying, ResPayResult&) { AddDays(buying, *row); };
     return product;
   }

@@ -171,7 +171,6 @@ const AtLogin renewal([](Request& request) {
 
 // For players of his level today and tomorrow, and what he has joined since yesterday.
 RaceInfos List(Request& request) {
-  AskForLevel(request);
   SettleWhatIsOver(request);
   std::vector<Heat> heats;
   auto books = request.realm.Note<RaceBooks>();

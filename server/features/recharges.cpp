@@ -164,6 +164,7 @@ ResActGetReward TakeTier(Request& request) {
 
 std::vector<std::vector<int>> Days(const Recharge& event) {
   std::vector<std::vector<int>> days;
+  if (!event) return days;
   for (int i = 0; i <= kWeek; ++i) days.push_back({i < event.Count() ? event.State(i) : Open});
   return days;
 }

@@ -41,6 +41,7 @@ Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, D
   Player& player = players.Add();
   player.Data = NewSave(tables, now);
   players.Prepare(player.Data);
+  player.Data.Base.Level = LevelOf(tables, player.Data);
   player.Data.UID = player.UID;
   player.Data.SettingInfo->Name = "Angler" + std::to_string(player.UID);  // until he chooses one
   if (asked.RegInfo) player.Device = asked.RegInfo->IMEI;

@@ -24,6 +24,7 @@ const MainTain& Limits() {
     made.FightingStyle = 1;  // close to the water
     made.UseEnergy = 1;
     made.ReplyEnergyTime = 3;
+    made.MemoryNum = 1;  // players may be asked how they like the game
     return made;
   }();
   return limits;
@@ -33,6 +34,14 @@ bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feat
   return std::ranges::any_of(tables.Rows<zq_NewPersionCSV>("Person"), [&](const Ptr<zq_NewPersionCSV>& row) {
     return row->funcopen == feature && row->Lv <= save.Base.Level;
   });
+}
+
+int LevelOf(const Tables& tables, const SaveData& save) {
+  int level = save.Base.Level;
+  for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
+    if (row->exp <= save.Base.Exp && row->Lv <= save.OtherConst.LvMax) level = std::max(level, row->Lv);
+  }
+  return level;
 }
 
 Period MarketEvent(DateTime now) {

@@ -17,6 +17,9 @@ const MainTain& Limits();
 // Whether the player has reached the level that opens it.
 bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature);
 
+// What his experience has earned; a level that he has is never lost.
+int LevelOf(const Tables& tables, const SaveData& save);
+
 // The market makes gear of its own on weekends: when this one is, or the next.
 struct Period {
   DateTime start, end;

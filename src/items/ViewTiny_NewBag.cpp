@@ -18,7 +18,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/bag/BagBaseItem.h"
@@ -47,8 +47,6 @@ namespace {
 
 constexpr const char *kCells = "BagItem", *kFillers = "NoneItem";  // in the pool
 constexpr std::size_t kPerRow = 4;
-
-bool IsRoundLost() { return GameMainCtrl::Instance && GameMainCtrl::Instance->GetCtrl_R() == FSMRule::GameDefeat_R; }
 
 void ShowLoss(bool isShown) {
   if (const Ref<ViewInGame_FailV2> loss = SingleView<ViewInGame_FailV2>::Living()) loss->node()->active(isShown);

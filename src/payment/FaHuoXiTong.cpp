@@ -39,7 +39,7 @@ namespace {
 
 using Prompt = ViewTiny_CommonPrompt;
 
-enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax };
+enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax, Things };
 
 // A popup must not hide a fish on the line, nor get lost on the way to another scene.
 bool IsCalm() {
@@ -147,6 +147,8 @@ void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items
       return SeasonTheoryCtrl::SeasonTheoryBuyLv(giftInfo ? giftInfo->PopUp : 0);
     case SeasonMax:
       return SeasonTheoryCtrl::SeasonTheoryChangeStyleMaxCtrl();
+    case Things:
+      return show([giveEquips] { ShowReward(giveEquips); });
     default:
       return;
   }

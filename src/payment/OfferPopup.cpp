@@ -2,7 +2,6 @@
 
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "scene/CameraEffects.h"
 #include "scene/CameraSubst.h"
@@ -13,11 +12,6 @@
 namespace game {
 
 REGISTER(OfferPopup, IView_Tiny)
-
-bool OfferPopup::IsAtLostFish() {
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  return round && round->GetCtrl_R() == FSMRule::GameDefeat_R;
-}
 
 void OfferPopup::OnCreated() {
   bDestroyOnClose = true;
@@ -33,7 +27,7 @@ void OfferPopup::OnDestroyed() {
 void OfferPopup::In() {
   IView_Tiny::In();
   m_isLeaving = false;
-  if (m_hasScreen || !UISceneManager::IsInGame() || IsAtLostFish()) return;
+  if (m_hasScreen || !UISceneManager::IsInGame() || IsRoundLost()) return;
   m_hasScreen = true;
   CameraSubst::SetFailedBlur(true);
   UI_InGame::ReelActive(false);

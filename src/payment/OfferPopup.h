@@ -23,7 +23,6 @@ class OfferPopup : public IView_Tiny {
   void OnDestroyed() override;
   // How it goes; in the end each way calls Out. The fishing screen is back by then.
   virtual void GoAway() { Close(); }
-  static bool IsAtLostFish();
 
  private:
   void HandleMessage(KeyValuesUpdate) { Leave(); }

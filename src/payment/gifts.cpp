@@ -60,10 +60,9 @@ State& StateOf(Map<std::string, Ptr<State>>& gifts, std::string_view key) {
 }
 
 template <class Icon>
-void Refresh(Ref<Icon> ViewInner_InGame::* icon, bool appears = false) {
+void Refresh(Ref<Icon> ViewInner_InGame::* icon) {
   const Ref<ViewInner_InGame> screen = ViewInner_InGame::Instance;
   if (!UISceneManager::IsInGame() || !screen || !((*screen).*icon)) return;
-  if (appears) ((*screen).*icon)->Show();
   ((*screen).*icon)->RefreshICON();
 }
 
@@ -220,7 +219,7 @@ void ZqUtil::OddGiftQueueShowCtrl(bool isShow, std::string_view OddsTime) {
   MapGifts& gift = StateOf(zq_UserInfo::Dic_SurpriseSpaGift, std::to_string(place));
   gift.State = offered;
   gift.OutTime = OddsTime;
-  if (!AutoRobotCtrl::Switch_ConFight) Refresh(&ViewInner_InGame::icon_Surprise, true);
+  if (!AutoRobotCtrl::Switch_ConFight) Refresh(&ViewInner_InGame::icon_Surprise);
 }
 
 // --- Free gifts

@@ -14,6 +14,7 @@
 #include "payment/HttpPayCtrl.h"
 #include "payment/View_PayUICtrl.h"
 #include "payment/gifts.h"
+#include "payment/mall/ViewTiny_PayMall.h"
 #include "payment/zq_TPayMsg.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ViewTiny_RandomStore.h"
@@ -197,6 +198,7 @@ void HttpPayCtrl::FindOrder() {
       {{"UserID", std::to_string(_UserId)}}, {this, [this](const std::vector<ResFindOrder>& orders) {
                                                 for (const ResFindOrder& order : orders) {
                                                   if (std::exchange(m_orders[order.OrderID].isGiven, true)) continue;
+                                                  ++m_given;
                                                   End(order.OrderID);
                                                   Give(order);
                                                   TalkingData::OnChargeSuc(order.OrderID);
@@ -205,10 +207,13 @@ void HttpPayCtrl::FindOrder() {
 }
 
 void HttpPayCtrl::GetChargePointBuyNum() {
-  game::Ask<proto::ReqChargeBuyNum, ResCPBuyNum>({}, [](const ResCPBuyNum& counts) {
+  AskSurely<proto::ReqChargeBuyNum, ResCPBuyNum>({}, [](const ResCPBuyNum& counts) {
     zq_UserInfo::UserData()->ChargePointBuyNum = Ptr<ResCPBuyNum>::New(counts);
-    if (!SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) return;
-    SingleView<ViewTiny_RandomStore>::Living()->RefreshJewelProducts();
+    // Who promises twice as many for the first purchase mustn't do so again.
+    if (SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) {
+      SingleView<ViewTiny_RandomStore>::Living()->RefreshJewelProducts();
+    }
+    if (SingleView<ViewTiny_PayMall>::IsLifeOn(true)) SingleView<ViewTiny_PayMall>::Living()->Refresh();
   });
 }
 

@@ -102,6 +102,11 @@ void AndroidPayment::Call(const std::string& method, const JSONObject& arguments
   Send(method, call->entry, arguments);
 }
 
+void AndroidPayment::Ask(const std::string& method, Paid answer) {
+  Listen(method, std::move(answer), true);
+  Call(method);
+}
+
 void AndroidPayment::Happened(RoleEvent event) {
   for (const OtherCall& call : row.others) {
     if (std::ranges::count(call.at, event) > 0) Call(call.method);

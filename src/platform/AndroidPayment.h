@@ -30,6 +30,8 @@ class AndroidPayment : public Tracked {
   // One of the row's other calls.
   void Call(const std::string& method);
   void Call(const std::string& method, const JSONObject& arguments);
+  // The same with the SDK's state and words for it, each time that it answers.
+  void Ask(const std::string& method, Paid answer);
 
   // The order with this id that the store hasn't answered yet; without an id the newest.
   Ptr<zq_PayAttr> Waiting(const std::string& id) const;

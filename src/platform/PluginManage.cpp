@@ -7,6 +7,7 @@
 #include "core/Debugger.h"
 #include "engine/log.h"
 #include "engine/text.h"
+#include "platform/Activity.h"
 #include "platform/SinglPay.h"
 #include "platform/SingleAndroidPSdk.h"
 
@@ -26,10 +27,18 @@ void PluginManage::OnCreated() {
 }
 
 void PluginManage::Become(const std::string& package) {
-  textSDKType = package.find(';') == package.npos ? package + ";" + package : package;
-  if (package != "ios") return;
-  BuildManagerS::platform = PlayPlatform::IOS;
-  BetaModes::SDKMode = zq_eSDKMode::C_IOS;
+  const std::size_t mark = package.find(';');
+  textSDKType = mark == package.npos ? package + ";" + package : package;
+  if (package == "ios") {
+    BuildManagerS::platform = PlayPlatform::IOS;
+    BetaModes::SDKMode = zq_eSDKMode::C_IOS;
+  }
+  if (mark == package.npos) return;
+  BetaModes::SDKMode = zq_eSDKMode::A_MergeOne;
+  constexpr std::pair<std::string_view, const char*> phones[] = {{"cm", "123"}, {"union", "456"}, {"telcom", "789"}};
+  for (const auto& [carrier, code] : phones) {
+    if (package.substr(0, mark) == carrier) Activity::phoneModel = code;
+  }
 }
 
 void PluginManage::Load() {

@@ -1,6 +1,6 @@
 // Tells the game at the start of the first scene which package it is, and later starts the channel's SDK. The
-// environment's FISHING_PACKAGE makes it another package than the scene says: "oppo", "ios", or "cm;oppo" for one that
-// also takes money by the phone bill.
+// environment's FISHING_PACKAGE makes it another package than the scene says: "oppo", "ios", or "cm;lenovo", a store's
+// on the phone of a carrier that takes the money where the store has no till.
 #pragma once
 
 #include <string>

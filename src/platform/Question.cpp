@@ -1,7 +1,10 @@
 #include "platform/Question.h"
 
+#include "engine/widgets.h"
+#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -17,7 +20,10 @@ void Question::Ask(const Question& question, ActionGeneric<bool> then) {
   if (!prompt) return then(false);
   prompt->TitleText(question.title);
   prompt->ContentText(question.text, true, question.places);
+  prompt->m_lblContent->font(30);
   prompt->TwoButtons();
+  const float apart = IsChinese() ? 10 : 0;
+  for (const Ref<ClickDad>& button : {prompt->m_btnAquaA, prompt->m_btnAquaB}) button->Text()->spacing({apart, 0});
   prompt->AquaBtnLeftText("_Btn_Cancel");
   prompt->AquaBtnRightText(question.yes);
   const auto isYes = Ptr<bool>::New(false);

@@ -10,6 +10,7 @@
 #include "platform/Question.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/amounts.h"
+#include "web/service/GlobalConstant.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ Routine Bring(std::string path, std::string notice, int tries, float pause, Acti
       answer = Till::server(notice);
       continue;
     }
-    const Ptr<WebRequest> post = WebRequest::Post(Till::Url(path), notice);
+    const Ptr<WebRequest> post = WebRequest::Post(Till::Url(path), notice, {.headers = GlobalConstant::HTTPPostHeader});
     co_await post;
     if (post->status() == 200) answer = post->text();
   }

@@ -48,8 +48,10 @@ void VibratorCtrl::VibrateWithTension() {
   self._fLastInterval = 0;
 }
 
+void VibratorCtrl::OnPaused(bool) { Device::Vibrate(0); }
+
 void VibratorCtrl::OnQuit() {
-  VibeCancel();
+  Device::Vibrate(0);
   MonoSingleton::OnQuit();
 }
 

@@ -19,7 +19,7 @@ class VibratorCtrl : public MonoSingleton<VibratorCtrl> {
   static void VibrateWithTension();
 
  protected:
-  void OnPaused(bool) override { VibeCancel(); }
+  void OnPaused(bool) override;  // whatever the player wants, none goes on without the game
   void OnQuit() override;
 
  private:

@@ -108,10 +108,10 @@ void ViewTiny_RandomStore::TellHours() {
 }
 
 void ViewTiny_RandomStore::Open(const ActionDefault&) {
+  HideSeasonPopups();  // which take the top bar down with them
   In();
   GetProducts();
   PreStart::Instance->CommonMarkDestroy(false);
-  HideSeasonPopups();
 }
 
 void ViewTiny_RandomStore::In() {

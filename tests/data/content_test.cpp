@@ -271,7 +271,8 @@ TEST_F(Content, PacksAreWorthTwiceTheirPrice) {
   };
   const std::vector<std::string>& products = zq_CommonValue::PRODUCT_IDS();
   for (const Ptr<zq_RewardsData>& pack : G::m_ListRewardsData) {
-    if (std::ranges::find(products, pack->m_ID) == products.end()) continue;
+    const bool isSold = pack->m_ID == zq_CommonValue::SmallGift || std::ranges::count(products, pack->m_ID) > 0;
+    if (!isSold) continue;
     float worth = 0;
     for (const zq_QuestItem& item : pack->m_arrItem) worth += Worth(item.ID, item.Cont);
     check(pack->m_ID, worth * fenForJewel, pack->m_OldPrice, pack->m_NowPrice);

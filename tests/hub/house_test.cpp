@@ -103,7 +103,7 @@ TEST_F(House, TellsWhatIsLockedOrStillToCome) {
     drive::Run(2.5F);
     EXPECT_FALSE(View_Masks::IsLock()) << button;
   }
-  zq_UserInfo::Instance().SetLevel(14);
+  zq_UserInfo::Instance().SetLevel(13);  // the server knows nothing of it, and races begin above
   UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_FALSE(IsLocked("m_btnFriend") || IsLocked("m_btnChest"));
   // Whatever stands already, each button leaves the house usable.

@@ -67,6 +67,10 @@ TEST_F(ItemTips, SmallCellsAreShortAndATapTellsMore) {
     EXPECT_EQ(item.text, TextOf(cell->node(), "lbl_Count")) << item.id;
     EXPECT_EQ(item.glows, cell->node()->FindDeep("goLightAnim")->activeSelf()) << item.id;
   }
+  LangS::eLan(Language::Lan_Indonesia);
+  cell->Init("Ie_gold_01", 30000, true, 0, false, true);
+  EXPECT_EQ("30K", TextOf(cell->node(), "lbl_Count"));
+  LangS::eLan(Language::Lan_English);
   cell->Init("Rod_0008_01", 1, true, 0, false, true);
   Click(cell->node()->FindDeep("btnShowTime")->Get<ClickDad>());
   drive::Run(1);

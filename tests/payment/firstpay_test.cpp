@@ -8,6 +8,7 @@
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "payment/ViewTiny_BuyJewel_MakeSure.h"
+#include "payment/firstpay/FirstPayGift.h"
 #include "payment/firstpay/FirstPayPackData.h"
 #include "payment/firstpay/IconFirstPay.h"
 #include "payment/firstpay/ViewTiny_FirstPay.h"
@@ -20,6 +21,7 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/amounts.h"
 
 namespace game {
 namespace {
@@ -126,6 +128,19 @@ TEST_F(FirstPurchase, IsNotGivenForNothing) {
   drive::Run(1);
   EXPECT_EQ(0, given);
   EXPECT_EQ(0, save().FreeGiftInfo->at("first_pay")->State);
+
+  // Who was refused may ask again.
+  zq_UserInfo::UserData()->RechargeNum(6);
+  const Ref<Node> page = Resources::Make("View/VTiny/events/FirstPay", Popups());
+  page->Below<FirstPayGift>()->Init(Manager::firstPayData->Data);
+  const Ref<ClickDad> take = page->FindDeep("m_btnBuy")->Get<ClickDad>();
+  Click(take);
+  drive::Run(1);
+  EXPECT_TRUE(take->isEnabled());
+  save().Base.RechargeNum = 6;
+  Click(take);
+  EXPECT_TRUE(TakeReward());
+  EXPECT_FALSE(take->isEnabled());
 }
 
 TEST_F(FirstPurchase, TheMarketSellsAllPacks) {
@@ -153,6 +168,9 @@ TEST_F(FirstPurchase, TheMarketSellsAllPacks) {
   EXPECT_EQ(100 + 6480 + 7800, save().Base.Jewel);
   EXPECT_TRUE(TakeReward());
   drive::Picture("market bought");
+  EXPECT_FALSE(last->FindDeep("mSprSign")->activeSelf());  // no longer twice as many
+  EXPECT_EQ(ZqUtil::GetJewelI32(save().Base.Jewel),
+            TextOf(SingleView<ViewTiny_PayMall>::Living()->node(), "m_lblJewelNum"));
   EXPECT_TRUE(IsOpen<ViewTiny_FirstPay>());  // comes with it
   for (int i = 0; i < 2; ++i) {
     drive::Back();
@@ -179,7 +197,7 @@ TEST_F(FishingScene, TheFirstPurchaseFliesIntoItsIcon) {
   const Ref<IconFirstPay> icon = ViewInner_InGame::Instance->icon_FirstPayGift;
   EXPECT_FALSE(icon->IsShow);  // he has no aquarium yet
   close("first purchase at the water");
-  zq_UserInfo::UserData()->m_nLevel(20);
+  zq_UserInfo::UserData()->m_nLevel(4);  // not as far as the races, which the server would refuse
   drive::Run(0.2F);
   EXPECT_TRUE(icon->IsShow);
   close("first purchase with icon");

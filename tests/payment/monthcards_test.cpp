@@ -47,6 +47,14 @@ class MonthCards : public PlayedWindows {
     return std::to_string(info.Buy) + " " + std::to_string(info.NowDay) + " " + std::to_string(info.OddDay) + " " +
            std::to_string(info.Receive);
   }
+  static void Buy(int id, float wait = 2) {
+    Card(id)->BtnBuy({});
+    drive::Run(0.5F);
+    EXPECT_TRUE(paying::Answer(true));
+    drive::Run(wait);
+    drive::Back();
+    drive::Run(1);
+  }
   static void Take(int id) {
     Card(id)->BtnReceive({});
     drive::Run(0.5F);
@@ -106,12 +114,7 @@ TEST_F(MonthCards, PayOnEachOfTheirDays) {
 }
 
 TEST_F(MonthCards, AreOfferedForLessInTheirLastDays) {
-  Card(kMonth)->BtnBuy({});
-  drive::Run(0.5F);
-  EXPECT_TRUE(paying::Answer(true));
-  drive::Run(2);
-  drive::Back();
-  drive::Run(1);
+  Buy(kMonth);
   Pass(24);
   EXPECT_EQ("1 25 6 0", State(kMonth));
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::MCardRenew));
@@ -132,6 +135,19 @@ TEST_F(MonthCards, AreOfferedForLessInTheirLastDays) {
   EXPECT_FALSE(SingleView<ViewTiny_MCardRenew>::Living());
   EXPECT_EQ("1 26 35 0", State(kMonth));
   EXPECT_EQ(30 + 25, save().Base.RechargeNum);
+}
+
+// It has ended at midnight, but his game still says that a day is left. The first answers to all questions are lost.
+TEST_F(MonthCards, CostLessUntilThePlayerHasLeft) {
+  Buy(kMonth);
+  Pass(29);
+  EXPECT_EQ("1 30 1 0", State(kMonth));
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  peer().losesOneIn = 1;
+  Buy(kMonth, 30);
+  peer().losesOneIn = 0;
+  EXPECT_EQ("1 1 30 0", State(kMonth));
+  EXPECT_EQ(0, save().MoneyCardSave->Amount);
 }
 
 }  // namespace

@@ -308,9 +308,9 @@ TEST_F(StartedGame, TheHouseHasRoomForAllOffers) {
   drive::Run(1);
   drive::Picture("house pack bought");
   EXPECT_TRUE(paying::Answer(true));
-  drive::Run(3);
+  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_NewBag>::IsLifeOn(true); }));
+  drive::Run(1);
   drive::Picture("house pack in the bag");
-  EXPECT_TRUE(SingleView<ViewTiny_NewBag>::IsLifeOn(true));
 }
 
 }  // namespace

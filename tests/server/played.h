@@ -84,6 +84,7 @@ class PlayedWindows : public PlayerWindows {
     save() = server::NewSave(peer().tables, ToolTime::SerTimeNewest);
     save().UID = peer().player.UID;
     if (change) change(save());
+    save().Base.Level = server::LevelOf(peer().tables, save());
     zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
   }
 

@@ -95,8 +95,7 @@ TEST_F(Races, EachLevelHasItsOwn) {
   const auto later = Ask<RaceInfos>(player, requests::ReqGetRaceInfo);
   ASSERT_EQ(15U, later.Races.size());
   EXPECT_EQ(240307091, later.Races.front()->ID);
-  player.Data.Base.Level = 13;
-  EXPECT_THROW(Ask<RaceInfos>(player, requests::ReqGetRaceInfo), Refused);
+  EXPECT_TRUE(Ask<RaceInfos>(NewPlayer(13), requests::ReqGetRaceInfo).Races.empty());
 }
 
 TEST_F(Races, CatchesCountUntilTheEnd) {

@@ -14,7 +14,9 @@
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/competitive/worldboss/infos.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
-#include "events/festival/ViewTiny_RedpackAct.h"
+#include "events/festival/spring/ViewTiny_ChineseKnotAct.h"
+#include "events/festival/spring/ViewTiny_FireWorkAct.h"
+#include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/house/UI_House.h"
@@ -179,6 +181,17 @@ const Window windows[] = {
      "close"},
     {"ViewTiny_RedpackDet", [] { The<ViewTiny_RedpackDet>()->Show(*zq_GameData::m_ListRedPack.at(0)); }, "close"},
     {"ViewTiny_RedpackRew", [] { The<ViewTiny_RedpackRew>()->Show(*zq_GameData::m_ListRedPack.at(1)); }, "close"},
+    {"ViewTiny_ChineseKnotAct",
+     [] {
+       zq_UserInfo::UserData()->m_SpeData->SpeCdn = {4, 4, 1, 0, 0, 1, 0};
+       zq_UserInfo::UserData()->m_SpeData->SpeRrd = {1, 0, 0, 0, 0, 0, 0};
+       The<ViewTiny_ChineseKnotAct>()->Open();
+     },
+     "close"},
+    {"ViewTiny_Rewards", [] { The<ViewTiny_Rewards>()->Show(3); }, "sure"},
+    {"ViewTiny_FireWorkAct", [] { The<ViewTiny_FireWorkAct>()->Open(); }, "close"},
+    {"ViewTiny_BuyFireWorkeven", [] { The<ViewTiny_BuyFireWorkeven>()->Open(); }, "close"},
+    {"ViewTiny_SpringFestivalAct", [] { The<ViewTiny_SpringFestivalAct>()->Open(); }, "close"},
     {"ViewTiny_ChatSystem", [] { The<ViewTiny_ChatSystem>()->Show(); }, "m_BtnClose"},
     {"ViewTiny_MapGift",
      [] {

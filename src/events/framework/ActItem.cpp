@@ -89,6 +89,10 @@ ActionDefault ActItem::WayTo(const ActivityItemData& event, const ActionDefault&
       return ToPopup("ViewTiny_SignJewels", back);
     case Code::MGoldDouble:
       return ToPopup("ViewTiny_DoubleGolds", back);
+    case Code::SpecailEvent_01:
+      return ToPopup("ViewTiny_RedpackAct", back);
+    case Code::SpecailEvent_02:
+      return ToPopup("ViewTiny_FireWorkAct", back);
     default:
       const auto* const kind = std::ranges::find(eventKinds::all, code, &EventKind::code);
       return kind == std::end(eventKinds::all) ? ActionDefault() : ToTab(kind->tab, back);

@@ -209,6 +209,7 @@ void Ctrl::SeasonTheoryQuestState() {
       if (quest->ID == "SQ00037") quest->Prog = reply.Race;
     }
     Tell(&Window::QuestNewCtrl);
+    ActivityDataManager::SetSeasonShowIcon();
   });
 }
 

@@ -43,7 +43,6 @@ namespace {
 
 // Until when the place's gift can be bought, or nothing.
 std::optional<DateTime> MapGiftEnd() {
-  if (!OpenWindows::IsThere("ViewTiny_MapGift")) return std::nullopt;
   const Ptr<MapGifts> offered = zq_UserInfo::m_dicMapSpaGift.value(std::to_string(MapSInfo::CurPlace()->m_iNO));
   if (!ZqUtil::MapGiftByMapIdx() || !offered || offered->State != 0) return std::nullopt;
   const DateTime end = ToolTime::StringToDate(offered->OutTime);
@@ -171,7 +170,6 @@ bool OpenNow(const char* name) {
 
 // Gear that is made for other waters, or that could be stronger.
 bool AdviseGear() {
-  if (!Resources::Exists("View/VTiny/ViewTiny_NewBag")) return false;
   const EquipOn& on = zq_UserInfo::UserData()->m_EquipOn;
   const auto open = [](InGameActionEntry entry) {
     return [entry] { UI_InGame::Instance()->JudgeInGameAction(entry); };
@@ -199,8 +197,7 @@ int ChooseWindow(int asked) {
 
 void OfferWindow(int kind) {
   const auto window = std::ranges::find(kWindows, kind, &Window::kind);
-  if (window == std::end(kWindows) || !Resources::Exists("View/VTiny/" + std::string(window->name)) ||
-      (kind == kCheap && !ZqUtil::GetCheap01()) ||
+  if (window == std::end(kWindows) || (kind == kCheap && !ZqUtil::GetCheap01()) ||
       (kind == kRecharge && !ActivityDataManager::Of(WelfareRewardUIType::SINGLE_CHARGE)) ||
       (kind == kBox && Fish::Index_Fail % 4 != 0)) {
     return;

@@ -4,11 +4,17 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/round/main/GameMainCtrl.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
+
+bool IsRoundLost() {
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  return round && round->GetCtrl_R() == FSMRule::GameDefeat_R;
+}
 
 void Play(INGAME_EFFECT_SOUND sound) {
   WithScene([sound](InGameCoreCtrlV2& core) { core.SafePlayEffectSound(sound); });

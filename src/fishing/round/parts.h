@@ -26,6 +26,7 @@ void WithEffects(Act act) {
 }
 
 bool IsBossRound();  // against a hero or the world boss
+bool IsRoundLost();  // and the player hasn't gone on
 void Play(INGAME_EFFECT_SOUND sound);
 void HpBar(FISHINFO_STATE state);
 void ShowPause(bool show);  // the button

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
@@ -72,7 +73,8 @@ void AccountButtons::OnCreated() {
     }
     return;
   }
-  m_btnSwitchAccount->node()->active(!IsOneOf({mi, oppo, baidu, vivo, huawei, aligames, wdj, google}));
+  m_btnSwitchAccount->node()->active(BuildManagerS::OnPlatform() != PlayPlatform::IOS &&
+                                     !IsOneOf({mi, oppo, baidu, vivo, huawei, aligames, wdj, google}));
 
   const bool hasLogin = zq_UserInfo::Instance().AccountLogin() != 0;
   const bool isBound = SMS::IsShow() ? !AccountX::CUID().empty() : hasLogin;

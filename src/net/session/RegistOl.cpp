@@ -7,6 +7,7 @@
 #include "engine/json.h"
 #include "net/session/AccountX.h"
 #include "net/transport/records/AccountRecords.h"
+#include "platform/SinglPay.h"
 #include "platform/StoreChannel.h"
 #include "player/zq_UserInfo.h"
 #include "web/GoUtilS.h"
@@ -44,7 +45,7 @@ Ptr<RegInfo> RegistOl::Get_RegInfo() {
   info->RealIMEI = zq_UserInfo::REALIMEI();
   info->ClientTime = ZqUtil::GetDate8Now();
   info->PhoneModel = Device::model();
-  info->Ext = StoreChannel::Nickname;
+  if (SinglPay::OnlinePayType == PayType_Online::yyb) info->Ext = StoreChannel::Nickname;
   return info;
 }
 

@@ -128,7 +128,7 @@ void FirstPayGift::Claim() {
   m_btnBuy->isEnabled(false);
   ZqUtil::Receive(
       m_GiftData, "FirstPayGift", [name = eventName] { OnGiven(name); },
-      [items = m_GiftData->m_arrItem] { PutOn(items); });
+      [items = m_GiftData->m_arrItem] { PutOn(items); }, {this, [this] { m_btnBuy->isEnabled(true); }});
   asked.RunLast();
 }
 

@@ -8,7 +8,7 @@
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/lessons.h"
-#include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
 #include "items/cells/ItemPrefab.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -65,11 +65,6 @@ bool OnReceived(const ResTrialGift& reply, const std::vector<zq_QuestItem>& lent
   return true;
 }
 
-bool IsAtLostFish() {
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  return round && round->GetCtrl_R() == FSMRule::GameDefeat_R;
-}
-
 }  // namespace
 
 void ViewTiny_TrialGift::OnCreated() {
@@ -119,7 +114,7 @@ void ViewTiny_TrialGift::PanelAlphaCtrl(bool) { Tween::Alpha(mPanel, 1, 0.5F); }
 
 // The screen of a lost fish stays as it is.
 void ViewTiny_TrialGift::Out() {
-  if (UISceneManager::IsInGame() && !IsAtLostFish()) {
+  if (UISceneManager::IsInGame() && !IsRoundLost()) {
     ViewInner_InGame::OpenInGameUI({}, true);
     CameraSubst::SetFailedBlur(false);
     ZqUtil::PressToCastCtrl(true);

@@ -31,7 +31,7 @@ void ViewTiny_PayMall::UpdateText() {
 
 void ViewTiny_PayMall::Show() {
   Open();
-  Ask<proto::ReqMallInfo, PayMallRes>({{"main", "1"}}, {this, [this](const PayMallRes& mall) { _UpdateItem(mall); }});
+  Ask<proto::ReqMallInfo, PayMallRes>({{"main", "1"}}, {this, &ViewTiny_PayMall::_UpdateItem});
 }
 
 void ViewTiny_PayMall::In() {
@@ -50,16 +50,26 @@ void ViewTiny_PayMall::Out() {
 }
 
 void ViewTiny_PayMall::_UpdateItem(const PayMallRes& mall) {
+  _Result = mall;
+  ShowPacks();
+  mNormalGrid->Get<Grid>()->Reposition();
+  m_aniNormal->Start("NormalPayAnim");
+}
+
+void ViewTiny_PayMall::Refresh() {
+  UpdateText();
+  ShowPacks();
+}
+
+void ViewTiny_PayMall::ShowPacks() {
   std::vector<Ptr<PayMallItemRes>> visible;
-  for (const Ptr<PayMallItemRes>& entry : mall.mallConfig) {
+  for (const Ptr<PayMallItemRes>& entry : _Result.mallConfig) {
     if (entry->m7 == 0) visible.push_back(entry);
   }
   for (std::size_t i = 0; i < std::min(visible.size(), arrNormalPay.size()); ++i) {
     if (visible[i]->m5 == "Nomal") arrNormalPay[i]->Init(visible[i]);
   }
   for (std::size_t i = 0; i < std::min(visible.size(), arrMorePay.size()); ++i) arrMorePay[i]->Init(visible[i]);
-  mNormalGrid->Get<Grid>()->Reposition();
-  m_aniNormal->Start("NormalPayAnim");
 }
 
 Routine ViewTiny_PayMall::Expand() {

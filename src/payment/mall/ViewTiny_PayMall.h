@@ -15,7 +15,7 @@ class ViewTiny_PayMall : public IView_Tiny {
  public:
   void Show();
   void OpenOutAct(ActionDefault act) { act_Out = std::move(act); }  // runs when it closes
-  void UpdateText();                                                // what the player has
+  void Refresh();                                                   // after a purchase
   void In() override;
   void Out() override;
 
@@ -23,8 +23,11 @@ class ViewTiny_PayMall : public IView_Tiny {
   void OnCreated() override;
 
  private:
+  void UpdateText();  // what the player has
   void _UpdateItem(const PayMallRes& mall);
+  void ShowPacks();
   Routine Expand();
+  PayMallRes _Result;
   ActionDefault act_Out;
   Ref<ClickDad> m_btnMore;
   std::vector<Ref<PayMallItem>> arrNormalPay, arrMorePay;

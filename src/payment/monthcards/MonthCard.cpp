@@ -8,7 +8,6 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "events/framework/ActivityDataManager.h"
-#include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/HttpPayCtrl.h"
@@ -94,7 +93,7 @@ void MonthCard::AnalyticSignDaysData() {
 }
 
 void MonthCard::RefreshMonthCardDate(int id) {
-  Ask<proto::ReqGetMCardData, ResMCard2>({}, [id](const ResMCard2& reply) {
+  AskSurely<proto::ReqGetMCardData, ResMCard2>({}, [id](const ResMCard2& reply) {
     zq_UserInfo::m_dicMonthCard = reply.MonthCards;
     for (const Ptr<MonthCardDay>& card : All()) card->BuySuccess(id);
   });

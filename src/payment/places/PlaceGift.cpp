@@ -6,6 +6,7 @@
 #include "payment/GiftOnShow.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/zq_TPayMsg.h"
+#include "shop/StoreRecords.h"
 #include "shop/cells/PriceTag.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
@@ -20,7 +21,7 @@ REGISTER(PlaceGift, Component)
 void PlaceGift::Show(const zq_RewardsData& row, DateTime end, const char* name) {
   m_end = end;
   m_lblTitle->key(row.m_ID);
-  m_lblOriginalPrice->text(ZqUtil::DoPrice2Yuan(row.m_OldPrice));
+  m_lblOriginalPrice->Show(ZqUtil::DoPrice2Yuan(row.m_OldPrice), +StoreMoney::RealMoney);
   show->Show(row.m_arrItem);
   moneyCard->Sell(zq_TPayMsg::For(row.m_ID, row.m_NowPrice, row.m_ID), m_btnBuy, price, [name, id = row.m_ID] {
     ZqUtil::RewardEvtName = name;

@@ -24,11 +24,11 @@ class PlaceGift : public Component {
 
  private:
   DateTime m_end;
-  Ref<Label> m_lblTitle, m_lblOriginalPrice, m_MapGifttime;
+  Ref<Label> m_lblTitle, m_MapGifttime;
   Ref<GiftOnShow> show;
   Ref<MoneyCardBar> moneyCard;
   Ref<ClickDad> m_btnBuy;
-  Ref<PriceTag> price;
+  Ref<PriceTag> m_lblOriginalPrice, price;
   FIELDS(PlaceGift, m_lblTitle, m_lblOriginalPrice, m_MapGifttime, show, moneyCard, m_btnBuy, price)
 };
 

@@ -16,6 +16,7 @@
 #include "platform/device/AppStore.h"
 #include "platform/device/ViewTiny_StoreRating.h"
 #include "platform/ios/IosPlugin.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -107,6 +108,12 @@ void Finish(const Values& values) {
   TellStep("finish", product);
 }
 
+void ShowRating(const Values&) {
+  const Ref<ViewTiny_StoreRating> window = SingleView<ViewTiny_StoreRating>::Instance();
+  window->Open();
+  ViewQueue::EndsWith(window);  // what else would open waits
+}
+
 void TellLanguage(const Values&) {
   const std::string language = Device::language();
   IosPlugin::Answer("GetIosNativeLanguageNew", language == LangS::strChinese       ? "zh-Hans"
@@ -127,7 +134,7 @@ const struct {
     {"ApplePay_Query", &TellOpen},
     {"RestoreIosTranscation", &TellOpen},
     {"FinishIosTranscation", &Finish},
-    {"EvaluateNew", [](const Values&) { SingleView<ViewTiny_StoreRating>::Instance()->Open(); }},
+    {"EvaluateNew", &ShowRating},
     {"ForceGoAppStore", [](const Values& values) { Device::OpenAddress(values.at(0)); }},
     {"Vibrate", [](const Values&) { Device::Vibrate(kPulse); }},
     {"GetIosNativeLanguageNew", &TellLanguage},

@@ -43,8 +43,8 @@ void AppleEva::ReqShow() {
 
 void AppleEva::Offer() {
   ViewQueue::Begin_Add(QueueType::GoodPing, [] {
+    ViewQueue::EndsWith({});  // a store's window may never tell its end
     SingleIOSPluginS::EvaluateNew();
-    ViewQueue::End_ChangeExecute();  // the store's window may never tell its end
   });
 }
 

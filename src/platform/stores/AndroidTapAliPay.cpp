@@ -47,11 +47,12 @@ void AndroidTapAliPay::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   SingleView<ViewTiny_WxAliPay>::Instance()->Show(order->price, {this, [this, order, paid] { PayNow(order, paid); }});
 }
 
-void AndroidTapAliPay::PayNow(const Ptr<zq_PayAttr>& order, const Paid& paid) { AndroidPayment::Pay(order, paid); }
-
-void AndroidTapAliPay::OnPaid(int state, const std::string& message) {
-  if (SingleView<ViewTiny_WxAliPay>::IsLifeOn(true)) SingleView<ViewTiny_WxAliPay>::Living()->OnPaid(state == 0);
-  AndroidPayment::OnPaid(state, message);
+void AndroidTapAliPay::PayNow(const Ptr<zq_PayAttr>& order, const Paid& paid) {
+  const Ref<ViewTiny_WxAliPay> window = SingleView<ViewTiny_WxAliPay>::Living();
+  AndroidPayment::Pay(order, [window, paid](int state, const std::string& id) {
+    if (window) window->OnPaid(state == 0);  // a later purchase has a window of its own
+    paid(state, id);
+  });
 }
 
 std::string AndroidTapAliPay::GetTimeStamp(int flag) {

@@ -20,9 +20,6 @@ class AndroidTapAliPay : public AndroidPayment {
   static std::string GetIPAddress();          // empty without a network
   static std::string GetNoner();              // 32 letters and digits, new each time
 
- protected:
-  void OnPaid(int state, const std::string& message) override;
-
  private:
   void PayNow(const Ptr<zq_PayAttr>& order, const Paid& paid);
 };

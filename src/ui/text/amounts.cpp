@@ -4,6 +4,7 @@
 
 #include "engine/text.h"
 #include "platform/AndroidPGoogle.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 using namespace engine;
@@ -16,6 +17,11 @@ struct Unit {
 };
 constexpr Unit kAbroad[] = {{1'000'000'000, 1'000'000'000, "B"}, {1'000'000, 1'000'000, "M"}, {1000, 1000, "K"}};
 constexpr Unit kAtHome[] = {{100'000'001, 100'000'000, "Y"}, {100'000, 10'000, "W"}};
+
+// Only Chinese counts in ten thousands.
+bool CountsInThousands() {
+  return AndroidPGoogle::IsGoogle() || LocalizationFishS::ELan() == Language::Lan_Indonesia;
+}
 
 std::string InUnits(std::uint64_t amount, std::span<const Unit> units) {
   for (const Unit& unit : units) {
@@ -35,11 +41,11 @@ std::string Exchanged(std::string_view text, std::string_view from, std::string_
 }  // namespace
 
 std::string ZqUtil::GetJewelOrGold(std::uint64_t money) {
-  return AndroidPGoogle::IsGoogle() ? InUnits(money, kAbroad) : InUnits(money, kAtHome);
+  return CountsInThousands() ? InUnits(money, kAbroad) : InUnits(money, kAtHome);
 }
 
 std::string ZqUtil::StoreFontChangeFomat(int i) {
-  const bool isAbroad = AndroidPGoogle::IsGoogle();
+  const bool isAbroad = CountsInThousands();
   const int size = isAbroad ? 1000 : 10'000;
   if (i < size) return std::to_string(i);
   const int tenths = i / (size / 10) % 10;

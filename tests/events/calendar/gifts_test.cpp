@@ -24,10 +24,11 @@ using Hub = ViewTiny_WelfareMainUImanager;
 struct GiftHub : QuickRound {
   // At that time of 7 March 2024, by default on the player's third day.
   void Save(const char* time, const std::string& base, const std::string& created = "2024-03-05 15:00:00") {
-    const std::string save = R"({"Base":{)" + base +
-                             R"(},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,
+    const std::string save =
+        R"({"Base":{)" + base +
+        R"(},"PlayData":{"TutRace":"2024-03-01 10:00:00","CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,
         "MaxPlaceIdx":2,"CreateTime":")" +
-                             created + R"("}})";
+        created + R"("}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     Files::MakeFolder(server.board);

@@ -1,7 +1,7 @@
 // Red packets of the spring festival, from the tap to what the server keeps.
 #include "events/EventSave.h"
-#include "events/festival/ViewTiny_RedpackAct.h"
-#include "events/festival/zq_XinChunCommon.h"
+#include "events/festival/spring/ViewTiny_RedpackAct.h"
+#include "events/festival/spring/zq_XinChunCommon.h"
 #include "server/played.h"
 
 namespace game {

@@ -30,7 +30,7 @@ struct EventHubs : QuickRound {
   // While both the chests and the hot products cost less.
   bool Arrive(const std::string& playData, bool isUndisturbed = true) {
     const std::string save =
-        R"({"Base":{"Exp":8000},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
+        R"({"Base":{"Exp":8000},"PlayData":{"TutRace":"2024-03-01 10:00:00","CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":2)" +
         playData + "}}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json",
                       events = R"({"activities":[
@@ -124,8 +124,8 @@ TEST_F(EventHubs, TakeTurns) {
   EXPECT_EQ(1, Preferences::Int("WelfareIndex"));
 }
 
-// The login's switches tell the festival with its special fish, and its code which page it has. One that the game doesn't
-// know has none.
+// The login's switches tell the festival with its special fish, and its code which page it has. One that the game
+// doesn't know has none.
 TEST_F(EventHubs, HaveAPageForEachSpecialFish) {
   ASSERT_TRUE(Arrive(""));
   MainTain& server = *zq_UserInfo::m_MainTen;

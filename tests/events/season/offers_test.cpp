@@ -35,6 +35,14 @@ class SeasonOffers : public StartedGame {
   static bool Shows(std::string_view window) {
     return drive::Until([window] { return UI_ViewPool::IsLifeOn(window, true) && !View_Masks::IsLock(); });
   }
+  // And back.
+  static void SeeStore() {
+    const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+    ASSERT_TRUE(drive::Tap(bar->m_btnJewel) && Shows("ViewTiny_RandomStore"));
+    drive::Run(1);
+    EXPECT_TRUE(drive::Tap(bar->node()->FindDeep("m_btnBack")));
+    drive::Run(1);
+  }
   static bool IsHome() {
     return drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_Masks::IsLock(); });
   }
@@ -112,13 +120,11 @@ TEST_F(SeasonOffers, LeadFromTheNoticeToLevelsAndTheOtherTrack) {
   ViewInner_CommTops::TryExit();
   ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Part("SeasonTheoryLvUpShow(Clone)")); }));
   ASSERT_TRUE(Tap("btnSure") && Tap("btnSeasonTheoryRewardShow"));
+  SeeStore();  // in place of the panel
+  ASSERT_TRUE(Tap("btnSeasonTheoryRewardShow"));
   ASSERT_TRUE(Tap("btnBuySeasonTheory") && Shows("ViewTiny_SeasonTheoryBuy"));
   drive::Picture("season_track");
-  // The store lies above it for a while.
-  ASSERT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnJewel) && Shows("ViewTiny_RandomStore"));
-  drive::Run(1);
-  ViewInner_CommTops::TryExit();
-  drive::Run(1);
+  SeeStore();
   Order(server, "once silent ReqPayResult");
   Order(server, "once silent ReqSeasonTheoryChangeStyle");
   ASSERT_TRUE(Tap("btnBuy") && paying::Answer(true));

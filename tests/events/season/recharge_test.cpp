@@ -72,9 +72,16 @@ struct RechargeHub : StartedGame {
   static bool Enter(const char* icon = "hub_events") {
     const bool isOpen = drive::Until([icon] { return static_cast<bool>(Node::FindActive(icon)); }) &&
                         TapWhenFree(Node::FindActive(icon)->Below<ClickDad>()) &&
-                        drive::Until([] { return static_cast<bool>(Page()); });
+                        drive::Until([] { return Page() || TapOurTab(); });
     drive::Run(1);
     return isOpen;
+  }
+  // The harbour's icon for all events leads to each in turn, and there are others.
+  static bool TapOurTab() {
+    const auto hub = SingleView<ViewTiny_RewardMainUImanager>::Living();
+    const Ref<RechargeTab> tab = hub ? hub->node()->Below<RechargeTab>() : nullptr;
+    if (tab) drive::Tap(tab->node()->Below<ClickDad>());
+    return false;
   }
   static Ref<Node> Page() {
     const auto hub = SingleView<ViewTiny_RewardMainUImanager>::Living();
@@ -170,6 +177,19 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   drive::Back();
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+}
+
+// There prices and thresholds are in another currency.
+TEST_F(RechargeHub, PaysInTheInternationalStore) {
+  ::setenv("FISHING_PACKAGE", "google", 1);
+  ASSERT_TRUE(Begin({31}));
+  ASSERT_TRUE(Enter("hub_topup"));
+  EXPECT_EQ(LocalizationFishS::Get("_CurLbl_05_Google", {"6.00"}),
+            Row(0)->FindDeep("m_lblTitle")->Get<Label>()->text());
+  ASSERT_TRUE(TapWhenFree(Button(0)));
+  ASSERT_TRUE(BuyPack(0));
+  drive::Picture("recharge_abroad");
+  EXPECT_TRUE(Rows().starts_with(LocalizationFishS::Get("Daily_Get") + " ")) << Rows();
 }
 
 TEST_F(RechargeHub, PaysInTheSpringFestivalToo) {

@@ -96,7 +96,7 @@ TEST_F(SeasonWindow, CountsWhatIsDoneAtTheWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/events/season/almost.json");
   ASSERT_TRUE(Enter());
   EXPECT_FALSE(HasNews());
-  ASSERT_TRUE(Land());
+  ASSERT_TRUE(Land("Fish_01_01_01"));  // a rare one is talked about
   const Ref<Node> result = IViewInGame_Success::Current()->node();
   const Ref<Node> sell = result->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
   drive::Run(8);

@@ -23,7 +23,7 @@ class CutAtTheResult : public CutLine, public ::testing::WithParamInterface<cons
 TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   ASSERT_TRUE(Enter());
   Order(server, GetParam());
-  ASSERT_TRUE(Land());
+  ASSERT_TRUE(Land("Fish_01_01_01"));  // a rare one is talked about
   const Ref<Node> result = IViewInGame_Success::Current()->node();
   const Ref<Node> sell = result->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
   ASSERT_TRUE(drive::Until([&] { return result->active() && sell->active(); }));

@@ -7,21 +7,24 @@
 #include "engine/system/http_server.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "fishing/results/after.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "payment/BuyJewels.h"
 #include "payment/paying.h"
+#include "platform/ViewInner_GoodPing.h"
 #include "platform/device/ViewTiny_StoreRating.h"
 #include "platform/ios/AppleEva.h"
 #include "platform/ios/AppleReqPfuS.h"
 #include "platform/ios/IosPlugin.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "web/ViewTiny_GetCDK.h"
 
 namespace game {
 namespace {
 
-class IosPackage : public StartedGame {
+class IosPackage : public FishingScene {
  protected:
   IosPackage() {
     ::setenv("FISHING_PACKAGE", "ios", 1);
@@ -126,13 +129,30 @@ TEST_F(Switched, ARatingIsAskedForOnceADay) {
   EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
 }
 
+TEST_F(IosPackage, WhoLikesTheGameMayRateItAtTheWaterToo) {
+  ASSERT_TRUE(Enter(2));
+  for (int i = 0; i < 5; ++i) CountCatchHere();
+  AskForRating();
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewInner_GoodPing>::IsLifeOn(true); }));
+  drive::Run(0.5F);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewInner_GoodPing>::Living()->node()->FindDeep("m_sButton")));
+  drive::Run(1);
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::GoodPing));  // nothing else opens meanwhile
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_StoreRating>::Living()->node()->FindDeep("rate")));
+  drive::Run(1);
+  EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::GoodPing));
+}
+
 TEST_F(Switched, GiftCodesWaitForTheirSwitch) {
   isAllowed = false;
   ASSERT_TRUE(Start());
-  const auto button = [] { return SingleView<ViewTiny_Set>::Living()->node()->FindDeep("m_btnCDK"); };
+  const auto button = [](const char* name = "m_btnCDK") {
+    return SingleView<ViewTiny_Set>::Living()->node()->FindDeep(name);
+  };
   SingleView<ViewTiny_Set>::Instance()->Show();
   drive::Run(2);
   EXPECT_FALSE(button()->active());
+  EXPECT_FALSE(button("m_btnSwitchAccount")->active());  // there is no other account there
   drive::Picture("ios settings");
   EXPECT_FALSE(SingleView<ViewTiny_StoreRating>::IsLifeOn(true));
   SingleView<ViewTiny_Set>::Living()->Close();

@@ -131,6 +131,15 @@ const PackageTest hm({
     .purchase = {R"(pay["TOOL15","6.00 pack of jewels"])"},
 });
 
+TEST_F(Packages, AStoreWithoutATillSellsByThePhoneBill) {
+  FromTheStartToTheEnd({
+      .name = "union;kupai",
+      .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerUnionPayment",
+      .purchase = {R"(pay["018"])"},
+      .leaving = {"sync com.qx.fishing.android.allv3.invoke.MethodInvokerkupaiPayment.exit[]"},
+  });
+}
+
 TEST_F(Packages, ThePhoneBillPaysAProductByItsPlace) {
   ASSERT_TRUE(Begin({.name = "mm"}));
   const int before = Jewels();

@@ -98,6 +98,20 @@ TEST_F(Carriers, HaveFarewellsOfTheirOwn) {
   }
 }
 
+TEST_F(Carriers, AnswerWhatElseTheyAreAsked) {
+  const std::pair<PayType_SanWang, const char*> cases[] = {
+      {PayType_SanWang::union_, "monthGiftBag"}, {PayType_SanWang::cm, "sdk_Type"}, {PayType_SanWang::cm, "Type"}};
+  for (const auto& [carrier, method] : cases) {
+    UseCarrier(carrier);
+    std::string answer;
+    AndroidPSdk::Instance->carrier->Ask(
+        method, [&answer](int state, const std::string& words) { answer = std::to_string(state) + words; });
+    EXPECT_EQ(std::string(method) + "[]", Heard());
+    Answer(method, 3, "yes");
+    EXPECT_EQ("3yes", answer) << method;
+  }
+}
+
 TEST(PayParams, HoldWhatSdksTake) {
   using enum PayItemType_SanWang;
   const auto text = [](const PayBaseParam::Params& params) { return ToJson(params); };
@@ -111,6 +125,29 @@ TEST(PayParams, HoldWhatSdksTake) {
   EXPECT_EQ("[800]", text(OppoParam().GetPayParam(PAY_8Yuan)));
   EXPECT_EQ("", OppoParam().GetOrderID(PAY_GIFT_TyrantGift_6Yuan));
   EXPECT_THAT(QiHooParam().GetPayParam(PAY_ONE), IsEmpty());
+}
+
+// --- By a receipt
+
+TEST_F(Stores, AReceiptGoesToTheServerAsJson) {
+  Use("AndroidPGoogle");
+  std::string sent;
+  std::vector<std::string> headers;
+  drive::AnswerWeb([&](const drive::WebCall& call) -> std::optional<HttpAnswer> {
+    if (!call.address.ends_with("/google")) return {};
+    sent = call.text();
+    headers = call.options.headers;
+    return HttpAnswer{"", 200, {'s', 'u', 'c', 'c', 'e', 's', 's'}};
+  });
+  std::string told;
+  AndroidPSdk::Store()->Pay(Order(), [&](int state, const std::string& id) { told = std::to_string(state) + id; });
+  Answer("pay", 0, "GPA.1&{}&sign");
+  drive::Frames(3);
+  EXPECT_EQ(R"({"GoogleOrderID":"GPA.1","OrderID":"A1","ProductID":"Jewel_02_Android","Price":"1285",)"
+            R"("OriginalJson":"{}","Signature":"sign"})",
+            sent);
+  EXPECT_THAT(headers, ElementsAre("Content-Type: application/json", "Accept: application/json"));
+  EXPECT_EQ("0A1", told);
 }
 
 // --- By a choice of the player's
@@ -178,6 +215,21 @@ TEST_F(TwoWaysToPay, ClosedWithoutAPaymentNothingIsSent) {
     Answer("pay", 0, "A1");
     drive::Run(1);
   }
+}
+
+TEST_F(TwoWaysToPay, EachPurchaseHasAWindowOfItsOwn) {
+  Press("AliPay");
+  Press("PayBtn");
+  Press("Exit");
+  drive::Run(1);
+  AndroidPSdk::Store()->Pay(Order("B2"), {});
+  drive::Run(1);
+  Answer("pay", 0, "A1&late");
+  drive::Run(1);
+  EXPECT_THAT(told, ElementsAre("0A1"));
+  ASSERT_TRUE(IsOpen());
+  Press("PayBtn");
+  EXPECT_THAT(Heard(), ::testing::StartsWith(R"(pay["B2","Jewel_02_Android","1285","Gems","0")"));  // as at first
 }
 
 // --- By the server

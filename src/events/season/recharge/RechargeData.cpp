@@ -102,6 +102,7 @@ bool RechargeData::IsOver() const { return data->overtime <= ToolTime::SerTimeNe
 TimeSpan RechargeData::Left() const { return IsOver() ? TimeSpan() : data->overtime - ToolTime::SerTimeNewest; }
 
 void RechargeData::Tell(int count, std::vector<SqlDataActivity> tiers) {
+  if (tiers.empty()) return DataChange();  // it has just ended there, and what was taken stays so
   m_count = count;
   States_v2(std::move(tiers));
 }
@@ -131,7 +132,7 @@ void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::st
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
         self->Ended(isTaken);
-        if (reply.ResInfo) self->Tell(*reply.ResInfo);
+        reply.ResInfo ? self->Tell(*reply.ResInfo) : self->DataChange();
       },
       [self](int) {
         self->Ended(false);

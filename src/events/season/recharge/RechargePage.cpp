@@ -47,6 +47,7 @@ void Colour(const Ref<ClickDad>& button, const char* sprite) {
 void RechargeRow::Init(const Ref<RechargePage>& page, const Ptr<RewardActData>& tier, int state) {
   m_page = page;
   m_tier = tier;
+  for (const Ref<ItemSmallPrefab>& cell : m_cells) cell->festival = festival;
   ZqUtil::ShowRewards(m_cells, tier->GetItems());
   Draw(state);
 }

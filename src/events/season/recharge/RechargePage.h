@@ -5,7 +5,7 @@
 // parts (without="m_lblCountDownTime"), but one without the grid and its row has a RefreshItem of its own.
 #pragma once
 
-#include <string_view>
+#include <string>
 #include <vector>
 
 #include "engine/resources.h"
@@ -41,7 +41,8 @@ class RechargeRow : public Component {
   Ref<RechargePage> m_page;
   Ptr<RewardActData> m_tier;
   std::vector<Ref<ItemSmallPrefab>> m_cells;
-  FIELDS(RechargeRow, m_cells)
+  std::string festival;  // of their frames
+  FIELDS(RechargeRow, m_cells, festival)
 };
 
 class RechargePage : public Component {

@@ -1,4 +1,4 @@
-#include "events/festival/ViewTiny_RedpackAct.h"
+#include "events/festival/spring/ViewTiny_RedpackAct.h"
 
 #include <algorithm>
 
@@ -7,7 +7,8 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
-#include "events/festival/zq_XinChunCommon.h"
+#include "events/festival/spring/ViewTiny_ChineseKnotAct.h"
+#include "events/festival/spring/zq_XinChunCommon.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
@@ -91,15 +92,16 @@ void ViewTiny_RedpackAct::RefreshKnotCount() {
   m_Grid->Reposition();
 }
 
-// The festival's tasks pay them. After them the list of events shows again.
+// The festival's tasks pay them. The list of events, if the player has come from there, shows again after them.
 void ViewTiny_RedpackAct::GetKnots() {
-  const Ref<IView_Tiny> tasks = OpenWindows::Wanted("ViewTiny_ChineseKnotAct");
-  if (!tasks) return;
-  tasks->SetOnceAct_DisMissAfter([] {
-    if (const Ref<IView> list = UI_ViewPool::Find("ViewTiny_Activity")) list->node()->active(true);
-  });
-  OpenWindows::Open(tasks);
+  const auto tasks = SingleView<ViewTiny_ChineseKnotAct>::Instance();
   Out();
+  const Ref<IView> list = UI_ViewPool::Find("ViewTiny_Activity");
+  if (list && list->Running()) {
+    list->node()->active(false);
+    tasks->m_ActClose = {list, [list] { list->node()->active(true); }};
+  }
+  tasks->Open();
 }
 
 // --- What is in a packet
