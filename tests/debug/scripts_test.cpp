@@ -144,7 +144,11 @@ TEST_F(TestersScripts, TheStripGoesOnForEver) {
   drive::Run(3);
   EXPECT_EQ(0, middles.back());
 
-  strip->OnPress(true);
+  strip->CenterOn(ChestType::King);
+  strip->OnPress(true);  // a finger stops it
+  strip->OnDragNew({400, 0});
+  drive::Frames();
+  EXPECT_NEAR(0, target->localPosition().x + target->Find("TargetChild")->localPosition().x, 0.1F);
   strip->OnPress(false);
   scene->active(false);  // in the middle of it
   EXPECT_FALSE(View_Masks::IsLock());
