@@ -70,6 +70,8 @@ TEST_F(TestersScripts, TheOtherFollowsThePlayer) {
   drive::Run(1);
   const auto distance = [&] { return Math::Distance(camera->position(), Vec3(0, 1.9F, 0)); };
   EXPECT_NEAR(2.5F, distance(), 0.01F);
+  Mouse::Move({0, 0});
+  drive::Frames();
   Mouse::Hold(Mouse::Right, true);
   Mouse::Move({0, 5000});
   drive::Frames(2);
