@@ -70,6 +70,8 @@ TEST_F(TestersScripts, TheOtherFollowsThePlayer) {
   drive::Run(1);
   const auto distance = [&] { return Math::Distance(camera->position(), Vec3(0, 1.9F, 0)); };
   EXPECT_NEAR(2.5F, distance(), 0.01F);
+  Mouse::Move({0, 0});
+  drive::Frames();
   Mouse::Hold(Mouse::Right, true);
   Mouse::Move({0, 5000});
   drive::Frames(2);
@@ -144,7 +146,11 @@ TEST_F(TestersScripts, TheStripGoesOnForEver) {
   drive::Run(3);
   EXPECT_EQ(0, middles.back());
 
-  strip->OnPress(true);
+  strip->CenterOn(ChestType::King);
+  strip->OnPress(true);  // a finger stops it
+  strip->OnDragNew({400, 0});
+  drive::Frames();
+  EXPECT_NEAR(0, target->localPosition().x + target->Find("TargetChild")->localPosition().x, 0.1F);
   strip->OnPress(false);
   scene->active(false);  // in the middle of it
   EXPECT_FALSE(View_Masks::IsLock());

@@ -40,6 +40,7 @@ void TestSDrag::OnPress(bool isPress) {
   m_isPressed = UISceneManager::EscapeLock = isPress;
   if (isPress) {
     enabled(true);
+    m_bNamedMode = false;  // the finger stops the strip on its way
     onDragStart();
   } else {
     speed2 = 1;
