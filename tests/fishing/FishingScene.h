@@ -28,6 +28,12 @@ namespace game {
 // leaves them to tests that are about them.
 class StartedGame : public ::testing::Test {
  protected:
+  // Players come with any level; the lesson on races would begin for those who have none behind them.
+  StartedGame() { TeachRaces(false); }
+  void TeachRaces(bool isTaught) const {
+    server::Order(server, isTaught ? R"(login {"AorBTutRace":0})" : R"(login {"AorBTutRace":1})");
+  }
+
   bool Start() { return Arrive() && PutAwayWhatOpens(); }
 
   bool Arrive() {

@@ -17,12 +17,14 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
   using Popup = ViewTiny_OpenFunction;
   int closed = 0;
-  // Races aren't there yet: nothing is said of them.
   Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {13, "Market"}});
   Popup::Instance()->m_Act = [&closed] { ++closed; };
   drive::Run(1.5F);
   EXPECT_EQ("Lighthouse Coast", Text<Popup>("m_OpenName"));
   drive::Picture("a new place");
+  Press<Popup>("m_SkipBtn");
+  drive::Run(1.5F);
+  EXPECT_EQ("Races", Text<Popup>("m_OpenName"));
   Press<Popup>("m_SkipBtn");
   drive::Run(1.5F);
   EXPECT_EQ("Market", Text<Popup>("m_OpenName"));
@@ -39,9 +41,6 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   Press<Popup>("m_SkipBtn");
   EXPECT_FALSE(IsOpen<Popup>());
 
-  Popup::Instance()->ShowUI({{6, "competitive"}});
-  drive::Run(0.5F);
-  EXPECT_FALSE(IsOpen<Popup>());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -44,6 +44,7 @@ class PlayedRaces : public QuickRound, protected Guided {
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     server::Order(server, "player " + file);
+    TeachRaces(true);
   }
   void Sell() {
     drive::Run(8);
