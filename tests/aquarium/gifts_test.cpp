@@ -35,10 +35,12 @@ TEST_P(AquariumGifts, AreThereWithoutANewLogin) {
     EXPECT_EQ(1, fish->Star);
     EXPECT_EQ(7 * time, zq_UserInfo::UserData()->m_DCoinS.value("Ie_WaterCore_01"));
   }
-  const std::string spirits = Spirits(), coins = ToJson(zq_UserInfo::UserData()->m_DCoinS);
+  const std::string spirits = Spirits();
   LogIn();
   EXPECT_EQ(spirits, Spirits());
-  EXPECT_EQ(coins, ToJson(zq_UserInfo::UserData()->m_DCoinS));
+  for (const char* id : {"Ie_act_131_01", "Ie_WaterCore_01"}) {
+    EXPECT_EQ(14, zq_UserInfo::UserData()->m_DCoinS.value(id)) << id;
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(, AquariumGifts, ::testing::Bool());

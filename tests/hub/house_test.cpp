@@ -120,7 +120,7 @@ TEST_F(House, CelebratesEachLevelAndIsQuietAgain) {
   ASSERT_TRUE(Arrive());
   NetLogin::Instance->peer->UnRegisterMessage<proto::ResCommon>();  // whose save knows nothing of these levels
   SaveData_User& player = *zq_UserInfo::UserData();
-  for (int level = 2; level <= 20; ++level) {
+  for (int level = 2; level <= 13; ++level) {
     player.m_iExp(zq_GameData::GetMaxExp(level - 1));
     const auto popup = [] { return SingleView<ViewTiny_LevelUPError>::Living(); };
     ASSERT_TRUE(drive::Until([&] { return popup() && popup()->Running(); })) << level;
@@ -136,8 +136,8 @@ TEST_F(House, CelebratesEachLevelAndIsQuietAgain) {
     EXPECT_FALSE(ViewQueue::IsQueue()) << level;
     EXPECT_FALSE(Tut_Switch::IsTutMode() || View_Masks::IsLock()) << level;
   }
-  EXPECT_EQ(20, player.m_nLevel());
-  drive::Picture("house_20");
+  EXPECT_EQ(13, player.m_nLevel());  // the next begins the lesson on races
+  drive::Picture("house_13");
 }
 
 TEST_F(House, CountsWhatComesIn) {
@@ -205,6 +205,8 @@ TEST_F(House, CountsDownToRacesFromTheirLevelOn) {
 TEST_F(House, ShowsThatFriendsHaveWritten) {
   ASSERT_TRUE(Arrive(14));
   const Ref<ClickDad> friends = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>();
+  FriendList::ListWaitAgreeInfo.clear();  // somebody may ask by now
+  UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_FALSE(friends->IsShin());
   FriendList::ListWaitAgreeInfo = {Ptr<FriendInfo>::New()};
   UI_HouseMenu::Instance->BtnClickCtrl();

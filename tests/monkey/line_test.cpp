@@ -20,7 +20,7 @@ class Line : public Monkey, public ::testing::WithParamInterface<Mishap> {
 // Long past all lessons.
 constexpr const char* kAngler =
     R"({"Base": {"Exp": 18100, "Level": 21, "Energy": 20, "Gold": 5000, "Jewel": 500},
-        "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "IsSkipTut": 1, "MaxPlaceIdx": 5},
+        "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 5},
         "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
 
 constexpr Mishap kMishaps[] = {
@@ -48,11 +48,11 @@ constexpr Mishap kMishaps[] = {
      "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "
      "back; tap Jewel/m_btnToEvt; back; play 7"},
     {"AQuestThatTheServerForgets",
-     R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+     R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",
      "enter 1; land; kill; start; play 8; tap m_btnSell; play 20"},
     {"ALevelThatCompletesAQuest",
-     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
      "enter 1; land; play 4; tap m_btnSell; play 8"},
 };

@@ -138,13 +138,17 @@ TEST_F(MainQuestChain, LeadsToTheNextPlace) {
 TEST_F(MainQuestChain, EndsWithTheBell) {
   Begin(R"({"Base": {"Exp": 130000}, "PlayData": {"CastingCnt": 999, "CatchCnt": 700, "IsSkipTut": 1, "MaxPlaceIdx": 9},
             "Quest": {"ID": "Q09010", "Progress": -1}})");
-  ASSERT_TRUE(Enter(9));
+  ASSERT_TRUE(Arrive());
+  PutAwayWhatOpens();  // the quest's end is told first, so some of it stays
+  ZqUtil::GoFishing(9, false, true, "");
+  ASSERT_TRUE(GetReady());
   Listen("the end");
   TakeReward("last reward");
   EXPECT_TRUE(Soon([] { return Player().CurrQuestID == "Q09011" && !Node::FindType<NewMainQuest>(); }));
   drive::Run(3);
   DeclineThePack();
   drive::Picture("after the end");
+  drive::Back();  // the season's notice, which came after it
   EXPECT_TRUE(Soon([] { return !ViewQueue::IsQueue(); }));
   EXPECT_FALSE(PreStart::Instance->isPlot);
   EXPECT_TRUE(Cast());

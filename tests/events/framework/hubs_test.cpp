@@ -152,6 +152,8 @@ TEST_F(EventHubs, ComeUpWithWhatIsNew) {
   EXPECT_EQ("GACHA", Page());
   drive::Back();
   drive::Run(2);
+  drive::Back();  // the season's notice follows
+  drive::Run(2);
   EXPECT_FALSE(ViewQueue::IsQueue());
   drive::Picture("hub_start2");
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
