@@ -34,6 +34,7 @@
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -298,6 +299,33 @@ TEST_P(LessonAgain, GoesOnAfterARestart) {
   EXPECT_EQ((Steps{"talk", "m_btnBack"}), Obey("again end"));
   EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceResult>::IsLifeOn(true); }));
   EXPECT_TRUE(drive::Until([] { return static_cast<bool>(Letter()); }));
+}
+
+// Who has played for long without it gets it as soon as he looks at nothing else.
+TEST_F(PlayedRaces, TheLessonDisturbsNothing) {
+  Save(
+      R"({"Base":{"Level":21,"Exp":18100},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  ASSERT_TRUE(Start());  // he doesn't follow its hand
+  const std::vector<std::pair<std::string, std::function<bool()>>> windows = {
+      {"question", [] { return drive::Back(), true; }},
+      {"challenges", [] { return drive::Tap(Node::FindActive("m_btnChallenge")); }},
+      {"races", [] { return drive::Tap(Node::FindActive("m_RaceTime")); }}};
+  for (const auto& [name, open] : windows) {
+    ASSERT_TRUE(open()) << name;
+    PreStart::Instance->MainQuestRefreshCtrl(false);  // as with any news of the quest
+    drive::Run(3);
+    drive::Picture("lesson waits for " + name);
+    const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+    EXPECT_FALSE(Target()) << name;
+    ASSERT_TRUE(top) << name;
+    drive::Back();
+    ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Target()); })) << name;
+    drive::Run(1);
+    drive::Picture("lesson after " + name);
+    EXPECT_EQ("m_RaceTime", Target()->name());
+    PutAwayWhatOpens();
+  }
 }
 
 // His result and his prize wait for him.
