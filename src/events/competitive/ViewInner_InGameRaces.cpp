@@ -39,7 +39,7 @@ struct Way {
   float To(bool comesIn) const { return comesIn ? in : out; }
 };
 constexpr Way kList{0, -336}, kScore{-187, -520}, kButton{-262, -400};
-constexpr Way kTime{430, 516};  // below the bar at the top, and in its place
+constexpr Way kTime{412, 516};  // below the bar at the top, and in its place
 
 std::string RankKey() { return Race::Mark("raceRank" + Race::SID); }
 
