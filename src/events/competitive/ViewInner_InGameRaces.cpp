@@ -13,14 +13,15 @@
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceRankItem.h"
+#include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/framework/invitations.h"
-#include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "hub/notices/GoNot.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
@@ -195,7 +196,8 @@ void ViewInner_InGameRaces::Tick() {
   }
   const bool hasEnded = isMineOver && !std::exchange(Race::IsMyTimeOut, isMineOver);
   if (!isMineOver) Race::IsMyTimeOut = false;
-  if ((isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded) TimeEnds();
+  m_isToTell |= (isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded;
+  if (m_isToTell) TellTheEnd();
 }
 
 void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
@@ -203,9 +205,12 @@ void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
       Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()}));
 }
 
-// Whoever fishes hears of it after the round.
-void ViewInner_InGameRaces::TimeEnds() {
-  if (FSMManager::Instance && FSMManager::Instance->IsReadyState()) ZqUtil::RaceClose(false);
+// It leads home: whoever fishes or looks at something hears of it afterwards.
+void ViewInner_InGameRaces::TellTheEnd() {
+  const bool isTold = SingleView<ViewTiny_RaceTime>::IsLifeOn(true);  // with the round's end, or a cast
+  if (!isTold && !ZqUtil::MayOpenByItself()) return;
+  m_isToTell = false;
+  if (!isTold) ZqUtil::RaceClose(false);
 }
 
 }  // namespace game

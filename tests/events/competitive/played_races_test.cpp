@@ -245,6 +245,27 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   EXPECT_TRUE(std::ranges::any_of(Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>(), mine));
 }
 
+// The way home leads from the water, not from a window that lies over it.
+TEST_F(PlayedRaces, ItsEndWaitsForWhoLooksAtHisBag) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();  // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 17:50:00");
+  ASSERT_TRUE(Start());
+  EnterFirst();
+  Catch(1);
+  ASSERT_TRUE(TapWhenFree(Lesson::AtWater("lure")->FindDeep("m_btn")));
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); }));
+  server::Order(server, "clock 2024-03-08 18:00:11");
+  ASSERT_TRUE(drive::Until([] { return Race::IsRaceTimeOut; }));
+  drive::Run(2);
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true));
+  ViewInner_CommTops::TryExit();
+  EndRace();
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+}
+
 // Whatever gets lost on the way, each catch counts once, and both are told how they stand.
 TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
   Save(
