@@ -145,6 +145,8 @@ void ViewInner_InGameRaces::_DoBoardAction(bool open) {
   ZqUtil::PressToCastCtrl(!open);
   Tween::MoveX(m_tmBoard, kList.To(open), kSlide);
   Tween::MoveX(m_btnOpen->node(), kButton.To(!open), kSlide);
+  const bool isEmpty = !m_arrRacers.front()->node()->active();  // the first answer got lost
+  if (open && isEmpty) Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
 }
 
 void ViewInner_InGameRaces::ActiveTimerTRNew(bool show) { Tween::MoveY(m_tmTime, kTime.To(!show), 0.2F); }
