@@ -15,6 +15,7 @@
 #include "events/competitive/RaceRankItem.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/framework/invitations.h"
+#include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "hub/notices/GoNot.h"
 #include "hub/settings/zq_SettingData.h"
@@ -210,7 +211,8 @@ void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
 // It leads home: whoever fishes or looks at something hears of it afterwards.
 void ViewInner_InGameRaces::TellTheEnd() {
   const bool isTold = SingleView<ViewTiny_RaceTime>::IsLifeOn(true);  // with the round's end, or a cast
-  if (!isTold && !ZqUtil::MayOpenByItself()) return;
+  const bool isFree = FSMManager::Instance && FSMManager::Instance->IsReadyState() && ZqUtil::MayOpenByItself();
+  if (!isTold && !isFree) return;
   m_isToTell = false;
   if (!isTold) ZqUtil::RaceClose(false);
 }
