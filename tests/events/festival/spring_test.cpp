@@ -120,7 +120,7 @@ struct SpringFestival : QuickRound {
   static int Knots() { return zq_UserInfo::UserData()->m_SpeData->SpItmCnt01; }
 };
 
-TEST_F(SpringFestival, LeadsFromItsPageToTheWater) {
+TEST_F(SpringFestival, LeadsFromItsPageToTheWaterAndBack) {
   ASSERT_TRUE(Arrive("2027-02-06 12:00:00", 3, 0));
   Look(Language::Lan_Indonesia, 852);
   ASSERT_TRUE(OpenPage());
@@ -142,6 +142,64 @@ TEST_F(SpringFestival, LeadsFromItsPageToTheWater) {
   EXPECT_EQ(2, ScenePlace::LastEnterStageIdx);
   EXPECT_TRUE(IView_Tiny::StackUI().empty());
   drive::Picture("spring_water");
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_02_10";
+  TestFishForTop::lv = 4;
+  ASSERT_TRUE(Land());
+  TestFishForTop::bEnhanceTestFishId = false;
+  PutAwayTheDrop();
+  ASSERT_TRUE(ReturnHome());
+
+  // All is done but the five fish. The answer to the first claim is lost, and then the line.
+  ASSERT_TRUE(OpenFromList(2));
+  ASSERT_TRUE(IsOpen<ViewTiny_RedpackAct>());
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("m_btnGetKnot"));
+  EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
+  drive::Picture("spring_tasks_done");
+  int knots = 3;
+  const char* const troubles[] = {"once silent ReqXinChunAct", "once close ReqXinChunAct"};
+  for (const std::size_t task : {0, 2, 3, 4, 5, 6}) {
+    if (task < 4 && task != 3) server::Order(server, troubles[task / 2]);
+    ASSERT_TRUE(Tap(Task(task)->FindDeep("m_btn_reward"))) << task;
+    ASSERT_TRUE(drive::Until([] { return IsOpen<ViewTiny_Rewards>(); })) << task;
+    drive::Run(0.6F);
+    drive::Picture("spring_knots");
+    knots += std::stoi(LabelOf<ViewTiny_Rewards>("m_Count").substr(1));
+    EXPECT_EQ(knots, Knots());
+    ASSERT_TRUE(Tap<ViewTiny_Rewards>("sure"));
+    EXPECT_FALSE(Task(task)->FindDeep("m_btn_reward")->active());
+    EXPECT_TRUE(Task(task)->FindDeep("m_spr_Rewarded")->active());
+  }
+  EXPECT_EQ(14, knots);
+  EXPECT_TRUE(Task(1)->FindDeep("m_btn_goto")->active());
+  drive::Picture("spring_tasks_paid");
+
+  // They lead back to the list, and that to the packet of the day.
+  ASSERT_TRUE(Tap<ViewTiny_ChineseKnotAct>("close"));
+  EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
+  SingleView<ViewTiny_Activity>::Living()->Out();
+  ASSERT_TRUE(OpenFromList(2));
+  const int gold = Gold();
+  server::Order(server, "once silent ReqXinChunAct");
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("m_btnExchange"));
+  ASSERT_TRUE(drive::Until([] { return IsOpen<ViewTiny_RedpackRew>(); }));
+  drive::Run(1);
+  drive::Picture("spring_packet");
+  EXPECT_EQ(gold + 3000, Gold());
+  EXPECT_EQ(4, Knots());
+  EXPECT_EQ(5, zq_XinChunCommon::Fireworks());
+  ASSERT_TRUE(Tap<ViewTiny_RedpackRew>("close"));
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("close"));
+  SingleView<ViewTiny_Activity>::Living()->Out();
+
+  // The next day has new tasks.
+  server::Order(server, "clock 2027-02-07 00:00:10");
+  drive::Run(3);
+  SingleView<ViewTiny_ChineseKnotAct>::Instance()->Open();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Until([] { return Task(0)->FindDeep("m_btn_goto")->active(); }));
+  drive::Picture("spring_tasks_tomorrow");
+  EXPECT_EQ("x4", LabelOf<ViewTiny_ChineseKnotAct>("m_lbl_chineseKnotCount"));
 }
 
 TEST_F(SpringFestival, LightsFireworks) {
