@@ -17,7 +17,7 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
   using Popup = ViewTiny_OpenFunction;
   int closed = 0;
-  Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {13, "Market"}});
+  Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {10, "fishrank"}, {4, "aqua"}});
   Popup::Instance()->m_Act = [&closed] { ++closed; };
   drive::Run(1.5F);
   EXPECT_EQ("Lighthouse Coast", Text<Popup>("m_OpenName"));
@@ -27,7 +27,7 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   EXPECT_EQ("Races", Text<Popup>("m_OpenName"));
   Press<Popup>("m_SkipBtn");
   drive::Run(1.5F);
-  EXPECT_EQ("Market", Text<Popup>("m_OpenName"));
+  EXPECT_EQ("Aquarium", Text<Popup>("m_OpenName"));  // no server keeps rankings
   drive::Picture("a new feature");
   Press<Popup>("m_SkipBtn");
   EXPECT_FALSE(IsOpen<Popup>());

@@ -316,7 +316,7 @@ TEST_P(LetterPictures, OfEachKind) {
   open("_Letter_Answer", "answer");
   drive::Back();
   drive::Run(0.5F);
-  OpenWindows::Open(OpenWindows::Ready("ViewTiny_MakeUpFor"));
+  OpenWindows::Visit("ViewTiny_MakeUpFor");
   drive::Run(0.6F);
   Save("back");
 }
