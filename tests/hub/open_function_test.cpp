@@ -6,15 +6,13 @@
 #include "hub/features/ViewTiny_OpenFunction.h"
 #include "hub/house/UI_DoorToFishing.h"
 #include "server/played.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
 
 TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(Language::Lan_English);
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(Language::Lan_English);
   using Popup = ViewTiny_OpenFunction;
   int closed = 0;
   Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {10, "fishrank"}, {4, "aqua"}});
