@@ -107,7 +107,7 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
 TEST_F(LevelUp, CelebratesEachOfSeveralLevels) {
   Counter<ExpValueS>("ExpValue");
   drive::Run(1);
-  zq_GameData::listPersionCSV.at(2)->funcopen = "aqua";
+  zq_GameData::listPersionCSV.at(2)->funcopen = "fishrank";  // which no server keeps, so nothing is shown
   const int jewels = Player().m_nCash();
   Player().m_iExp(350);
   drive::Run(1.3F);
