@@ -252,9 +252,10 @@ void Boss::BuyBoost(WBossUpDamabeType type) {
 
 void Boss::RefreshTime() {
   enum { Cleared = 1, HasNone, IsTooPoor };
-  AskSurely<proto::ReqRefreshBIntv, ResRefBosInt>({}, [](const ResRefBosInt& reply) {
+  AskSurely<proto::ReqRefreshBIntv, ResRefBosInt>({}, [boss = CurrActivity](const ResRefBosInt& reply) {
     if (reply.State == Cleared) {
       zq_UserInfo::Instance().Give(zq_CommonValue::JEWEL_ID, reply.JewelChange, "RefBossInterval");
+      boss->nextGoToFishingTime = boss->MActivityDate.StatrTime;  // he may go at once, before the window is told anew
       Tell(&Window::UpdateUi);
     } else if (reply.State == HasNone) {
       Tell(&Window::UpdateUi);  // the wait is over already, or the boss has gone
