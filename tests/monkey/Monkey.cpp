@@ -72,10 +72,15 @@ std::vector<float> Numbers(const std::string& text) {
   return numbers;
 }
 
-std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items) {
+std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items,
+                                    const Map<std::string, int>& coins) {
   std::vector<std::string> lines = {"gold " + std::to_string(base.Gold), "jewels " + std::to_string(base.Jewel),
                                     "fish coins " + std::to_string(base.FishCoin),
-                                    "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp)};
+                                    "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp),
+                                    "event coins " + std::to_string(base.ActivityCoin)};
+  for (const auto& [coin, count] : coins) {
+    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
+  }
   for (const Ptr<Equip>& item : items) {
     if (item->Count > 0) {
       lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
@@ -374,7 +379,9 @@ bool Monkey::Agrees(bool isLastTry) {
   shown.FishCoin = player.FishCoin();
   shown.Energy = player.m_nEnergy();
   shown.Exp = player.m_iExp();
-  const auto ofServer = Belongings(told, kept.HaveItems), ofGame = Belongings(shown, player.m_listProp);
+  shown.ActivityCoin = player.m_nActivityCoin;
+  const auto ofServer = Belongings(told, kept.HaveItems, kept.CoinActivity.Coins),
+             ofGame = Belongings(shown, player.m_listProp, player.m_DCoinS);
   if (ofServer == ofGame) return true;
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
