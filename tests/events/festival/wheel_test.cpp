@@ -7,6 +7,7 @@
 #include "events/festival/wheels/WheelKinds.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/QuickRound.h"
+#include "platform/Till.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -109,6 +110,23 @@ TEST_F(LuckyWheels, TurnOnceAndTenTimes) {
   drive::Picture("wheel_prizes");
   EXPECT_EQ(11U, Won().size());
   ExpectMoney(500, 0);
+}
+
+TEST_F(LuckyWheels, LeadToTheStoreAndTurnOn) {
+  Till::Use(server.payments());
+  ASSERT_TRUE(Arrive(5));
+  const auto tap = [](const char* button) {
+    return drive::Until([button] {
+      const Ref<Node> node = Node::FindActive(button);
+      return node && drive::Tap(node);
+    });
+  };
+  for (const char* button : {"bt_roll_once", "btn_QuickBuyJewel", "m_btnAquaB"}) ASSERT_TRUE(tap(button)) << button;
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nCash() > 5; }));
+  drive::Run(2);
+  drive::Tap(Vec2(0, -500));
+  ASSERT_TRUE(tap("bt_roll_once"));
+  EXPECT_TRUE(drive::Until([] { return IsShown(); }));
 }
 
 // The answer is lost on the way, then the line; and the hub goes while the wheel turns.

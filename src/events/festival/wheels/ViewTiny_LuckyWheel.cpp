@@ -25,7 +25,7 @@ REGISTER(ViewTiny_LuckyWheel, PrizePage)
 
 namespace {
 
-constexpr int kMany = 10;
+constexpr int kMany = 10, kOver = -4;
 constexpr float kTurningBlink = 0.1F;
 constexpr const char* kEvent = "ForTuneWheel";
 
@@ -121,7 +121,9 @@ void ViewTiny_LuckyWheel::Refuse(const ResForfunteWheel& reply) {
   if (m_kind->restsLate) return CommUIRem::ShowCommonMark(m_kind->poor, "", {this, &ViewTiny_LuckyWheel::Rest});
   Rest();
   if (*m_kind->poor) return CommUIRem::ShowCommonMark(m_kind->poor);
-  if (reply.Base) ZqUtil::DoBuyError(reply.Base->State, reply.Base->JewelNeed, kEvent);
+  if (!reply.Base) return;
+  if (reply.Base->State == kOver) return CommUIRem::ShowCommonMark("活动已过期");
+  ZqUtil::DoBuyError(reply.Base->State, reply.Base->JewelNeed, kEvent);
 }
 
 // The steps grow shorter towards the end. Their lengths move the wheel, not those of the frames.
