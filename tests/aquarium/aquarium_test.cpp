@@ -290,11 +290,15 @@ TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
   drive::Run(5);
   ASSERT_TRUE(PutAwayWhatOpens());
   ASSERT_TRUE(ToTheTank(5));
-  Press(AquaMainUI, "GoNorFish");
-  EXPECT_TRUE(drive::Tap(Cell(0)));
+  Device::tilt({-1, 0, 0});
   drive::Run(1.5F);
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Until([] { return drive::Tap(Cell(0)); }));
+  drive::Run(1.5F);
+  drive::Picture("aquarium_event_lying");
   stroke();
-  EXPECT_TRUE(drive::Until([&] { return coins("Ie_act_133_01") == 1; }));
+  EXPECT_TRUE(
+      drive::Until([&] { return coins("Ie_act_133_01") > 0; }));  // all have grown, and more may meet the finger
 }
 
 TEST_F(Aquarium, SaysThatItIsFull) {

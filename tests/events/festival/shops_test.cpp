@@ -2,6 +2,7 @@
 #include "boot/View_GameStartLoading.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
+#include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/festival/AutumnActData.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
@@ -15,10 +16,11 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/QuickRound.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
+#include "net/session/AskSurely.h"
+#include "net/transport/records/ShopRecords.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
-#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -26,7 +28,8 @@ namespace {
 struct EventShops : QuickRound {
   using Hub = ViewTiny_RewardMainUImanager;
 
-  bool Arrive(const std::string& day, int event, int coins) {
+  bool Arrive(const std::string& day, int event, int coins, const std::string& language = "English") {
+    Device::language(language);
     std::string purse;
     for (int kind = 1; kind <= 4; ++kind) {
       purse += (kind == 1 ? "" : ",") + JsonQuoted(zq_GameData::ReturnCurrCoinsID(event, kind)) + ":" +
@@ -77,7 +80,7 @@ struct Week {
   const char* day;
   int cost;  // of the first offer, 2000 gold, in each of so many kinds
   int kinds;
-  Language language;
+  const char* language;
   int width;  // of the screen, in pixels
 };
 void PrintTo(const Week& week, std::ostream* out) { *out << week.event; }
@@ -87,8 +90,7 @@ struct EachEventShop : EventShops, ::testing::WithParamInterface<Week> {};
 TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
   const Week& week = GetParam();
   const std::string name = "shop_" + std::to_string(week.event), coin = zq_GameData::ReturnCurrCoinsID(week.event, 1);
-  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost));
-  LangS::eLan(week.language);
+  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost, week.language));
   drive::ScreenSize(week.width, 1136);
   ASSERT_TRUE(Open(week.tab));
   drive::Run(1);
@@ -117,6 +119,29 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
     ASSERT_TRUE(drive::Until([] { return Button(0)->isEnabled() && !View_Masks::IsLock(); }));
   }
   EXPECT_EQ(4500, Gold());
+}
+
+// A finish stays for ever, so nobody needs it twice.
+TEST_F(EventShops, SellsALookOnce) {
+  ASSERT_TRUE(Arrive("2027-01-04 12:00:00", 133, 200));
+  ASSERT_TRUE(Open(WelfareRewardUIType::COLLECT_NEWYEAR));
+  drive::Run(1);
+  drive::Drag({0, -300}, {0, 300}, 10);
+  drive::Run(1);
+  ASSERT_TRUE(Tap(Button(6)));
+  ASSERT_TRUE(drive::Until([] { return IsShown(); }));
+  drive::Run(1);
+  drive::Picture("shop_finish");
+  ASSERT_TRUE(PutAway());
+  drive::Run(0.5F);
+  drive::Picture("shop_owned");
+  EXPECT_FALSE(Button(6)->isEnabled());
+  EXPECT_TRUE(Button(7)->isEnabled());
+  std::optional<int> state;
+  AskSurely<proto::ReqActShop, ResForfunteWheel>(
+      7, [&state](const ResForfunteWheel& reply) { state = reply.Base->State; });
+  EXPECT_TRUE(drive::Until([&state] { return state.has_value(); }));
+  EXPECT_EQ(std::pair(std::optional(0), 140), std::pair(state, Held("Ie_act_133_01")));
 }
 
 TEST_F(EventShops, ClosesWithItsEvent) {
@@ -238,14 +263,13 @@ TEST(Autumn, SwitchesAreOnByName) {
 }
 
 using enum WelfareRewardUIType;
-using enum Language;
 INSTANTIATE_TEST_SUITE_P(
     , EachEventShop,
-    ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1, Lan_Chinese, 540},
-                      Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1, Lan_Indonesia, 852},
-                      Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2, Lan_Indonesia, 524},
-                      Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2, Lan_Chinese, 852},
-                      Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4, Lan_English, 524}),
+    ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1, "ChineseSimplified", 540},
+                      Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1, "Indonesian", 852},
+                      Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2, "Indonesian", 524},
+                      Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2, "ChineseSimplified", 852},
+                      Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4, "English", 524}),
     ::testing::PrintToStringParamName());
 
 }  // namespace
