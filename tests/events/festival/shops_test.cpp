@@ -159,6 +159,20 @@ TEST_F(EventShops, ClosesWithItsEvent) {
   EXPECT_EQ(std::pair(500, 20), std::pair(Gold(), Held("Ie_act_133_01")));
 }
 
+// One festival follows another at once, while the player looks at something else.
+TEST_F(EventShops, HaveTheirOwnTabs) {
+  using enum WelfareRewardUIType;
+  ASSERT_TRUE(Arrive("2027-02-12 23:50:00", 136, 20));
+  EventHub::Open(FORTUNE_WHEEL, "");
+  const auto shows = [] { return SingleView<Hub>::Living()->Shows(ACTIVITYSPECIALFISH); };
+  ASSERT_TRUE(drive::Until(shows));  // fireworks
+  server::Order(server, "clock 2027-02-13 00:10:00");
+  EXPECT_TRUE(drive::Until([shows] { return !shows(); }));
+  SingleView<Hub>::Living()->Out();
+  drive::Run(1);
+  EXPECT_TRUE(Open(ACTIVITYSPECIALFISH));
+}
+
 // The player leaves before the answer.
 TEST_F(EventShops, GivesWithoutItsPage) {
   ASSERT_TRUE(Arrive("2027-01-25 12:00:00", 135, 20));

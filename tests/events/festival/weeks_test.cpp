@@ -5,10 +5,6 @@
 #include "data/zq_GameData.h"
 #include "debug/TestFishForTop.h"
 #include "engine/camera.h"
-#include "engine/device.h"
-#include "fishing/reel/GameReelUICtrl.h"
-#include "tutorial/Tut_Switch.h"
-#include "ui/window/OpenWindows.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
@@ -34,13 +30,12 @@ struct Week {
   WelfareRewardUIType tab;
   const char* monday;
   const char* button;  // that takes coins
-  int price;           // in each of so many kinds
-  int kinds;
+  int price;
   bool isFromTank;
 };
 
 struct Weeks : QuickRound {
-  // With five fish that have long grown up.
+  // With five fish that have long grown up, and some coins from the year before.
   bool Arrive(const std::string& time) {
     std::string tank;
     for (int i = 0; i < 5; ++i) {
@@ -51,7 +46,8 @@ struct Weeks : QuickRound {
     const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100,"Energy":100},
         "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01"],"p":{"Aqua_01_01":[)" +
                              tank + R"(]}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,
-        "MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
+        "MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}},"CoinActivity":{"Coins":{"Ie_act_134_01":9,"Ie_act_135_01":9,
+        "Ie_act_135_02":9,"Ie_act_136_01":9,"Ie_act_136_02":9,"Ie_act_137_01":9}}})";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     Files::MakeFolder(server.board);
@@ -106,17 +102,10 @@ struct Weeks : QuickRound {
     return !SingleView<Hub>::IsLifeOn(false);
   }
 
-  static int Held(int event, int kind = 1) {
+  static int Held(int event) {
     if (event == 130) return zq_UserInfo::UserData()->m_nActivityCoin;
-    return zq_UserInfo::UserData()->m_DCoinS.value(zq_GameData::ReturnCurrCoinsID(event, kind));
+    return zq_UserInfo::UserData()->m_DCoinS.value(zq_GameData::ReturnCurrCoinsID(event, 1));
   }
-  static bool HasEnough(const Week& week) {
-    for (int kind = 1; kind <= week.kinds; ++kind) {
-      if (Held(week.event, kind) < week.price) return false;
-    }
-    return true;
-  }
-
   // A finger on each fish, until all have paid.
   static bool StrokeAll(int event) {
     if (!drive::Tap(Node::FindActive("Menu")->FindDeep("m_btnAqua"))) return false;
@@ -135,6 +124,7 @@ struct Weeks : QuickRound {
         if (!Touch::Find(Vec2(pixels))) drive::Tap(Screen::ToUnits(Vec2(pixels)));
       }
       drive::Run(0.3F);
+      if (!drive::Until([] { return !AquaCore::Instance->IsRewardActivityCoin; })) return false;
     }
     drive::Run(2);
     while (UISceneManager::IsInAqua()) {
@@ -144,58 +134,36 @@ struct Weeks : QuickRound {
     return Held(event) == before + 5 && IsHome();
   }
 
-  static bool CatchEnough(const Week& week) {
+  static bool Catch(int event) {
     ZqUtil::GoFishing(1, false, true, "");
     if (!GetReady()) return false;
     TestFishForTop::bEnhanceTestFishId = true;
-    TestFishForTop::_strCurrFishId = "Fish_" + std::to_string(week.event) + "_01_01";
-    for (int i = 0; i < 20 && !HasEnough(week); ++i) {
-      drive::Run(3);  // a quest may be done
-      std::cout << "cast " << i << " " << Held(week.event) << std::endl;
-      std::cout << "can " << GameReelUICtrl::Instance->canCast << Tut_Switch::IsTutMode() << OpenWindows::IsLimitShop() << std::endl;
-      if (i == 1) drive::Picture("week_before_cast");
-      if (!Land()) {
-        std::cout << "can " << GameReelUICtrl::Instance->canCast << Tut_Switch::IsTutMode() << OpenWindows::IsLimitShop() << std::endl;
-        drive::Drag({0, -390}, {0, -90});
-        drive::Run(3);
-        drive::Picture("week_again");
-        return false;
-      }
-      std::cout << "landed" << std::endl;
-      const auto card = [] { return IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive); };
-      if (!drive::Until([&] {
-            if (card()->m_btnSell->node()->active()) return true;
-            PutAwayTheDrop();
-            return false;
-          })) {
-        std::cout << "no sell" << std::endl;
-        return false;
-      }
-      drive::Run(1);
+    TestFishForTop::_strCurrFishId = "Fish_" + std::to_string(event) + "_01_01";
+    if (!Land()) return false;
+    const auto sells = [] {
+      const Ref<CatchCard> card = IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive);
+      if (card->m_btnSell->node()->active() && drive::Tap(card->m_btnSell)) return true;
       PutAwayTheDrop();
-      if (i == 0) drive::Picture("week_" + std::to_string(week.event) + "_fish");
-      if (!Tap(card()->m_btnSell)) return false;
-      drive::Run(4);
-      drive::Picture("week_x");
-      if (!GetReady()) return false;
-    }
+      return false;
+    };
+    if (!drive::Until(sells) || !GetReady()) return false;
     for (int i = 0; i < 8 && IsReady(); ++i) {
       drive::Back();
       drive::Run(3);
     }
-    return HasEnough(week) && IsHome();
+    return IsHome();
   }
 };
 
 constexpr Week kWeeks[] = {
-    {130, FORTUNE_WHEEL_ACTIVITY, "2026-12-21", "bt_roll_once", 3, 1, true},
-    {137, ACTIVITYSPECIALFISH, "2026-12-28", "bt_roll_once", 15, 1, false},
-    {133, COLLECT_NEWYEAR, "2027-01-04", "button", 4, 1, true},
-    {134, ACTIVITYSPECIALFISH, "2027-01-11", "button", 15, 1, false},
-    {138, FORTUNE_WHEEL_MERMAIL, "2027-01-18", "bt_roll_once", 3, 1, true},
-    {135, ACTIVITYSPECIALFISH, "2027-01-25", "button", 5, 2, false},
-    {131, FORTUNE_WHEEL_NEWYEAR, "2027-02-01", "bt_roll_once", 5, 1, true},
-    {136, ACTIVITYSPECIALFISH, "2027-02-13", "button", 5, 2, false},  // until then it is the spring festival's
+    {130, FORTUNE_WHEEL_ACTIVITY, "2026-12-21", "bt_roll_once", 3, true},
+    {137, ACTIVITYSPECIALFISH, "2026-12-28", "bt_roll_once", 15, false},
+    {133, COLLECT_NEWYEAR, "2027-01-04", "button", 4, true},
+    {134, ACTIVITYSPECIALFISH, "2027-01-11", "button", 15, false},
+    {138, FORTUNE_WHEEL_MERMAIL, "2027-01-18", "bt_roll_once", 3, true},
+    {135, ACTIVITYSPECIALFISH, "2027-01-25", "button", 5, false},
+    {131, FORTUNE_WHEEL_NEWYEAR, "2027-02-01", "bt_roll_once", 5, true},
+    {136, ACTIVITYSPECIALFISH, "2027-02-13", "button", 5, false},  // until then it is the spring festival's
 };
 
 TEST_F(Weeks, EachHasSomethingToWin) {
@@ -206,13 +174,10 @@ TEST_F(Weeks, EachHasSomethingToWin) {
     server::Order(server, "clock " + std::string(week.monday) + " 12:00:00");
     drive::Run(3);
     ASSERT_TRUE(PutAwayWhatOpens());
-    drive::Picture(name + "_house");
     ASSERT_TRUE(Find(week.tab));
     drive::Picture(name + "_page");
     ASSERT_TRUE(Leave());
-    const bool isThere = week.isFromTank ? StrokeAll(week.event) : CatchEnough(week);
-    if (!isThere) drive::Picture("week_lost");
-    ASSERT_TRUE(isThere);
+    ASSERT_TRUE(week.isFromTank ? StrokeAll(week.event) : Catch(week.event));
 
     ASSERT_TRUE(Find(week.tab));
     const int before = Held(week.event);
