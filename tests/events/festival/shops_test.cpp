@@ -256,6 +256,9 @@ TEST_F(Midweeks, DoubleGold) {
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(GetReady());
   ASSERT_TRUE(Land("Fish_01_01_01"));
+  int answers = 0;
+  drive::Until([&answers] { return ++answers > 20; });  // the server knows of it
+  server::Order(server, "clock 2026-12-25 00:00:10");   // when the event ends
   drive::Run(4);
   drive::Tap({0, -500});  // the photo of a new species
   const auto card = [] { return IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive); };
@@ -264,7 +267,6 @@ TEST_F(Midweeks, DoubleGold) {
   drive::Picture("double_gold_card");
   const int before = Gold(), plain = zq_UserInfo::m_latestFishRes->RewardGold;
   EXPECT_EQ("+" + std::to_string(2 * plain), card()->node()->FindDeep("m_lblGold")->Get<Label>()->text());
-  server::Order(server, "clock 2026-12-25 00:00:10");  // it ends
   ASSERT_TRUE(Tap(card()->m_btnSell));
   EXPECT_TRUE(drive::Until([&] { return Gold() == before + 2 * plain; })) << Gold() - before << " " << plain;
 }
