@@ -175,6 +175,7 @@ TEST_F(Weeks, EachHasSomethingToWin) {
     drive::Run(3);
     ASSERT_TRUE(PutAwayWhatOpens());
     ASSERT_TRUE(Find(week.tab));
+    EXPECT_TRUE(SingleView<Hub>::Living()->Shows(ACTIVITYDECOM)) << "the market's, which comes each weekend";
     drive::Picture(name + "_page");
     ASSERT_TRUE(Leave());
     ASSERT_TRUE(week.isFromTank ? StrokeAll(week.event) : Catch(week.event));
