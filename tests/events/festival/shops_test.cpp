@@ -119,6 +119,13 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
     ASSERT_TRUE(drive::Until([] { return Button(0)->isEnabled() && !View_Masks::IsLock(); }));
   }
   EXPECT_EQ(4500, Gold());
+
+  // The list moves wherever the finger begins.
+  for (const float x : {-280.0F, 0.0F}) {
+    const float before = Row(0)->node()->position().y;
+    drive::Drag({x, -300}, {x, -200}, 10);
+    EXPECT_LT(before, Row(0)->node()->position().y) << x;
+  }
 }
 
 // A finish stays for ever, so nobody needs it twice.
