@@ -117,6 +117,9 @@ TEST_F(Contests, ABeatenHeroOpensHisNextLevel) {
   EXPECT_EQ(1, swept.State);
   EXPECT_EQ(4000, swept.GoldReward);
   EXPECT_EQ(2, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "no token";
+  heroes.AHLockLevel = 3;
+  LogIn();
+  EXPECT_EQ(13, heroes.AHLockLevel) << "the first level is open at both";
   heroes.AHTimes = 3;
   EXPECT_EQ(0, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "none left today";
   player.Data.Base.Level = 17;
