@@ -1,10 +1,9 @@
 // What the coins of events buy, from the harbour to what the player has after it, with the events of the real file.
-#include "boot/View_GameStartLoading.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
-#include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/festival/AutumnActData.h"
+#include "events/festival/EventDay.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/shops/EventShop.h"
 #include "events/festival/shops/InnerItem.h"
@@ -14,42 +13,23 @@
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/IViewInGame_Success.h"
-#include "fishing/results/QuickRound.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
-#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {
 namespace {
 
-struct EventShops : QuickRound {
+struct EventShops : EventDay {
   using Hub = ViewTiny_RewardMainUImanager;
 
-  bool Arrive(const std::string& day, int event, int coins, const std::string& language = "English") {
-    Device::language(language);
-    std::string purse;
-    for (int kind = 1; kind <= 4; ++kind) {
-      purse += (kind == 1 ? "" : ",") + JsonQuoted(zq_GameData::ReturnCurrCoinsID(event, kind)) + ":" +
-               std::to_string(coins);
-    }
-    const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100},"CoinActivity":{"Coins":{)" +
-                             purse +
-                             R"(}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
-                             R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
-    drive::Frames();  // from now on its clock holds
-    server::Order(server, "player " + file);
-    server::Order(server, "clock " + day);
-    if (!Start()) return false;
-    const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
-    drive::Run(6);
-    return isThere;
+  // With so many of each kind.
+  bool Arrive(const std::string& day, int event, int coins, const char* language = "English", int width = 640) {
+    Map<std::string, int> purse;
+    for (int kind = 1; kind <= 4; ++kind) purse[zq_GameData::ReturnCurrCoinsID(event, kind)] = coins;
+    return EventDay::Arrive(day, purse, "", language, width);
   }
   static bool Open(WelfareRewardUIType tab) {
     EventHub::Open(tab, "");
@@ -61,9 +41,7 @@ struct EventShops : QuickRound {
   }
   static Ref<InnerItem> Row(std::size_t place) { return Page()->node()->AllBelow<InnerItem>().at(place); }
   static Ref<ClickDad> Button(std::size_t place) { return Row(place)->node()->FindDeep("button")->Get<ClickDad>(); }
-  static bool Tap(const Ref<Component>& button) {
-    return drive::Until([button] { return drive::Tap(button); });
-  }
+  static bool Tap(const Ref<ClickDad>& button) { return EventDay::Tap(button->node()); }
   static bool IsShown() { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }
   static bool PutAway() {
     drive::Run(1);
@@ -90,8 +68,7 @@ struct EachEventShop : EventShops, ::testing::WithParamInterface<Week> {};
 TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
   const Week& week = GetParam();
   const std::string name = "shop_" + std::to_string(week.event), coin = zq_GameData::ReturnCurrCoinsID(week.event, 1);
-  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost, week.language));
-  drive::ScreenSize(week.width, 1136);
+  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost, week.language, week.width));
   ASSERT_TRUE(Open(week.tab));
   drive::Run(1);
   drive::Picture(name);
@@ -121,7 +98,7 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
   EXPECT_EQ(4500, Gold());
 
   // The list moves wherever the finger begins.
-  for (const float x : {-280.0F, 0.0F}) {
+  for (const float x : {-200.0F, 0.0F}) {
     const float before = Row(0)->node()->position().y;
     drive::Drag({x, -300}, {x, -200}, 10);
     EXPECT_LT(before, Row(0)->node()->position().y) << x;

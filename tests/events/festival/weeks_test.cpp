@@ -1,20 +1,18 @@
 // Who never leaves the game finds something else each week: coins come from his tank or with a fish, and buy something.
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/tank/AquaCore.h"
-#include "boot/View_GameStartLoading.h"
 #include "data/zq_GameData.h"
 #include "debug/TestFishForTop.h"
 #include "engine/camera.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
+#include "events/festival/EventDay.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/framework/WelfareRewardIconBase.h"
 #include "fishing/results/CatchCard.h"
-#include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
-#include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UISceneManager.h"
@@ -34,7 +32,7 @@ struct Week {
   bool isFromTank;
 };
 
-struct Weeks : QuickRound {
+struct Weeks : EventDay {
   // With five fish that have long grown up, and some coins from the year before.
   bool Arrive(const std::string& time) {
     std::string tank;
@@ -43,29 +41,18 @@ struct Weeks : QuickRound {
               R"(","t2":1.5,"t4":"Map_0001_01","t5":3,"t6":")" + std::to_string(DateTime(2026, 12, 1).unix() + i) +
               R"(","t8":40})";
     }
-    const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100,"Energy":100},
-        "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01"],"p":{"Aqua_01_01":[)" +
-                             tank + R"(]}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,
-        "MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}},"CoinActivity":{"Coins":{"Ie_act_134_01":9,"Ie_act_135_01":9,
-        "Ie_act_135_02":9,"Ie_act_136_01":9,"Ie_act_136_02":9,"Ie_act_137_01":9}}})";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
-    drive::Frames();  // from now on its clock holds
-    server::Order(server, "player " + file);
-    server::Order(server, "clock " + time);
-    return Start() && IsHome();
+    Map<std::string, int> coins;
+    for (const char* coin : {"134_01", "135_01", "135_02", "136_01", "136_02", "137_01"}) {
+      coins["Ie_act_" + std::string(coin)] = 9;
+    }
+    return EventDay::Arrive(time, coins,
+                            R"("Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01"],"p":{"Aqua_01_01":[)" + tank + "]}}");
   }
   static bool IsHome() {
     const bool isHome = drive::Until([] { return !View_GameStartLoading::Instance && ViewInner_CommTops::IsInMain(); });
     drive::Run(6);
     return isHome && PutAwayWhatOpens();
   }
-  static bool Tap(const drive::Place& place) {
-    return drive::Until([&place] { return drive::Tap(place); });
-  }
-
   static Ref<WelfareRewardIconBase> Tab(WelfareRewardUIType type) {
     const auto tabs = SingleView<Hub>::Living()->node()->AllBelow<WelfareRewardIconBase>();
     const auto tab = std::ranges::find(tabs, type, [](const auto& one) { return one->type; });
@@ -74,7 +61,7 @@ struct Weeks : QuickRound {
   // By the icon in the harbour and the event's tab.
   static bool Find(WelfareRewardUIType type) {
     const Ref<Node> icon = Node::FindActive("hub_events");
-    if (!icon || !Tap(icon->Below<ClickDad>())) return false;
+    if (!icon || !Tap(icon->Below<ClickDad>()->node())) return false;
     if (!drive::Until([] {
           const auto hub = SingleView<Hub>::Living();
           return hub && hub->CurUIType() > NULL2;
