@@ -14,9 +14,9 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -59,8 +59,7 @@ class WorldBossDay : public Angler {
   // The window, or what opens from it, in all languages, and on a narrow and a wide screen.
   static void Pictures(const char* popup = "") {
     for (const Language language : {Language::Lan_Chinese, Language::Lan_Indonesia, Language::Lan_English}) {
-      LangS::eLan(language);
-      LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+      Speak(language);
       SingleView<Window>::TryKill();
       ASSERT_TRUE(Contests::Visit(Contest::Boss));
       drive::Run(2);
