@@ -9,6 +9,7 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/firstpay/FirstPayGift.h"
 #include "player/profile/SaveData_User.h"
@@ -61,15 +62,28 @@ Ref<Node> MostInviting() {
     const Ref<Sprite> look = button->GetSprite();
     if (isForMoney && (!look || look->sprite != "close")) continue;
     if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
-    const Vec2 at = PixelsOf(button->node());
-    if (!IsWithin(Touch::Find(at), button->node())) continue;
+    if (!Beginner::CanReach(button->node())) continue;
     most = size.x * size.y;
     best = button->node();
   }
   return best;
 }
 
+// Out of a window that fills the screen: the arrow above it.
+Ref<Node> WayOut() {
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  const bool isInWindow = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back();
+  return isInWindow && bar && Beginner::CanReach(bar->m_btnBack->node()) ? bar->m_btnBack->node() : nullptr;
+}
+
 }  // namespace
+
+bool Beginner::CanReach(const Ref<Node>& node) {
+  if (!node || !node->active()) return false;
+  const Vec2 at = PixelsOf(node), size = Screen::ToPixels({0, 0}) * 2.0F;
+  const bool isOnScreen = at.x > 0 && at.y > 0 && at.x < size.x && at.y < size.y;
+  return isOnScreen && IsWithin(Touch::Find(at), node);
+}
 
 // --- The finger
 
@@ -141,10 +155,15 @@ void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
   if (hand && hand->node()->active()) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
+    if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
+      m_pause = kSoon * 2;
+      return Swipe(at, at + Vec2(0, 300));
+    }
     if (!hand->node()->FindDeep("currParent")->Below<ScrollView>()) return Tap(Screen::ToPixels(at));
     m_pause = kSoon * 2;
     return Swipe(at, at - Vec2(400, 0));  // to the next card
   }
+  if (const Ref<Node> wanted = wish ? wish() : nullptr) return Tap(PixelsOf(wanted));
   const Ref<FSMManager>& water = FSMManager::Instance;
   const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
   if (water && reel && water->IsReadyState()) {
@@ -155,6 +174,7 @@ void Beginner::Look() {
     }
   }
   if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
+  if (const Ref<Node> arrow = WayOut()) return Tap(PixelsOf(arrow));
   if (const Ref<Node> button = MostInviting()) return Tap(PixelsOf(button));
   Tap(Screen::ToPixels({0, -300}));
 }

@@ -2,6 +2,7 @@
 // a hand points at and what a window offers unless it costs money, casts, and fights. To be stepped before each frame.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/object.h"
@@ -15,6 +16,12 @@ class Beginner {
   // The same, but all he does is to fight the fish; false when there is none to fight.
   bool StepFight();
   void Hold(bool isHeld);  // the reel
+
+  // What he has set his mind on: a button that he taps once no hand insists on another one, or none.
+  std::function<Ref<Node>()> wish;
+
+  // Whether a finger that taps there meets it.
+  static bool CanReach(const Ref<Node>& node);
 
  private:
   void Look();
