@@ -153,7 +153,8 @@ void Beginner::Fight() {
 // --- Else he does what offers itself
 void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
-  if (hand && hand->node()->active()) {
+  const bool isHandFirst = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back() == hand;
+  if (hand && hand->node()->active() && isHandFirst) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
     if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
       m_pause = kSoon * 2;

@@ -395,7 +395,7 @@ bool Monkey::Fails(const std::string& what) {
   return false;
 }
 
-std::string Monkey::Situation() const {
+std::string Situation() {
   std::string text = Scene::active();
   if (GameMainCtrl::Instance) text += ", " + EnumName(Round());
   if (View_Masks::IsLock()) text += ", locked";

@@ -1,11 +1,13 @@
 #include "story/Newcomer.h"
 
+#include "aquarium/screens/AquaFishItem.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/bag/BagBaseItem.h"
+#include "items/bag/BagEquipItem.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -15,6 +17,7 @@
 #include "scene/place/ScenePlace.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/window/IView.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -42,6 +45,22 @@ Ref<Node> Cell(const std::string& id) {
   return nullptr;
 }
 
+// Of what he wears; a tap brings its kind to the top of the list.
+Ref<Node> WornOfKind(const std::string& id) {
+  const std::string kind = id.substr(0, id.find('_'));
+  for (const Ref<BagEquipItem>& cell : Node::FindTypes<BagEquipItem>()) {
+    if (cell->mainData && cell->mainData->m_strPropID.starts_with(kind) && Beginner::CanReach(cell->btn->node())) {
+      return cell->btn->node();
+    }
+  }
+  return nullptr;
+}
+
+Ref<Node> AnyFish() {
+  const Ref<AquaFishItem> cell = Node::FindType<AquaFishItem>();
+  return cell && Beginner::CanReach(cell->node()) ? cell->node() : nullptr;
+}
+
 Ref<Node> Quest() { return FirstOf({"BtnGoTo", "mainBtn"}); }
 template <class... Rest>
 Ref<Node> Either(Ref<Node> first, Rest... rest) {
@@ -57,17 +76,26 @@ Ref<Node> Newcomer::Wish() {
   if (!quest) return nullptr;
   // A lesson may have led him to the globe, from which there is no other way.
   if (Tut_Switch::IsTutMode()) return FirstOf({"m_btnGoScene"});
-  const bool isOn = !MainQuestSystem::MainQuestDontRead() && !MainQuestSystem::MainQuestIsComplete();
+  // The day's quests can wait.
+  if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny(); daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
+    for (const Ref<ClickDad>& button : daily->node()->AllBelow<ClickDad>()) {
+      if (button->GetSprite() && button->GetSprite()->sprite == "close") return button->node();
+    }
+  }
+  const bool isNextPlace = quest->m_strID == "Q02001";  // to which the way is shown before the quest begins
+  const bool isOn =
+      (isNextPlace || !MainQuestSystem::MainQuestDontRead()) && !MainQuestSystem::MainQuestIsComplete();
   const auto kind = static_cast<QuestType>(quest->m_iCategory);
   const QuestKind::Way way = isOn ? QuestKind::Of(quest->m_iCategory).way : QuestKind::Way::FurthestPlace;
   using enum QuestKind::Way;
   if (way == Bag) {
     if (kind == QuestType::equipchange || kind == QuestType::equipBuy) {
-      return Either(FirstOf({"m_BtnEquip", "m_BtnEquipItem"}), Cell(quest->m_strPerformCondition), Quest());
+      return Either(FirstOf({"m_BtnEquip", "m_BtnEquipItem", "m_BtnSynth"}), Cell(quest->m_strPerformCondition),
+                    WornOfKind(quest->m_strPerformCondition), Quest());
     }
     return Either(FirstOf({"m_btnSure", "m_btnPrice", "m_BtnUpgMax"}), Cell(""), Quest());
   }
-  if (way == Aquarium) return Either(FirstOf({"Btn_Sell", "AquaFishItem", "GoNorFish"}), Quest());
+  if (way == Aquarium) return Either(FirstOf({"btnSale", "Btn_Sell"}), AnyFish(), FirstOf({"GoNorFish"}), Quest());
   if (UISceneManager::IsInAqua()) return FirstOf({"MBthReturn", "m_btnBack"});
   const int place = way == TargetPlace ? static_cast<int>(quest->m_iPerformTarget)
                     : way == ItsPlace  ? quest->m_iMap
