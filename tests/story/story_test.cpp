@@ -37,7 +37,7 @@ TEST_P(Story, LeadsThroughTwoChapters) {
   std::string quest, situation;
   for (int sinceQuest = 0, sinceChange = 0; quest != "Q03001"; ++sinceQuest, ++sinceChange) {
     player.Step();
-    if (sinceChange % 4 == 0) Frame::AwaitDelivery(0.001F);
+    if (sinceChange % 8 == 0) Frame::AwaitDelivery(0.001F);
     drive::Frames();
     const std::string now = Situation();
     if (std::exchange(situation, now) != now) sinceChange = 0;
