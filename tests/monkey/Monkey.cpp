@@ -164,6 +164,12 @@ const Monkey::Verb Monkey::kVerbs[] = {
      }},
     {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
     {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"beaten",  // the fish on the line has no strength left
+     [](Monkey& player, const std::string&) {
+       if (!player.PlayUntil([] { return Round() == FSMRule::GameFighting_R; }, 10)) return false;
+       TargetFishing::m_fCurHP = 0;
+       return true;
+     }},
     {"wait",
      [](Monkey& player, const std::string& what) {
        player.m_isSkilled = false;

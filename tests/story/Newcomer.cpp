@@ -77,14 +77,14 @@ Ref<Node> Newcomer::Wish() {
   // A lesson may have led him to the globe, from which there is no other way.
   if (Tut_Switch::IsTutMode()) return FirstOf({"m_btnGoScene"});
   // The day's quests can wait.
-  if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny(); daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
+  if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny();
+      daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
     for (const Ref<ClickDad>& button : daily->node()->AllBelow<ClickDad>()) {
       if (button->GetSprite() && button->GetSprite()->sprite == "close") return button->node();
     }
   }
   const bool isNextPlace = quest->m_strID == "Q02001";  // to which the way is shown before the quest begins
-  const bool isOn =
-      (isNextPlace || !MainQuestSystem::MainQuestDontRead()) && !MainQuestSystem::MainQuestIsComplete();
+  const bool isOn = (isNextPlace || !MainQuestSystem::MainQuestDontRead()) && !MainQuestSystem::MainQuestIsComplete();
   const auto kind = static_cast<QuestType>(quest->m_iCategory);
   const QuestKind::Way way = isOn ? QuestKind::Of(quest->m_iCategory).way : QuestKind::Way::FurthestPlace;
   using enum QuestKind::Way;

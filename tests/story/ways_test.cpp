@@ -99,10 +99,12 @@ TEST_P(Ways, LeadThereAndBack) {
   ASSERT_TRUE(GetParam().isWater ? Enter(5) : Start());
   ASSERT_TRUE(Soon(&IsBack));
   const auto openBag = [] {
-    return Tap([]() -> Ref<Node> {
-      if (!GetParam().isWater) return UI_HouseMenu::Instance->node()->FindDeep("m_btnBag");
-      return ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
-    }, "bag");
+    return Tap(
+        []() -> Ref<Node> {
+          if (!GetParam().isWater) return UI_HouseMenu::Instance->node()->FindDeep("m_btnBag");
+          return ViewInner_InGame::Instance->node()->FindDeep("m_tmBarEquip")->Below<ClickDad>()->node();
+        },
+        "bag");
   };
   for (const char* gear : {"Rod_0002_01", "Rod_0011_01"}) {
     for (std::size_t way = 0; way < 6; ++way) {
@@ -113,7 +115,7 @@ TEST_P(Ways, LeadThereAndBack) {
       drive::Run(1);
       const Ref<Node> ways = Node::FindActive("m_gridListBtn");
       const std::size_t count = ways->childCount();
-      const Ref<Node> chosen = way < count     ? ways->Child(way)
+      const Ref<Node> chosen = way < count    ? ways->Child(way)
                                : way == count ? Node::FindActive("Btn_Box")
                                               : Node::FindActive("m_BtnGoStore");
       const Ref<Label> text = chosen->Below<Label>();
@@ -125,10 +127,12 @@ TEST_P(Ways, LeadThereAndBack) {
     }
   }
   for (std::size_t card = 0; card < 4; ++card) {
-    ASSERT_TRUE(Tap([]() -> Ref<Node> {
-      if (!GetParam().isWater) return UI_HouseMenu::Instance->node()->FindDeep("m_btnDaily");
-      return ViewX_QQQuest::Instance->node()->FindDeep("m_btnDailyIn");
-    }, "daily"));
+    ASSERT_TRUE(Tap(
+        []() -> Ref<Node> {
+          if (!GetParam().isWater) return UI_HouseMenu::Instance->node()->FindDeep("m_btnDaily");
+          return ViewX_QQQuest::Instance->node()->FindDeep("m_btnDailyIn");
+        },
+        "daily"));
     ASSERT_TRUE(Soon([] { return SingleView<ViewTiny_QuestStatus>::IsLifeOn(true) && !View_Masks::IsLock(); }));
     drive::Run(1);
     const auto cards = SingleView<ViewTiny_QuestStatus>::Living()->node()->AllBelow<NewDailyItem>();
@@ -139,9 +143,11 @@ TEST_P(Ways, LeadThereAndBack) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-INSTANTIATE_TEST_SUITE_P(, Ways, ::testing::Values(From{false, false}, From{false, true}, From{true, false}, From{true, true}),
+INSTANTIATE_TEST_SUITE_P(, Ways,
+                         ::testing::Values(From{false, false}, From{false, true}, From{true, false}, From{true, true}),
                          [](const auto& info) {
-                           return std::string(info.param.isWater ? "Water" : "House") + (info.param.byKey ? "Key" : "Arrow");
+                           return std::string(info.param.isWater ? "Water" : "House") +
+                                  (info.param.byKey ? "Key" : "Arrow");
                          });
 
 }  // namespace
