@@ -23,8 +23,6 @@ namespace game {
 
 namespace {
 
-constexpr int kSoon = 30;  // frames: he looks before he acts
-
 Vec2 PixelsOf(const Ref<Node>& node) {
   const Ref<BoxCollider> area = node->Get<BoxCollider>();
   return Screen::ToPixels(Vec2(node->ToWorld(Vec3(area ? (area->boxMin() + area->boxMax()) / 2.0F : Vec2(0), 0))));
@@ -94,7 +92,7 @@ void Beginner::Play(std::vector<Vec2> way) {
 }
 void Beginner::Tap(Vec2 pixels) {
   Play({pixels, pixels, pixels});
-  m_pause = kSoon;
+  m_pause = patience;
 }
 void Beginner::Flick(Vec2 way) {
   const Vec2 from = Vec2(GameReelUICtrl::Instance->tmReelButton->position());
@@ -113,6 +111,8 @@ void Beginner::Hold(bool isHeld) {
 }
 
 void Beginner::Step() {
+  const Ref<Node> window = Question();
+  m_seen = std::exchange(m_window, window) == window ? m_seen + 1 : 0;
   if (StepFight()) return;
   if (m_pause > 0) {
     --m_pause;
@@ -157,11 +157,11 @@ void Beginner::Look() {
   if (hand && hand->node()->active() && isHandFirst) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
     if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
-      m_pause = kSoon * 2;
+      m_pause = patience * 2;
       return Swipe(at, at + Vec2(0, 300));
     }
     if (!hand->node()->FindDeep("currParent")->Below<ScrollView>()) return Tap(Screen::ToPixels(at));
-    m_pause = kSoon * 2;
+    m_pause = patience * 2;
     return Swipe(at, at - Vec2(400, 0));  // to the next card
   }
   if (const Ref<Node> wanted = wish ? wish() : nullptr) return Tap(PixelsOf(wanted));
@@ -170,12 +170,15 @@ void Beginner::Look() {
   if (water && reel && water->IsReadyState()) {
     const Vec2 at = ReelPixels();
     if (at.y > 0 && IsWithin(Touch::Find(at), reel->node())) {
-      m_pause = kSoon * 2;
+      m_pause = patience * 2;
       return Flick({0, 300});
     }
   }
   if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
-  if (const Ref<Node> arrow = WayOut()) return Tap(PixelsOf(arrow));
+  if (const Ref<Node> arrow = WayOut()) {
+    constexpr int filling = 120;  // a window may still have to come to its point
+    return m_seen > filling ? Tap(PixelsOf(arrow)) : void();
+  }
   if (const Ref<Node> button = MostInviting()) return Tap(PixelsOf(button));
   Tap(Screen::ToPixels({0, -300}));
 }

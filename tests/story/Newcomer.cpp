@@ -1,11 +1,13 @@
 #include "story/Newcomer.h"
 
 #include "aquarium/screens/AquaFishItem.h"
+#include "data/Equip.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
+#include "items/ViewTiny_NewBag.h"
 #include "items/bag/BagBaseItem.h"
 #include "items/bag/BagEquipItem.h"
 #include "player/profile/SaveData_User.h"
@@ -76,6 +78,15 @@ Ref<Node> Newcomer::Wish() {
   if (!quest) return nullptr;
   // A lesson may have led him to the globe, from which there is no other way.
   if (Tut_Switch::IsTutMode()) return FirstOf({"m_btnGoScene"});
+  // A page for what has run out: one purchase is enough.
+  const auto has = [](const std::string& id) {
+    const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(id);
+    return owned && owned->Count > 0;
+  };
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+  const bool isPage = top && ClassNameOf(*top) == "ViewTiny_NewLLInfo" && !SingleView<ViewTiny_NewBag>::IsLifeOn(true);
+  if (isPage && has(worn.LureID) && has(worn.LineID)) return FirstOf({"m_btnBack"});
   // The day's quests can wait.
   if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny();
       daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {

@@ -8,7 +8,8 @@ namespace game {
 
 class Newcomer {
  public:
-  Newcomer() {
+  explicit Newcomer(int patience) {
+    m_player.patience = patience;
     m_player.wish = [] { return Wish(); };
   }
   void Step() { m_player.Step(); }

@@ -1,7 +1,7 @@
 // A new player's way from the first start to the end of the second chapter, by touches alone.
 //   SEEDS="1 2 3" build/fishing-tests --gtest_filter='Story*'    others; PICTURES=folder saves a picture at each quest
 #include <cstdlib>
-#include <iostream>
+#include <deque>
 
 #include "engine/text.h"
 #include "fishing/FishingScene.h"
@@ -33,14 +33,20 @@ TEST_P(Story, LeadsThroughTwoChapters) {
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && FishingScene::IsReady(); }));
 
   constexpr int longest = 60 * 60 * 8, still = 60 * 40;  // frames: for a quest; for one and the same situation
-  Newcomer player;
+  constexpr int patience[] = {6, 30, 14, 70};
+  Newcomer player(patience[GetParam() % 4]);
   std::string quest, situation;
+  std::deque<std::string> story;
   for (int sinceQuest = 0, sinceChange = 0; quest != "Q03001"; ++sinceQuest, ++sinceChange) {
     player.Step();
     if (sinceChange % 8 == 0) Frame::AwaitDelivery(0.001F);
     drive::Frames();
     const std::string now = Situation();
-    if (std::exchange(situation, now) != now) sinceChange = 0;
+    if (std::exchange(situation, now) != now) {
+      sinceChange = 0;
+      story.push_back(now);
+      if (story.size() > 20) story.pop_front();
+    }
     const std::string& present = zq_UserInfo::UserData()->CurrQuestID;
     if (std::exchange(quest, present) != present) {
       drive::Picture(quest);
@@ -48,7 +54,7 @@ TEST_P(Story, LeadsThroughTwoChapters) {
     }
     if (sinceQuest < longest && sinceChange < still) continue;
     drive::Picture("stuck");
-    FAIL() << "Quest " << quest << " stands still: " << now;
+    FAIL() << "Quest " << quest << " stands still:\n" << Text::Join({story.begin(), story.end()}, "\n");
   }
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
