@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iostream>
 
+#include "aquarium/sim/AquaSave.h"
 #include "data/Equip.h"
 #include "engine/text.h"
 #include "engine/touch.h"
@@ -72,10 +73,19 @@ std::vector<float> Numbers(const std::string& text) {
   return numbers;
 }
 
-std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items) {
-  std::vector<std::string> lines = {"gold " + std::to_string(base.Gold), "jewels " + std::to_string(base.Jewel),
-                                    "fish coins " + std::to_string(base.FishCoin),
-                                    "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp)};
+void AddParts(Map<std::string, int>& coins, const PsionicFishMap& spirits) {
+  for (const auto& [id, spirit] : spirits) coins.Set("parts of " + id, spirit->Debris);
+}
+
+std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items,
+                                    const Map<std::string, int>& coins) {
+  std::vector<std::string> lines = {
+      "gold " + std::to_string(base.Gold),           "jewels " + std::to_string(base.Jewel),
+      "fish coins " + std::to_string(base.FishCoin), "energy " + std::to_string(base.Energy),
+      "experience " + std::to_string(base.Exp),      "event coins " + std::to_string(base.ActivityCoin)};
+  for (const auto& [coin, count] : coins) {
+    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
+  }
   for (const Ptr<Equip>& item : items) {
     if (item->Count > 0) {
       lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
@@ -248,6 +258,7 @@ bool Monkey::EndFight(bool isWon) {
 
 void Monkey::Begin(const std::string& save) {
   m_host.Order("player " + save);
+  m_host.Order(R"(login {"AorBTutRace":1})");  // no lesson on races, which leads him away
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
   Scene::Load("Start");
@@ -380,7 +391,14 @@ bool Monkey::Agrees(bool isLastTry) {
   shown.FishCoin = player.FishCoin();
   shown.Energy = player.m_nEnergy();
   shown.Exp = player.m_iExp();
-  const auto ofServer = Belongings(told, kept.HaveItems), ofGame = Belongings(shown, player.m_listProp);
+  shown.ActivityCoin = player.m_nActivityCoin;
+  Map<std::string, int> keptCoins = kept.CoinActivity.Coins, coins = player.m_DCoinS;
+  if (kept.Psionic && kept.Psionic->PsionicAqua) {
+    for (const auto& [tank, spirits] : *kept.Psionic->PsionicAqua) AddParts(keptCoins, spirits);
+  }
+  for (const auto& [tank, spirits] : zq_UserInfo::m_dicPsionicFish) AddParts(coins, spirits->_PsionicFishInfo);
+  const auto ofServer = Belongings(told, kept.HaveItems, keptCoins),
+             ofGame = Belongings(shown, player.m_listProp, coins);
   if (ofServer == ofGame) return true;
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
