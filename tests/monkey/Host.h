@@ -24,7 +24,7 @@ class Host {
                                                     .tables = SOURCE_DIR "/assets/Config/dataIn.json",
                                                     .gamePort = m_game,
                                                     .controlPort = m_control,
-                                                    .board = m_folder + "/board"});
+                                                    .board = SOURCE_DIR "/server/board"});
     m_game = m_server->gamePort();
     m_control = m_server->controlPort();
     m_thread = std::thread([this] { m_server->Run(); });

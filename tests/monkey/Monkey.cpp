@@ -72,7 +72,8 @@ std::vector<float> Numbers(const std::string& text) {
   return numbers;
 }
 
-std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items) {
+std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items,
+                                    const Map<std::string, int>& coins) {
   std::vector<std::string> lines = {"gold " + std::to_string(base.Gold), "jewels " + std::to_string(base.Jewel),
                                     "fish coins " + std::to_string(base.FishCoin),
                                     "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp)};
@@ -80,6 +81,9 @@ std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<
     if (item->Count > 0) {
       lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
     }
+  }
+  for (const auto& [coin, count] : coins) {
+    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
   }
   std::ranges::sort(lines);
   return lines;
@@ -190,6 +194,11 @@ const Monkey::Verb Monkey::kVerbs[] = {
     {"start", [](Monkey& player, const std::string&) { return player.m_host.Start(), true; }},
     {"stop", [](Monkey& player, const std::string&) { return player.m_host.Stop(), true; }},
     {"kill", [](Monkey& player, const std::string&) { return player.m_host.Kill(), true; }},
+    {"later",
+     [](Monkey& player, const std::string& hours) {
+       Clock::Hold(DateTime::UtcNow().AddHours(Text::Float(hours)));
+       return player.Do("order clock " + DateTime::UtcNow().Text("yyyy-MM-dd HH:mm:ss"));
+     }},
     // What has to work
     {"home", [](Monkey& player, const std::string&) { return player.GoHome(); }},
     {"water", [](Monkey& player, const std::string&) { return player.GoToWater(); }},
@@ -240,22 +249,29 @@ bool Monkey::EndFight(bool isWon) {
   return isOver();
 }
 
-void Monkey::Begin(const std::string& save) {
+void Monkey::Begin(const std::string& save, const char* moment) {
+  Clock::Hold(DateTime::Parse(moment).value());
   m_host.Order("player " + save);
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
   Scene::Load("Start");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" || FishingScene::IsReady(); }));
   Play(4);
-  if (Scene::active() == "UIMain") StartedGame::PutAwayWhatOpens();
+  for (int windows = 0; windows < 20 && Scene::active() == "UIMain" && !IsHome(); ++windows) StepBack(), Play(2);
 }
 
 // --- Whatever comes to his mind
 
+// Mostly he is curious about what he has tapped least.
 Ref<Node> Monkey::AnyButton() {
   std::vector<Ref<ClickDad>> buttons = Node::FindTypes<ClickDad>();
   std::ranges::shuffle(buttons, m_random);
-  return Reachable(buttons, [](const auto&) { return true; });
+  if (Any(4) > 0) {
+    std::ranges::stable_sort(buttons, {}, [this](const auto& one) { return m_taps.value(PathOf(one->node())); });
+  }
+  const Ref<Node> button = Reachable(buttons, [](const auto&) { return true; });
+  if (button) ++m_taps[PathOf(button)];
+  return button;
 }
 
 std::string Monkey::AnyStep() {
@@ -290,7 +306,7 @@ std::string Monkey::AnyTrouble() {
   if (!m_host.isThere()) return "start";
   const std::string request = kRequests[Any(std::size(kRequests))];
   const std::string order = Any(3) == 0 ? "order once " : "order ";
-  switch (Any(9)) {
+  switch (Any(10)) {
     case 0:
     case 1:
       return order + "silent" + request;
@@ -306,6 +322,8 @@ std::string Monkey::AnyTrouble() {
       return "order split";
     case 7:
       return "order normal";
+    case 8:
+      return "later " + std::to_string(1 + Any(Any(2) == 0 ? 3 : 30));
     default:
       return Any(2) == 0 ? "kill" : "stop";
   }
@@ -321,26 +339,35 @@ bool Monkey::AllIsWell() {
   return Do("home") && Do("agree") && Do("water") && Do("bite");
 }
 
-// By the arrow or the back key. Only what neither of them ends he answers as it wants.
+// By the back key or the arrow. Only what neither of them ends he answers as it wants.
 bool Monkey::GoHome() {
-  for (int tries = 0; tries < 90 && !IsHome(); ++tries) {
-    const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-    const Ref<Node> arrow = bar && bar->m_btnBack ? bar->m_btnBack->node() : nullptr;
-    const bool isHeld = Time::scale() == 0 || (GameMainCtrl::Instance && Round() == FSMRule::GameLanding_R);
+  for (int tries = 0; tries < 40 && !IsHome(); ++tries) {
     if (IsFighting() && Time::scale() > 0) {
       Play(1);
-    } else if (tries % 3 == 0 && arrow && arrow->active()) {
-      Touch(Middle(arrow));
-    } else if (tries % 3 == 2 && (isHeld || tries > 30)) {
-      AnswerUntil([] { return IsHome() || (IsAtWater() && TopWindow().empty()); }, 4);
-    } else if (!TopWindow().empty()) {
-      Touch::PressBack();
-      Frames(1);
+    } else {
+      StepBack();
     }
-    if (tries == 30) m_story.push_back("(" + Situation() + ")");
+    if (tries == 20) m_story.push_back("(" + Situation() + ")");
     PlayUntil(&IsHome, 2.5);
   }
   return IsHome() || Fails("there is no way home");
+}
+
+void Monkey::StepBack() {
+  const auto place = [] { return TopWindow() + (GameMainCtrl::Instance ? EnumName(Round()) : Scene::active()); };
+  const auto isElsewhere = [&place, here = place()] { return place() != here; };
+  if (!TopWindow().empty()) {
+    Touch::PressBack();
+    Frames(1);
+    if (PlayUntil(isElsewhere, 1.5)) return;
+  }
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  if (bar && bar->m_btnBack && IsReachable(bar->m_btnBack->node())) {
+    Touch(Middle(bar->m_btnBack->node()));
+    if (PlayUntil([] { return TopWindow() == "ViewTiny_CommonPrompt"; }, 1)) Do("tap frame/m_btnAquaA");  // a race
+    if (PlayUntil(isElsewhere, 3)) return;
+  }
+  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
 }
 
 bool Monkey::GoToWater() {
@@ -352,6 +379,8 @@ bool Monkey::GoToWater() {
 bool Monkey::Hooks() {
   for (int tries = 0; tries < 3 && !IsFighting(); ++tries) {
     Play(1);
+    // An invitation may have come up.
+    for (int windows = 0; windows < 5 && IsAtWater() && !TopWindow().empty(); ++windows) StepBack();
     Do("cast");
     PlayUntil(&IsFighting, 12);
   }
@@ -374,7 +403,8 @@ bool Monkey::Agrees(bool isLastTry) {
   shown.FishCoin = player.FishCoin();
   shown.Energy = player.m_nEnergy();
   shown.Exp = player.m_iExp();
-  const auto ofServer = Belongings(told, kept.HaveItems), ofGame = Belongings(shown, player.m_listProp);
+  const auto ofServer = Belongings(told, kept.HaveItems, kept.CoinActivity.Coins),
+             ofGame = Belongings(shown, player.m_listProp, player.m_DCoinS);
   if (ofServer == ofGame) return true;
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));

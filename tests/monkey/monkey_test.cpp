@@ -7,7 +7,7 @@
 namespace game {
 namespace {
 
-std::string From(const char* variable, const char* otherwise) {
+const char* From(const char* variable, const char* otherwise) {
   const char* const value = std::getenv(variable);
   return value ? value : otherwise;
 }
@@ -18,10 +18,47 @@ std::vector<int> Seeds() {
   return seeds;
 }
 
+// Somebody for whom most has opened, with gear for his level and coins for each week's event.
+std::string Veteran(const char* level) {
+  struct Row {
+    const char *level, *exp, *places, *gear;
+  };
+  constexpr Row rows[] = {{"14", "8000", "4", "05"},  {"18", "13000", "5", "05"}, {"22", "20200", "6", "09"},
+                          {"26", "28000", "6", "09"}, {"30", "41000", "7", "10"}, {"35", "69000", "8", "13"},
+                          {"40", "116000", "9", "11"}};
+  const Row& row = *std::ranges::find(rows, std::string_view(level), &Row::level);
+  std::string save =
+      R"({"Base":{"Exp":EXP,"Level":LEVEL,"Energy":100,"Gold":90000,"Jewel":3000,"FishCoin":900},"PlayData":{"TutRace":"2024-03-01 10:00:00",
+      "CastingCnt":900,"CatchCnt":800,"CatchCntSTwo":3,"IsSkipTut":1,"MaxPlaceIdx":PLACES},"AHTime":{"AHExtItem":5},
+      "EquipOn":{"RodID":"Rod_00GEAR_01","ReelID":"Sr_00GEAR_01","LineID":"Line_0004_01","LureID":"Bait_0008_01"},
+      "HaveItems":[{"ID":"Rod_00GEAR_01","UpgLv":LEVEL,"Count":1},{"ID":"Sr_00GEAR_01","UpgLv":LEVEL,"Count":1},
+      {"ID":"Line_0004_01","UpgLv":1,"Count":900},{"ID":"Bait_0008_01","UpgLv":1,"Count":900}],"CoinActivity":{"Coins":{)";
+  for (int event : {130, 131, 132, 133, 134, 135, 136, 137, 138, 139, 150}) {
+    save += (save.ends_with('{') ? "" : ",") + ("\"Ie_act_" + std::to_string(event)) + "_01\":99";
+  }
+  for (const auto& [word, value] :
+       {std::pair{"EXP", row.exp}, {"LEVEL", row.level}, {"PLACES", row.places}, {"GEAR", row.gear}}) {
+    save = Text::Replace(save, word, value);
+  }
+  return save + "}}}";
+}
+
+// A file of tests/server, or a level.
 std::string SaveFor(int seed) {
-  constexpr const char* saves[] = {"hero", "customer", "twelve_catches", "collector", "trader", "tired", "angler"};
-  const std::string save = saves[static_cast<std::size_t>(seed) % std::size(saves)];
-  return SOURCE_DIR "/tests/server/" + From("SAVE", save.c_str()) + ".json";
+  constexpr const char* saves[] = {"hero", "14", "customer", "18", "twelve_catches", "22", "collector",
+                                   "26",   "30", "trader",   "35", "tired",          "40", "angler"};
+  const std::string save = From("SAVE", saves[static_cast<std::size_t>(seed) % std::size(saves)]);
+  if (!Text::ToInt(save)) return SOURCE_DIR "/tests/server/" + save + ".json";
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(file, Veteran(save.c_str()));
+  return file;
+}
+
+// Shortly before the world boss comes, a race begins or ends, a week's event changes; in the spring festival.
+const char* MomentFor(int seed) {
+  constexpr const char* moments[] = {"2026-12-24 11:55:00", "2027-02-06 08:55:00", "2027-01-06 19:50:00",
+                                     "2027-02-09 11:50:00", "2027-01-17 23:50:00"};
+  return From("MOMENT", moments[static_cast<std::size_t>(seed) % std::size(moments)]);
 }
 
 class OnABadLine : public Monkey, public ::testing::WithParamInterface<int> {
@@ -30,7 +67,7 @@ class OnABadLine : public Monkey, public ::testing::WithParamInterface<int> {
 };
 
 TEST_P(OnABadLine, ThePlayerIsNeverStuck) {
-  Begin(SaveFor(GetParam()));
+  Begin(SaveFor(GetParam()), MomentFor(GetParam()));
   const std::string script = From("SCRIPT", "");
   for (const std::string& step : Text::Split(script, ";")) {
     if (!Text::Trim(step).empty()) EXPECT_TRUE(Do(std::string(Text::Trim(step)))) << step << "\n" << Situation();

@@ -7,6 +7,8 @@
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
 #include "data/zq_PropCommon.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
@@ -272,9 +274,11 @@ bool GameReelUICtrl::IsGearValid() {
 
 // --- The cast
 
-// A shop that another finger has opened would hide the fight, and nothing leads out of it then.
+// What has opened since the flick began would hide the fight, and nothing leads out of it then.
 bool GameReelUICtrl::IsReadyToCast() const {
-  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop()) return false;
+  const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
+  const bool isFree = !top || top->IsBelow(node().get());
+  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || !isFree) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
   return (round == GameReady_R || round == TutDragLead_R) && GetCtrl_R() == ReelUIReadyToCast_R;
 }

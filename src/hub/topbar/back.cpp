@@ -94,6 +94,9 @@ void Bar::_Exit() {
     return Windows::Close(way->window, {this, [this, way, isHub] {
                                           if (isHub && way->toHouse) _MainUISwtich();
                                           if (way->restores) (this->*way->restores)();
+                                          // One that was to come up in the house may have waited until the water.
+                                          const bool isNotice = way->screen == UI::SeasonTheoryNotice;
+                                          if (isNotice && UISceneManager::IsInGame()) SetKind(UI::InGame);
                                         }});
   }
   switch (m_eCurrUI) {
