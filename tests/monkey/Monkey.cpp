@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iostream>
 
+#include "aquarium/sim/UAquaData.h"
 #include "data/Equip.h"
 #include "engine/text.h"
 #include "engine/touch.h"
@@ -254,6 +255,15 @@ void Monkey::Begin(const std::string& save, const char* moment) {
   m_host.Order("player " + save);
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
+  Open();
+}
+
+void Monkey::Close() {
+  for (const Ref<Node>& root : Node::Roots()) Destroy(root);
+  drive::Frames();
+}
+
+void Monkey::Open() {
   Scene::Load("Start");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" || FishingScene::IsReady(); }));
   Play(4);
@@ -355,24 +365,36 @@ bool Monkey::GoHome() {
 
 void Monkey::StepBack() {
   const auto place = [] { return TopWindow() + (GameMainCtrl::Instance ? EnumName(Round()) : Scene::active()); };
-  const auto isElsewhere = [&place, here = place()] { return place() != here; };
-  if (!TopWindow().empty()) {
-    Touch::PressBack();
-    Frames(1);
-    if (PlayUntil(isElsewhere, 1.5)) return;
-  }
+  const auto leads = [&](double seconds) {
+    const bool isElsewhere = PlayUntil([&place, here = place()] { return place() != here; }, seconds);
+    const bool isAsked = isElsewhere && GameMainCtrl::Instance && TopWindow() == "ViewTiny_CommonPrompt";
+    if (isAsked) Do("tap frame/m_btnAquaA");  // whether he gives up a race
+    return isElsewhere;
+  };
+  // In the harbour it would ask whether he leaves the game.
+  const bool isHarbour = Scene::active() == "UIMain" && (TopWindow().empty() || TopWindow() == "ViewTiny_HandMask");
+  if (!isHarbour) Touch::PressBack();
+  if (!isHarbour && leads(1.5)) return;
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-  if (bar && bar->m_btnBack && IsReachable(bar->m_btnBack->node())) {
+  if (bar && bar->m_btnBack && bar->m_btnBack->node()->active()) {
     Touch(Middle(bar->m_btnBack->node()));
-    if (PlayUntil([] { return TopWindow() == "ViewTiny_CommonPrompt"; }, 1)) Do("tap frame/m_btnAquaA");  // a race
-    if (PlayUntil(isElsewhere, 3)) return;
+    if (leads(3)) return;
   }
-  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
+  const std::string here = place();
+  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil([&] { return place() != here; }, 3);
 }
 
 bool Monkey::GoToWater() {
-  if (const Ref<Node> go = Node::FindActive(kGo)) Touch(Middle(go));
-  for (int tries = 0; tries < 30 && !PlayUntil(&IsAtWater, 2); ++tries) Do("tap m_btnGoScene");
+  constexpr const char* globe = "ViewTiny_NewGoFishing";
+  for (int tries = 0; tries < 30 && !PlayUntil(&IsAtWater, 2); ++tries) {
+    if (const Ref<Node> place = Button("m_btnGoScene")) {
+      Touch(Middle(place));
+    } else if (IsHome()) {
+      Touch(Middle(Node::FindActive(kGo)));
+    } else if (Scene::active() == "UIMain" && !TopWindow().empty() && TopWindow() != globe) {
+      StepBack();  // something has come up
+    }
+  }
   return AnswerUntil(&IsAtWater, 40) || Fails("there is no way to the water");
 }
 
@@ -387,10 +409,10 @@ bool Monkey::Hooks() {
   return IsFighting();
 }
 
-// Without energy there is none.
+// Without energy there is none, nor without room for a fish.
 bool Monkey::Casts() {
-  return zq_UserInfo::UserData()->m_nEnergy() == 0 || Hooks() || AnswerUntil(&IsFighting, 60) ||
-         Fails("no cast is taken");
+  const bool isIdle = zq_UserInfo::UserData()->m_nEnergy() == 0 || zq_UserInfo::AquaData()->IsFullAqua(0);
+  return isIdle || Hooks() || AnswerUntil(&IsFighting, 60) || Fails("no cast is taken");
 }
 
 bool Monkey::Agrees(bool isLastTry) {

@@ -16,6 +16,9 @@ class Monkey : public ::testing::Test {
 
   // Into the game, with this save to begin with.
   void Begin(const std::string& save, const char* moment = "2024-03-07 12:00:00");
+  // The game is closed, and started again.
+  static void Close();
+  void Open();
   // One step; false when it didn't work.
   bool Do(const std::string& step);
   // Whatever comes to his mind, and what happens to the line meanwhile.

@@ -47,6 +47,8 @@ constexpr Mishap kMishaps[] = {
     {"AFishGivenUpAsItIsLost", kAngler,
      "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "
      "back; tap Jewel/m_btnToEvt; back; play 7"},
+    {"AnAnswerWhileHeIsAskedWhetherToWait", kAngler,
+     "enter 1; play 3; stop; cast; play 13; tap frame/m_btnAquaA; play 1; cast; play 8; start; play 1"},
     {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},

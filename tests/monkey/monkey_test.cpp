@@ -2,7 +2,12 @@
 
 #include <cstdlib>
 
+#include "data/zq_GameData.h"
+#include "data/zq_MailData.h"
+#include "debug/TestFishForTop.h"
 #include "engine/text.h"
+#include "events/competitive/Race.h"
+#include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
@@ -84,6 +89,69 @@ TEST_P(OnABadLine, ThePlayerIsNeverStuck) {
     check = seconds() + 60;
   }
 }
+
+// --- Day by day
+
+struct Days {
+  const char* first;
+  int count;
+};
+
+class DayByDay : public Monkey, public ::testing::WithParamInterface<Days> {
+ protected:
+  DayByDay() : Monkey(1) {}
+
+  // What must not grow from day to day.
+  static std::size_t Nodes() {
+    std::size_t count = 0;
+    for (Node* const root : Node::Roots()) count += root->AllBelow<Component>(Node::Inactive).size();
+    return count;
+  }
+  // A fish that counts in the race that runs now. It ends while the player is somewhere else, and its letter comes
+  // later.
+  bool Races() {
+    for (const char* step : {"tap m_RaceTime", "tap m_raceItem(Clone)/m_btnGo", "tap frame/m_btnGo", "play 8"}) {
+      if (!Do(step)) return false;
+    }
+    TestFishForTop::bEnhanceTestFishId = !Race::Fish.empty();
+    TestFishForTop::_strCurrFishId = Race::Fish;
+    const bool isCaught = Do("land") && Do("play 5");
+    TestFishForTop::bEnhanceTestFishId = false;
+    return isCaught && Do("tap m_btnSell") && Do("play 3");
+  }
+  static std::ptrdiff_t Results() {
+    return std::ranges::count_if(zq_GameData::m_dicMailData, [](const auto& letter) {
+      return letter.second->ConditionType == zq_MailData::RaceResult;
+    });
+  }
+};
+
+// An hour more than a day each time, so that races, the boss and midnight come by in turn.
+TEST_P(DayByDay, NothingStays) {
+  Begin(SaveFor(5), GetParam().first);
+  std::size_t nodes = 0;
+  for (int day = 0; day < GetParam().count; ++day) {
+    SCOPED_TRACE(DateTime::UtcNow().Text());
+    const bool hasRaced = day < 5 && day % 2 == 0 && Races();
+    EXPECT_EQ(day < 5 && day % 2 == 0, hasRaced) << Situation() << Story();
+    const auto results = Results();
+    if (day == 2) Do("order close");
+    if (day == 4) Close();
+    Do("later 25");
+    Do("play 5");
+    if (day == 2) Do("order normal");
+    if (day == 4) Open();
+    ASSERT_TRUE(Do("play 5") && Do("home"));
+    EXPECT_EQ(results + (hasRaced ? 1 : 0), Results());
+    EXPECT_FALSE(ViewQueue::IsQueue()) << Situation();
+    if (day % 5 == 1) ASSERT_TRUE(Do("agree") && Do("water") && Do("bite") && Do("home"));
+    if (day == 7) nodes = Nodes();
+  }
+  EXPECT_LT(Nodes(), nodes + nodes / 10);
+}
+
+INSTANTIATE_TEST_SUITE_P(Monkey, DayByDay,
+                         ::testing::Values(Days{"2026-12-24 11:05:00", 31}, Days{"2027-02-01 11:05:00", 14}));
 
 INSTANTIATE_TEST_SUITE_P(Monkey, OnABadLine, ::testing::ValuesIn(Seeds()));
 
