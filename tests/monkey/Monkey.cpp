@@ -5,6 +5,7 @@
 
 #include "aquarium/sim/UAquaData.h"
 #include "data/Equip.h"
+#include "debug/TestFishForTop.h"
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
@@ -169,6 +170,12 @@ const Monkey::Verb Monkey::kVerbs[] = {
      }},
     {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
     {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"species",  // that bites from now on; none: any
+     [](Monkey&, const std::string& what) {
+       TestFishForTop::bEnhanceTestFishId = !what.empty();
+       TestFishForTop::_strCurrFishId = what;
+       return true;
+     }},
     {"wait",
      [](Monkey& player, const std::string& what) {
        player.m_isSkilled = false;
@@ -365,11 +372,12 @@ bool Monkey::GoHome() {
 
 void Monkey::StepBack() {
   const auto place = [] { return TopWindow() + (GameMainCtrl::Instance ? EnumName(Round()) : Scene::active()); };
+  const auto isElsewhere = [&place, here = place()] { return place() != here; };
   const auto leads = [&](double seconds) {
-    const bool isElsewhere = PlayUntil([&place, here = place()] { return place() != here; }, seconds);
-    const bool isAsked = isElsewhere && GameMainCtrl::Instance && TopWindow() == "ViewTiny_CommonPrompt";
+    const bool isAway = PlayUntil(isElsewhere, seconds);
+    const bool isAsked = isAway && GameMainCtrl::Instance && TopWindow() == "ViewTiny_CommonPrompt";
     if (isAsked) Do("tap frame/m_btnAquaA");  // whether he gives up a race
-    return isElsewhere;
+    return isAway;
   };
   // In the harbour it would ask whether he leaves the game.
   const bool isHarbour = Scene::active() == "UIMain" && (TopWindow().empty() || TopWindow() == "ViewTiny_HandMask");
@@ -380,8 +388,7 @@ void Monkey::StepBack() {
     Touch(Middle(bar->m_btnBack->node()));
     if (leads(3)) return;
   }
-  const std::string here = place();
-  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil([&] { return place() != here; }, 3);
+  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
 }
 
 bool Monkey::GoToWater() {

@@ -4,7 +4,6 @@
 
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
-#include "debug/TestFishForTop.h"
 #include "engine/text.h"
 #include "events/competitive/Race.h"
 #include "ui/popup/ViewQueue.h"
@@ -113,11 +112,9 @@ class DayByDay : public Monkey, public ::testing::WithParamInterface<Days> {
     for (const char* step : {"tap m_RaceTime", "tap m_raceItem(Clone)/m_btnGo", "tap frame/m_btnGo", "play 8"}) {
       if (!Do(step)) return false;
     }
-    TestFishForTop::bEnhanceTestFishId = !Race::Fish.empty();
-    TestFishForTop::_strCurrFishId = Race::Fish;
-    const bool isCaught = Do("land") && Do("play 5");
-    TestFishForTop::bEnhanceTestFishId = false;
-    return isCaught && Do("tap m_btnSell") && Do("play 3");
+    Do("species " + Race::Fish);
+    const bool isSold = Do("land") && Do("play 5") && Do("tap m_btnSell") && Do("play 3");
+    return Do("species") && isSold;
   }
   static std::ptrdiff_t Results() {
     return std::ranges::count_if(zq_GameData::m_dicMailData, [](const auto& letter) {
