@@ -388,6 +388,8 @@ void Monkey::StepBack() {
     Touch(Middle(bar->m_btnBack->node()));
     if (leads(3)) return;
   }
+  // A message may lie over what has opened after it.
+  if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
   if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
 }
 
