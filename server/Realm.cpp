@@ -14,8 +14,6 @@ constexpr std::size_t MostWaiting = 1000;
 
 }  // namespace
 
-bool Realm::IsHere(int uid) const { return lines && std::ranges::count(lines->Here(), uid) > 0; }
-
 void Realm::Push(int uid, const std::string& handler, const std::string& content) {
   m_waiting.push_back({uid, handler, content});
   if (m_waiting.size() > MostWaiting) m_waiting.pop_front();

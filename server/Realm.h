@@ -43,7 +43,6 @@ class Realm {
     KeepNote(players.ChangeCommon(), note);
   }
 
-  bool IsHere(int uid) const;
   // Leaves with the next Deliver. What is for one player waits for his reconnection; what is for all isn't kept.
   void Push(int uid, const std::string& handler, const std::string& content);
   void PushToAll(const std::string& handler, const std::string& content);

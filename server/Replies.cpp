@@ -14,7 +14,7 @@ namespace game::server {
 
 namespace {
 
-// What is answered for features that aren't there yet: a success in the words of every kind of record.
+// What is answered where no feature has to know of it: a success in the words of every kind of record.
 constexpr const char* Neutral = R"({"State":1,"state":1,"S":1,"t1":1,"Status":1})";
 
 std::string Wrapped(const ResponseM& reply) { return ReplyText::Wrap(ToJson(reply)); }
@@ -74,7 +74,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   const bool isTold = !answer || answer->again == Again::Told;
   if (firstSent && isTold && isTheSame && !given.answer.empty()) return given.answer;
 
-  if (!answer) Log::Info(std::string("There is no answer to ") + request.name + " yet: " + Text::Cut16(text, 0, 300));
+  if (!answer) Log::Info(std::string("No feature answers ") + request.name + ": " + Text::Cut16(text, 0, 300));
   std::string result = Neutral;
   int state = +StateUnit::OK;
   try {

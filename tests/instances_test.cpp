@@ -1,5 +1,5 @@
 // Components that the code reaches by their Instance. `if (Instance)` keeps silent about one that stands nowhere, so
-// here each has to be made by a scene, a template or the code, or to wait by name for its feature.
+// here each has to be made by a scene, a template or the code.
 #include <gmock/gmock.h>
 
 #include <algorithm>
@@ -14,18 +14,8 @@ namespace {
 
 using Names = std::set<std::string>;
 
-// The features that bring them take them off this list.
-const Names kWaiting = {
-    // the session
-    // the fishing scene
-    // the house and its windows
-    // the bag, gear and the store
-    // events
-    // tools that no feature uses so far
-    "NotifyCenter",
-    "TTimerManager",
-    "WebSocketHandlerS",
-};
+// Complete, but no feature needs them: who does puts one into his scene.
+const Names kSpare = {"TTimerManager", "WebSocketHandlerS"};
 
 // All files below a folder with one of these endings, in one text.
 std::string TextBelow(const std::string& folder, std::initializer_list<std::string_view> endings) {
@@ -95,7 +85,7 @@ TEST(Instances, AllStandSomewhere) {
   ASSERT_TRUE(reached.contains("UISceneManager") && made.contains("UISceneManager"));
   Names missing;
   std::ranges::set_difference(reached, made, std::inserter(missing, missing.end()));
-  EXPECT_EQ(kWaiting, missing);
+  EXPECT_EQ(kSpare, missing);
 }
 
 }  // namespace

@@ -30,7 +30,10 @@ void BeginDay(Request& request) {
   SaveData& save = request.save;
   if (!save.AHTime) save.AHTime = Ptr<ActHero>::New();
   ActHero& heroes = *save.AHTime;
-  if (heroes.AHLockLevel <= 0) heroes.AHLockLevel = 11;  // the first level of both
+  heroes.AHLockLevel = std::max(heroes.AHLockLevel, 0);
+  for (const int digit : {1, 10}) {  // the first level of both is always open
+    if (heroes.AHLockLevel / digit % 10 == 0) heroes.AHLockLevel += digit;
+  }
   heroes.AHLevel = std::max(heroes.AHLevel, 1);
   heroes.TimeLimit = 3;
   if (heroes.Date != today) heroes.AHTimeFree = heroes.AHTimes = 0;

@@ -33,7 +33,7 @@ std::vector<Ptr<Equip>> Tackle(const Request& request) {
 
 ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, CurrentFish next, const WantedFish& wanted = {}) {
   auto last = request.player.Note<CurrentFish>();
-  const bool isWanted = wanted.id.empty() || wanted.id == last.fish.ID;
+  const bool isWanted = wanted.id.empty() || (wanted.id == last.fish.ID && wanted.grade == last.fish.Grade);
   next.place = map ? map->m_strID : "";
   if (map && isWanted && last.IsAskedAgain(next)) {
     last.fish.Consume->Energy = 0;  // the save has told it

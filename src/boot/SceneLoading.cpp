@@ -38,6 +38,7 @@ constexpr int kInFront = 10000, kBehind = -10000;
 
 void SceneLoading::OnCreated() {
   instance = this;
+  m_lock.emplace();  // only here: the layout from which the scene is made stays
   Log::Guard("the fish of the loading scene", [this] { ShowFish(); });
   ShowTip();
 }

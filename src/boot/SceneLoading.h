@@ -1,6 +1,8 @@
 // The scene between two scenes: a fish, a tip, and the way to what GlobeBundle::ETargetScene names.
 #pragma once
 
+#include <optional>
+
 #include "core/Callbacks.h"
 #include "engine/object.h"
 #include "engine/resources.h"
@@ -25,8 +27,8 @@ class SceneLoading : public Component {
   void GoToRound();
   Routine RunExitActions();
 
-  InputLock m_lock;            // the top bar stays, and nothing may open meanwhile
-  Ptr<Scene::Loading> async3;  // the house, held back until it is allowed
+  std::optional<InputLock> m_lock;  // the top bar stays, and nothing may open meanwhile
+  Ptr<Scene::Loading> async3;       // the house, held back until it is allowed
   Ref<Panel> m_panel;
   Ref<IconItem> fishIconItem;
   Ref<Label> lblHint, lblDescribe;

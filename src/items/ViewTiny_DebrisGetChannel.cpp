@@ -20,7 +20,6 @@
 #include "scene/place/MapSInfo.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -36,9 +35,7 @@ bool IsOpen(const zq_MapData& place) {
 
 // Whether it comes out of the chest that the player's level gets.
 bool IsInChest(const zq_DebrisData& debris) {
-  if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENGACHA) || !OpenWindows::IsThere("ViewTiny_RandomStore")) {
-    return false;
-  }
+  if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENGACHA)) return false;
   const Ptr<zq_GachaData> chest = zq_GameData::GetBoxData_King(zq_UserInfo::UserData()->m_nLevel());
   return chest && std::ranges::count(Text::Split(debris.m_strPashGacha, ","), chest->m_strID) > 0;
 }

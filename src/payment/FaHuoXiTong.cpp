@@ -75,8 +75,8 @@ void RemindOfAccount() {
 // Who has just bought jewels for the first time may take a gift for it.
 void OfferFirstPurchase() {
   const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay") && OpenWindows::IsLimitShop();
-  const Ref<IView_Tiny> gift = isOffered ? OpenWindows::Ready("ViewTiny_FirstPay") : nullptr;
-  if (!gift) return RemindOfAccount();
+  if (!isOffered) return RemindOfAccount();
+  const Ref<IView_Tiny> gift = UI_ViewPool::GiveTinyUI("ViewTiny_FirstPay");
   gift->SetOnceAct_DisMissAfter([] {
     if (SMS::IsShow()) RemindOfAccount();
   });

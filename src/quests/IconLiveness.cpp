@@ -11,9 +11,7 @@ namespace game {
 REGISTER(IconLiveness, IBaseIcon)
 
 void IconLiveness::OnStarted() {
-  Get<ClickDad>()->onClick = [] {
-    if (const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_Liveness")) OpenWindows::Open(window);
-  };
+  Get<ClickDad>()->onClick = [] { OpenWindows::Visit("ViewTiny_Liveness"); };
   SetLiveReward(ZqUtil::ReceiveLiveReward());
 }
 

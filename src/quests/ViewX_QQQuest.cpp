@@ -20,7 +20,7 @@ REGISTER(ViewX_QQQuest, Component)
 void IconDaily::OnStarted() {
   m_btnDailyIn->onClick = [] {
     ZqUtil::MainQuestCloseCtr();
-    if (const Ref<IView_Tiny> quests = OpenWindows::Ready("ViewTiny_QuestStatus")) OpenWindows::Open(quests);
+    OpenWindows::Visit("ViewTiny_QuestStatus");
   };
   Refresh();
 }

@@ -57,8 +57,7 @@ void Welcome() {
 constexpr const char* kFirstPay = "first_pay";
 
 void OfferFirstPay() {
-  const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_FirstPay");
-  if (!window) return ViewQueue::End_ChangeExecute();
+  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI("ViewTiny_FirstPay");
   OpenWindows::Open(window);
   ViewQueue::EndsWith(window);
 }
@@ -76,11 +75,10 @@ void TeachShop() {
 
 // How gear and water go together, for who wears what is made for another one.
 void GuideToGear() {
-  constexpr const char* guide = "ViewTiny_GameGuide";
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const bool isFit = BagDataTool::IsEquipAdaptWater(worn.RodID) || BagDataTool::IsEquipAdaptWater(worn.ReelID);
-  if (isFit || !OpenWindows::IsThere(guide)) return ViewQueue::End_ChangeExecute();
-  MessageCenter::SendMessage(MsgType::OpenUI, {guide});
+  if (isFit) return ViewQueue::End_ChangeExecute();
+  MessageCenter::SendMessage(MsgType::OpenUI, {"ViewTiny_GameGuide"});
 }
 
 std::string taught;  // the quest whose lesson has begun

@@ -73,7 +73,7 @@ struct Tut_Switch {
   static inline bool sm_bTutGetAllBook = false;
   static inline bool sm_bTutFreeGift = false;
   static inline bool sm_ShowCanLevelUp = false;
-  // Nothing raises these yet; their tutorials wait for them.
+  // The game itself raises none of these: their lessons are there for who wants to give them.
   static inline bool sm_bTutBook = false;
   static inline bool sm_bTutOpenAqua = false;
   static inline bool sm_bTutAquaExtend = false;

@@ -66,6 +66,11 @@ TEST_F(SceneChange, RunsWhatTheFishingScreenHasLeftOneAFrame) {
   EXPECT_EQ(1, Screen::brightness());
 }
 
+TEST_F(SceneChange, TakesNoTouchesButWhileItIsThere) {
+  EXPECT_TRUE(Resources::Load<Template>("Scene/Loading"));  // stays for the next time
+  EXPECT_FALSE(View_Masks::IsLock());
+}
+
 TEST_F(SceneChange, FindsThePlaceOrTheEventsScene) {
   PreStart::FirstInGame = true;
   ScenePlace::nSelMapPage = 1;

@@ -4,12 +4,11 @@
 #include <cstdlib>
 #include <iostream>
 
-#include "data/tables/WorldTables.h"
 #include "debug/AutoRobotCtrl.h"
 #include "engine/text.h"
 #include "engine/time.h"
 #include "fishing/Angler.h"
-#include "server/Tables.h"
+#include "fishing/Veteran.h"
 
 namespace game {
 namespace {
@@ -22,23 +21,14 @@ struct Match {
 class RobotAgainstHeroes : public Angler, public ::testing::WithParamInterface<Match> {
  protected:
   // What players of that level mostly have, for the second or third kind of water when it isn't the hero's.
-  static std::string Player(const server::Tables& tables, const Match& match) {
-    const auto item = [](const std::string& id, int level, int count) {
-      return R"({"ID":")" + id + R"(","UpgLv":)" + std::to_string(level) + R"(,"Count":)" + std::to_string(count) + "}";
-    };
+  static zq_FightRobot Gear(const server::Tables& tables, const Match& match) {
     // Three of a kind, for the sea, lakes and rivers, come at levels 12, 22 and 33.
     const int first = match.player < 22 ? 5 : match.player < 33 ? 8 : 11, own = match.hero - 1;
-    const std::string gear = Text::Format("{0:0000}_01", {first + (match.isForItsWater ? own : (own + 1) % 3)});
-    const auto row = tables.Find("FightRobot", &zq_FightRobot::Lv, match.player);
-    const std::string rod = "Rod_" + gear, reel = "Sr_" + gear;
-    const int exp = tables.Find("Person", &zq_NewPersionCSV::Lv, match.player)->exp;
-    const std::string level = std::to_string(match.player), chosen = std::to_string(match.level);
-    return R"({"Base":{"Energy":999,"Jewel":99999,"Exp":)" + std::to_string(exp) + R"(,"Level":)" + level +
-           R"(},"AHTime":{"AHLockLevel":44,"AHLevel":)" + chosen +
-           R"(},"FreeGiftInfo":{"lv_5":{"State":1}},"PlayData":{"CastingCnt":900,"CatchCnt":800,"IsSkipTut":1,"MaxPlaceIdx":9},"EquipOn":{"RodID":")" +
-           rod + R"(","ReelID":")" + reel + R"(","LineID":")" + row->LineID + R"(","LureID":")" + row->BaitID +
-           R"("},"HaveItems":[)" + item(rod, match.player, 1) + "," + item(reel, match.player, 1) + "," +
-           item(row->LineID, 1, 9999) + "," + item(row->BaitID, 1, 9999) + "]}";
+    const std::string kind = Text::Format("{0:0000}_01", {first + (match.isForItsWater ? own : (own + 1) % 3)});
+    zq_FightRobot gear = *tables.Find("FightRobot", &zq_FightRobot::Lv, match.player);
+    gear.RodID = "Rod_" + kind;
+    gear.SrID = "Sr_" + kind;
+    return gear;
   }
 };
 
@@ -47,9 +37,10 @@ TEST_P(RobotAgainstHeroes, FightsThem) {
   if (!wanted) GTEST_SKIP() << "ROUNDS says how many";
   const Match& match = GetParam();
   Resources::assets(SOURCE_DIR "/assets");
-  const std::string file = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(file, Player(server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json"), match));
-  server::Order(server, "player " + file);
+  const server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
+  SendVeteran(server, tables, Gear(tables, match),
+              R"("AHTime":{"AHLockLevel":44,"AHLevel":)" + std::to_string(match.level) +
+                  R"(},"FreeGiftInfo":{"lv_5":{"State":1}},)");
   server::Order(server, match.hero == 1 ? "clock 2024-03-04 12:00:00" : "clock 2024-03-05 12:00:00");
   ASSERT_TRUE(Start());
   for (int round = std::atoi(wanted); round > 0; --round) {

@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <iostream>
 
-#include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "debug/AutoRobotCtrl.h"
 #include "debug/TestFishForTop.h"
@@ -12,6 +11,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
+#include "fishing/Veteran.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "server/Answers.h"
@@ -128,31 +128,17 @@ TEST_F(RobotAtTheWater, PlaysThroughABeginnersFirstCatches) {
   drive::Picture("beginner");
 }
 
-class RobotAtEachPlace : public RobotAtTheWater, public ::testing::WithParamInterface<int> {
- protected:
-  // With the gear of its table for a species in the middle of the place.
-  static std::string Player(const zq_FightRobot& row, int from) {
-    const auto item = [](const std::string& id, int level, int count) {
-      return R"({"ID":")" + id + R"(","UpgLv":)" + std::to_string(level) + R"(,"Count":)" + std::to_string(count) + "}";
-    };
-    return R"({"Base":{"Energy":99999,"Exp":)" + std::to_string(from) + R"(,"Level":)" + std::to_string(row.RodLv) +
-           R"(},"PlayData":{"CastingCnt":900,"CatchCnt":800,"IsSkipTut":1,"MaxPlaceIdx":9},"EquipOn":{"RodID":")" +
-           row.RodID + R"(","ReelID":")" + row.SrID + R"(","LineID":")" + row.LineID + R"(","LureID":")" + row.BaitID +
-           R"("},"HaveItems":[)" + item(row.RodID, row.RodLv, 1) + "," + item(row.SrID, row.SrLv, 1) + "," +
-           item(row.LineID, 1, 9999) + "," + item(row.BaitID, 1, 9999) + "]}";
-  }
-};
+struct RobotAtEachPlace : RobotAtTheWater, ::testing::WithParamInterface<int> {};
 
 TEST_P(RobotAtEachPlace, WinsItsRounds) {
   const char* wanted = std::getenv("ROUNDS");
   if (!wanted) GTEST_SKIP() << "ROUNDS says how many";
   Resources::assets(SOURCE_DIR "/assets");
   const server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
+  // With the gear of its table for a species in the middle of the place.
   const Ptr<zq_FightRobot> row = tables.Find("FightRobot", &zq_FightRobot::Lv, GetParam() * 10 - 5);
   ASSERT_TRUE(row);
-  const std::string file = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(file, Player(*row, tables.Find("Person", &zq_NewPersionCSV::Lv, row->RodLv)->exp));
-  server::Order(server, "player " + file);
+  SendVeteran(server, tables, *row);
   ASSERT_TRUE(Enter(GetParam()));
   Robot::Switch_QuestStop = true;  // so it keeps this gear
   Robot::Switch_Robot = Robot::Switch_ConFight = true;
@@ -237,10 +223,10 @@ TEST_F(RobotsMind, WearsWhatThereIsPieceByPiece) {
 // --- The server's side
 
 TEST_F(RobotsMind, ItsFishBitesForTestersOnly) {
-  const auto cast = [this](const char* place, const char* fish) {
+  const auto cast = [this](const char* place, const char* fish, const char* grade = "2") {
     RequestM asked;
     asked.SubArg = Map<std::string, Any>{
-        {"placeName", std::string(place)}, {"fishName", std::string(fish)}, {"grade", std::string("2")}};
+        {"placeName", std::string(place)}, {"fishName", std::string(fish)}, {"grade", std::string(grade)}};
     server::Request request(peer().realm, peer().player, ToolTime::SerTimeNewest, asked);
     return *FromJson<ResFishing>(server::Answers::For(requests::ReqTestFishing)->run(request));
   };
@@ -248,6 +234,7 @@ TEST_F(RobotsMind, ItsFishBitesForTestersOnly) {
   peer().realm.hasTesters = true;
   EXPECT_EQ("Fish_03_03_01", cast("Map_0003_03_Name", "Fish_03_03_01").ID);  // far above his level
   EXPECT_EQ("Fish_03_03_02", cast("Map_0003_03_Name", "Fish_03_03_02").ID);  // also when the last one was never fought
+  EXPECT_EQ(5, cast("Map_0003_03_Name", "Fish_03_03_02", "5").Grade);
   const ResFishing bottle = cast("", "Fish_10_01_01");
   EXPECT_EQ("Fish_10_01_01", bottle.ID);
   EXPECT_EQ(2, bottle.Grade);

@@ -6,18 +6,16 @@
 #include "hub/features/ViewTiny_OpenFunction.h"
 #include "hub/house/UI_DoorToFishing.h"
 #include "server/played.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
 
 TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(Language::Lan_English);
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(Language::Lan_English);
   using Popup = ViewTiny_OpenFunction;
   int closed = 0;
-  Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {13, "Market"}});
+  Popup::Instance()->ShowUI({{6, "Map_0001_02"}, {6, "competitive"}, {10, "fishrank"}, {4, "aqua"}});
   Popup::Instance()->m_Act = [&closed] { ++closed; };
   drive::Run(1.5F);
   EXPECT_EQ("Lighthouse Coast", Text<Popup>("m_OpenName"));
@@ -27,7 +25,7 @@ TEST_F(PlayedWindows, NewPlacesAndFeaturesAreShownInTurn) {
   EXPECT_EQ("Races", Text<Popup>("m_OpenName"));
   Press<Popup>("m_SkipBtn");
   drive::Run(1.5F);
-  EXPECT_EQ("Market", Text<Popup>("m_OpenName"));
+  EXPECT_EQ("Aquarium", Text<Popup>("m_OpenName"));  // no server keeps rankings
   drive::Picture("a new feature");
   Press<Popup>("m_SkipBtn");
   EXPECT_FALSE(IsOpen<Popup>());

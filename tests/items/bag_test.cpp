@@ -24,6 +24,7 @@
 #include "shop/ViewTiny_BuyEquip.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -43,9 +44,7 @@ class Bag : public PlayedWindows {
       save.HaveItems.back()->Count = parts;
     });
     BagDataTool::GetListItem();
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod);
     drive::Run(1);
     ASSERT_TRUE(IsOpen<ViewTiny_NewBag>());

@@ -3,16 +3,14 @@
 #include "engine/resources.h"
 #include "items/ViewTiny_ComEquipDetails.h"
 #include "server/played.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
 
 TEST_F(PlayedWindows, ItemsExplainThemselves) {
   using Details = ViewTiny_ComEquipDetails;
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(Language::Lan_English);
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(Language::Lan_English);
   const auto coupon = Ptr<Equip>::New();
   coupon->ID = "Coupons_Shop_Box_A_10";
   coupon->Count = 80;

@@ -11,6 +11,7 @@
 #include "items/equipment/card/DebrisBar.h"
 #include "items/equipment/card/ItemHead.h"
 #include "server/played.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -18,9 +19,7 @@ namespace {
 class Gallery : public PlayedWindows, public ::testing::WithParamInterface<Language> {
  protected:
   Gallery() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(GetParam());
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(GetParam());
     BagDataTool::GetListItem();
     board = Node::New("board", Popups());
     board->Add<Panel>();

@@ -13,7 +13,7 @@
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "server/players/Login.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -32,9 +32,7 @@ class MarketPlayed : public PlayedWindows {
       save.HaveItems.push_back(rod);
     });
     BagDataTool::GetListItem();
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     SingleView<Market>::Instance()->Open({}, isBuyPanel);
     drive::Run(1);
   }

@@ -10,6 +10,7 @@
 #include "server/played.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -17,9 +18,7 @@ namespace {
 using Popup = ViewTiny_DebrisGetChannel;
 
 TEST_F(PlayedWindows, PartsNameThePlacesThatHaveThem) {
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(Language::Lan_English);
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(Language::Lan_English);
   const auto ways = [](int level, const char* parts) {
     zq_UserInfo::UserData()->m_nLevel(level);
     SingleView<Popup>::Instance()->Show(*StoreItem::CreateStoreItemData(parts));

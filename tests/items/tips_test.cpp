@@ -7,6 +7,7 @@
 #include "items/cells/ItemSmallPrefab.h"
 #include "server/played.h"
 #include "ui/icon/IconItem.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -17,11 +18,7 @@ using ::testing::SizeIs;
 
 class ItemTips : public PlayedWindows {
  protected:
-  ItemTips() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
+  ItemTips() { Speak(Language::Lan_English); }
   template <class T>
   static Ref<T> Make(const char* name) {
     return Resources::Make("View/Collaborative/" + std::string(name), Popups())->Get<T>();

@@ -20,6 +20,7 @@
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/amounts.h"
 
@@ -31,9 +32,7 @@ using Manager = ActivityDataManager;
 class FirstPurchase : public PlayedWindows {
  protected:
   FirstPurchase() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     LogIn();
     Manager::firstPayData = Ptr<FirstPayPackData>::New();
     paying::Begin();

@@ -31,6 +31,7 @@
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "web/ViewTiny_GetCDK.h"
 
@@ -76,11 +77,6 @@ class HelpAfterALoss : public QuickRound, protected Guided {
 
 class HelpWindows : public PlayedWindows {
  protected:
-  void Speak(Language language) {
-    if (!LangS::Instance) Node::New("Language")->Add<LangS>();
-    LangS::eLan(language);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
   template <class Reply>
   Reply Ask(const RequestRow& what, Map<std::string, Any> arguments) {
     RequestM asked;

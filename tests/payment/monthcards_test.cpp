@@ -13,6 +13,7 @@
 #include "payment/paying.h"
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
@@ -23,9 +24,7 @@ constexpr int kMonth = 1001001, kWeek = 1001002;
 class MonthCards : public PlayedWindows {
  protected:
   MonthCards() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     Pass(0);
     paying::Begin();
   }

@@ -19,6 +19,7 @@
 #include "shop/cells/PriceTag.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -26,9 +27,7 @@ namespace {
 class OfferParts : public PlayedWindows {
  protected:
   OfferParts() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     paying::Begin();
     const Ref<Sprite> frame = Node::New("frame", panel)->Add<Sprite>();
     frame->sprite = "frame";

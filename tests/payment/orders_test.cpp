@@ -17,6 +17,7 @@
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "server/played.h"
+#include "ui/language.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 
 namespace game {
@@ -25,9 +26,7 @@ namespace {
 class Orders : public PlayedWindows {
  protected:
   Orders() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     paying::Begin();
   }
   static void Order(const std::string& product, int price, int moneyCard = 0) {

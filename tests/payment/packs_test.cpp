@@ -6,9 +6,9 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
-#include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
@@ -28,6 +28,7 @@
 #include "server/played.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
@@ -154,11 +155,7 @@ TEST_F(PacksOfPlaces, SurprisesWaitInAnIconOfTheirOwn) {
 // --- The house
 
 struct PacksOfTheHouse : PlayedWindows {
-  PacksOfTheHouse() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
+  PacksOfTheHouse() { Speak(Language::Lan_English); }
   void Begin(int level, int gold, int jewels) {
     Play([=](SaveData& save) {
       save.Base.Level = level;

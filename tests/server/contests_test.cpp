@@ -1,39 +1,21 @@
 // Rounds for gear and against heroes, as the server counts them.
-#include <gmock/gmock.h>
 
 #include "data/constants/zq_CommonValue.h"
 #include "engine/system/files.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/RaceRecords.h"
-#include "server/Answers.h"
-#include "server/Replies.h"
+#include "server/answered.h"
 #include "server/features/Bite.h"
-#include "server/players/Rules.h"
 
 namespace game::server {
 namespace {
 
-class Contests : public ::testing::Test {
+class Contests : public Answered {
  protected:
-  Contests() {
-    player.Data = NewSave(tables, now);
+  Contests() : Answered({2024, 3, 7, 11}) {  // a Thursday
     player.Data.Base.Level = 20;
     player.Data.Base.Jewel = 30;
     LogIn();
-  }
-  void LogIn() {
-    ReqAccount account;
-    account.UID = player.UID;
-    Replies(realm).LogIn(account, now);
-  }
-  template <class Reply>
-  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
   }
   ResFishing CastForGear(int water, int difficulty) {
     return Ask<ResFishing>(requests::ReqActChallengefishing,
@@ -42,13 +24,6 @@ class Contests : public ::testing::Test {
   ResCommon Land(const ResFishing& fish) {
     return Ask<ResCommon>(requests::ReqFishingResult, {{"fid", std::to_string(fish.FID)}});
   }
-
-  Tables tables = Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-  DateTime now{2024, 3, 7, 11};  // a Thursday
-  Chance chance{1};
-  Players players{""};
-  Player& player = players.Add();
-  Realm realm{players, tables, chance};
 };
 
 TEST_F(Contests, GearIsPaidFromTheThirdVictoryOn) {
@@ -117,6 +92,9 @@ TEST_F(Contests, ABeatenHeroOpensHisNextLevel) {
   EXPECT_EQ(1, swept.State);
   EXPECT_EQ(4000, swept.GoldReward);
   EXPECT_EQ(2, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "no token";
+  heroes.AHLockLevel = 3;
+  LogIn();
+  EXPECT_EQ(13, heroes.AHLockLevel) << "the first level is open at both";
   heroes.AHTimes = 3;
   EXPECT_EQ(0, Ask<ResSweapActHero>(requests::ReqBuyExtItem).State) << "none left today";
   player.Data.Base.Level = 17;

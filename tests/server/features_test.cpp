@@ -1,5 +1,3 @@
-#include <gmock/gmock.h>
-
 #include "data/places/zq_AllPlaceSubData.h"
 #include "data/tables/EventTables.h"
 #include "engine/system/codec.h"
@@ -8,9 +6,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/ShopRecords.h"
-#include "server/Answers.h"
-#include "server/Replies.h"
-#include "server/players/Rules.h"
+#include "server/answered.h"
 
 namespace game::server {
 namespace {
@@ -37,20 +33,10 @@ constexpr const char* Sheets = R"({
   "DropData": [{"place": "Pond", "fish": "Fish_Gold", "items": "D_Rod_0002_01", "least": 2, "most": 2, "chance": 1000}],
   "Person": [{"lv": 1, "exp": 0}, {"lv": 2, "exp": 4}]})";
 
-// Asks the features themselves, at a time of the test's choice.
-class Features : public ::testing::Test {
+class Features : public Answered {
  protected:
-  Features() { player.Data = NewSave(tables, now); }
+  Features() : Answered({2024, 3, 7, 11}, Tables(Sheets)) {}
 
-  template <class Reply>
-  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
-  }
   StateUnit StateOf(const RequestRow& row, Map<std::string, Any> arguments = {}) {
     try {
       Ask<RespCom>(row, std::move(arguments));
@@ -66,13 +52,6 @@ class Features : public ::testing::Test {
     EXPECT_EQ(1, Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}}).State);
     return fid;
   }
-
-  Tables tables{Sheets};
-  DateTime now{2024, 3, 7, 11};
-  Chance chance{1};
-  Player player;
-  Players players{""};
-  Realm realm{players, tables, chance};
 };
 
 TEST_F(Features, ACastCostsAndACatchPays) {

@@ -1,5 +1,4 @@
 // Races as the server holds them: by its own clock, against the stand-ins and other players.
-#include <gmock/gmock.h>
 
 #include "data/tables/WorldTables.h"
 #include "engine/text.h"
@@ -8,39 +7,21 @@
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "net/transport/records/SocialRecords.h"
-#include "server/Answers.h"
-#include "server/Replies.h"
+#include "server/answered.h"
 #include "server/features/Letters.h"
 #include "server/features/Racing.h"
-#include "server/players/Rules.h"
 #include "social/StandIns.h"
 
 namespace game::server {
 namespace {
 
-class Races : public ::testing::Test {
+class Races : public Answered {
  protected:
+  Races() : Answered({2024, 3, 7, 8}) {}
   Player& NewPlayer(int level) {
-    Player& player = players.Add();
-    player.Data = NewSave(tables, now);
-    player.Data.Base.Level = level;
+    Player& player = Answered::NewPlayer(level);
     LogIn(player);
     return player;
-  }
-  void LogIn(Player& player) {
-    ReqAccount account;
-    account.UID = player.UID;
-    Replies(realm).LogIn(account, now);
-  }
-  template <class Reply>
-  Reply Ask(Player& player, const RequestRow& row, Map<std::string, Any> arguments = {}, int main = 0) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    asked.MainArg = main;
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
   }
   int Join(Player& player, int race) {
     return Ask<JoinRace>(player, requests::ReqJoinRace, {{"raceid", std::to_string(race)}}).State;
@@ -59,12 +40,6 @@ class Races : public ::testing::Test {
     return **row;
   }
   int Letters(const Player& player) { return static_cast<int>(player.Data.MailInfo->size()); }
-
-  Tables tables = Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-  DateTime now{2024, 3, 7, 8};
-  Chance chance{1};
-  Players players{""};
-  Realm realm{players, tables, chance};
 };
 
 TEST_F(Races, EachLevelHasItsOwn) {

@@ -1,12 +1,10 @@
 // The events that pay for purchases and spent jewels, with the tiers of the board.
-#include <gmock/gmock.h>
 
 #include "engine/json.h"
 #include "net/transport/records/EventRecords.h"
 #include "quests/QuestType.h"
-#include "server/Answers.h"
 #include "server/Deeds.h"
-#include "server/players/Rules.h"
+#include "server/answered.h"
 
 namespace game::server {
 namespace {
@@ -14,21 +12,11 @@ namespace {
 using ::testing::ElementsAre;
 using namespace requests;
 
-class Recharges : public ::testing::Test {
+class Recharges : public Answered {
  protected:
-  Recharges() {
+  Recharges() : Answered({2026, 12, 21, 15}) {  // the Monday of the week for all purchases together
     realm.activities.Read(SOURCE_DIR "/server/board");
-    player.Data = NewSave(tables, now);
     player.Data.Base.Level = 15;
-  }
-  template <class Reply>
-  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
   }
   void Pay(int yuan) { Request(realm, player, now).Count(QuestType::paymoney, "Jewel_01_Android", 0, yuan * 100); }
   static std::vector<int> States(const ResActRechargeInfo& info) {
@@ -41,13 +29,6 @@ class Recharges : public ::testing::Test {
     for (const auto& day : Ask<ResContinueReCharge>(ReqContinueReChargeInfo).States) states.push_back(day.at(0));
     return states;
   }
-
-  const Tables tables = Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-  DateTime now{2026, 12, 21, 15};  // the Monday of the week for all purchases together
-  Chance chance{1};
-  Player player;
-  Players players{""};
-  Realm realm{players, tables, chance};
 };
 
 TEST_F(Recharges, PayForAllPurchasesTogether) {

@@ -1,5 +1,4 @@
 // The season pass as the server plays it, day by day.
-#include <gmock/gmock.h>
 
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
@@ -7,44 +6,22 @@
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "quests/QuestType.h"
-#include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/answered.h"
 #include "server/features/Products.h"
-#include "server/players/Rules.h"
 
 namespace game::server {
 namespace {
 
 using ::testing::ElementsAre;
 
-class Season : public ::testing::Test {
+class Season : public Answered {
  protected:
-  Season() {
-    player.Data = NewSave(tables, now);
+  Season() : Answered({2026, 12, 26, 15}) {  // a Saturday
     player.Data.Base.Level = 10;
     LogIn();
   }
-  void LogIn() {
-    Netres told;
-    Netres2 told2;
-    MainTain limits;
-    told.NewPlayerAct.emplace();
-    told2.SignDatas.emplace();
-    told2.MonthCards.emplace();
-    Login login{told, told2, limits, StateUnit::OK, now};
-    Request request(realm, player, now);
-    AtLogin::Run(request, login);
-    event = told.NewPlayerAct->value(+CallBoardCSProtocal::SeasonTheory).text;
-  }
-  template <class Reply>
-  Reply Ask(const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
-  }
+  void LogIn() { event = Answered::LogIn().Netres->NewPlayerAct->value(+CallBoardCSProtocal::SeasonTheory).text; }
   Ptr<ResADMInfo> Do(const Deed& deed, int times = 1) {
     Request request(realm, player, now);
     for (int i = 0; i < times; ++i) request.Count(deed.what, deed.of, deed.value, deed.amount);
@@ -65,12 +42,6 @@ class Season : public ::testing::Test {
   }
   SeasonTheory& season() { return *player.Data.SeasonTheory; }
 
-  const Tables tables = Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-  DateTime now{2026, 12, 26, 15};  // a Saturday
-  Chance chance{1};
-  Player player;
-  Players players{""};
-  Realm realm{players, tables, chance};
   std::string event;
 };
 

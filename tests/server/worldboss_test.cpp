@@ -1,14 +1,11 @@
 // The world boss as the server counts it, for all players together.
-#include <gmock/gmock.h>
 
 #include "data/zq_MailData.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "net/transport/records/ShopRecords.h"
-#include "server/Answers.h"
-#include "server/Replies.h"
-#include "server/players/Rules.h"
+#include "server/answered.h"
 
 namespace game::server {
 namespace {
@@ -21,29 +18,13 @@ struct Letters {
   FIELDS(Letters, all)
 };
 
-class WorldBossRules : public ::testing::Test {
+class WorldBossRules : public Answered {
  protected:
-  WorldBossRules() {
+  WorldBossRules() : Answered({2024, 3, 7, 20, 5}) {  // a Thursday
     for (Player* player : {&one, &other}) {
-      player->Data = NewSave(tables, now);
-      player->Data.Base.Level = 20;
       player->Data.Base.Jewel = 100;
       LogIn(*player);
     }
-  }
-  void LogIn(const Player& player) {
-    ReqAccount account;
-    account.UID = player.UID;
-    Replies(realm).LogIn(account, now);
-  }
-  template <class Reply>
-  Reply Ask(Player& player, const RequestRow& row, Map<std::string, Any> arguments = {}) {
-    RequestM asked;
-    asked.SubArg = std::move(arguments);
-    Request request(realm, player, now, asked);
-    Reply reply;
-    EXPECT_TRUE(ReadJson(Answers::For(row)->run(request), reply));
-    return reply;
   }
   ResUIBossInfo Look(Player& player) { return Ask<ResUIBossInfo>(player, requests::ReqWBInfo); }
   int Enter(Player& player) { return Ask<ResWBSE>(player, requests::ReqEntryWBScene).State; }
@@ -66,12 +47,7 @@ class WorldBossRules : public ::testing::Test {
     return coins;
   }
 
-  Tables tables = Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-  DateTime now{2024, 3, 7, 20, 5};  // a Thursday
-  Chance chance{1};
-  Players players{""};
-  Player &one = players.Add(), &other = players.Add();
-  Realm realm{players, tables, chance};
+  Player &one = NewPlayer(20), &other = NewPlayer(20);
 };
 
 TEST_F(WorldBossRules, AllFightOneAndGetWhatTheirPlaceBrings) {

@@ -30,6 +30,7 @@
 #include "shop/events/discountPages.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/language.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -48,9 +49,7 @@ class Chests : public PlayedWindows {
       save.Base.Gold = 50000;
       if (change) change(save);
     });
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     peer().realm.activities = {};
     Commondata_Act::NewActivityData.clear();
     ActivityDataManager::InitActData();

@@ -30,6 +30,7 @@
 #include "shop/purchases.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/language.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -41,11 +42,7 @@ using Shortfall = ViewTiny_NotJewel;
 
 class Store : public PlayedWindows {
  protected:
-  Store() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
+  Store() { Speak(Language::Lan_English); }
   void Begin(int gold, int jewels) {
     Play([=](SaveData& save) {
       save.Base.Exp = 10400;

@@ -74,8 +74,8 @@ TEST_F(Chat, GoesFromTheHarbourToAllAndBack) {
   drive::Run(0.5F);
   drive::Picture("chat_lobby");
 
-  server::Order(server, R"(push zq_SystemChatPush {"SysString":"_NotThereYet"})");
-  const std::string told = LocalizationFishS::Get("_NotThereYet");
+  server::Order(server, R"(push zq_SystemChatPush {"SysString":"_TodayNotActivity"})");
+  const std::string told = LocalizationFishS::Get("_TodayNotActivity");
   EXPECT_TRUE(drive::Until([&] { return Lines("m_SysTable").back() == told; }));
   EXPECT_EQ(2U, Lines("m_SysTable").size()) << "the harbour's greeting stands before it";
   Tap("system");

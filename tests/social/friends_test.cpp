@@ -13,6 +13,7 @@
 #include "server/played.h"
 #include "social/friends/ViewTiny_Friends.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -23,9 +24,7 @@ using ::testing::SizeIs;
 class Friends : public PlayedWindows {
  protected:
   explicit Friends(Language language = Language::Lan_Chinese) {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(language);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(language);
     Play([](SaveData& save) { save.Base.Level = 8; });
   }
   // Of stand-ins, and the lists have come.

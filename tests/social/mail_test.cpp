@@ -16,6 +16,7 @@
 #include "social/mail/ViewTiny_MailContent.h"
 #include "social/mail/ViewTiny_MailItem.h"
 #include "social/mails.h"
+#include "ui/language.h"
 #include "ui/window/OpenWindows.h"
 
 namespace game {
@@ -24,11 +25,6 @@ namespace {
 using ::testing::ElementsAre;
 
 struct Letters : PlayedWindows {
-  static void Speak(Language language) {
-    if (!LangS::Instance) Node::New("Language")->Add<LangS>();
-    LangS::eLan(language);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
   server::Request AsServer() { return {peer().realm, peer().player, ToolTime::SerTimeNewest}; }
   // As the game's start does it.
   void Arrive() {
@@ -316,7 +312,7 @@ TEST_P(LetterPictures, OfEachKind) {
   open("_Letter_Answer", "answer");
   drive::Back();
   drive::Run(0.5F);
-  OpenWindows::Open(OpenWindows::Ready("ViewTiny_MakeUpFor"));
+  OpenWindows::Visit("ViewTiny_MakeUpFor");
   drive::Run(0.6F);
   Save("back");
 }

@@ -18,6 +18,7 @@
 #include "social/ranks/FishRankItem.h"
 #include "social/ranks/ViewTiny_FishRank.h"
 #include "social/ranks/ViewTiny_SuccessFishRank.h"
+#include "ui/language.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -48,9 +49,7 @@ struct Ranks : PlayedWindows {
       save.SettingInfo->Name = "Finn";
     });
     LogIn();
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     const auto record = Ptr<FishingRec>::New();
     record->ID = kFish;
     record->Weight = 3.2F;

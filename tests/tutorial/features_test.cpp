@@ -1,5 +1,5 @@
 // The lessons on features, played as a player does who follows the hand. Each begins as in the game or, where nothing
-// starts it yet, with its flag.
+// starts it there, with its flag.
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"

@@ -46,6 +46,7 @@
 #include "player/zq_UserInfo.h"
 #include "social/chat/ViewTiny_ChatSystem.h"
 #include "social/friends/ViewTiny_Friends.h"
+#include "ui/language.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -229,9 +230,7 @@ class EveryWindow : public UiScene, public ::testing::WithParamInterface<std::tu
 
 TEST_P(EveryWindow, OpensAndCloses) {
   const auto& [window, language] = GetParam();
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(language);
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(language);
   LoadPlayer();
   window.open();
   drive::Run(2);

@@ -52,11 +52,8 @@ constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFis
 constexpr const char* kOnIos[] = {"SingleIOSPluginS", "AppleReqPfuS",   "AppleTradeS",
                                   "AppleEva",         "ApplePayTrackS", "IosUISPlugin"};
 
-// Those of features that have not been built yet, as with NOT_BUILT, are only told.
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
-  for (const char* name : components) {
-    if (!host->Add(name)) static_cast<void>(NotBuilt(name));
-  }
+  for (const char* name : components) host->Add(name);
 }
 
 }  // namespace

@@ -23,6 +23,7 @@ void EnableCMD::Press() { ShowUICMD(!m_bShowUICMD); }
 void EnableCMD::ShowUICMD(bool show) {
   if (!m_objUICMD) {
     m_objUICMD = Resources::Make("View/Collaborative/UI_CMD", UISceneManager::IViewScene());
+    if (!m_objUICMD) return;
     m_objUICMD->localPosition(Vec3(0));
     m_objUICMD->localScale(1);
   }

@@ -73,6 +73,7 @@ struct Finger {
   Vec2 start{0}, now{0};
   Vec2 told{0};  // how far the pressed node has heard of the movement
   Ref<Node> pressed;
+  Ref<ScrollView> list;  // that it drags by its gaps, or by cells that take no touches
   bool isDrag = false, hasMoved = false;
 };
 
@@ -113,11 +114,24 @@ void TellOfMovement(Finger& finger) {
   if (movement == Vec2(0)) return;
   if (!std::exchange(finger.hasMoved, true)) Tell(finger, "OnDragStarted", &Component::OnDragStarted);
   if (finger.pressed) Tell(finger, "OnDrag", &Component::OnDrag, movement * Screen::UnitsPerPixel());
+  if (finger.list) finger.list->Drag(movement * Screen::UnitsPerPixel());
 }
 
 void Put(Finger& finger, Vec2 pixels) {
   finger.now = pixels;
   finger.isDrag = finger.isDrag || Math::Length(pixels - finger.start) > Touch::DragLimit;
+}
+
+// The list there, in its gaps too, unless something lies above it.
+Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
+  const Ref<Panel> touched = under ? under->Above<Panel>() : nullptr;
+  for (const PanelDraw& drawn : std::views::reverse(DrawOrder())) {
+    if (touched && drawn.panel->depth() < touched->depth()) break;
+    const Ref<ScrollView> list = drawn.panel->Get<ScrollView>();
+    const auto isThere = [units](const ClipArea& area) { return area.Contains(units); };
+    if (list && std::ranges::all_of(drawn.clips, isThere)) return list;
+  }
+  return nullptr;
 }
 
 void Release(int id, Vec2 pixels) {
@@ -128,6 +142,7 @@ void Release(int id, Vec2 pixels) {
   down.erase(found);
   Put(finger, pixels);
   TellOfMovement(finger);
+  if (finger.list) finger.list->Press(false);
   lastUnder = Touch::Find(pixels);
   if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
   const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
@@ -143,23 +158,14 @@ void Release(int id, Vec2 pixels) {
 void Press(int id, Vec2 pixels) {
   Release(id, pixels);  // should its end have been missed
   TouchPoll::Press(id, pixels);
-  Finger finger{id, pixels, pixels, pixels, Touch::Find(pixels)};
-  lastUnder = finger.pressed;
-  Log::Guard("touch", [&] { Touch::onTouch(finger.pressed); });
+  Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
+  const Ref<Node> under = lastUnder = finger.pressed;
+  const bool isOfList = under && (under->Get<DragRelay>() || under->Above<ScrollView>());
+  if (!isOfList) finger.list = ListAt(Screen::ToUnits(pixels), under);
+  Log::Guard("touch", [&] { Touch::onTouch(under); });
   down.push_back(finger);
+  if (finger.list) finger.list->Press(true);
   Tell(down.back(), "OnPress", &Component::OnPress, true);
-}
-
-// The list there, in its gaps too, unless something lies above it.
-Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
-  const Ref<Panel> touched = under ? under->Above<Panel>() : nullptr;
-  for (const PanelDraw& drawn : std::views::reverse(DrawOrder())) {
-    if (touched && drawn.panel->depth() < touched->depth()) break;
-    const Ref<ScrollView> list = drawn.panel->Get<ScrollView>();
-    const auto isThere = [units](const ClipArea& area) { return area.Contains(units); };
-    if (list && std::ranges::all_of(drawn.clips, isThere)) return list;
-  }
-  return nullptr;
 }
 
 void Turn(Vec2 pixels, float steps) {

@@ -38,7 +38,6 @@ bool HasBoss() {
 // The key of what is in the way, or none.
 const char* Obstacle(const Way& way) {
   if (!G::CanOpenFun(way.feature)) return "_Level_Open";
-  if (!OpenWindows::IsThere(way.window)) return "_NotThereYet";
   if (way.contest == Contest::Race && Race::IsMaintain) return "_RaceMainten";
   if (way.contest == Contest::Boss && !HasBoss()) return "_TodayNotActivity";
   return nullptr;

@@ -37,9 +37,8 @@ std::string Day(DateTime time) {
 }
 
 ActionDefault ToPopup(const char* name, const ActionDefault& back) {
-  if (!OpenWindows::IsThere(name)) return {};
   return [name, back] {
-    const Ref<IView_Tiny> popup = OpenWindows::Ready(name);
+    const Ref<IView_Tiny> popup = UI_ViewPool::GiveTinyUI(name);
     popup->SetOnceAct_DisMissAfter(back);
     OpenWindows::Open(popup);
   };

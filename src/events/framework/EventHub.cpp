@@ -87,7 +87,7 @@ void EventHub::Open(MainUIType hub, WelfareRewardUIType tab, std::string_view vi
 
 void EventHub::Show(WelfareRewardUIType type) {
   if (!Find(type).tab) {
-    if (type != WelfareRewardUIType::NULL2) CommUIRem::ShowCommonMark("_NotThereYet");
+    if (type != WelfareRewardUIType::NULL2) CommUIRem::ShowCommonMark("_TodayNotActivity");
     const ActionDefault act = std::exchange(m_Act, {});
     Suicide();
     return Ended(act);

@@ -32,9 +32,7 @@ bool IsOpen(const char* feature) {
 }
 
 void Visit(const char* feature, const char* window) {
-  if (!IsOpen(feature)) return;
-  if (!OpenWindows::IsThere(window)) return CommUIRem::ShowCommonMark("_NotThereYet");
-  Leave([window] { OpenWindows::Visit(window); });
+  if (IsOpen(feature)) Leave([window] { OpenWindows::Visit(window); });
 }
 
 // The day's quests begin with the first catch at the second place.

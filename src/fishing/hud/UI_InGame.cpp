@@ -38,7 +38,6 @@
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
@@ -208,8 +207,8 @@ void UI_InGame::JudgeInGameAction(InGameActionEntry entry) {
   if (entry == InGameActionEntry::EntryAqua) return m_actionCtrl->InGameToAqua(entry);
   const char* name = WindowOf(entry);
   if (!name) return;
-  const Ref<IView_Tiny> window = OpenWindows::Wanted(name);
-  if (!window || window->Running()) return;
+  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+  if (window->Running()) return;
   View_Masks::LockSecond(0.8F);
   start(Visit(window, entry));
 }

@@ -77,8 +77,7 @@ void ViewInner_InGame::BtnClickCtrl() {
   RefreshEquipArr();
   BindFunctions();
   if (!Race::IsOpen || !zq_GameData::CanOpenFun("competitive")) m_RaceTime->Hide();
-  const bool isActive = zq_GameData::CanOpenFun("liveness") && OpenWindows::IsThere("ViewTiny_Liveness");
-  isActive ? icon_Live->Show() : icon_Live->Hide();
+  zq_GameData::CanOpenFun("liveness") ? icon_Live->Show() : icon_Live->Hide();
   OneKeyCtrl();
   SetNextOpenFunc();
 }

@@ -30,7 +30,6 @@
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -52,11 +51,7 @@ std::size_t CellOf(HelpKind kind) {
 }
 
 // The guide to the kinds of water remembers where the player has left it, and ends the queue's step itself.
-void GoOnWithGuide() {
-  constexpr const char* guide = "ViewTiny_GameGuide";
-  if (!OpenWindows::IsThere(guide)) return ViewQueue::End_ChangeExecute();
-  MessageCenter::SendMessage(MsgType::OpenUI, {guide});
-}
+void GoOnWithGuide() { MessageCenter::SendMessage(MsgType::OpenUI, {"ViewTiny_GameGuide"}); }
 
 std::optional<HelpKind> WhatHelps() {
   constexpr int knowsReels = 12;  // catches
@@ -187,7 +182,6 @@ void ViewInner_InGame::FishBookCtrl() {
   constexpr int common = 1;  // a type group
   const bool isCommon = TargetFishing::CurFishData()->m_iTypeGroup == common && Race::Type == RaceType::Null;
   if (goHandBook || !isCommon) return;
-  if (!OpenWindows::IsThere("ViewTiny_FishBook")) return;  // there is nothing to take it from
   if (!IGA_Handbook::IsDue()) return;
   goHandBook = Resources::Make("View/Collaborative/IGA_Handbook", tran_HandBookPos);
 }

@@ -39,9 +39,7 @@ void OpenHouse() {
 }
 
 ActionDefault Opens(const char* name) {
-  return [name] {
-    if (const Ref<IView_Tiny> window = OpenWindows::Ready(name)) OpenWindows::Open(window);
-  };
+  return [name] { OpenWindows::Visit(name); };
 }
 
 // Where the player chose an event's round, he can choose the next one. None after an ordinary round.
@@ -50,7 +48,6 @@ ActionDefault EventWindow() {
   if (zq_ActHeroFishing::isActHero) return Opens("ViewTiny_ActHero");
   if (UISceneManager::Instance->sceneType != InGameSceneType::EquipChallenge) return {};
   return [water = +zq_EquipChallenge::m_ChallengeType - 1] {
-    if (!OpenWindows::IsThere("ViewTiny_EquipChallenge")) return;
     SingleView<ViewTiny_EquipChallenge>::Instance()->Show(water);
   };
 }

@@ -30,9 +30,8 @@
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/MayOpen.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
-#include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -51,10 +50,8 @@ std::optional<DateTime> MapGiftEnd() {
 
 void OpenMapGift() {
   if (!MapGiftEnd()) return;  // bought meanwhile, or too late
-  const auto window = OpenWindows::Wanted("ViewTiny_MapGift").As<ViewTiny_MapGift>();
-  if (!window) return;
   ZqUtil::RewardEvtEnterName = "FishingFail";
-  window->Show(ZqUtil::MapGiftByMapIdx());
+  SingleView<ViewTiny_MapGift>::Instance()->Show(ZqUtil::MapGiftByMapIdx());
 }
 
 // The reel gives no hints meanwhile.

@@ -88,19 +88,18 @@ Routine UI_House::UICameraCtrl() {
   m_crane->Start("NewGoCameraAnim");
   co_await Seconds(m_crane->Length("NewGoCameraAnim"));
   PreStart::Instance->PanelZeroCtrl(true);
-  const Ref<IView_Tiny> makeUp = NetLogin::IsBackPlayer ? OpenWindows::Ready("ViewTiny_MakeUpFor") : nullptr;
-  NetLogin::IsBackPlayer = false;
-  if (!makeUp) {
+  if (!std::exchange(NetLogin::IsBackPlayer, false)) {
     _StartGuide();
     co_return;
   }
+  const Ref<IView_Tiny> makeUp = UI_ViewPool::GiveTinyUI("ViewTiny_MakeUpFor");
   makeUp->SetOnceAct_DisMissAfter({this, &UI_House::_StartGuide});
   OpenWindows::Open(makeUp);
 }
 
 void UI_House::_StartGuide() {
   constexpr int novice = 2;  // catches
-  if (zq_UserInfo::UserData()->m_nCatchCnt <= novice && OpenWindows::IsThere("ViewTiny_HandMask")) {
+  if (zq_UserInfo::UserData()->m_nCatchCnt <= novice) {
     const Ref<ClickDad>& button = houseMenu->m_btnGoFishing1;
     const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
     PreStart::Instance->commonMask = hand;
@@ -119,10 +118,9 @@ void UI_House::SeasonTheoryQueueCtrl() {
   const Ptr<SeasonTheory>& season = zq_UserInfo::UserData()->seasonTheory;
   if (!season || !::game::SeasonTheoryCtrl::seasonTheoryData()) return;
   const char* notice = season->Season == kOldNotice ? "ViewTiny_SeasonTheoryNoticeOld" : "ViewTiny_SeasonTheoryNotice";
-  if (!OpenWindows::IsThere(notice)) return;
   After(0.1F, [notice] {
     ViewQueue::Begin_Add(QueueType::SeasonTheory, [notice] {
-      const Ref<IView_Tiny> window = OpenWindows::Ready(notice);
+      const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(notice);
       OpenWindows::Open(window);
       ViewQueue::EndsWith(window);
     });

@@ -72,10 +72,10 @@ void UI_HouseMenu::BtnClickCtrl() {
   m_btnFriend->node()->active(FriendList::IsOpen);
   if (G::CanOpenFun("friend")) FriendList::GetFriendsInfo();
   FriendList::ShowNews();
-  const bool hasTrophy = OpenWindows::IsThere("ViewTiny_Accomplishment") && AchieveInfo::IsShowPoint();
+  const bool hasTrophy = AchieveInfo::IsShowPoint();
   Mark(m_btnAchv, "new", hasTrophy);
   Mark(m_btnAchi, "new", hasTrophy);
-  const bool hasPage = G::CanOpenFun("book") && OpenWindows::IsThere("ViewTiny_FishBook") && zq_UserInfo::BookHaveNew();
+  const bool hasPage = G::CanOpenFun("book") && zq_UserInfo::BookHaveNew();
   Mark(m_btnBook, "new", hasPage);
   Mark(m_btnBook1, "new", hasPage);
 

@@ -10,13 +10,12 @@
 #include "hub/house/GofishingAniCtr.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/OpenFuncTip.h"
-#include "items/cells/ClockDial.h"
 #include "items/BagDataTool.h"
+#include "items/cells/ClockDial.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -53,8 +52,7 @@ void UI_HouseMenu::OnShown() {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const bool hasHero = zq_GameData::CanOpenFun("acthero") && player.m_nAHTimeFree == 0;
   const bool hasChallenge = zq_GameData::CanOpenFun("equipchallenge") && player.m_nChaTime == 0;
-  m_btnChallenge->node()->Find("new")->active(OpenWindows::IsThere("ViewTiny_ListChallenge") &&
-                                              (hasHero || hasChallenge));
+  m_btnChallenge->node()->Find("new")->active(hasHero || hasChallenge);
 }
 
 void UI_HouseMenu::Tick() {

@@ -22,7 +22,6 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "ui/widgets/zq_TCommonFunc.h"
-#include "ui/window/OpenWindows.h"
 
 namespace game {
 
@@ -80,12 +79,10 @@ void UI_HouseMenu::StepGlow() {
     case Glow::Rod:
       return RodFlowAnimCtrl();
     case Glow::Book:
-      PreStart::GoCoroutine(
-          Shine(m_mBook, OpenWindows::IsThere("ViewTiny_FishBook") && zq_UserInfo::BookHaveNew(), Glow::Trophies));
+      PreStart::GoCoroutine(Shine(m_mBook, zq_UserInfo::BookHaveNew(), Glow::Trophies));
       return;
     case Glow::Trophies:
-      PreStart::GoCoroutine(
-          Shine(m_mAchv, OpenWindows::IsThere("ViewTiny_Accomplishment") && AchieveInfo::IsShowPoint(), Glow::Rod));
+      PreStart::GoCoroutine(Shine(m_mAchv, AchieveInfo::IsShowPoint(), Glow::Rod));
       return;
   }
 }

@@ -23,7 +23,6 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/effects/fades.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/toast/CommUIRem.h"
 #include "ui/widgets/splashEffect.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -169,8 +168,8 @@ void UI_HouseMenu::Enter(zq_GoSceneType type) {
                                        {Achieve, "ViewTiny_Accomplishment", CurrUIView::Achv},
                                        {SeasonTheory, "ViewTiny_SeasonTheory", CurrUIView::SeasonTheory}};
   const Screen& screen = *std::ranges::find(screens, type, &Screen::type);
-  const Ref<IView_Tiny> window = OpenWindows::Wanted(screen.window);
-  if (window && Depart()) GoScene(type, {this, [this, window, kind = screen.kind] { Arrive(window, kind); }});
+  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(screen.window);
+  if (Depart()) GoScene(type, {this, [this, window, kind = screen.kind] { Arrive(window, kind); }});
 }
 
 // The window takes the place of the menu, below the top bar.
@@ -202,17 +201,14 @@ void UI_HouseMenu::ComeBack() {
 
 void UI_HouseMenu::_Bag() {
   if (View_Masks::IsLock()) return;
-  const Ref<IView_Tiny> bag = OpenWindows::Wanted("ViewTiny_NewBag");
-  if (!bag) return;
   ViewInner_CommTops::SetCurrToLock();
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   m_giftObj->active(false);
   CloseFunc();
-  Arrive(bag, CurrUIView::Bag);
+  Arrive(UI_ViewPool::GiveTinyUI("ViewTiny_NewBag"), CurrUIView::Bag);
 }
 
 void UI_HouseMenu::_Chest() {
-  if (!OpenWindows::Wanted("ViewTiny_RandomStore")) return;
   CloseFunc();
   ZqUtil::Zarn_BoxMark(
       [] {
@@ -223,9 +219,7 @@ void UI_HouseMenu::_Chest() {
 }
 
 void UI_HouseMenu::SeasonTheoryCtrl(bool isShowFirst) {
-  if (const Ref<IView_Tiny> season = OpenWindows::Ready("ViewTiny_SeasonTheory")) {
-    season->Call("ShowFirstReward", isShowFirst);
-  }
+  UI_ViewPool::GiveTinyUI("ViewTiny_SeasonTheory")->Call("ShowFirstReward", isShowFirst);
   Enter(zq_GoSceneType::SeasonTheory);
 }
 

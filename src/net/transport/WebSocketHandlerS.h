@@ -1,4 +1,4 @@
-// Holds the addresses and intervals of a web-socket service. It opens no connection yet.
+// Holds the addresses and intervals of a web-socket service. It opens no connection itself.
 #pragma once
 
 #include "engine/object.h"

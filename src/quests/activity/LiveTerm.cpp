@@ -42,7 +42,7 @@ struct Kind {
   int type;  // as the table numbers it
   int Liveness::* count;
   const char *title, *icon;
-  const char* window = nullptr;   // by which the feature is there
+  const char* window = nullptr;
   const char* feature = nullptr;  // that a level opens
   const int* level = nullptr;
   void (*go)() = nullptr;
@@ -80,10 +80,7 @@ const Kind* KindOf(int type) {
 
 }  // namespace
 
-bool LiveTerm::IsThere(const LivenessData& row) {
-  const Kind* const kind = KindOf(row.LiveType);
-  return kind && (!kind->window || OpenWindows::IsThere(kind->window));
-}
+bool LiveTerm::IsKnown(const LivenessData& row) { return KindOf(row.LiveType); }
 
 bool LiveTerm::IsDone(const LivenessData& row, const Liveness& today) {
   const Kind* const kind = KindOf(row.LiveType);
@@ -119,7 +116,7 @@ void LiveTerm::Go(int type) {
   }
   list->Close([&kind] {
     if (kind.go) return kind.go();
-    if (const Ref<IView_Tiny> window = OpenWindows::Ready(kind.window)) OpenWindows::Open(window);
+    OpenWindows::Visit(kind.window);
   });
 }
 

@@ -14,7 +14,7 @@ struct LivenessData;
 class LiveTerm : public Component {
  public:
   void Init(const LivenessData& row, const Liveness& today);
-  static bool IsThere(const LivenessData& row);  // some come with features that are not there yet
+  static bool IsKnown(const LivenessData& row);
   static bool IsDone(const LivenessData& row, const Liveness& today);
 
  private:

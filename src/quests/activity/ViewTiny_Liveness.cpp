@@ -54,7 +54,7 @@ void ViewTiny_Liveness::LiveCtrl() {
 
   std::vector<Ptr<LivenessData>> rows;
   std::ranges::copy_if(zq_GameData::m_listLiveData, std::back_inserter(rows),
-                       [](const auto& row) { return LiveTerm::IsThere(*row); });
+                       [](const auto& row) { return LiveTerm::IsKnown(*row); });
   std::ranges::stable_partition(rows, [&today](const auto& row) { return !LiveTerm::IsDone(*row, today); });
   const auto terms = Cells(m_rows->node(), m_term, rows.size());
   for (std::size_t i = 0; i < rows.size(); ++i) terms[i]->Init(*rows[i], today);

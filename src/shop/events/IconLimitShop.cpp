@@ -5,8 +5,6 @@
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
-#include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -40,7 +38,6 @@ void IconLimitShop::Tick() {
 }
 
 void IconLimitShop::RefreshTime() {
-  if (!OpenWindows::Wanted("ViewTiny_RandomStore")) return;
   ZqUtil::RewardEvtEnterName = "ShopIcon";
   GoUtilS::RewardEvt("RandomStore", "10-Show", "");
   ViewTiny_RandomStore::Instance()->Open();

@@ -12,7 +12,6 @@
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -75,7 +74,6 @@ void Tut_Switch::TutOpenRace() {
   switch (tutIndex) {
     case 0: {
       if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(true);
-      if (!OpenWindows::Ready(kRaces)) return lesson.End();
       const Ref<Node> icon = RaceIcon();
       if (icon) icon->Get<RaceIConCtr>()->TutShow();
       return lesson.PointAt(icon);
@@ -107,9 +105,7 @@ void Tut_Switch::TutOpenRace() {
 void Tut_Switch::TutEquipChanllenge() {
   if (!sm_bTutEquipChanllenge || tutIndex != 0 || !Lesson::IsHandFree()) return;
   const Lesson lesson{sm_bTutEquipChanllenge};
-  const Ref<ViewTiny_EquipChallenge> challenges = OpenWindows::Ready(kGear).As<ViewTiny_EquipChallenge>();
-  if (!challenges) return lesson.End();
-  challenges->Show(0);
+  SingleView<ViewTiny_EquipChallenge>::Instance()->Show(0);
   PreStart::GoCoroutine(PointAtFirstChallenge(lesson));
 }
 

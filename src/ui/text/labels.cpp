@@ -1,5 +1,7 @@
 #include "ui/text/labels.h"
 
+#include <regex>
+
 #include "data/tables/WorldTables.h"
 #include "engine/widgets.h"
 #include "ui/text/LocalizationFishS.h"
@@ -8,15 +10,22 @@ namespace game {
 
 namespace {
 
+// A shadow has one colour, whatever its text marks.
+std::string WithoutColors(const std::string& text) {
+  static const std::regex colors(R"(\[(-|[0-9A-Fa-f]{6}([0-9A-Fa-f]{2})?)\])");
+  return std::regex_replace(text, colors, "");
+}
+
 // None when the label had its shadow already: then that only takes over the text.
 Ref<Label> NewShadow(const Ref<Label>& lbl) {
   if (const Ref<Node> shadow = lbl->node()->Find("Shadow")) {
-    shadow->Get<Label>()->text(lbl->text());
+    shadow->Get<Label>()->text(WithoutColors(lbl->text()));
     return nullptr;
   }
   const Ref<Node> copy = lbl->node()->CopyInto(lbl->node());
   copy->name("Shadow");
   const Ref<Label> shadow = copy->Get<Label>();
+  shadow->text(WithoutColors(lbl->text()));
   lbl->depth(lbl->depth() + 1);  // the shadow stays in front of the box that both stand in
   shadow->depth(lbl->depth() - 1);
   return shadow;

@@ -1,18 +1,6 @@
 #include "ui/window/OpenWindows.h"
 
-#include "ui/toast/CommUIRem.h"
-
 namespace game {
-
-Ref<IView_Tiny> OpenWindows::Wanted(std::string_view name) {
-  const Ref<IView_Tiny> popup = Ready(name);
-  if (!popup) CommUIRem::ShowCommonMark("_NotThereYet");
-  return popup;
-}
-
-void OpenWindows::Visit(std::string_view name) {
-  if (const Ref<IView_Tiny> popup = Wanted(name)) Open(popup);
-}
 
 void OpenWindows::Open(const Ref<IView_Tiny>& popup, const ActionDefault& opened) {
   if (!popup->Call("Show")) return popup->Open(opened);

@@ -35,15 +35,7 @@ struct OpenWindows {
   static bool IsActivityMainUI() { return UI_ViewPool::IsLifeOn("ViewTiny_RewardMainUImanager", false); }
   static bool IsWelfareMainUI() { return UI_ViewPool::IsLifeOn("ViewTiny_WelfareMainUImanager", false); }
 
-  // A feature's popup, or none as long as the feature isn't there.
-  static bool IsThere(std::string_view name) { return Resources::Exists("View/VTiny/" + std::string(name)); }
-  static Ref<IView_Tiny> Ready(std::string_view name) {
-    return IsThere(name) ? UI_ViewPool::GiveTinyUI(name) : UI_ViewPool::Living(name).As<IView_Tiny>();
-  }
-  // The popup, or none after a word that it is still to come.
-  static Ref<IView_Tiny> Wanted(std::string_view name);
-  // Opens it, or says so.
-  static void Visit(std::string_view name);
+  static void Visit(std::string_view name) { Open(UI_ViewPool::GiveTinyUI(name)); }
   // A popup that opens and closes in a way of its own lists that as its operations Show and Exit; Exit takes what
   // follows.
   static void Open(const Ref<IView_Tiny>& popup, const ActionDefault& opened = {});

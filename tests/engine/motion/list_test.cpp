@@ -161,6 +161,27 @@ TEST_F(Lists, AreDraggedByTheirCells) {
   EXPECT_EQ(40, y());
 }
 
+TEST_F(Lists, AreDraggedByCellsThatTakeNoTouches) {
+  const Ref<Node> behind = Node::New("behind");
+  behind->Add<Panel>()->depth(-1);
+  const auto cover = [](const Ref<Node>& parent) {
+    const Ref<Node> made = Node::New("cover", parent);
+    made->Add<Widget>()->size({400, 400});
+    made->Add<BoxCollider>();
+    return made;
+  };
+  cover(behind);
+  drive::Drag(Vec2(0, -50), Vec2(0, 10));
+  EXPECT_LT(40, y());
+  drive::Run(2);
+  const float rest = y();
+  const Ref<Node> window = Node::New("window");
+  window->Add<Panel>()->depth(1);
+  cover(window);
+  drive::Drag(Vec2(0, -50), Vec2(0, 10));
+  EXPECT_EQ(rest, y());
+}
+
 TEST_F(Lists, RunOnWithTheWheelAboveThem) {
   const Ref<Node> cell = grid->node()->Child(1);
   cell->Add<BoxCollider>();

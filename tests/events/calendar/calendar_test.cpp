@@ -13,15 +13,14 @@
 #include "net/transport/records/EventRecords.h"
 #include "server/played.h"
 #include "shop/ViewTiny_RandomStore.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
 
 struct Calendar : PlayedWindows {
   Calendar() {
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     Begin();
     drive::Run(0.1F);
   }

@@ -4,32 +4,17 @@
 #include <cstdlib>
 #include <iostream>
 
-#include "data/tables/WorldTables.h"
 #include "engine/text.h"
 #include "events/competitive/Contests.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/Angler.h"
-#include "server/Tables.h"
+#include "fishing/Veteran.h"
 
 namespace game {
 namespace {
 
-class AgainstTheGiant : public Angler, public ::testing::WithParamInterface<int> {
- protected:
-  static std::string Player(const zq_FightRobot& row) {
-    const auto item = [](const std::string& id, int level, int count) {
-      return R"({"ID":")" + id + R"(","UpgLv":)" + std::to_string(level) + R"(,"Count":)" + std::to_string(count) + "}";
-    };
-    const server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
-    const int exp = tables.Find("Person", &zq_NewPersionCSV::Lv, row.RodLv)->exp;
-    return R"({"Base":{"Energy":99999,"Exp":)" + std::to_string(exp) + R"(,"Level":)" + std::to_string(row.RodLv) +
-           R"(},"PlayData":{"CastingCnt":900,"CatchCnt":800,"IsSkipTut":1,"MaxPlaceIdx":9},"EquipOn":{"RodID":")" +
-           row.RodID + R"(","ReelID":")" + row.SrID + R"(","LineID":")" + row.LineID + R"(","LureID":")" + row.BaitID +
-           R"("},"HaveItems":[)" + item(row.RodID, row.RodLv, 1) + "," + item(row.SrID, row.SrLv, 1) + "," +
-           item(row.LineID, 1, 9999) + "," + item(row.BaitID, 1, 9999) + "]}";
-  }
-};
+struct AgainstTheGiant : Angler, ::testing::WithParamInterface<int> {};
 
 TEST_P(AgainstTheGiant, DoesHisDamage) {
   const char* fights = std::getenv("FIGHTS");
@@ -37,9 +22,7 @@ TEST_P(AgainstTheGiant, DoesHisDamage) {
   const server::Tables tables = server::Tables::Load(SOURCE_DIR "/assets/Config/dataIn.json");
   const Ptr<zq_FightRobot> row = tables.Find("FightRobot", &zq_FightRobot::Lv, GetParam());
   ASSERT_TRUE(row);
-  const std::string file = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(file, Player(*row));
-  server::Order(server, "player " + file);
+  SendVeteran(server, tables, *row);
   ASSERT_TRUE(Start());
   for (int i = 0; i < std::atoi(fights); ++i) {
     const auto event = Ptr<WorldBossActivity>::New();

@@ -15,6 +15,7 @@
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -60,9 +61,7 @@ struct RaceLists : PlayedWindows {
 };
 
 TEST_P(RaceWindows, LeadThroughARace) {
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(GetParam());
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(GetParam());
   Begin(DateTime(2024, 3, 7, 11, 5));
   SingleView<ViewTiny_RaceInfos>::Instance()->Show();
   drive::Run(1);

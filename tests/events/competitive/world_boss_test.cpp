@@ -14,9 +14,9 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -59,8 +59,7 @@ class WorldBossDay : public Angler {
   // The window, or what opens from it, in all languages, and on a narrow and a wide screen.
   static void Pictures(const char* popup = "") {
     for (const Language language : {Language::Lan_Chinese, Language::Lan_Indonesia, Language::Lan_English}) {
-      LangS::eLan(language);
-      LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+      Speak(language);
       SingleView<Window>::TryKill();
       ASSERT_TRUE(Contests::Visit(Contest::Boss));
       drive::Run(2);
@@ -112,12 +111,15 @@ TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   EXPECT_GT(Boss::MRankInfo.Damage, damage + 500'000);
 
   SomebodyStrikes(18'000'000);
-  drive::Run(50);
-  ASSERT_TRUE(drive::Until([] { return Boss::IsDead; }));  // the wait has ended, and the window asks again
+  ViewInner_CommTops::TryExit();
+  drive::Run(2);
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  ASSERT_TRUE(drive::Until([] {
+    return Boss::IsDead && Boss::CurrActivity->MActiveState == ActivityState::WaitActivityOpen;  // the next one
+  }));
   drive::Run(1);
   drive::Picture("beaten");
   EXPECT_EQ(2, Boss::MRankInfo.Num);
-  EXPECT_EQ(ActivityState::WaitActivityOpen, Boss::CurrActivity->MActiveState);  // the next one
   ViewInner_CommTops::TryExit();
   drive::Run(4);
   drive::Picture("home");
@@ -126,9 +128,10 @@ TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 
   server::Order(server, "clock 2024-03-07 21:01:02");
-  drive::Run(3);
-  const std::string newest = zq_GameData::m_dicMailData.keys().back();
-  EXPECT_EQ("_Boss_Letter_2", zq_GameData::m_dicMailData.at(newest)->Content);
+  EXPECT_TRUE(drive::Until([] {
+    const std::string newest = zq_GameData::m_dicMailData.keys().back();
+    return zq_GameData::m_dicMailData.at(newest)->Content == "_Boss_Letter_2";
+  }));
 }
 
 // Each answer is lost once, and the connection with it.
@@ -166,9 +169,8 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   ASSERT_TRUE(Fight());
   ASSERT_TRUE(IsOpen());
   EXPECT_EQ(1, zq_UserInfo::UserData()->m_LiveInfo->Kun);
-  const int damage = Boss::MRankInfo.Damage;
-  EXPECT_GT(damage, 500'000);
-  EXPECT_LT(damage, 3'000'000);
+  EXPECT_TRUE(drive::Until([] { return Boss::MRankInfo.Damage > 500'000; }));
+  EXPECT_LT(Boss::MRankInfo.Damage, 3'000'000);
   EXPECT_FALSE(View_Masks::IsLock());
   ViewInner_CommTops::TryExit();
   drive::Run(3);

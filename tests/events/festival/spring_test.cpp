@@ -1,9 +1,9 @@
 // The spring festival from its first day on, with the events of the real file: tasks, red packets, fireworks.
-#include "boot/View_GameStartLoading.h"
 #include "data/Equip.h"
 #include "debug/TestFishForTop.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
+#include "events/festival/EventDay.h"
 #include "events/festival/spring/ViewTiny_ChineseKnotAct.h"
 #include "events/festival/spring/ViewTiny_FireWorkAct.h"
 #include "events/festival/spring/ViewTiny_IgniteFireWork.h"
@@ -14,41 +14,26 @@
 #include "events/framework/ViewTiny_Activity.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/CatchCard.h"
-#include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_Success.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/paying.h"
 #include "scene/place/ScenePlace.h"
 #include "server/played.h"
-#include "ui/button/ClickDad.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {
 namespace {
 
-struct SpringFestival : QuickRound {
+struct SpringFestival : EventDay {
   using Hub = ViewTiny_RewardMainUImanager;
 
-  bool Arrive(const std::string& day, int knots, int fireworks) {
-    const std::string save =
-        R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100},"SpeEvData":{"SpItmCnt01":)" + std::to_string(knots) +
-        R"(},"Record":[{"ID":"Fish_01_02_10","Grade":6,"Length":9,"Weight":9999}],"CoinActivity":{"Coins":{"Ie_act_132_01":)" +
-        std::to_string(fireworks) +
-        R"(}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
-        R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
-    drive::Frames();  // from now on its clock holds
+  bool Arrive(const std::string& day, int knots, int fireworks, const char* language = "English", int width = 640) {
     Till::Use(server.payments());
-    server::Order(server, "player " + file);
-    server::Order(server, "clock " + day);
-    if (!Start()) return false;
-    const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
-    drive::Run(6);
-    return isThere;
+    return EventDay::Arrive(day, {{zq_XinChunCommon::Firework(), fireworks}},
+                            R"("SpeEvData":{"SpItmCnt01":)" + std::to_string(knots) +
+                                R"(},"Record":[{"ID":"Fish_01_02_10","Grade":6,"Length":9,"Weight":9999}])",
+                            language, width);
   }
   template <class T>
   static bool IsOpen() {
@@ -64,23 +49,15 @@ struct SpringFestival : QuickRound {
     drive::Run(1);
     return isThere;
   }
-  static void Look(Language language, int width) {
-    LangS::eLan(language);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-    drive::ScreenSize(width, 1136);
-  }
-  // As a finger does it, as soon as nothing is in the way.
-  static bool Tap(const Ref<Node>& button) {
-    return button && drive::Until([button] { return drive::Tap(button); });
-  }
+  using EventDay::Tap;
   template <class T>
-  static bool Tap(const char* button) {
-    const bool isTapped = Tap(SingleView<T>::Living()->node()->FindDeep(button));
-    drive::Run(1);
-    return isTapped;
+  static bool Tap(std::string_view button) {
+    return Tap(SingleView<T>::Living()->node(), button);
   }
   static Ref<Node> Task(std::size_t place) {
-    return SingleView<ViewTiny_ChineseKnotAct>::Living()->node()->AllBelow<Item>().at(place)->node();
+    const Ref<Node> window = SingleView<ViewTiny_ChineseKnotAct>::Living()->node();
+    drive::Until([window] { return !window->AllBelow<Item>().empty(); });
+    return window->AllBelow<Item>().at(place)->node();
   }
   static std::string LabelOf(const Ref<Node>& below, const char* label) {
     return below->FindDeep(label)->Get<Label>()->text();
@@ -120,33 +97,88 @@ struct SpringFestival : QuickRound {
   static int Knots() { return zq_UserInfo::UserData()->m_SpeData->SpItmCnt01; }
 };
 
-TEST_F(SpringFestival, LeadsFromItsPageToTheWater) {
-  ASSERT_TRUE(Arrive("2027-02-06 12:00:00", 3, 0));
-  Look(Language::Lan_Indonesia, 852);
+TEST_F(SpringFestival, LeadsFromItsPageToTheWaterAndBack) {
+  ASSERT_TRUE(Arrive("2027-02-06 12:00:00", 3, 0, "Indonesian", 852));
   ASSERT_TRUE(OpenPage());
   drive::Picture("spring_page");
-  ASSERT_TRUE(Tap(Page()->node()->FindDeep("m_btnGetYanHua")));
+  ASSERT_TRUE(Tap(Page()->node(), "m_btnGetYanHua"));
   drive::Run(0.5F);
   drive::Picture("spring_more");
-  ASSERT_TRUE(Tap(Page()->node()->FindDeep("m_btnRedPackets")));
+  ASSERT_TRUE(Tap(Page()->node(), "m_btnRedPackets"));
   drive::Run(1);
   drive::Picture("spring_packets");
   ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("m_btnGetKnot"));
   drive::Picture("spring_tasks");
   EXPECT_FALSE(IsOpen<ViewTiny_RedpackAct>());
-  ASSERT_TRUE(Tap(Task(0)->FindDeep("m_btn_goto")));
+  ASSERT_TRUE(Tap(Task(0), "m_btn_goto"));
 
   // At the furthest place, and nothing has come along.
-  Look(Language::Lan_English, 640);
   ASSERT_TRUE(GetReady());
   EXPECT_EQ(2, ScenePlace::LastEnterStageIdx);
   EXPECT_TRUE(IView_Tiny::StackUI().empty());
   drive::Picture("spring_water");
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_02_10";
+  TestFishForTop::lv = 4;
+  ASSERT_TRUE(Land());
+  TestFishForTop::bEnhanceTestFishId = false;
+  PutAwayTheDrop();
+  ASSERT_TRUE(ReturnHome());
+
+  // All is done but the five fish. The answer to the first claim is lost, and then the line.
+  ASSERT_TRUE(OpenFromList(2));
+  ASSERT_TRUE(IsOpen<ViewTiny_RedpackAct>());
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("m_btnGetKnot"));
+  EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
+  drive::Picture("spring_tasks_done");
+  int knots = 3;
+  const char* const troubles[] = {"once silent ReqXinChunAct", "once close ReqXinChunAct"};
+  for (const std::size_t task : {0, 2, 3, 4, 5, 6}) {
+    if (task < 4 && task != 3) server::Order(server, troubles[task / 2]);
+    ASSERT_TRUE(Tap(Task(task), "m_btn_reward")) << task;
+    ASSERT_TRUE(drive::Until([] { return IsOpen<ViewTiny_Rewards>(); })) << task;
+    drive::Run(0.6F);
+    drive::Picture("spring_knots");
+    knots += std::stoi(LabelOf<ViewTiny_Rewards>("m_Count").substr(1));
+    EXPECT_EQ(knots, Knots());
+    ASSERT_TRUE(Tap<ViewTiny_Rewards>("sure"));
+    EXPECT_FALSE(Task(task)->FindDeep("m_btn_reward")->active());
+    EXPECT_TRUE(Task(task)->FindDeep("m_spr_Rewarded")->active());
+  }
+  EXPECT_EQ(14, knots);
+  EXPECT_TRUE(Task(1)->FindDeep("m_btn_goto")->active());
+  drive::Picture("spring_tasks_paid");
+
+  // They lead back to the list, and that to the packet of the day.
+  ASSERT_TRUE(Tap<ViewTiny_ChineseKnotAct>("close"));
+  EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
+  SingleView<ViewTiny_Activity>::Living()->Out();
+  ASSERT_TRUE(OpenFromList(2));
+  const int gold = Gold();
+  server::Order(server, "once close ReqXinChunAct");
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("m_btnExchange"));
+  ASSERT_TRUE(drive::Until([] { return IsOpen<ViewTiny_RedpackRew>(); }));
+  drive::Run(1);
+  drive::Picture("spring_packet");
+  EXPECT_EQ(gold + 3000, Gold());
+  EXPECT_EQ(4, Knots());
+  EXPECT_EQ(5, zq_XinChunCommon::Fireworks());
+  ASSERT_TRUE(Tap<ViewTiny_RedpackRew>("close"));
+  ASSERT_TRUE(Tap<ViewTiny_RedpackAct>("close"));
+  SingleView<ViewTiny_Activity>::Living()->Out();
+
+  // The next day has new tasks.
+  server::Order(server, "clock 2027-02-07 00:00:10");
+  drive::Run(3);
+  SingleView<ViewTiny_ChineseKnotAct>::Instance()->Open();
+  drive::Run(1);
+  EXPECT_TRUE(drive::Until([] { return Task(0)->FindDeep("m_btn_goto")->active(); }));
+  drive::Picture("spring_tasks_tomorrow");
+  EXPECT_EQ("x4", LabelOf<ViewTiny_ChineseKnotAct>("m_lbl_chineseKnotCount"));
 }
 
 TEST_F(SpringFestival, LightsFireworks) {
-  ASSERT_TRUE(Arrive("2027-02-08 12:00:00", 0, 4));
-  Look(Language::Lan_Chinese, 524);
+  ASSERT_TRUE(Arrive("2027-02-08 12:00:00", 0, 4, "ChineseSimplified", 524));
   ASSERT_TRUE(OpenPage());
   const auto ignite = [] { return Page()->node()->FindDeep("m_btnIgnite"); };
   const auto& won = zq_UserInfo::UserData()->m_listFWRewardHistory;

@@ -10,7 +10,7 @@
 #include "payment/paying.h"
 #include "payment/zq_TPayMsg.h"
 #include "server/played.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -19,9 +19,7 @@ struct SeasonPanels : PlayedWindows {
   SeasonPanels() {
     Play([](SaveData& save) { save.Base.Level = 10; });
     LogIn();
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
   }
   static SeasonTheory& Season() { return *zq_UserInfo::UserData()->seasonTheory; }
   template <class Panel>

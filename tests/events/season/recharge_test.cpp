@@ -328,7 +328,7 @@ TEST_F(RechargeHub, StandsInPopupsToo) {
   for (const char* name : {"ViewTiny_AccRecharges", "ViewTiny_AllRecharge", "ViewTiny_SigRec", "ViewTiny_JewelExpend",
                            "ViewTiny_ContinueRec"}) {
     SCOPED_TRACE(name);
-    const Ref<RechargePopup> popup = OpenWindows::Ready(name).As<RechargePopup>();
+    const Ref<RechargePopup> popup = UI_ViewPool::GiveTinyUI(name).As<RechargePopup>();
     if (const auto spent = popup.As<ViewTiny_JewelExpend>()) {
       spent->ShowTime();
     } else {

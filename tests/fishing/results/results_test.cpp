@@ -20,6 +20,7 @@
 #include "server/played.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
+#include "ui/language.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UISceneManager.h"
 
@@ -39,9 +40,7 @@ struct Round : GameMainCtrl {
 class Results : public PlayedWindows {
  protected:
   Results() {
-    Node::New("language")->Add<LangS>();
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(Language::Lan_English);
     SingleView<UI_InGame>::Instance()->IView_UI::In();
   }
 

@@ -14,8 +14,8 @@
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
+#include "ui/language.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -49,9 +49,7 @@ class GearPages : public PlayedWindows, public ::testing::WithParamInterface<Lan
     });
     zq_EquipInfo::ResetEquipAttrSet();
     BagDataTool::GetListItem();
-    Node::New("Language")->Add<LangS>();
-    LangS::eLan(GetParam());
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+    Speak(GetParam());
   }
   ~GearPages() override { EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty()); }
 

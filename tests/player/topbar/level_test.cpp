@@ -10,6 +10,7 @@
 #include "scene/SceneType.h"
 #include "scene/place/ScenePlace.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/language.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
@@ -19,10 +20,6 @@ class LevelUp : public PlayerScene {
  protected:
   LevelUp() { Node::New("Managers")->Add<ViewQueue>(); }
 
-  static void English() {
-    LangS::eLan(Language::Lan_English);
-    LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
-  }
   static Ref<ViewTiny_LevelUPError> Popup(int level) {
     const Ref<ViewTiny_LevelUPError> popup = SingleView<ViewTiny_LevelUPError>::Instance();
     popup->QueueIn(level - 1, level, {});
@@ -110,7 +107,7 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
 TEST_F(LevelUp, CelebratesEachOfSeveralLevels) {
   Counter<ExpValueS>("ExpValue");
   drive::Run(1);
-  zq_GameData::listPersionCSV.at(2)->funcopen = "aqua";
+  zq_GameData::listPersionCSV.at(2)->funcopen = "fishrank";  // which no server keeps, so nothing is shown
   const int jewels = Player().m_nCash();
   Player().m_iExp(350);
   drive::Run(1.3F);
@@ -173,7 +170,7 @@ TEST_F(LevelUp, BringsLessonsAtTheFirstPlace) {
 }
 
 TEST_F(LevelUp, CannotBeLeftDuringALesson) {
-  English();
+  Speak(Language::Lan_English);
   const Ref<ViewTiny_LevelUPError> popup = Popup(12);
   drive::Run(2);
   drive::Picture("level_12");

@@ -19,7 +19,7 @@ TEST(LabelStyles, ShadowsAreMadeOnceAndThenFollowTheText) {
   EXPECT_EQ(shadow->color(), Black.withAlpha(0.6F));
   EXPECT_EQ(shadow->node()->localPosition(), Vec3(0, -2, 0));
 
-  label->text("B");
+  label->text("[FF0000]B[-]");
   ZqUtil::SetLblShadow(label, White, 1, {0, 9, 0});
   EXPECT_EQ(shadow->text(), "B");
   EXPECT_EQ(shadow->node()->localPosition(), Vec3(0, -2, 0));

@@ -1,6 +1,7 @@
 // What layout files say of texts and languages, and labels that type.
 #include <filesystem>
 
+#include "ui/language.h"
 #include "ui/stage.h"
 #include "ui/text/Typewriter.h"
 
@@ -12,9 +13,7 @@ using ::testing::IsEmpty;
 class Wordings : public UiScene, public ::testing::WithParamInterface<Language> {};
 
 TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
-  Node::New("Language")->Add<LangS>();
-  LangS::eLan(GetParam());
-  LocalizationFishS::LoadFont(Resources::Load<TextFile>("Config/fontIn")->text);
+  Speak(GetParam());
   drive::ForgetLines();
   int keys = 0;
   for (const char* folder : {"View", "RunTutorial", "RewardEffect"}) {

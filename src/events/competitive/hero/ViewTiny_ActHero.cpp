@@ -170,6 +170,7 @@ void ViewTiny_ActHero::ShowPrice() {
 void ViewTiny_ActHero::AHNotEnoughTime(const std::string& text) {
   constexpr float shown = 3;
   const Ref<Node> tip = AHTimeNotEnoughTips->CopyInto(AHTimeNotEnoughTips->parent());
+  tip->localPosition(AHTimeNotEnoughTips->localPosition());
   tip->Below<Label>(Node::Inactive)->text(text);
   tip->active(true);
   Tween::Delay(shown).OnEnd([tip] { Destroy(tip); });

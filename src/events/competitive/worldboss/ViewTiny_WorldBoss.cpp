@@ -93,7 +93,7 @@ void ViewTiny_WorldBoss::UpdateUi() {
 }
 
 void ViewTiny_WorldBoss::UpdateActivityInfo() {
-  if (_activities.empty()) return;
+  if (_activities.empty() || !mGo->active()) return;  // closed since it asked: it asks again when it comes back
   Stop(kCounting);
   const Ptr<Boss> shown =
       CurrActivitiyIndexes < 0 ? _activities.back() : _activities.at(static_cast<std::size_t>(CurrActivitiyIndexes));

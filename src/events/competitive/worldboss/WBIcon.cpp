@@ -9,18 +9,14 @@
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "ui/button/ClickDad.h"
-#include "ui/toast/CommUIRem.h"
-#include "ui/window/OpenWindows.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 REGISTER(WBIcon, IBaseIcon)
 
 void WBIcon::OnStarted() {
-  Get<ClickDad>()->onClick = [] {
-    const Ref<IView_Tiny> window = OpenWindows::Ready("ViewTiny_WorldBoss");
-    window ? window->In() : CommUIRem::ShowCommonMark("_NotThereYet");
-  };
+  Get<ClickDad>()->onClick = [] { UI_ViewPool::GiveTinyUI("ViewTiny_WorldBoss")->In(); };
 }
 
 void WBIcon::Init() {

@@ -214,6 +214,8 @@ void Boss::UpLoadDmg(int dmg) {
   constexpr int isTooMuch = 2;
   AskSurely<proto::ReqUpLoadDamge, ResDmg>({{"Dmg", dmg}}, [](const ResDmg& reply) {
     if (reply.State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
+    // On a bad line the player is back in the window by now, which doesn't count this fight yet.
+    if (SingleView<Window>::IsLifeOn(true)) Tell(&Window::UpdateUi);
   });
 }
 
@@ -252,9 +254,10 @@ void Boss::BuyBoost(WBossUpDamabeType type) {
 
 void Boss::RefreshTime() {
   enum { Cleared = 1, HasNone, IsTooPoor };
-  AskSurely<proto::ReqRefreshBIntv, ResRefBosInt>({}, [](const ResRefBosInt& reply) {
+  AskSurely<proto::ReqRefreshBIntv, ResRefBosInt>({}, [boss = CurrActivity](const ResRefBosInt& reply) {
     if (reply.State == Cleared) {
       zq_UserInfo::Instance().Give(zq_CommonValue::JEWEL_ID, reply.JewelChange, "RefBossInterval");
+      boss->nextGoToFishingTime = boss->MActivityDate.StatrTime;  // he may go at once, before the window is told anew
       Tell(&Window::UpdateUi);
     } else if (reply.State == HasNone) {
       Tell(&Window::UpdateUi);  // the wait is over already, or the boss has gone

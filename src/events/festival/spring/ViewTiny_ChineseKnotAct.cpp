@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <array>
+#include <optional>
 
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "events/competitive/Contests.h"
@@ -29,6 +31,14 @@ constexpr int kAnywhere = 2;                           // so many tasks are done
 
 const SpecialEventData& Festival() { return *zq_UserInfo::UserData()->m_SpeData; }
 
+// Its place among the seven: "xc_001" is 0. Others can't be done.
+std::optional<int> IndexOf(const std::string& task) {
+  for (int i = 0; i < std::ssize(m_ArrQuest); ++i) {
+    if (task == Text::Format("xc_{0:000}", {i + 1})) return i;
+  }
+  return {};
+}
+
 int At(const std::vector<int>& list, int index) {
   const auto place = static_cast<std::size_t>(index);
   return place < list.size() ? list[place] : 0;
@@ -40,24 +50,25 @@ void ShowRules() { OpenWindows::Visit("ViewTiny_Introduce"); }
 
 // --- A task
 
-void Item::InitializeItem(const Ptr<zq_XinChunData>& data, int index) {
+void Item::InitializeItem(const Ptr<zq_XinChunData>& data) {
+  const std::optional<int> index = IndexOf(data->XC_id);
   m_data = data;
-  m_index = index;
+  m_index = index.value_or(-1);
   m_ClickIcon->onClick = &ShowRules;
   m_lbl_count->text("x" + std::to_string(data->XC_rewardCount));
   m_btn_reward->onClick = {this, &Item::GiveReward};
   m_btn_goto->onClick = {this, &Item::GoCurrentLevelScene};
 
-  const int needed = m_ArrQuest.at(static_cast<std::size_t>(index));
-  const int done = std::min(At(Festival().SpeCdn, index), needed);
-  const bool isAnywhere = index < kAnywhere;
+  const int needed = index ? m_ArrQuest.at(static_cast<std::size_t>(*index)) : 1;
+  const int done = std::min(At(Festival().SpeCdn, m_index), needed);
+  const bool isAnywhere = index && *index < kAnywhere;
   m_lbl_tex->node()->active(isAnywhere);
   m_lblDes2->node()->active(!isAnywhere);
   m_lblFixedDes2->node()->active(!isAnywhere);
   (isAnywhere ? m_lbl_tex : m_lblDes2)->text(LocalizationFishS::Get(data->XC_id, {done}));
   CanReward(done >= needed);
   m_spr_Rewarded->active(false);
-  if (At(Festival().SpeRrd, index) == 1) DeActivateBtn();
+  if (At(Festival().SpeRrd, m_index) == 1) DeActivateBtn();
 }
 
 void Item::CanReward(bool can) {
@@ -98,11 +109,12 @@ void ViewTiny_ChineseKnotAct::OnCreated() {
   IView_Tiny::OnCreated();
   m_obj_item->node()->active(false);
   m_Icon->onClick = &ShowRules;
+  m_lbl_chineseKnotCount->text("x" + std::to_string(Festival().SpItmCnt01));
 }
 
+// The tasks show when the server has told how far they are: an old button would lead to the water.
 void ViewTiny_ChineseKnotAct::In() {
   IView_Tiny::In();
-  RefreshItems();
   zq_XinChunCommon::UpdateSignIn({this, &ViewTiny_ChineseKnotAct::RefreshItems});
 }
 
@@ -112,7 +124,7 @@ void ViewTiny_ChineseKnotAct::RefreshItems() {
   const std::size_t count = std::min(tasks.size(), m_ArrQuest.size());
   while (m_Grid->node()->children().size() < count) m_obj_item->node()->CopyInto(m_Grid->node())->active(true);
   for (std::size_t i = 0; i < count; ++i) {
-    m_Grid->node()->children()[i]->Get<Item>()->InitializeItem(tasks[i], static_cast<int>(i));
+    m_Grid->node()->children()[i]->Get<Item>()->InitializeItem(tasks[i]);
   }
   m_Grid->Reposition();
 }

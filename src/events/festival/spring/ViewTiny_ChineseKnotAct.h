@@ -11,7 +11,7 @@ struct zq_XinChunData;
 // A task.
 class Item : public Component {
  public:
-  void InitializeItem(const Ptr<zq_XinChunData>& data, int index);
+  void InitializeItem(const Ptr<zq_XinChunData>& data);
 
  private:
   void CanReward(bool can);

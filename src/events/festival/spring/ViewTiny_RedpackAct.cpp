@@ -24,9 +24,11 @@ REGISTER(ViewTiny_RedpackRew, ViewTiny_RedpackDet)
 
 namespace {
 
-constexpr const char* kOrdinary = "新年红包";
-
 const SpecialEventData& Festival() { return *zq_UserInfo::UserData()->m_SpeData; }
+
+const char* PictureOf(const zq_RedPackData& packet) {
+  return packet.RP_Des == "新年红包" ? "icon/redpacket" : "SpecialRP";
+}
 
 void ShowRules() { OpenWindows::Visit("ViewTiny_Introduce"); }
 
@@ -50,12 +52,12 @@ void Redpackage_Item::initialization(const Ptr<zq_RedPackData>& packet) {
   m_lblRewarded->active(state == State::Taken);
   m_De->active(state == State::Missed);
   m_SprActivate->active(state == State::Today);
-  m_RPIcon->sprite = packet->RP_Des == kOrdinary ? "icon/redpacket" : "SpecialRP";
+  m_RPIcon->sprite = PictureOf(*packet);
   m_btnIcon->onClick = [packet] { SingleView<ViewTiny_RedpackDet>::Instance()->Show(*packet); };
   m_btnZGJ->onClick = &ShowRules;
 
   const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  m_lblTime->text(ToolTime::StringToDate(packet->RP_date).Text(isChinese ? "MM月dd日" : "MM/dd"));
+  m_lblTime->text(ToolTime::StringToDate(packet->RP_date).Text(isChinese ? "MM月dd日" : "dd/MM"));
   m_lblComsume->text("x" + std::to_string(packet->RP_ConsumeCount) + " =");
   const Color color = state == State::Missed ? missed : state == State::Taken ? rewarded : active;
   m_lblTime->color(color);
@@ -111,6 +113,7 @@ void ViewTiny_RedpackDet::Show(const zq_RedPackData& packet) {
   m_lblJewelCount->text("x" + std::to_string(packet.RP_JewelCount));
   m_lblFireworkCount->text("x" + std::to_string(packet.RP_FireworkCount));
   m_lblPackName->text(LocalizationFishS::Get(packet.RP_Des));
+  m_RPIcon->sprite = PictureOf(packet);
   Open();
 }
 

@@ -48,7 +48,8 @@ class ViewTiny_RedpackDet : public IView_Tiny {
 
  private:
   Ref<Label> m_lblCoinCount, m_lblJewelCount, m_lblFireworkCount, m_lblPackName;
-  FIELDS(ViewTiny_RedpackDet, m_lblCoinCount, m_lblJewelCount, m_lblFireworkCount, m_lblPackName)
+  Ref<Sprite> m_RPIcon;
+  FIELDS(ViewTiny_RedpackDet, m_lblCoinCount, m_lblJewelCount, m_lblFireworkCount, m_lblPackName, m_RPIcon)
 };
 
 // The same, when the player has got it.

@@ -27,16 +27,15 @@ void Take(const Ptr<SpecialEventData>& state) {
   zq_UserInfo::UserData()->m_DCoinS[zq_XinChunCommon::Firework()] = state->SpItmCnt02;
 }
 
-// `ended` runs in any case, before the rest.
+// `ended` runs in any case, as soon as the answer's state is there.
 void Ask(const Ptr<proto::ReqXinChunAct>& request, const ActionDefault& answered, const ActionDefault& ended = {}) {
   SendSurely(
       request,
       [answered, ended](const std::vector<Any>& texts) {
-        ended();
         const Ptr<SpecialEventData> state = FromJson<SpecialEventData>(texts.at(0).value<std::string>());
-        if (!state) return;
-        Take(state);
-        answered();
+        if (state) Take(state);
+        ended();
+        if (state) answered();
       },
       [ended](int) { ended(); });
 }
@@ -56,7 +55,7 @@ std::string zq_XinChunCommon::Firework() { return zq_GameData::ReturnCurrCoinsID
 int zq_XinChunCommon::Fireworks() { return zq_UserInfo::UserData()->m_DCoinS.value(Firework()); }
 
 void zq_XinChunCommon::UpdateSignIn(const ActionDefault& action) {
-  Ask(Ptr<proto::ReqXinChunAct>::New(0, 0, 0, ""), action);
+  Ask(Ptr<proto::ReqXinChunAct>::New(0, 0, 0, ""), {}, action);
 }
 
 void zq_XinChunCommon::GiveTask(int index, const Ptr<zq_XinChunData>& task, const ActionDefault& ended) {
@@ -75,9 +74,13 @@ void zq_XinChunCommon::GiveXinChunjie(int Count) { SingleView<ViewTiny_Rewards>:
 void zq_XinChunCommon::GiveRedPack(const Ptr<zq_RedPackData>& packet) {
   using V = zq_CommonValue;
   static bool isAsking = false;
-  if (IsTaken(*packet) || std::exchange(isAsking, true)) return;
-  const auto taken = [packet] {
+  const auto refresh = [] {
     if (const auto window = SingleView<ViewTiny_RedpackAct>::Living()) window->RefreshKnotCount();
+  };
+  if (IsTaken(*packet)) return refresh();  // the answer was lost, and the player has it all the same
+  if (std::exchange(isAsking, true)) return;
+  const auto taken = [packet, refresh] {
+    refresh();
     if (!IsTaken(*packet)) return;
     SingleView<ViewTiny_RedpackRew>::Instance()->Show(*packet);
     zq_UserInfo::Instance().Give(V::GOLD_ID, packet->RP_CoinCount, "XinChunRedPack");

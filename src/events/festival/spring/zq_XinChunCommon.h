@@ -17,7 +17,8 @@ struct zq_XinChunCommon {
   static std::string Firework();    // its id
   static int Fireworks();           // how many the player has
 
-  static void UpdateSignIn(const ActionDefault& action);  // asks how the player stands; then the action runs
+  // Asks how the player stands; then the action runs, also when no answer has come.
+  static void UpdateSignIn(const ActionDefault& action);
   // Takes the knots of a task, from 0. `ended` runs in any case.
   static void GiveTask(int index, const Ptr<zq_XinChunData>& task, const ActionDefault& ended);
   static void GiveXinChunjie(int Count);  // celebrates knots

@@ -10,8 +10,7 @@ namespace game {
 void ZqUtil::LeaveForSeason(const char* notice, bool isFirstLook) {
   LeaveFor(notice, [isFirstLook] {
     if (UISceneManager::IsInMain()) return UI_HouseMenu::Instance->SeasonTheoryCtrl(isFirstLook);
-    const Ref<IView_Tiny> season = OpenWindows::Wanted("ViewTiny_SeasonTheory");
-    if (!season) return;
+    const Ref<IView_Tiny> season = UI_ViewPool::GiveTinyUI("ViewTiny_SeasonTheory");
     season->Call("ShowFirstReward", isFirstLook);
     OpenWindows::Open(season);
   });

@@ -22,7 +22,7 @@ void RechargePopup::Show() {
     if (!event) event = ActivityDataManager::Of<RechargeData>(kind);
   }
   if (!event) {
-    CommUIRem::ShowCommonMark("_NotThereYet");
+    CommUIRem::ShowCommonMark("_TodayNotActivity");
     return Suicide();
   }
   m_page->Show(event);

@@ -34,8 +34,7 @@ REGISTER(ViewTiny_GetEquipRoad, IView_Tiny)
 
 namespace {
 
-constexpr const char *kStore = "ViewTiny_RandomStore", *kGifts = "ViewTiny_WelfareMainUImanager",
-                     *kVisit = "EquipGetRoad";
+constexpr const char* kVisit = "EquipGetRoad";
 
 // The numbers of the table.
 enum Way { FirstPurchase = 1, Bundle, Fishing, DailyQuests, Challenge, Races, Events, Store, Handbook, None, ItsWater };
@@ -65,7 +64,6 @@ Ref<ViewTiny_GetEquipRoad> ViewTiny_GetEquipRoad::Instance() { return SingleView
 
 void ViewTiny_GetEquipRoad::OnCreated() {
   IView_Tiny::OnCreated();
-  m_otherWays->active(OpenWindows::IsThere(kStore));
   Btn_Box->onClick = {this, [this] { ZqUtil::Zarn_BoxMark({}, BarBelow()); }};
   m_BtnGoStore->onClick = {this, [this] {
                              ZqUtil::RewardEvtEnterName = kVisit;
@@ -96,16 +94,13 @@ void ViewTiny_GetEquipRoad::Out() {
 void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
   const auto hasTab = &ActivityDataManager::HasTab;
   const int furthest = std::max(1, zq_UserInfo::UserData()->MaxPlaceIdx);
-  const auto open = [](const char* popup) -> ActionDefault {
-    return [popup] { OpenWindows::Open(OpenWindows::Ready(popup)); };
-  };
   switch (type) {
     case FirstPurchase:
       if (!hasTab(WelfareRewardUIType::FRIST_PAY) || !ZqUtil::IsBoolDisPlayGift("first_pay")) return;
-      return AddWay(type, "BtnGift03Normal", kGifts, ToGifts(WelfareRewardUIType::FRIST_PAY));
+      return AddWay(type, "BtnGift03Normal", ToGifts(WelfareRewardUIType::FRIST_PAY));
     case Bundle:
       if (!hasTab(WelfareRewardUIType::SUPREMACYGIFT) || !ZqUtil::GetCheap01()) return;
-      return AddWay(type, "Chaoji_01", kGifts, ToGifts(WelfareRewardUIType::SUPREMACYGIFT));
+      return AddWay(type, "Chaoji_01", ToGifts(WelfareRewardUIType::SUPREMACYGIFT));
     case Fishing:
       return AddFishing(type, "Liveness", furthest);
     case DailyQuests:
@@ -113,19 +108,19 @@ void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
       return;
     case Challenge:
       if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENEQPCHA)) return;
-      return AddWay(type, "antiguobehemoth", "ViewTiny_ListChallenge", open("ViewTiny_ListChallenge"));
+      return AddWay(type, "antiguobehemoth", [] { OpenWindows::Visit("ViewTiny_ListChallenge"); });
     case Races:
       if (!zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENRACE)) return;
-      return AddWay(type, "RaceIcon", "ViewTiny_RaceInfos", {});
+      return AddWay(type, "RaceIcon", {});
     case Events:
       if (!ActivityDataManager::isHaveActOpen()) return;
-      return AddWay(type, "ActivityNormal", "ViewTiny_RewardMainUImanager",
+      return AddWay(type, "ActivityNormal",
                     [] { EventHub::Open(MainUIType::REWARD, WelfareRewardUIType::NULL_, kVisit); });
     case Store:
-      return AddWay(type, "Store", kStore, {});
+      return AddWay(type, "Store", {});
     case Handbook:
       if (GoFishingScene == 0) return;
-      return AddWay(type, "bthBook", "ViewTiny_FishBook", [place = GoFishingScene] {
+      return AddWay(type, "bthBook", [place = GoFishingScene] {
         SingleView<ViewTiny_FishBook>::Instance()->Show(
             [place] { SingleView<ViewTiny_FishBook>::Instance()->OnViewToSub(place); });
       });
@@ -139,8 +134,7 @@ void ViewTiny_GetEquipRoad::ShowAndBtnCtrl(int type) {
   }
 }
 
-void ViewTiny_GetEquipRoad::AddWay(int type, const char* picture, const char* popup, ActionDefault go) {
-  if (*popup && !OpenWindows::IsThere(popup)) return;
+void ViewTiny_GetEquipRoad::AddWay(int type, const char* picture, ActionDefault go) {
   const Ref<Node> way = m_goBtnRoad->CopyInto(m_gridListBtn->node());
   way->active(true);
   way->Find("picture")->Get<Sprite>()->sprite = picture;
@@ -166,7 +160,7 @@ void ViewTiny_GetEquipRoad::AddWay(int type, const char* picture, const char* po
 }
 
 void ViewTiny_GetEquipRoad::AddFishing(int type, const char* picture, int place) {
-  AddWay(type, picture, "", [place] {
+  AddWay(type, picture, [place] {
     if (UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == place) return;
     ZqUtil::GoFishing(place, false, true, "");
   });

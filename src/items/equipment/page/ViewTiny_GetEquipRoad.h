@@ -24,7 +24,7 @@ class ViewTiny_GetEquipRoad : public IView_Tiny {
  private:
   void ShowAndBtnCtrl(int type);
   // A way through a popup is offered once that popup is there.
-  void AddWay(int type, const char* picture, const char* popup, ActionDefault go);
+  void AddWay(int type, const char* picture, ActionDefault go);
   void AddFishing(int type, const char* picture, int place);
   void OutAllBag();
   void GoStore(bool toChests);
@@ -33,10 +33,9 @@ class ViewTiny_GetEquipRoad : public IView_Tiny {
   int GoFishingScene = 0;  // the place for its water, from 1; 0: none yet
 
   Ref<Grid> m_gridListBtn;
-  Ref<Node> m_goBtnRoad, m_otherWays, m_boxEffect, m_boxEffect2;
+  Ref<Node> m_goBtnRoad, m_boxEffect, m_boxEffect2;
   Ref<ClickDad> Btn_Box, m_BtnGoStore;
-  FIELDS(ViewTiny_GetEquipRoad, m_gridListBtn, m_goBtnRoad, m_otherWays, m_boxEffect, m_boxEffect2, Btn_Box,
-         m_BtnGoStore)
+  FIELDS(ViewTiny_GetEquipRoad, m_gridListBtn, m_goBtnRoad, m_boxEffect, m_boxEffect2, Btn_Box, m_BtnGoStore)
 };
 
 }  // namespace game

@@ -1,7 +1,0 @@
-#include "core/NotifyCenter.h"
-
-namespace game {
-
-REGISTER(NotifyCenter, Component)
-
-}  // namespace game
