@@ -11,6 +11,7 @@
 #include "engine/widgets.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/AccountX.h"
+#include "net/session/NetLogin.h"
 #include "server/players/Rules.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -170,6 +171,7 @@ const Monkey::Verb Monkey::kVerbs[] = {
      }},
     {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
     {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"doubt", [](Monkey&, const std::string&) { return NetLogin::Doubt(), true; }},  // an answer has got lost
     {"species",  // that bites from now on; none: any
      [](Monkey&, const std::string& what) {
        TestFishForTop::bEnhanceTestFishId = !what.empty();

@@ -6,6 +6,8 @@
 #include "data/zq_MailData.h"
 #include "engine/text.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/worldboss/WorldBossActivity.h"
+#include "net/transport/records/RaceRecords.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
@@ -121,6 +123,17 @@ class DayByDay : public Monkey, public ::testing::WithParamInterface<Days> {
       return letter.second->ConditionType == zq_MailData::RaceResult;
     });
   }
+  // What the day brings, without a new start.
+  static bool HasRaces() {
+    const Ptr<RaceInfos> races = Race::RaceInfos();
+    return races && std::ranges::any_of(races->Races, [](const Ptr<RaceInfoA>& race) {
+             return race->DateTimeStart.date() == DateTime::UtcNow().date();
+           });
+  }
+  static bool HasBoss() {
+    const Ptr<WorldBossActivity> boss = WorldBossActivity::GetCurrWoldBoss();
+    return boss && boss->MActivityDate.EndTime > DateTime::UtcNow();
+  }
 };
 
 // An hour more than a day each time, so that races, the boss and midnight come by in turn.
@@ -141,7 +154,9 @@ TEST_P(DayByDay, NothingStays) {
     ASSERT_TRUE(Do("play 5") && Do("home"));
     EXPECT_EQ(results + (hasRaced ? 1 : 0), Results());
     EXPECT_FALSE(ViewQueue::IsQueue()) << Situation();
-    if (day % 5 == 1) ASSERT_TRUE(Do("agree") && Do("water") && Do("bite") && Do("home"));
+    EXPECT_TRUE(HasRaces());
+    if (day % 10 == 1) ASSERT_TRUE(Do("agree") && Do("water") && Do("bite") && Do("home") && Do("play 60"));
+    if (day % 10 == 1) EXPECT_TRUE(HasBoss());  // its clock strikes once a minute
     if (day == 7) nodes = Nodes();
   }
   EXPECT_LT(Nodes(), nodes + nodes / 10);

@@ -8,6 +8,7 @@
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/fight/reports.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
@@ -119,6 +120,7 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
 }
 
 void IViewInGame_Success::SendReport() {
+  if (TargetFishing::m_bIsDropItem) m_toCome.emplace();  // the server gives it at once
   if (Race::Type != RaceType::Null) {
     _SendFishingRaceResult();
   } else {

@@ -204,7 +204,7 @@ TEST_F(SeasonWays, FromTheWater) {
   ASSERT_TRUE(Enter());
   TryAll(&ViewInner_CommTops::IsInGame);
   // That of the day's first start may have waited until now.
-  OpenWindows::Open(OpenWindows::Ready("ViewTiny_SeasonTheoryNotice"));
+  OpenWindows::Visit("ViewTiny_SeasonTheoryNotice");
   drive::Run(1);
   drive::Back();
   EXPECT_TRUE(drive::Until(&ViewInner_CommTops::IsInGame));
