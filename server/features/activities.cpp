@@ -74,14 +74,13 @@ std::string NewSince(const Request& request, DateTime before) {
   return tabs.empty() ? "0" : tabs;
 }
 
-// The run that is on and the next one. Players below the lowest level get them too, so that they find the event when
-// they reach it.
+// Two runs, for who stays. Players below the lowest level get them too, so that they find the event when they reach it.
 void Tell(Request& request, Login& login) {
   com::qx::networking::ActivityRes list;
   for (const Ptr<Activity>& event : request.realm.activities.all()) {
     if (event->apart) continue;
     const auto run = Activities::RunOf(event, request.now);
-    const auto next = run && run->Has(request.now) ? Activities::RunOf(event, run->end) : std::nullopt;
+    const auto next = run ? Activities::RunOf(event, run->end) : std::nullopt;
     if (run) list.activitys.push_back(RunAsTold(*run));
     if (next) list.activitys.push_back(RunAsTold(*next));
   }

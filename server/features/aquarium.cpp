@@ -195,22 +195,6 @@ constexpr CallBoardCSProtocal kCoinEvents[] = {CallBoardCSProtocal::LuckyWheelAc
                                                CallBoardCSProtocal::LuckyWheelNewYear,
                                                CallBoardCSProtocal::CollectNewYear, CallBoardCSProtocal::MermaidWheel};
 
-// Each has one for the player. Who asks again hears what he has.
-AquaActivityRes PayCoin(Request& request) {
-  const auto event = static_cast<CallBoardCSProtocal>(request.Int("aquatype"));
-  if (std::ranges::count(kCoinEvents, event) == 0) throw Refused{StateUnit::ErrArg};
-  Fishes& fishes = In(request, request.Text("aquaId"));
-  const auto fish = Find(fishes, request.Text("date"));
-  AquaActivityRes reply;
-  if (fish != fishes.end() && (*fish)->t11 == 0 && Usable(request, event) && IsRipe(request, **fish)) {
-    (*fish)->t11 = 1;
-    request.Give(CoinOf(event), 1);
-    reply.t1 = 1;
-  }
-  reply.t2 = request.Told(CoinOf(event), 0)->Count;
-  return reply;
-}
-
 struct CoinEvent {
   std::string run;  // for which the fish have paid
   FIELDS(CoinEvent, run)
@@ -226,6 +210,23 @@ void BeginCoinEvent(Request& request) {
       for (const Ptr<Fish>& fish : fishes) fish->t11 = 0;
     }
   }
+}
+
+// Each has one for the player. Who asks again hears what he has.
+AquaActivityRes PayCoin(Request& request) {
+  const auto event = static_cast<CallBoardCSProtocal>(request.Int("aquatype"));
+  if (std::ranges::count(kCoinEvents, event) == 0) throw Refused{StateUnit::ErrArg};
+  BeginCoinEvent(request);  // it may have begun this very second
+  Fishes& fishes = In(request, request.Text("aquaId"));
+  const auto fish = Find(fishes, request.Text("date"));
+  AquaActivityRes reply;
+  if (fish != fishes.end() && (*fish)->t11 == 0 && Usable(request, event) && IsRipe(request, **fish)) {
+    (*fish)->t11 = 1;
+    request.Give(CoinOf(event), 1);
+    reply.t1 = 1;
+  }
+  reply.t2 = request.Told(CoinOf(event), 0)->Count;
+  return reply;
 }
 
 // Also for who is here when it begins.

@@ -1,5 +1,5 @@
 // What the coins of events buy.
-#include "data/tables/ShopTables.h"
+#include "events/festival/shops/offers.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/Answers.h"
 #include "server/features/Festivals.h"
@@ -16,13 +16,18 @@ bool CanPay(const Request& request, const ActShopData& offer) {
   return !offer.m_arrMoneyItem.empty();
 }
 
+// Nobody pays twice for a look.
+bool IsForSale(const Request& request, const ActShopData& offer) {
+  return Usable(request, static_cast<CallBoardCSProtocal>(offer.ActType)) && CanPay(request, offer) &&
+         !(request.save.EquipSkin && HasNothingNew(offer, *request.save.EquipSkin));
+}
+
 // All costs are taken, or none.
 ResForfunteWheel Exchange(Request& request) {
   ResForfunteWheel reply;
   reply.Base = Ptr<ResBuy>::New();
   const Ptr<ActShopData> offer = request.tables.Find("ActShopData", &ActShopData::Idx, request.asked.I);
-  const bool isSold =
-      offer && Usable(request, static_cast<CallBoardCSProtocal>(offer->ActType)) && CanPay(request, *offer);
+  const bool isSold = offer && IsForSale(request, *offer);
   if (isSold) {
     Map<std::string, int> bought;
     for (const zq_QuestItem& item : offer->m_arrRewardItem) bought[item.ID] += item.Cont;

@@ -8,6 +8,7 @@
 #include "net/transport/records/MarketRecords.h"
 #include "payment/GiftSave.h"
 #include "server/Answers.h"
+#include "server/Later.h"
 #include "server/players/Rules.h"
 #include "web/service/ActivityRecords.h"
 
@@ -107,15 +108,24 @@ std::string Sell(Request& request) {
   return ToJson(*item);
 }
 
-// Its event isn't in the file: it runs each weekend.
-void TellEvent(Request& request, Login& login) {
+// Its event isn't in the file: it runs each weekend. Who is here when one ends learns of the next.
+void TellNext(Request& request, const Due&);
+const AtTime ending("market", TellNext);
+
+std::string ThisEvent(Request& request) {
   const Period event = MarketEvent(request.now);
+  request.Later(ending, "", event.end);
   com::qx::networking::ActivityData told;
   told.ActType = +CallBoardCSProtocal::ActivityDecom;
   told.StartTime = event.start.Text(TimeForm);
   told.EndTime = event.end.Text(TimeForm);
-  login.told.NewPlayerAct->Set(1, JsonText{ToJson(told)});
+  return ToJson(told);
 }
+
+void TellNext(Request& request, const Due&) {
+  if (!request.isLogin) request.Push("MarketDays", ThisEvent(request));
+}
+void TellEvent(Request& request, Login& login) { login.told.NewPlayerAct->Set(1, JsonText{ThisEvent(request)}); }
 
 const AtLogin telling(TellEvent);
 const Answers answers = {{requests::ReqDecomBuyEquip, Trade}, {requests::ReqDecompositionEquip, Sell}};

@@ -10,9 +10,9 @@ Given GiveAll(Request& request, const Map<std::string, int>& items) {
   Given given;
   for (const auto& [id, count] : items) {
     const auto item = given.items.emplace_back(Ptr<Equip>::New());
+    const Ptr<Equip>& total = given.totals.emplace_back(request.Told(id, count));
     item->ID = id;
-    item->Count = count;
-    given.totals.push_back(request.Told(id, count));
+    item->Count = id.starts_with("S_") ? total->Count : count;  // of a look it says how long it lasts
   }
   return given;
 }

@@ -290,11 +290,30 @@ TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
   drive::Run(5);
   ASSERT_TRUE(PutAwayWhatOpens());
   ASSERT_TRUE(ToTheTank(5));
-  Press(AquaMainUI, "GoNorFish");
-  EXPECT_TRUE(drive::Tap(Cell(0)));
+  Device::tilt({-1, 0, 0});
   drive::Run(1.5F);
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Until([] { return drive::Tap(Cell(0)); }));
+  drive::Run(1.5F);
+  drive::Picture("aquarium_event_lying");
   stroke();
-  EXPECT_TRUE(drive::Until([&] { return coins("Ie_act_133_01") == 1; }));
+  EXPECT_TRUE(
+      drive::Until([&] { return coins("Ie_act_133_01") > 0; }));  // all have grown, and more may meet the finger
+}
+
+TEST_F(Aquarium, SellsForDoubleGold) {
+  Files::MakeFolder(server.board);
+  Files::Write(server.board + "/activities.json",
+               R"({"activities":[{"kind":24,"status":2,"start":"2024-03-07 00:00:00","days":1}]})");
+  ASSERT_TRUE(Arrive());
+  Press(AquaMainUI, "GoNorFish");
+  Press(NormalFishMainUI, "MBtnSellAllFish");
+  drive::Picture("aquarium_double_gold");
+  const Ref<Node> window = SingleView<ViewTiny_SaleFishing>::Living()->node();
+  EXPECT_EQ("1140", window->FindDeep("priceLabel")->Get<Label>()->text());  // 400 for the grown one, and 170
+  EXPECT_TRUE(drive::Tap(window->FindDeep("btnSale")));
+  EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_01_01") == 0; }));
+  EXPECT_EQ(9000 + 1140, zq_UserInfo::UserData()->m_nGold());
 }
 
 TEST_F(Aquarium, SaysThatItIsFull) {

@@ -11,7 +11,13 @@ namespace game::server {
 
 class Host {
  public:
-  Host() { Start(); }
+  // With the events that always run, and those of the day that `clock` chooses.
+  Host() {
+    const std::string board = m_folder + "/board", events = "/activities.json";
+    Files::MakeFolder(board);
+    Files::Write(board + events, Files::Read(SOURCE_DIR "/server/board" + events).value());
+    Start();
+  }
   ~Host() { Stop(); }
 
   bool isThere() const { return m_server != nullptr; }

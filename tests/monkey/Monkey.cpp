@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iostream>
 
+#include "aquarium/sim/AquaSave.h"
 #include "aquarium/sim/UAquaData.h"
 #include "data/Equip.h"
 #include "debug/TestFishForTop.h"
@@ -75,18 +76,23 @@ std::vector<float> Numbers(const std::string& text) {
   return numbers;
 }
 
+void AddParts(Map<std::string, int>& coins, const PsionicFishMap& spirits) {
+  for (const auto& [id, spirit] : spirits) coins.Set("parts of " + id, spirit->Debris);
+}
+
 std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items,
                                     const Map<std::string, int>& coins) {
-  std::vector<std::string> lines = {"gold " + std::to_string(base.Gold), "jewels " + std::to_string(base.Jewel),
-                                    "fish coins " + std::to_string(base.FishCoin),
-                                    "energy " + std::to_string(base.Energy), "experience " + std::to_string(base.Exp)};
+  std::vector<std::string> lines = {
+      "gold " + std::to_string(base.Gold),           "jewels " + std::to_string(base.Jewel),
+      "fish coins " + std::to_string(base.FishCoin), "energy " + std::to_string(base.Energy),
+      "experience " + std::to_string(base.Exp),      "event coins " + std::to_string(base.ActivityCoin)};
+  for (const auto& [coin, count] : coins) {
+    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
+  }
   for (const Ptr<Equip>& item : items) {
     if (item->Count > 0) {
       lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
     }
-  }
-  for (const auto& [coin, count] : coins) {
-    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
   }
   std::ranges::sort(lines);
   return lines;
@@ -262,6 +268,7 @@ bool Monkey::EndFight(bool isWon) {
 void Monkey::Begin(const std::string& save, const char* moment) {
   Clock::Hold(DateTime::Parse(moment).value());
   m_host.Order("player " + save);
+  m_host.Order(R"(login {"AorBTutRace":1})");  // no lesson on races, which leads him away
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
   Open();
@@ -436,8 +443,14 @@ bool Monkey::Agrees(bool isLastTry) {
   shown.FishCoin = player.FishCoin();
   shown.Energy = player.m_nEnergy();
   shown.Exp = player.m_iExp();
-  const auto ofServer = Belongings(told, kept.HaveItems, kept.CoinActivity.Coins),
-             ofGame = Belongings(shown, player.m_listProp, player.m_DCoinS);
+  shown.ActivityCoin = player.m_nActivityCoin;
+  Map<std::string, int> keptCoins = kept.CoinActivity.Coins, coins = player.m_DCoinS;
+  if (kept.Psionic && kept.Psionic->PsionicAqua) {
+    for (const auto& [tank, spirits] : *kept.Psionic->PsionicAqua) AddParts(keptCoins, spirits);
+  }
+  for (const auto& [tank, spirits] : zq_UserInfo::m_dicPsionicFish) AddParts(coins, spirits->_PsionicFishInfo);
+  const auto ofServer = Belongings(told, kept.HaveItems, keptCoins),
+             ofGame = Belongings(shown, player.m_listProp, coins);
   if (ofServer == ofGame) return true;
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));

@@ -41,6 +41,10 @@ constexpr Mishap kMishaps[] = {
      "tap Gold/m_btnToEvt; play 8; tap btn_Buy; play 1; tap btn_Buy; kill; start; play 10"},
     {"ALateAnswerBeforeTheNextOne", kAngler,
      "tap Gold/m_btnToEvt; play 4; order once slow 500 ReqBuyLimitProduct; tap btn_Buy; play 1; tap btn_Buy; play 20"},
+    {"ATurnOfTheWheelThatTheServerForgetsAfterALateOne", kAngler,
+     "tap hub_events/btn_FirstPay; play 4; order once slow 14000 ReqWheel; tap bt_roll_ten; play 5; "
+     "order silent ReqWheel; play 25; order normal; at 0 -500; play 1; tap bt_roll_ten; play 0.2; kill; start; "
+     "play 20; at 0 -500; play 4"},
     {"ABagBetweenTwoPrompts", kAngler,
      "enter 1; play 2; stop; play 4; cast; play 13; cast; play 13; cast; play 17; start; tap m_btnAquaA; play 6; "
      "order silent; tap rod/m_btn; play 7"},

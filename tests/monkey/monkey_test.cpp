@@ -94,7 +94,7 @@ TEST_P(OnABadLine, ThePlayerIsNeverStuck) {
 // --- Day by day
 
 struct Days {
-  const char* first;
+  const char *name, *first;
   int count;
 };
 
@@ -163,7 +163,9 @@ TEST_P(DayByDay, NothingStays) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Monkey, DayByDay,
-                         ::testing::Values(Days{"2026-12-24 11:05:00", 31}, Days{"2027-02-01 11:05:00", 14}));
+                         ::testing::Values(Days{"AMonth", "2026-12-24 11:05:00", 31},
+                                           Days{"TheSpringFestival", "2027-02-01 11:05:00", 14}),
+                         [](const auto& test) { return std::string(test.param.name); });
 
 INSTANTIATE_TEST_SUITE_P(Monkey, OnABadLine, ::testing::ValuesIn(Seeds()));
 

@@ -192,13 +192,14 @@ TEST_F(Festivals, GrownFishPayOnceInEachEvent) {
   fish->t6 = "1000";
   fish->t8 = 100;
   save().Aqua.p["Aqua_01_01"].push_back(fish);
-  const auto stroke = [&](const char* event) {
+  const auto stroke = [&](const char* event, const std::string& which = "1000") {
     const auto reply = Ask<proto::ReqActivityCoin, AquaActivityRes>(
-        Arguments{{"aquaId", "Aqua_01_01"}, {"date", fish->t6}, {"aquatype", event}});
+        Arguments{{"aquaId", "Aqua_01_01"}, {"date", which}, {"aquatype", event}});
     return std::pair(reply.t1, reply.t2);
   };
   Begin({2026, 12, 24, 12});
   save().Base.ActivityCoin = 4;
+  EXPECT_EQ(std::pair(0, 4), stroke("130", "1001")) << "somebody else's";
   EXPECT_EQ(std::pair(1, 5), stroke("130"));
   EXPECT_EQ(std::pair(0, 5), stroke("130"));
   EXPECT_EQ(std::pair(0, 0), stroke("133"));

@@ -138,8 +138,7 @@ void ViewTiny_SaleFishing::Show() {
 }
 
 void ViewTiny_SaleFishing::ShowPrice() {
-  const int times = ViewTiny_DoubleGolds::IsGoldDouble() ? ViewTiny_DoubleGolds::Status : 1;
-  priceLabel->text(std::to_string(WorthOf(m_sale.fishes) * times));
+  priceLabel->text(std::to_string(WorthOf(m_sale.fishes) * ViewTiny_DoubleGolds::Times()));
 }
 
 void ViewTiny_SaleFishing::ShowRipe(bool isRipe) {

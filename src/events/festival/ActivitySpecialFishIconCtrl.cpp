@@ -37,9 +37,9 @@ std::string PageOf(int code) {
 
 void ActivitySpecialFishIconCtrl::OnCreated() {
   if (const auto event = ActivityDataManager::Of(type)) {
-    const int code = event->data->returnenum;
-    Obj = PageOf(code);
-    IconName = zq_GameData::ReturnCurrCoinsID(code, 1);
+    m_code = event->data->returnenum;
+    Obj = PageOf(m_code);
+    IconName = zq_GameData::ReturnCurrCoinsID(m_code, 1);
   }
   WelfareRewardIconBase::OnCreated();
 }
@@ -50,7 +50,8 @@ std::string ActivitySpecialFishIconCtrl::Title() const {
 }
 
 bool ActivitySpecialFishIconCtrl::IsOn() const {
-  return WelfareRewardIconBase::IsOn() && !Obj.empty() && Resources::Exists("View/VTiny/events/" + Obj);
+  const auto event = ActivityDataManager::Of(type);
+  return event && event->data->returnenum == m_code && !Obj.empty() && Resources::Exists("View/VTiny/events/" + Obj);
 }
 
 void ActivitySpecialFishIconCtrl::ShowUI() {

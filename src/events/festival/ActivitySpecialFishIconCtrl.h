@@ -15,6 +15,9 @@ class ActivitySpecialFishIconCtrl : public WelfareRewardIconBase {
   void ShowUI() override;
   void CreateUI() override;
   std::string Title() const override;
+
+ private:
+  int m_code = 0;  // its festival. One that follows at once has its tab when the hub opens anew
 };
 
 }  // namespace game

@@ -12,6 +12,7 @@ class ViewTiny_DoubleGolds : public IView_Tiny {
   static inline int Status = 1;  // how many times
   static inline int fromLevel = 0;
   static bool IsGoldDouble();
+  static int Times() { return IsGoldDouble() ? Status : 1; }
 
  protected:
   void OnCreated() override;

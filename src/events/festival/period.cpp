@@ -7,6 +7,8 @@
 namespace game {
 
 std::string ZqUtil::PeriodOf(const ActivityItemData& event) {
+  constexpr int year = 366;
+  if (event.starttime.AddDays(year) < event.overtime) return "";
   const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
   const auto text = [isChinese](DateTime time) {
     return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "dd/MM/yyyy HH:mm");

@@ -1,4 +1,5 @@
-// When an event runs, as all its pages tell it: "Time: 24/12/2026 00:00-31/12/2026 00:00", by the device's clock.
+// When an event runs, as all its pages tell it: "Time: 24/12/2026 00:00-31/12/2026 00:00", by the device's clock. Of
+// what runs for years they tell nothing.
 #pragma once
 
 #include <string>

@@ -214,8 +214,13 @@ void EventHub::ShowUIChoose(WelfareRewardUIType type) {
   if (count > 1) Choose(shown[static_cast<std::size_t>(current == 0 ? 1 : current - 1)]);
 }
 
-// Up to four tabs stand in the middle. More can be moved, and end at the right edge.
 void EventHub::Choose(const Tab& tab) {
+  MoveTo(tab);
+  tab->ShowCtr();
+}
+
+// Up to four tabs stand in the middle. More can be moved, and end at the right edge.
+void EventHub::MoveTo(const Tab& tab) {
   const std::vector<Tab> shown = Shown();
   const auto count = static_cast<float>(shown.size());
   const auto place = static_cast<float>(std::ranges::find(shown, tab) - shown.begin());
@@ -223,11 +228,12 @@ void EventHub::Choose(const Tab& tab) {
   float x = 305 - kCell / 2 * count;
   if (count > visible) x = count - 1 - place > visible - 1 ? -kCell * place : 615 - kCell * count;
   m_ScrollView->SpringTo({x, 0, 0}, 10);
-  tab->ShowCtr();
 }
 
 void EventHub::RefreshTabs() {
+  const std::size_t before = Shown().size();
   for (const Tab& tab : Icon) tab->RefreshUI();
+  if (m_current && Shown().size() != before) MoveTo(m_current);
   m_BtnGrid->Reposition();
   m_ArrowPaObj->active(Shown().size() > kFitting);
 }

@@ -70,6 +70,7 @@ class EventHub : public IView_Tiny {
   void In() override;
   void FindFirstShowUI(WelfareRewardUIType type);
   void Choose(const Ref<WelfareRewardIconBase>& tab);
+  void MoveTo(const Ref<WelfareRewardIconBase>& tab);  // the strip, so that it can be seen
   void RefreshTabs();
   void HandleMessage(KeyValuesUpdate message);
   void Ended(ActionDefault act);

@@ -11,7 +11,6 @@
 #include "engine/widgets.h"
 #include "engine/world.h"
 #include "events/competitive/Race.h"
-#include "events/festival/ViewTiny_DoubleGolds.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/lessons.h"
@@ -142,8 +141,7 @@ void CatchCard::ShowGrade(int grade, int goldenFrom) {
 }
 
 void CatchCard::ShowReward(const ResFishing& fish) {
-  const int times = ViewTiny_DoubleGolds::IsGoldDouble() ? ViewTiny_DoubleGolds::Status : 1;
-  const std::string gold = std::to_string(fish.RewardGold * times);
+  const std::string gold = std::to_string(fish.RewardGold * goldTimes);
   m_lblExp->text("+" + std::to_string(fish.RewardExp));
   m_lblGold->text("+" + gold);
   m_lblGoldChild->text(gold);
@@ -154,7 +152,7 @@ void CatchCard::ShowReward(const ResFishing& fish) {
   } else if (Race::Type == RaceType::INTEGRATION) {
     ZqUtil::SetText(m_lblBonus, "_RacePoints", true, {static_cast<int>(fish.HP)});
   } else {
-    ZqUtil::SetMultiple(m_lblBonus, m_lblBonus, m_lblBonus, times);
+    ZqUtil::SetMultiple(m_lblBonus, m_lblBonus, m_lblBonus, goldTimes);
   }
 }
 

@@ -42,6 +42,8 @@ class CatchCard : public Component {
   // How many of the place's fish the handbook has, now that it has this one too.
   void ShowNewSpecies(int known, int all);
 
+  int goldTimes = 1;  // how much more gold the fish brings, as the server has it: of the moment when it was landed
+
   Ref<ClickDad> m_btnSell, m_btnPutInAqua;
   Ref<Label> m_lblUnlock, m_lblMaxGrowth, m_lblFishWeight;
   Ref<Node> m_Gold, m_Barrier, m_BlackCurtain;

@@ -6,6 +6,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
+#include "events/festival/ViewTiny_DoubleGolds.h"
 #include "fishing/fight/reports.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
@@ -116,7 +117,9 @@ void Apply(const ResCommon& reply) {
 }  // namespace
 
 void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
-  if (!IsChallenge()) SendReport();  // they report when their result opens
+  if (IsChallenge()) return;  // they report when their result opens
+  m_card->goldTimes = ViewTiny_DoubleGolds::Times();
+  SendReport();
 }
 
 void IViewInGame_Success::SendReport() {

@@ -161,7 +161,10 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
     since = Time::real();
     while (request->EReqState == ReqState::Ing && (insists || !overdue())) {
       co_await NextFrame();
-      if (request->EReqState == ReqState::No) co_return;
+      if (request->EReqState == ReqState::No) {
+        exchange->told = exchange->answered = true;  // perhaps by the answer to an earlier attempt
+        co_return;
+      }
       ShowWaiting(*request, since);
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();

@@ -148,6 +148,9 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   Save(
       R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
     "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  Files::MakeFolder(server.board);
+  Files::Write(server.board + "/activities.json",
+               R"({"activities":[{"kind":24,"status":2,"start":"2024-03-08 00:00:00","days":1}]})");
   drive::Frames();                                     // the clock of tests begins
   server::Order(server, "clock 2024-03-08 09:01:00");  // the others have hardly begun
   drive::ScreenSize(768, 1024);
@@ -160,7 +163,9 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   TestFishForTop::_strCurrFishId = Race::Fish;
   for (int i = 0; i < 4; ++i) {
     ASSERT_TRUE(Land());
+    const int gold = zq_UserInfo::UserData()->m_nGold(), worth = zq_UserInfo::m_latestFishRes->RewardGold;
     Sell();
+    EXPECT_TRUE(drive::Until([=] { return zq_UserInfo::UserData()->m_nGold() == gold + 2 * worth; }));  // an event
     if (i == 0) {
       EXPECT_TRUE(drive::Until([] {
         return Strip().find(LocalizationFishS::Get(zq_AllPlaceSubData::GetRaceName())) != std::string::npos;

@@ -18,15 +18,19 @@ class EventDay : public QuickRound {
                              R"(},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
                              R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}})" +
                              (also.empty() ? "" : "," + also) + "}";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
     Device::language(language);
     drive::ScreenSize(width, 1136);
     drive::Frames();  // from now on its clock holds
-    server::Order(server, "player " + file);
     server::Order(server, "clock " + day);
+    return ArriveWith(save, *Files::Read(SOURCE_DIR "/server/board/activities.json"));
+  }
+  // Today, with a save and events of the test's own.
+  bool ArriveWith(const std::string& save, const Bytes& events) {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    Files::MakeFolder(server.board);
+    Files::Write(server.board + "/activities.json", events);
+    server::Order(server, "player " + file);
     if (!Start()) return false;
     const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
     drive::Run(6);

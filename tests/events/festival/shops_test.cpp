@@ -1,9 +1,9 @@
 // What the coins of events buy, from the harbour to what the player has after it, with the events of the real file.
-#include "boot/View_GameStartLoading.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/festival/AutumnActData.h"
+#include "events/festival/EventDay.h"
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "events/festival/shops/EventShop.h"
 #include "events/festival/shops/InnerItem.h"
@@ -13,40 +13,23 @@
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/IViewInGame_Success.h"
-#include "fishing/results/QuickRound.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
-#include "ui/button/ClickDad.h"
+#include "net/session/AskSurely.h"
+#include "net/transport/records/ShopRecords.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
-#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
 
-struct EventShops : QuickRound {
+struct EventShops : EventDay {
   using Hub = ViewTiny_RewardMainUImanager;
 
-  bool Arrive(const std::string& day, int event, int coins) {
-    std::string purse;
-    for (int kind = 1; kind <= 4; ++kind) {
-      purse += (kind == 1 ? "" : ",") + JsonQuoted(zq_GameData::ReturnCurrCoinsID(event, kind)) + ":" +
-               std::to_string(coins);
-    }
-    const std::string save = R"({"Base":{"Exp":8000,"Level":14,"Gold":500,"Jewel":100},"CoinActivity":{"Coins":{)" +
-                             purse +
-                             R"(}},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
-                             R"("MaxPlaceIdx":2},"FreeGiftInfo":{"lv_5":{"State":1}}})";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
-    drive::Frames();  // from now on its clock holds
-    server::Order(server, "player " + file);
-    server::Order(server, "clock " + day);
-    if (!Start()) return false;
-    const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
-    drive::Run(6);
-    return isThere;
+  // With so many of each kind.
+  bool Arrive(const std::string& day, int event, int coins, const char* language = "English", int width = 640) {
+    Map<std::string, int> purse;
+    for (int kind = 1; kind <= 4; ++kind) purse[zq_GameData::ReturnCurrCoinsID(event, kind)] = coins;
+    return EventDay::Arrive(day, purse, "", language, width);
   }
   static bool Open(WelfareRewardUIType tab) {
     EventHub::Open(tab, "");
@@ -58,9 +41,7 @@ struct EventShops : QuickRound {
   }
   static Ref<InnerItem> Row(std::size_t place) { return Page()->node()->AllBelow<InnerItem>().at(place); }
   static Ref<ClickDad> Button(std::size_t place) { return Row(place)->node()->FindDeep("button")->Get<ClickDad>(); }
-  static bool Tap(const Ref<Component>& button) {
-    return drive::Until([button] { return drive::Tap(button); });
-  }
+  static bool Tap(const Ref<ClickDad>& button) { return EventDay::Tap(button->node()); }
   static bool IsShown() { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }
   static bool PutAway() {
     drive::Run(1);
@@ -77,7 +58,7 @@ struct Week {
   const char* day;
   int cost;  // of the first offer, 2000 gold, in each of so many kinds
   int kinds;
-  Language language;
+  const char* language;
   int width;  // of the screen, in pixels
 };
 void PrintTo(const Week& week, std::ostream* out) { *out << week.event; }
@@ -87,9 +68,7 @@ struct EachEventShop : EventShops, ::testing::WithParamInterface<Week> {};
 TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
   const Week& week = GetParam();
   const std::string name = "shop_" + std::to_string(week.event), coin = zq_GameData::ReturnCurrCoinsID(week.event, 1);
-  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost));
-  LangS::eLan(week.language);
-  drive::ScreenSize(week.width, 1136);
+  ASSERT_TRUE(Arrive(week.day, week.event, 2 * week.cost, week.language, week.width));
   ASSERT_TRUE(Open(week.tab));
   drive::Run(1);
   drive::Picture(name);
@@ -117,6 +96,36 @@ TEST_P(EachEventShop, TakesCoinsAndGivesWhatTheyBuy) {
     ASSERT_TRUE(drive::Until([] { return Button(0)->isEnabled() && !View_Masks::IsLock(); }));
   }
   EXPECT_EQ(4500, Gold());
+
+  // The list moves wherever the finger begins.
+  for (const float x : {-200.0F, 0.0F}) {
+    const float before = Row(0)->node()->position().y;
+    drive::Drag({x, -300}, {x, -200}, 10);
+    EXPECT_LT(before, Row(0)->node()->position().y) << x;
+  }
+}
+
+// A finish stays for ever, so nobody needs it twice.
+TEST_F(EventShops, SellsALookOnce) {
+  ASSERT_TRUE(Arrive("2027-01-04 12:00:00", 133, 200));
+  ASSERT_TRUE(Open(WelfareRewardUIType::COLLECT_NEWYEAR));
+  drive::Run(1);
+  drive::Drag({0, -300}, {0, 300}, 10);
+  drive::Run(1);
+  ASSERT_TRUE(Tap(Button(6)));
+  ASSERT_TRUE(drive::Until([] { return IsShown(); }));
+  drive::Run(1);
+  drive::Picture("shop_finish");
+  ASSERT_TRUE(PutAway());
+  drive::Run(0.5F);
+  drive::Picture("shop_owned");
+  EXPECT_FALSE(Button(6)->isEnabled());
+  EXPECT_TRUE(Button(7)->isEnabled());
+  std::optional<int> state;
+  AskSurely<proto::ReqActShop, ResForfunteWheel>(
+      7, [&state](const ResForfunteWheel& reply) { state = reply.Base->State; });
+  EXPECT_TRUE(drive::Until([&state] { return state.has_value(); }));
+  EXPECT_EQ(std::pair(std::optional(0), 140), std::pair(state, Held("Ie_act_133_01")));
 }
 
 TEST_F(EventShops, ClosesWithItsEvent) {
@@ -132,6 +141,20 @@ TEST_F(EventShops, ClosesWithItsEvent) {
   EXPECT_TRUE(Node::FindActive("UIReminder"));
   drive::Run(2);
   EXPECT_EQ(std::pair(500, 20), std::pair(Gold(), Held("Ie_act_133_01")));
+}
+
+// One festival follows another at once, while the player looks at something else.
+TEST_F(EventShops, HaveTheirOwnTabs) {
+  using enum WelfareRewardUIType;
+  ASSERT_TRUE(Arrive("2027-02-12 23:50:00", 136, 20));
+  EventHub::Open(FORTUNE_WHEEL, "");
+  const auto shows = [] { return SingleView<Hub>::Living()->Shows(ACTIVITYSPECIALFISH); };
+  ASSERT_TRUE(drive::Until(shows));  // fireworks
+  server::Order(server, "clock 2027-02-13 00:10:00");
+  EXPECT_TRUE(drive::Until([shows] { return !shows(); }));
+  SingleView<Hub>::Living()->Out();
+  drive::Run(1);
+  EXPECT_TRUE(Open(ACTIVITYSPECIALFISH));
 }
 
 // The player leaves before the answer.
@@ -217,6 +240,9 @@ TEST_F(Midweeks, DoubleGold) {
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(GetReady());
   ASSERT_TRUE(Land("Fish_01_01_01"));
+  int answers = 0;
+  drive::Until([&answers] { return ++answers > 20; });  // the server knows of it
+  server::Order(server, "clock 2026-12-25 00:00:10");   // when the event ends
   drive::Run(4);
   drive::Tap({0, -500});  // the photo of a new species
   const auto card = [] { return IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive); };
@@ -225,7 +251,6 @@ TEST_F(Midweeks, DoubleGold) {
   drive::Picture("double_gold_card");
   const int before = Gold(), plain = zq_UserInfo::m_latestFishRes->RewardGold;
   EXPECT_EQ("+" + std::to_string(2 * plain), card()->node()->FindDeep("m_lblGold")->Get<Label>()->text());
-  server::Order(server, "clock 2026-12-25 00:00:10");  // it ends
   ASSERT_TRUE(Tap(card()->m_btnSell));
   EXPECT_TRUE(drive::Until([&] { return Gold() == before + 2 * plain; })) << Gold() - before << " " << plain;
 }
@@ -238,14 +263,13 @@ TEST(Autumn, SwitchesAreOnByName) {
 }
 
 using enum WelfareRewardUIType;
-using enum Language;
 INSTANTIATE_TEST_SUITE_P(
     , EachEventShop,
-    ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1, Lan_Chinese, 540},
-                      Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1, Lan_Indonesia, 852},
-                      Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2, Lan_Indonesia, 524},
-                      Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2, Lan_Chinese, 852},
-                      Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4, Lan_English, 524}),
+    ::testing::Values(Week{133, COLLECT_NEWYEAR, "2027-01-04 12:00:00", 4, 1, "ChineseSimplified", 540},
+                      Week{134, ACTIVITYSPECIALFISH, "2027-01-11 12:00:00", 15, 1, "Indonesian", 852},
+                      Week{135, ACTIVITYSPECIALFISH, "2027-01-25 12:00:00", 5, 2, "Indonesian", 524},
+                      Week{136, ACTIVITYSPECIALFISH, "2027-02-13 12:00:00", 5, 2, "ChineseSimplified", 852},
+                      Week{150, ACTIVITYCNGREEN, "2027-01-05 12:00:00", 3, 4, "English", 524}),
     ::testing::PrintToStringParamName());
 
 }  // namespace

@@ -1,24 +1,23 @@
 // The lucky wheel, from the tap in the harbour to what the player has after it.
-#include "boot/View_GameStartLoading.h"
 #include "data/tables/EventTables.h"
 #include "engine/resources.h"
 #include "events/RunEvent.h"
+#include "events/festival/EventDay.h"
 #include "events/festival/wheels/ViewTiny_LuckyWheel.h"
 #include "events/festival/wheels/WheelKinds.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
-#include "fishing/results/QuickRound.h"
-#include "ui/button/ClickDad.h"
+#include "platform/Till.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {
 namespace {
 
-struct LuckyWheels : QuickRound {
+struct LuckyWheels : EventDay {
   using Hub = ViewTiny_RewardMainUImanager;
 
   // With all wheels.
-  bool Start(int jewels, const std::string& coins = "{}") {
+  bool ArriveAtHome(int jewels, const std::string& coins = "{}") {
     const std::string save = R"({"Base":{"Exp":17000,"Level":20,"Gold":500,"ActivityCoin":4,"Jewel":)" +
                              std::to_string(jewels) + R"(},"CoinActivity":{"Coins":)" + coins +
                              R"(},"PlayData":{"CastingCnt":99,"CatchCnt":30,"CatchCntSTwo":3,"IsSkipTut":1,)"
@@ -31,15 +30,7 @@ struct LuckyWheels : QuickRound {
                 (code == 137 ? R"(","apart":true})" : "\"}");
     }
     events = R"({"activities":[)" + events + "]}";
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, Bytes(save.begin(), save.end()));
-    Files::MakeFolder(server.board);
-    Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
-    server::Order(server, "player " + file);
-    if (!QuickRound::Start()) return false;
-    const bool isThere = drive::Until([] { return !View_GameStartLoading::Instance; });
-    drive::Run(6);
-    return isThere;
+    return ArriveWith(save, Bytes(events.begin(), events.end()));
   }
   static bool Open(WelfareRewardUIType tab) {
     EventHub::Open(tab, "ForTuneWheel");
@@ -51,7 +42,7 @@ struct LuckyWheels : QuickRound {
     drive::Run(1);
     return is;
   }
-  bool Arrive(int jewels) { return Start(jewels) && Open(WelfareRewardUIType::FORTUNE_WHEEL); }
+  bool Arrive(int jewels) { return ArriveAtHome(jewels) && Open(WelfareRewardUIType::FORTUNE_WHEEL); }
   static Ref<ViewTiny_LuckyWheel> Page() {
     const auto hub = SingleView<Hub>::Living();
     return hub ? hub->node()->Below<ViewTiny_LuckyWheel>() : nullptr;
@@ -111,6 +102,23 @@ TEST_F(LuckyWheels, TurnOnceAndTenTimes) {
   ExpectMoney(500, 0);
 }
 
+TEST_F(LuckyWheels, LeadToTheStoreAndTurnOn) {
+  Till::Use(server.payments());
+  ASSERT_TRUE(Arrive(5));
+  const auto tap = [](const char* button) {
+    return drive::Until([button] {
+      const Ref<Node> node = Node::FindActive(button);
+      return node && drive::Tap(node);
+    });
+  };
+  for (const char* button : {"bt_roll_once", "btn_QuickBuyJewel", "m_btnAquaB"}) ASSERT_TRUE(tap(button)) << button;
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nCash() > 5; }));
+  drive::Run(2);
+  drive::Tap(Vec2(0, -500));
+  ASSERT_TRUE(tap("bt_roll_once"));
+  EXPECT_TRUE(drive::Until([] { return IsShown(); }));
+}
+
 // The answer is lost on the way, then the line; and the hub goes while the wheel turns.
 TEST_F(LuckyWheels, GiveWhatTheyHaveDrawnInAnyCase) {
   ASSERT_TRUE(Arrive(100));
@@ -139,7 +147,7 @@ TEST_F(LuckyWheels, GiveWhatTheyHaveDrawnInAnyCase) {
 // Each takes its own coins, of which there are enough for one turn; and its first answer is lost.
 TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
   using enum WelfareRewardUIType;
-  ASSERT_TRUE(Start(0, R"({"Ie_act_131_01":6,"Ie_act_137_01":16,"Ie_WaterCore_01":4,"Ie_act_139_01":31})"));
+  ASSERT_TRUE(ArriveAtHome(0, R"({"Ie_act_131_01":6,"Ie_act_137_01":16,"Ie_WaterCore_01":4,"Ie_act_139_01":31})"));
   int turns = 0;
   for (const auto& [tab, code, request] : {std::tuple{FORTUNE_WHEEL_ACTIVITY, 130, "ReqWheelActivity"},
                                            {FORTUNE_WHEEL_NEWYEAR, 131, "ReqWheelNewYear"},

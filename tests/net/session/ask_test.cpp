@@ -2,6 +2,7 @@
 
 #include "hub/settings/settings.h"
 #include "hub/settings/zq_SettingData.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/played.h"
 
@@ -74,6 +75,19 @@ TEST_F(Asking, ALateAnswerIsNotTheNextOnes) {
   server->Answer<proto::ResNamePrice>(1, "2");
   drive::Frames(3);
   EXPECT_EQ("a failed a1 b2", outcome);
+}
+
+// It comes while the second attempt waits, which then stays without one.
+TEST_F(Asking, SurelyIsOverWithALateAnswer) {
+  std::string outcome;
+  AskSurely<proto::ReqNamePrice, std::string>(
+      Arguments{}, [&outcome](const std::string& text) { outcome += text; }, [&outcome](int) { outcome += " failed"; });
+  drive::Run(7);
+  EXPECT_FALSE(NetLogin::Instance->IsCalm());
+  server->Answer<proto::ResNamePrice>(1, "1");
+  drive::Run(15);
+  EXPECT_EQ("1", outcome);
+  EXPECT_TRUE(NetLogin::Instance->IsCalm());
 }
 
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {

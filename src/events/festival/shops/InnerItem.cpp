@@ -4,11 +4,11 @@
 #include <utility>
 
 #include "data/constants/zq_CommonValue.h"
-#include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/festival/shops/EventShop.h"
 #include "events/festival/shops/InnerItemBIC.h"
+#include "events/festival/shops/offers.h"
 #include "items/cells/ItemSmallPrefab.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
@@ -56,7 +56,9 @@ void InnerItem::Initialize(Ptr<ActShopData> offer) {
 
 void InnerItem::RefreshCoins() {
   ShowCoins();
-  button->isEnabled(!m_isAsking && CanExchange());
+  const bool isOwned = HasNothingNew(*actShopData, zq_UserInfo::m_dicEquipSkin);
+  if (isOwned) button->SetText("_Owned");
+  button->isEnabled(!m_isAsking && !isOwned && CanExchange());
 }
 
 int InnerItem::Held(const std::string& coin) { return zq_UserInfo::UserData()->m_DCoinS.value(coin); }

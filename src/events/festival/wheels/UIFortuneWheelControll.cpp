@@ -24,9 +24,9 @@ void FortuneWheelScrollViewHistory::OnShown() {
 void FortuneWheelScrollViewHistory::PutItemNameOnHistoryDisplay(std::string_view item, int itemCount) {
   constexpr const char* colors[] = {"fbfbfd", "56df58", "79c6ec", "fa53f8", "e5ab3b"};
   const Ptr<StoreItem> goods = StoreItem::CreateStoreItemData(item);
-  if (!goods) return SortAndImputScrollViewLabel(LocalizationFishS::Get(item), colors[0], itemCount);  // money
-  if (goods->m_nGrade < 1 || goods->m_nGrade > std::ssize(colors)) return;
-  SortAndImputScrollViewLabel(goods->m_strQuanCheng, colors[goods->m_nGrade - 1], itemCount);
+  const int grade = goods ? goods->m_nGrade : 1;
+  if (grade < 1 || grade > std::ssize(colors)) return;
+  SortAndImputScrollViewLabel(LocalizationFishS::Get(item), colors[grade - 1], itemCount);
 }
 
 void FortuneWheelScrollViewHistory::SortAndImputScrollViewLabel(std::string_view name, const char* color, int count) {

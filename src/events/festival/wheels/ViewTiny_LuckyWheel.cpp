@@ -25,7 +25,7 @@ REGISTER(ViewTiny_LuckyWheel, PrizePage)
 
 namespace {
 
-constexpr int kMany = 10;
+constexpr int kMany = 10, kOver = -4;
 constexpr float kTurningBlink = 0.1F;
 constexpr const char* kEvent = "ForTuneWheel";
 
@@ -50,7 +50,10 @@ void ViewTiny_LuckyWheel::Show(Ptr<ActivityItemData> event) {
   tenPrice = PriceIn(_Data->title, 1);
   if (m_OncePrice) m_OncePrice->text(std::to_string(oncePrice));
   if (m_TenPrice) m_TenPrice->text(std::to_string(tenPrice));
-  if (m_lblLimitTime) m_lblLimitTime->text(ZqUtil::PeriodOf(*_Data));
+  if (m_lblLimitTime) {
+    m_lblLimitTime->text(ZqUtil::PeriodOf(*_Data));
+    m_lblLimitTime->node()->parent()->active(!m_lblLimitTime->text().empty());  // with its clock
+  }
   if (m_kind) {
     for (const Ref<Sprite>& icon : m_coinIconItem) icon->sprite = m_kind->Coin();
     for (const Ref<IconItem>& icon : m_helpIconItem) icon->spriteName(m_kind->Coin());
@@ -62,6 +65,13 @@ void ViewTiny_LuckyWheel::Show(Ptr<ActivityItemData> event) {
   for (const Ref<Node>& part : m_Activity131) part->active(code == 131);
   for (const Ref<Node>& part : m_Activity137) part->active(code == 137);
   listSectors(code);
+  RefreshCoins();
+  LightShinBeginCtrl();
+}
+
+// It may have been taken away in mid-turn.
+void ViewTiny_LuckyWheel::OnShown() {
+  if (!_Data) return;
   RefreshCoins();
   LightShinBeginCtrl();
 }
@@ -111,7 +121,9 @@ void ViewTiny_LuckyWheel::Refuse(const ResForfunteWheel& reply) {
   if (m_kind->restsLate) return CommUIRem::ShowCommonMark(m_kind->poor, "", {this, &ViewTiny_LuckyWheel::Rest});
   Rest();
   if (*m_kind->poor) return CommUIRem::ShowCommonMark(m_kind->poor);
-  if (reply.Base) ZqUtil::DoBuyError(reply.Base->State, reply.Base->JewelNeed, kEvent);
+  if (!reply.Base) return;
+  if (reply.Base->State == kOver) return CommUIRem::ShowCommonMark("活动已过期");
+  ZqUtil::DoBuyError(reply.Base->State, reply.Base->JewelNeed, kEvent);
 }
 
 // The steps grow shorter towards the end. Their lengths move the wheel, not those of the frames.

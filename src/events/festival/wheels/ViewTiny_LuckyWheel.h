@@ -22,6 +22,7 @@ class ViewTiny_LuckyWheel : public PrizePage {
 
  protected:
   void OnCreated() override;
+  void OnShown() override;
   void OnHidden() override { Rest(); }  // whatever takes it away, what has been won is given
   void Tick() override;
 

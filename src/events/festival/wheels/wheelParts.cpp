@@ -7,7 +7,7 @@
 //     <wheelcoins/>             how many coins the player has
 //     <wheelwinners/>           what others have won, line after line
 //     <wheelhistory/>           what he has won himself
-//     <wheelhelp> … </wheelhelp>  a panel over it with what stands inside
+//     <wheelhelp> … </wheelhelp>  a panel over it that tells of its coins and rules, which stand inside
 //   </wheel>
 #include "engine/layout.h"
 
@@ -51,7 +51,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
     </node>)"),
 
                       Layouts::AddFrame("wheelcoins", R"(
-    <node at="262 244">
+    <node at="254 244">
       <sprite sprite="purse" size="116 44"/>
       <sprite id="m_coinIconItem" size="44 44" at="-42 0"/>
       <label id="m_lblBingJingNum" font="24" size="70 34" at="16 0"/>
@@ -73,32 +73,38 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
                       Layouts::AddFrame("wheelhistory", R"(
     <node component="UIFortuneWheelControll">
       <button name="history" sprite="round" size="72 72" at="-264 -214" click="OpenPanel"><sprite sprite="icon/book" size="44 44"/></button>
-      <panel id="panel" name="rewardHistory_Panel" depth="4" active="false">
-        <button sprite="white" color="000000" alpha="0.6" size="1800 1800" click="ClosePanel"/>
-        <sprite component="FortuneWheelScrollViewHistory" sprite="frame" size="540 640" collider="true">
-          <label key="_ViewRewardHistory" font="34" size="400 50" at="0 270"/>
-          <button name="close" sprite="close" size="64 64" at="242 290" click="ClosePanel"/>
-          <sprite sprite="inset" size="500 530" at="0 -30"/>
-          <scroll depth="5" size="470 500" at="0 -30">
-            <label id="m_HistoryDisplay" component="DragRelay" font="26" spacing="0 8" size="450 34" at="-225 240" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
+      <wheelpanel name="rewardHistory_Panel">
+        <label key="_ViewRewardHistory" font="34" size="420 48" at="0 224"/>
+        <node component="FortuneWheelScrollViewHistory">
+          <sprite sprite="inset" size="510 440" at="0 -30"/>
+          <scroll depth="5" size="480 410" at="0 -30">
+            <label id="m_HistoryDisplay" component="DragRelay" font="26" spacing="0 8" size="460 34" at="-230 195" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
           </scroll>
-          <inside/>
-        </sprite>
-      </panel>
+        </node>
+        <inside/>
+      </wheelpanel>
     </node>)"),
 
                       Layouts::AddFrame("wheelhelp", R"(
     <node component="UIFortuneWheelControll">
       <button name="help" sprite="round_blue" size="72 72" at="-264 250" click="OpenPanel"><sprite sprite="icon/help" size="48 48"/></button>
-      <panel id="panel" name="m_goGetBing" depth="4" active="false">
-        <button sprite="white" color="000000" alpha="0.6" size="1800 1800" click="ClosePanel"/>
-        <sprite sprite="frame" size="560 540" collider="true">
-          <button name="close" sprite="close" size="64 64" at="252 240" click="ClosePanel"/>
-          <sprite id="m_helpIconItem" component="IconItem" _bNeedEquipInfo="true" m_StrTitle="ItemsDetails" size="84 84" at="-190 106"/>
-          <inside/>
-        </sprite>
-      </panel>
-    </node>)")};
+      <wheelpanel name="m_goGetBing">
+        <sprite id="m_helpIconItem" component="IconItem" _bNeedEquipInfo="true" m_StrTitle="ItemsDetails" size="84 84" at="-190 106"/>
+        <label key="ActivityItem" font="22" size="360 30" at="60 136" align="Left" color="FFE27A"/>
+        <label key="ActivityRule" font="22" size="470 30" at="0 34" align="Left" color="FFE27A"/>
+        <inside/>
+      </wheelpanel>
+    </node>)"),
+
+                      // What both of them open.
+                      Layouts::AddFrame("wheelpanel", R"(
+    <panel id="panel" depth="4" active="false">
+      <button sprite="white" color="000000" alpha="0.6" size="1800 1800" click="ClosePanel"/>
+      <sprite sprite="frame" size="560 540" collider="true">
+        <button name="close" sprite="close" size="64 64" at="252 240" click="ClosePanel"/>
+        <inside/>
+      </sprite>
+    </panel>)")};
 
 }  // namespace
 
