@@ -277,8 +277,11 @@ bool GameReelUICtrl::IsGearValid() {
 // What has opened since the flick began would hide the fight, and nothing leads out of it then.
 bool GameReelUICtrl::IsReadyToCast() const {
   const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
-  const bool isFree = !top || top->IsBelow(node().get());
-  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || !isFree) return false;
+  const auto covers = [&top](const Ref<IView_Tiny>& window) {
+    return top && window && top->IsBelow(window->node().get());
+  };
+  const bool isCovered = std::ranges::any_of(IView_Tiny::StackUI(), covers);
+  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
   return (round == GameReady_R || round == TutDragLead_R) && GetCtrl_R() == ReelUIReadyToCast_R;
 }
