@@ -119,7 +119,7 @@ TEST_F(Challenges, AHeroIsBeatenAndSwept) {
   EXPECT_EQ(0, Player().m_nAHExtItem);
   EXPECT_TRUE(Tap(Part<ViewTiny_ActHero>("goBuyExtItem")) && Shows<ViewTiny_ActHeroExtendItem>());
   EXPECT_TRUE(Tap(Part<ViewTiny_ActHeroExtendItem>("YesBtn")));
-  ASSERT_TRUE(Node::FindActive("lbl_RewardName"));
+  ASSERT_TRUE(drive::Until([] { return !!Node::FindActive("lbl_RewardName"); }));
   EXPECT_EQ(LocalizationFishS::Get("AHEnoughSupplements"), Node::FindActive("lbl_RewardName")->Get<Label>()->text());
   EXPECT_TRUE(LocalizationFishS::IsExists("AHEnoughSupplements"));
   SingleView<ViewTiny_ActHeroExtendItem>::Living()->Close();
