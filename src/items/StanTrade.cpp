@@ -49,7 +49,7 @@ void PointToAquarium(bool isLevelUp) {
 Ref<ViewTiny_DropItemShow> Present(std::string_view id, int count, ItemShow view = ItemShow::Bag) {
   const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
   popup->Init(id, count, view);
-  popup->Show();
+  popup->ShowFind();
   return popup;
 }
 
@@ -67,7 +67,7 @@ void StanTrade::JudgeGetDropCNGreenItem(const Ptr<Equip>& item) {
   Take(item);
   const Ref<ViewTiny_DropItemShow> popup = ViewTiny_DropItemShow::Instance();
   popup->InitCNGreen(item->ID, item->Count);
-  popup->Show();
+  popup->ShowFind();
 }
 
 void StanTrade::CNGreenGetDropItem(const Ptr<Equip>& item) {

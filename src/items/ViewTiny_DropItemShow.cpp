@@ -51,6 +51,7 @@ Ref<ViewTiny_DropItemShow> ViewTiny_DropItemShow::Instance() { return SingleView
 void ViewTiny_DropItemShow::Init(std::string_view strItemID, int iCount1, ItemShow viewType, int Time) {
   goNormal->active(true);
   CNGreenActivity->active(false);
+  m_lblDes->node()->active(!std::ranges::count(kPlain, strItemID));  // it would repeat their names
   if (!zq_PropCommon::IsCoupons(strItemID)) {
     m_lblDes->text(StoryOf(strItemID));
     return m_item->Init(strItemID, iCount1, viewType, true, true, Time);
@@ -72,6 +73,16 @@ void ViewTiny_DropItemShow::InitCNGreen(std::string_view strItemID, int iCount1)
   CNGreenActivityItem->sprite = ArrCNGreenActivity.at(index - 1);
   CNGreenActivityNum->text("+" + std::to_string(iCount1));
   CNGreenActivityNum->color(ArrCNGreenActivityColor.at(index - 1));
+}
+
+void ViewTiny_DropItemShow::Show() {
+  m_lblRaw->key("_Reward");
+  Open();
+}
+
+void ViewTiny_DropItemShow::ShowFind() {
+  Show();
+  m_lblRaw->key("_DropGot");
 }
 
 void ViewTiny_DropItemShow::In() {

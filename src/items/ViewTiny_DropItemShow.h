@@ -23,7 +23,8 @@ class ViewTiny_DropItemShow : public IView_Tiny {
   // `Time` is a skin's, in minutes.
   void Init(std::string_view strItemID, int iCount1, ItemShow viewType = ItemShow::Bag, int Time = 0);
   void InitCNGreen(std::string_view strItemID, int iCount1);  // what the green festival brings
-  void Show() { Open(); }
+  void Show();
+  void ShowFind();  // which the player has got just now
   void In() override;
   void Out() override;
 
@@ -31,12 +32,12 @@ class ViewTiny_DropItemShow : public IView_Tiny {
   void InitDesc(std::string_view name);
   Ref<Node> goNormal, CNGreenActivity;
   Ref<ItemPrefab> m_item;
-  Ref<Label> m_lblDes, CNGreenActivityNum;
+  Ref<Label> m_lblRaw, m_lblDes, CNGreenActivityNum;
   Ref<Sprite> CNGreenActivityItem;
   std::vector<std::string> ArrCNGreenActivity;  // pictures by the last digit of the id
   std::vector<Color> ArrCNGreenActivityColor;
-  FIELDS(ViewTiny_DropItemShow, goNormal, CNGreenActivity, m_item, m_lblDes, CNGreenActivityNum, CNGreenActivityItem,
-         ArrCNGreenActivity, ArrCNGreenActivityColor)
+  FIELDS(ViewTiny_DropItemShow, goNormal, CNGreenActivity, m_item, m_lblRaw, m_lblDes, CNGreenActivityNum,
+         CNGreenActivityItem, ArrCNGreenActivity, ArrCNGreenActivityColor)
 };
 
 // The text that tells an item's story.

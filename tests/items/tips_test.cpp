@@ -72,6 +72,7 @@ TEST_F(ItemTips, SmallCellsAreShortAndATapTellsMore) {
   Click(cell->node()->FindDeep("btnShowTime")->Get<ClickDad>());
   drive::Run(1);
   EXPECT_THAT(Text<ViewTiny_DropItemShow>("m_lblDes"), HasSubstr("sea god"));
+  EXPECT_EQ("Rewards", Text<ViewTiny_DropItemShow>("m_lblRaw")) << "he only looks at it";
   drive::Picture("Gallery_Story");
   cell->Init("Empty", 0, true, 0, false, true);
   EXPECT_EQ("", TextOf(cell->node(), "lbl_Count"));

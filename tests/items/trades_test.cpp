@@ -5,6 +5,7 @@
 #include "items/ViewTiny_DropItemShow.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/played.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 namespace {
@@ -44,6 +45,7 @@ TEST_F(Trades, ADropIsTakenShownAndToldOf) {
   StanTrade::JudgeGetDropItem(parts);
   drive::Run(0.5F);
   EXPECT_TRUE(IsOpen<ViewTiny_DropItemShow>());
+  EXPECT_EQ(LocalizationFishS::Get("_DropGot"), Text<ViewTiny_DropItemShow>("m_lblRaw"));
   drive::Picture("drop");
   EXPECT_EQ(3, CountOf("Rod_0002_01"));
   SingleView<ViewTiny_DropItemShow>::Living()->Close();

@@ -65,7 +65,7 @@ void NewPlayerSign::OnCreated() {
   const struct {
     Language language;
     const char *from, *until;
-  } forms[] = {{Language::Lan_English, "MM/dd 00:00 - ", "MM/dd 23:59"},
+  } forms[] = {{Language::Lan_English, "dd/MM 00:00 - ", "dd/MM 23:59"},
                {Language::Lan_Chinese, "MM月dd日00:00-", "MM月dd日23:59"}};
   constexpr int lastDay = 36;
   const DateTime start = ToolTime::StringToDate(zq_UserInfo::UserData()->m_nCreateTime);

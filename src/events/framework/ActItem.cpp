@@ -33,7 +33,7 @@ constexpr const char* kVisit = "ActivityList";
 
 std::string Day(DateTime time) {
   const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  return isChinese ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("yyyy/MM/dd HH:mm");
+  return isChinese ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("dd/MM/yyyy HH:mm");
 }
 
 ActionDefault ToPopup(const char* name, const ActionDefault& back) {

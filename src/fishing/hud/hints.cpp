@@ -152,7 +152,7 @@ Routine ViewInner_InGame::PlayAnimForEnergy() {
 
 void ViewInner_InGame::WaterTipCtrl() {
   const std::string& water = MapSInfo::CurPlace()->m_strWaterType;
-  lbl_Place->text(ScenePlace::GetCurMapName());
+  lbl_Place->text(ZqUtil::GetMapName(*MapSInfo::CurPlace()));
   spr_Water->sprite = "water_" + Text::Lower(water);
   const std::string name = water.empty() ? "" : LocalizationFishS::Get("_" + water + "_1");
   lbl_Water->text(name);

@@ -69,10 +69,14 @@ std::size_t IndexOf(FishStampType kind) {
   return static_cast<std::size_t>(std::ranges::find(order, kind) - std::begin(order));
 }
 
-// What the handbook says of it, or nothing.
+// How rare it is, which quests ask for, and what the handbook says of it, if anything.
 std::string Introduction(const std::string& fish) {
-  const std::string key = fish + "_BookDesc";
-  return Texts::IsExists(key) ? Texts::Get(key) : "";
+  const zq_FishData& row = *Fish::CurFishData();
+  const std::string key = fish + "_BookDesc", story = Texts::IsExists(key) ? Texts::Get(key) : "";
+  if (ZqUtil::IsSpecialFish(row.m_iTypeGroup)) return story;
+  const int rarity = std::clamp(row.m_iRareRate, 1, kRarest);
+  const std::string name = Texts::Get("_Rarity_" + std::to_string(rarity));
+  return "[" + std::string(Look(rarity).bottom) + "]" + name + "[-]" + (story.empty() ? "" : " · " + story);
 }
 
 constexpr int kBottles = 10, kGreen = 150;  // groups of things that are recovered, not sold

@@ -42,10 +42,10 @@ std::string CouponText(const Ptr<DiscountCoupons>& coupon) {
 
 void ChooseCoupon::SetCoupon(const Ptr<DiscountCoupons>& coupon) {
   m_lblCouponInfo->text(CouponText(coupon));
-  m_lblTime->text(coupon
-                      ? LocalizationFishS::Get(
-                            "Expired_Time", {ToolTime::DoTime2LocalZone(coupon->EndT).Text("yyyy年MM月dd日 HH:mm:ss")})
-                      : "");
+  const char* const form =
+      LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日 HH:mm:ss" : "dd/MM/yyyy HH:mm:ss";
+  m_lblTime->text(coupon ? LocalizationFishS::Get("Expired_Time", {ToolTime::DoTime2LocalZone(coupon->EndT).Text(form)})
+                         : "");
 }
 
 void ViewTiny_BuyBox_MakeSure::SetCoupons() {

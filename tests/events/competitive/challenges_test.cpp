@@ -20,6 +20,7 @@
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
 
 namespace game {
@@ -115,7 +116,14 @@ TEST_F(Challenges, AHeroIsBeatenAndSwept) {
   drive::Tap({0, -500});
   EXPECT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   EXPECT_EQ(gold + 2000, Player().m_nGold());
-  EXPECT_EQ(1, Player().m_nAHExtItem);
+  EXPECT_EQ(0, Player().m_nAHExtItem);
+  EXPECT_TRUE(Tap(Part<ViewTiny_ActHero>("goBuyExtItem")) && Shows<ViewTiny_ActHeroExtendItem>());
+  EXPECT_TRUE(Tap(Part<ViewTiny_ActHeroExtendItem>("YesBtn")));
+  ASSERT_TRUE(drive::Until([] { return !!Node::FindActive("lbl_RewardName"); }));
+  EXPECT_EQ(LocalizationFishS::Get("AHEnoughSupplements"), Node::FindActive("lbl_RewardName")->Get<Label>()->text());
+  EXPECT_TRUE(LocalizationFishS::IsExists("AHEnoughSupplements"));
+  SingleView<ViewTiny_ActHeroExtendItem>::Living()->Close();
+  drive::Run(1);
 
   EXPECT_TRUE(Tap(Part<ViewTiny_ActHero>("level_1")));
   ASSERT_TRUE(Tap(Part<ViewTiny_ActHero>("goSceneBtn")) && GetReady());

@@ -48,6 +48,8 @@ class WorldBossDay : public Angler {
   // To the end of a fight, and home.
   bool Fight() {
     if (!drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); })) return false;
+    EXPECT_EQ("Drowned Temple", Node::FindActive("lbl_Place")->Get<Label>()->text());
+    drive::Picture("water");
     if (!drive::Until([] { return Round() == FSMRule::GameHook_R; })) return false;
     for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
     }

@@ -71,7 +71,7 @@ void ViewTiny_ActHeroExtendItem::BuyExtItem() {
   AskSurely<proto::ReqBuyExtItem, ResSweapActHero>({}, [window](const ResSweapActHero& reply) {
     enum { NoneLeft, Swept };
     if (reply.State != Swept)
-      return CommUIRem::ShowTip(reply.State == NoneLeft ? "acthero_Help_01" : "AHEnoughSupplements");
+      return CommUIRem::ShowTip(Words::Get(reply.State == NoneLeft ? "acthero_Help_01" : "AHEnoughSupplements"));
     ZqUtil::RefreshADMCtrl(reply.ResADM, true);
     SaveData_User& player = *zq_UserInfo::UserData();
     player.m_nAHTimes = reply.AHTimes;

@@ -27,7 +27,7 @@ using Ctrl = SeasonTheoryCtrl;
 using Rewards = SeasonRewards;
 
 std::string Day(DateTime time) {
-  return time.Text(LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "MM/dd/yyyy");
+  return time.Text(LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "dd/MM/yyyy");
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ namespace {
 std::string Moment(DateTime time) {
   const Language language = LocalizationFishS::ELan();
   const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "MM/dd HH:mm");
+  return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "dd/MM HH:mm");
 }
 
 bool IsDone(int state) { return state == RechargeData::Taken || state == RechargeData::Over; }
@@ -141,7 +141,8 @@ void RechargePage::RefreshItem() {
 
 void RechargePage::GoToStore() {
   const std::string name = m_event->ReportName();
-  ZqUtil::Zarn_JewelMark(true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
+  ZqUtil::Zarn_JewelMark(
+      true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
 }
 
 // --- Its tab
