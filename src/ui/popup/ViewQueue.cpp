@@ -10,6 +10,7 @@
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/round/lessons.h"
 #include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/screens.h"
 #include "payment/gifts.h"
 #include "ui/window/UISceneManager.h"
 
@@ -95,6 +96,12 @@ Watch watch;
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
 
 bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
+
+// Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
+bool HasToWait(QueueType kind) {
+  constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
+  return std::ranges::find(pages, kind) != pages.end() && OpenScreen::IsAny();
+}
 
 void Start(QueueType kind) {
   const Entry entry = Of(kind);
@@ -191,7 +198,7 @@ void ViewQueue::UpdateIt() {
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
       current = kOrder[place];
-      if (!IsHaveQueue(current)) continue;
+      if (!IsHaveQueue(current) || HasToWait(current)) continue;
       step = QueueExecute::Start;
       place = 0;
     }
