@@ -146,6 +146,12 @@ void ViewInner_InGameRaces::_DoBoardAction(bool open) {
   Tween::MoveX(m_btnOpen->node(), kButton.To(!open), kSlide);
 }
 
+bool ViewInner_InGameRaces::CloseList() {
+  if (!m_collider->node()->active()) return false;
+  _DoBoardAction(false);
+  return true;
+}
+
 void ViewInner_InGameRaces::ActiveTimerTRNew(bool show) { Tween::MoveY(m_tmTime, kTime.To(!show), 0.2F); }
 
 // --- The score
