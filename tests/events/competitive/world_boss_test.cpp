@@ -184,6 +184,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
 TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
   ASSERT_TRUE(StartAt("19:55:00"));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Boss::CurrActivity); }));
   drive::Run(2);
   drive::Picture("waiting");
   Boss::EnterScene();

@@ -186,7 +186,7 @@ TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
     EXPECT_TRUE(Tap("history")) << name;
     drive::Run(0.5F);
     const Ref<Node> list = Page()->node()->FindDeep("rewardHistory_Panel");
-    EXPECT_EQ(1, std::ranges::count(TextOf(list, "m_HistoryDisplay"), '\n')) << name;
+    EXPECT_EQ(1, std::ranges::count(list->FindDeep("m_HistoryDisplay")->Get<Label>()->text(), '\n')) << name;
     drive::Back();
     drive::Run(1);
     EXPECT_FALSE(list->active()) << name;
