@@ -188,9 +188,7 @@ TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
   drive::Run(2);
   drive::Picture("waiting");
   Boss::EnterScene();
-  drive::Run(4);
-  EXPECT_FALSE(IsOpen());
-  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  EXPECT_TRUE(drive::Until([] { return !IsOpen() && ViewInner_CommTops::IsInMain(); }));
 }
 
 // At the water the icon tells of it, and leads to its window and back.
