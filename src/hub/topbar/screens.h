@@ -11,7 +11,6 @@ struct OpenScreen {
 
   // The uppermost one. `left` is the one that the player leaves, which may still be there.
   static OpenScreen Find(CurrUIView left = CurrUIView::Main);
-  static bool IsAny() { return static_cast<bool>(Find().window); }
   // Where the one that he leaves lay over another one the bar goes to that, which would have no way back without it.
   static bool TakesBar(CurrUIView left);
 };

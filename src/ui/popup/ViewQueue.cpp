@@ -100,7 +100,9 @@ bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == Ma
 // Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
 bool HasToWait(QueueType kind) {
   constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
-  return std::ranges::find(pages, kind) != pages.end() && OpenScreen::IsAny();
+  const OpenScreen open = OpenScreen::Find();
+  const bool isItself = kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss;
+  return std::ranges::find(pages, kind) != pages.end() && open.window && !isItself;
 }
 
 void Start(QueueType kind) {
