@@ -12,6 +12,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
 #include "payment/gifts.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -95,15 +96,17 @@ Watch watch;
 
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
 
-bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
-
 // Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
-bool HasToWait(QueueType kind) {
+// And the hand of the lesson on races leads away from wherever he is, so he has to have done with it.
+bool MayStart(QueueType kind) {
   constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
+  if (kind == TutRace) return ZqUtil::MayOpenByItself();
+  if (std::ranges::find(pages, kind) == pages.end()) return true;
   const OpenScreen open = OpenScreen::Find();
-  const bool isItself = kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss;
-  return std::ranges::find(pages, kind) != pages.end() && open.window && !isItself;
+  return !open.window || (kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss);
 }
+
+bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
 
 void Start(QueueType kind) {
   const Entry entry = Of(kind);
@@ -200,7 +203,7 @@ void ViewQueue::UpdateIt() {
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
       current = kOrder[place];
-      if (!IsHaveQueue(current) || HasToWait(current)) continue;
+      if (!IsHaveQueue(current) || !MayStart(current)) continue;
       step = QueueExecute::Start;
       place = 0;
     }
