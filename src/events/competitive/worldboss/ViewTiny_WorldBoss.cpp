@@ -27,7 +27,7 @@ using Boss = WorldBossActivity;
 
 namespace {
 
-constexpr const char *kCounting = "counting", *kFollowing = "following";
+constexpr const char* kCounting = "counting";
 
 std::string Local(std::string_view key) { return LocalizationFishS::Get(key); }
 
@@ -69,7 +69,6 @@ void ViewTiny_WorldBoss::In() {
 
 void ViewTiny_WorldBoss::Out() {
   Stop(kCounting);
-  CancelCalls(kFollowing);
   IView_Tiny::Out();
   if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
   ZqUtil::PressToCastCtrl(true);
@@ -96,7 +95,6 @@ void ViewTiny_WorldBoss::UpdateUi() {
 void ViewTiny_WorldBoss::UpdateActivityInfo() {
   if (_activities.empty() || !mGo->active()) return;  // closed since it asked: it asks again when it comes back
   Stop(kCounting);
-  CancelCalls(kFollowing);
   const Ptr<Boss> shown =
       CurrActivitiyIndexes < 0 ? _activities.back() : _activities.at(static_cast<std::size_t>(CurrActivitiyIndexes));
   Boss::CurrActivity = shown;
@@ -127,8 +125,7 @@ void ViewTiny_WorldBoss::UpdateActivityInfo() {
   ShowBoost(shown->DamageUpLv);
   Time_Activiting->text(Local("_GoToChallenge"));
   if (isOn) {
-    constexpr float flees = 0.05F, untilNews = 15;
-    After(untilNews, {this, &ViewTiny_WorldBoss::UpdateUi}, kFollowing);  // others fight too
+    constexpr float flees = 0.05F;
     Go->node()->active(share > flees);
     start(TimeUpdate(shown->MActivityDate.EndTime, EndTime, false), kCounting);
     if (HasToWait()) start(TimeUpdate(shown->nextGoToFishingTime, Time_Activiting, true), kCounting);
@@ -186,7 +183,6 @@ void ViewTiny_WorldBoss::UpdateRank(const std::vector<RankInfo>& rankArr, const 
   m_myRank->Init(mInfo);
   MRankItem->node()->active(false);
   const Ref<Node> list = MGrid->node();
-  const bool isLonger = list->childCount() < rankArr.size();
   while (list->childCount() < rankArr.size()) MRankItem->node()->CopyInto(list);
   for (std::size_t i = 0; i < list->childCount(); ++i) {
     const Ref<Node> row = list->Child(i);
@@ -194,7 +190,7 @@ void ViewTiny_WorldBoss::UpdateRank(const std::vector<RankInfo>& rankArr, const 
     if (i < rankArr.size()) row->Get<WorldBossRankItem>()->Init(rankArr[i]);
   }
   MGrid->Reposition();
-  if (isLonger) UIScrollView_Ranks->Reset();
+  UIScrollView_Ranks->Reset();
 }
 
 // --- To the fight, and to the wheel
