@@ -150,6 +150,12 @@ void ViewInner_InGameRaces::_DoBoardAction(bool open) {
   if (open && isEmpty) Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
 }
 
+bool ViewInner_InGameRaces::CloseList() {
+  if (!m_collider->node()->active()) return false;
+  _DoBoardAction(false);
+  return true;
+}
+
 void ViewInner_InGameRaces::ActiveTimerTRNew(bool show) { Tween::MoveY(m_tmTime, kTime.To(!show), 0.2F); }
 
 // --- The score

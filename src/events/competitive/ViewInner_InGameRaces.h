@@ -20,6 +20,7 @@ class ViewInner_InGameRaces : public IViewInner {
   // After a round. `addWeight`: the score grows before the player's eyes.
   void RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight);
   void BoardAction(bool open);       // slides in and out with the bars of the fishing screen
+  bool CloseList();                  // whether it was open
   void ActiveTimerTRNew(bool show);  // the time goes up where the bar at the top has been
   float _newWeight = 0;              // the player's score
 

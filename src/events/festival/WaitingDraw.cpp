@@ -1,5 +1,7 @@
 #include "events/festival/WaitingDraw.h"
 
+#include <map>
+#include <memory>
 #include <utility>
 
 #include "data/constants/zq_CommonValue.h"
@@ -13,6 +15,9 @@ namespace game {
 namespace {
 
 using V = zq_CommonValue;
+
+// The player's history doesn't tell it.
+std::map<std::weak_ptr<GeneralKVI>, int, std::owner_less<>> wheels;
 
 // Most answers tell gold and jewels beside the things won, and there they are right.
 std::vector<Ptr<Equip>> WithMoney(const ResForfunteWheel& reply) {
@@ -29,11 +34,12 @@ std::vector<Ptr<Equip>> WithMoney(const ResForfunteWheel& reply) {
 
 }  // namespace
 
-WaitingDraw::WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns)
-    : m_won(std::move(won)), m_totals(std::move(totals)), m_reason(std::move(reason)), m_turns(turns) {}
+WaitingDraw::WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns,
+                         int wheel)
+    : m_won(std::move(won)), m_totals(std::move(totals)), m_reason(std::move(reason)), m_turns(turns), m_wheel(wheel) {}
 
-WaitingDraw::WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns)
-    : WaitingDraw(reply.Equips, WithMoney(reply), std::move(reason), turns) {}
+WaitingDraw::WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns, int wheel)
+    : WaitingDraw(reply.Equips, WithMoney(reply), std::move(reason), turns, wheel) {}
 
 WaitingDraw::~WaitingDraw() {
   Log::Guard("a draw", [this] { Give(); });
@@ -49,11 +55,22 @@ void WaitingDraw::Show(ActionDefault closed) {
 void WaitingDraw::Give() {
   if (std::exchange(m_isGiven, true) || !zq_UserInfo::UserData()) return;
   for (const Ptr<Equip>& item : m_won) {
-    zq_UserInfo::UserData()->m_listFWRewardHistory.push_back(Ptr<GeneralKVI>::New(GeneralKVI{item->ID, item->Count}));
+    const auto prize = Ptr<GeneralKVI>::New(GeneralKVI{item->ID, item->Count});
+    zq_UserInfo::UserData()->m_listFWRewardHistory.push_back(prize);
+    wheels[prize.shared()] = m_wheel;
   }
   for (const Ptr<Equip>& item : m_totals) {
     zq_UserInfo::Instance().AddItem_Enhance(item, true, m_reason, std::to_string(m_turns));
   }
+}
+
+std::vector<Ptr<GeneralKVI>> WaitingDraw::WonAt(int wheel) {
+  std::vector<Ptr<GeneralKVI>> won = zq_UserInfo::UserData()->m_listFWRewardHistory;
+  std::erase_if(won, [wheel](const Ptr<GeneralKVI>& prize) {
+    const auto found = wheels.find(prize.shared());
+    return found == wheels.end() || found->second != wheel;
+  });
+  return won;
 }
 
 }  // namespace game

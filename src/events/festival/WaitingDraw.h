@@ -18,14 +18,17 @@
 namespace game {
 
 struct Equip;
+struct GeneralKVI;
 struct ResForfunteWheel;
 
 class WaitingDraw {
  public:
-  // `totals` as the server tells what has been given: all that there is now, of parts what has come.
-  WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns = 1);
+  // `totals` as the server tells what has been given: all that there is now, of parts what has come. `wheel` is the
+  // code of its event, where that shows what it has brought so far.
+  WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns = 1,
+              int wheel = 0);
   // With the gold and jewels that the player has now, if it tells them.
-  WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns = 1);
+  WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns = 1, int wheel = 0);
   WaitingDraw(const WaitingDraw&) = delete;
   WaitingDraw& operator=(const WaitingDraw&) = delete;
   ~WaitingDraw();
@@ -34,10 +37,12 @@ class WaitingDraw {
   void Show(ActionDefault closed);  // in the popup for rewards
   void Give();
 
+  static std::vector<Ptr<GeneralKVI>> WonAt(int wheel);  // in this run, the latest last
+
  private:
   std::vector<Ptr<Equip>> m_won, m_totals;
   std::string m_reason;
-  int m_turns;
+  int m_turns, m_wheel;
   bool m_isGiven = false;
   InputLock m_lock;
   ToCome m_toCome;

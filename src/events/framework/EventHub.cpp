@@ -7,6 +7,7 @@
 #include "engine/layout.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
+#include "events/festival/wheels/UIFortuneWheelControll.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventKinds.h"
 #include "events/framework/WelfareRewardIconBase.h"
@@ -149,7 +150,11 @@ void EventHub::Ended(ActionDefault act) {
   if (Tut_Switch::sm_bTutToNextScene && Tut_Switch::tutIndex == afterSigningIn) Tut_Switch::TutToNextScene();
 }
 
+// What a page has opened above itself goes first.
 void EventHub::OnTinyEscape() {
+  for (const Ref<UIFortuneWheelControll>& details : m_Panel->node()->AllBelow<UIFortuneWheelControll>()) {
+    if (details->IsOpen()) return details->ClosePanel();
+  }
   if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 

@@ -9,6 +9,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "events/competitive/ViewInner_InGameRaces.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/BaitWindowCtr.h"
@@ -180,6 +181,8 @@ void UI_InGame::Pause() {
 
 void UI_InGame::OnSceneEscape() {
   if (Tut_Switch::IsTutMode()) return;
+  const auto races = SingleView<ViewInner_InGameRaces>::Living();
+  if (races && races->CloseList()) return;
   if (const auto top = SingleView<ViewInner_CommTops>::Living()) top->TryExit();
 }
 

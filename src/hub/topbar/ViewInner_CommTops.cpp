@@ -8,6 +8,7 @@
 #include "events/competitive/Race.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/screens.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
@@ -25,6 +26,8 @@ REGISTER(ViewInner_CommTops, IViewInner)
 namespace {
 
 constexpr float kSlide = 0.335F, kGap = 0.5F;
+
+CurrUIView lastScreen = CurrUIView::Main;  // also while it is on the way to another one
 
 void ShowRaceTime(bool show) {
   const Ref<IView> race = UI_ViewPool::Find("ViewInner_InGameRaces");
@@ -92,7 +95,7 @@ bool ViewInner_CommTops::Serves(CurrUIView screen) {
 void ViewInner_CommTops::SetCurrUI(CurrUIView eUi) {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
   if (!bar) return Debugger::LogError("CommonTop 未初始化,却调用了SetCurrUI.");
-  bar->m_eCurrUI = eUi;
+  bar->m_eCurrUI = lastScreen = eUi;
   bar->m_lock = nullptr;
 }
 
@@ -213,6 +216,7 @@ Routine ViewInner_CommTops::BackToMain() {
   SwitchTopBar(true, false, false);
   co_await Seconds(0.3F);
   if (UISceneManager::Instance->GetPreScene() != SCENEType::UI_Main) co_return;  // the player has gone on
+  if (OpenScreen::TakesBar(lastScreen)) co_return;
   ResetPanelDepth();
   INCtrlBySceneType(CurrUIView::Main);
   co_await Seconds(0.3F);

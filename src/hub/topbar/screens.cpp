@@ -1,11 +1,13 @@
 // What the top bar shows on which screen.
+#include "hub/topbar/screens.h"
+
 #include <algorithm>
+#include <ranges>
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/widgets.h"
 #include "fishing/round/FSMManager.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/topbar/RoleValue.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
@@ -71,6 +73,43 @@ constexpr Vec3 kOutOfSight(88888);
 
 }  // namespace
 
+OpenScreen OpenScreen::Find(CurrUIView left) {
+  static constexpr std::pair<const char*, CurrUIView> windows[] = {
+      {"ViewTiny_NewGoFishing", Select},
+      {"ViewTiny_FishBook", FishBook},
+      {"ViewTiny_Accomplishment", Achv},
+      {"ViewTiny_NewBag", Bag},
+      {"ViewTiny_ActHero", ActHero},
+      {"ViewTiny_WorldBoss", WorldBoss},
+      {"ViewTiny_EquipChallenge", EquipChallenge},
+      {"ViewTiny_ListChallenge", ListChallenge},
+      {"ViewTiny_RandomStore", LimitStore},
+      {"ViewTiny_QuestStatus", DailyQuest},
+      {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
+      {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
+      {"ViewTiny_DecompositionEquip", DecompositionEquip},
+      {"ViewTiny_SeasonTheory", SeasonTheory},
+      {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
+      {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
+  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
+    if (!window || !window->node()->active()) continue;
+    const auto* found = std::ranges::find(windows, ClassNameOf(*window), [](const auto& one) { return one.first; });
+    if (found != std::end(windows) && found->second != left) return {window, found->second};
+  }
+  return {};
+}
+
+bool OpenScreen::TakesBar(CurrUIView left) {
+  const OpenScreen below = Find(left);
+  if (!below.window) return false;
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->SetPanelDepth(false, below.window->GetPanel()->depth());
+  bar->ResetTopBar(false);
+  bar->INCtrlBySceneType(below.kind);
+  ViewInner_CommTops::SetCurrUI(below.kind);
+  return true;
+}
+
 std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {
   return {currEnergy->node(),    m_ExpValue->node(), currGold->node(), currFishCoin->node(), m_BagAndStoreParent,
           m_goFishAndAquaParent, m_goAchv,           m_goSeasonTheory, m_goFishBook,         go_DecompositionEquip};
@@ -114,6 +153,7 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
 }
 
 void ViewInner_CommTops::ExitActivityUI() {
+  if (OpenScreen::TakesBar(m_eCurrUI)) return;
   UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main ? SetPanel() : SetKind(CurrUIView::InGame);
   Show(Exp, 0);
 }

@@ -10,6 +10,7 @@
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/round/lessons.h"
 #include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/screens.h"
 #include "payment/gifts.h"
 #include "ui/popup/MayOpen.h"
 #include "ui/window/UISceneManager.h"
@@ -95,8 +96,15 @@ Watch watch;
 
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
 
-// The hand of that lesson leads away from wherever the player is, so he has to have done with it.
-bool MayStart(QueueType kind) { return kind != TutRace || ZqUtil::MayOpenByItself(); }
+// Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
+// And the hand of the lesson on races leads away from wherever he is, so he has to have done with it.
+bool MayStart(QueueType kind) {
+  constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
+  if (kind == TutRace) return ZqUtil::MayOpenByItself();
+  if (std::ranges::find(pages, kind) == pages.end()) return true;
+  const OpenScreen open = OpenScreen::Find();
+  return !open.window || (kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss);
+}
 
 bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
 

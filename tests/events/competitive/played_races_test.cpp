@@ -200,6 +200,12 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   EnterFirst();
   Wait(60);
   drive::Picture("race begins");
+  ASSERT_TRUE(TapWhenFree(Part("ViewInner_InGameRaces", "m_btnOpen")));
+  Wait(60);
+  drive::Back();  // closes the list, and asks nothing
+  drive::Run(1);
+  EXPECT_TRUE(IView_Tiny::StackUI().empty());
+  EXPECT_FALSE(Part("ViewInner_InGameRaces", "m_collider")->active());
   TestFishForTop::bEnhanceTestFishId = true;
   TestFishForTop::_strCurrFishId = Race::Fish;
   for (int i = 0; i < 4; ++i) {

@@ -186,12 +186,11 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
 TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
   ASSERT_TRUE(StartAt("19:55:00"));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Boss::CurrActivity); }));
   drive::Run(2);
   drive::Picture("waiting");
   Boss::EnterScene();
-  drive::Run(4);
-  EXPECT_FALSE(IsOpen());
-  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  EXPECT_TRUE(drive::Until([] { return !IsOpen() && ViewInner_CommTops::IsInMain(); }));
 }
 
 // At the water the icon tells of it, and leads to its window and back.

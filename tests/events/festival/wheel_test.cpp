@@ -181,6 +181,16 @@ TEST_F(LuckyWheels, TakeTheCoinsOfTheirEvents) {
     EXPECT_EQ(1, WheelKind::Of(code)->Held()) << name;
     EXPECT_TRUE(left->text() == "1" || left->text() == "x1") << name << " " << left->text();
     EXPECT_EQ(static_cast<std::size_t>(turns), Won().size()) << name;
+
+    // Each lists its own. The back key closes that, and the hub stays.
+    EXPECT_TRUE(Tap("history")) << name;
+    drive::Run(0.5F);
+    const Ref<Node> list = Page()->node()->FindDeep("rewardHistory_Panel");
+    EXPECT_EQ(1, std::ranges::count(list->FindDeep("m_HistoryDisplay")->Get<Label>()->text(), '\n')) << name;
+    drive::Back();
+    drive::Run(1);
+    EXPECT_FALSE(list->active()) << name;
+    ASSERT_TRUE(SingleView<Hub>::IsLifeOn(true)) << name;
   }
 }
 

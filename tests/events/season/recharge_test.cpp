@@ -163,8 +163,8 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   ASSERT_TRUE(TapWhenFree(Button(0)));
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 3; }));
   EXPECT_TRUE(drive::Until([] { return !View_Masks::IsLock(); }));
-  EXPECT_EQ(take + " " + store + " - - - " + taken + " ", Rows());
-  ASSERT_TRUE(TapWhenFree(Button(0)));
+  EXPECT_EQ(taken + " " + take + " " + store + " - - - ", Rows());  // nothing moves under the finger
+  ASSERT_TRUE(TapWhenFree(Button(1)));
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 13; }));
   drive::Run(1);
   drive::Picture("recharge_taken");
@@ -210,6 +210,10 @@ TEST_F(RechargeHub, PaysInTheSpringFestivalToo) {
   server::Order(server, "once close ReqAccReChargeRewardSP");
   ASSERT_TRUE(TapWhenFree(Button(0)));
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 3; }));
+  EXPECT_EQ(LocalizationFishS::Get("Btn_Got"), Row(0)->FindDeep("m_lblIsReward")->Get<Label>()->text());
+  drive::Back();
+  drive::Run(2);
+  ASSERT_TRUE(Enter());  // next time it stands below the others
   EXPECT_EQ(LocalizationFishS::Get("Btn_Got"), Row(5)->FindDeep("m_lblIsReward")->Get<Label>()->text());
 }
 

@@ -3,9 +3,10 @@
 #include <ranges>
 
 #include "engine/widgets.h"
+#include "events/festival/WaitingDraw.h"
+#include "events/festival/wheels/ViewTiny_LuckyWheel.h"
 #include "items/StoreItem.h"
-#include "player/profile/SaveData_User.h"
-#include "player/zq_UserInfo.h"
+#include "player/save/records.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -15,7 +16,8 @@ REGISTER(FortuneWheelScrollViewHistory, Component)
 
 void FortuneWheelScrollViewHistory::OnShown() {
   _mBuilder.clear();
-  for (const Ptr<GeneralKVI>& prize : std::views::reverse(zq_UserInfo::UserData()->m_listFWRewardHistory)) {
+  const Ref<ViewTiny_LuckyWheel> wheel = node()->Above<ViewTiny_LuckyWheel>();
+  for (const Ptr<GeneralKVI>& prize : std::views::reverse(WaitingDraw::WonAt(wheel->Code()))) {
     PutItemNameOnHistoryDisplay(prize->ID, prize->Val);
   }
   ChangeHistoryView();

@@ -14,6 +14,7 @@ class UIFortuneWheelControll : public Component {
  public:
   void OpenPanel() { panel->active(true); }
   void ClosePanel() { panel->active(false); }
+  bool IsOpen() const { return panel->active(); }
 
  private:
   Ref<Node> panel;
@@ -21,7 +22,7 @@ class UIFortuneWheelControll : public Component {
   OPERATIONS(UIFortuneWheelControll, OpenPanel, ClosePanel)
 };
 
-// The prizes of this run, the latest first, each in the colour of its grade.
+// The prizes that its wheel has brought in this run, the latest first, each in the colour of its grade.
 class FortuneWheelScrollViewHistory : public Component {
  public:
   void PutItemNameOnHistoryDisplay(std::string_view item, int itemCount);

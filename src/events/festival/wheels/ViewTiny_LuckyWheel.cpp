@@ -80,6 +80,8 @@ void ViewTiny_LuckyWheel::RefreshCoins() {
   if (m_lblBingJingNum && m_kind) m_lblBingJingNum->text(m_kind->balance + std::to_string(m_kind->Held()));
 }
 
+int ViewTiny_LuckyWheel::Code() const { return m_kind ? m_kind->code : 0; }
+
 // --- A turn
 
 void ViewTiny_LuckyWheel::TurnWheelButtonClick(const Ref<Node>& button) {
@@ -101,7 +103,7 @@ void ViewTiny_LuckyWheel::TurnWheelButtonClick(const Ref<Node>& button) {
   const auto answered = [page, kind = m_kind, turns](const ResForfunteWheel& reply) {
     if (kind->IsDone(reply)) kind->TakeCoins(reply);
     if (page && page->m_asking) return page->TakeAnswer(reply, turns);
-    if (kind->IsDone(reply)) WaitingDraw(reply, kind->reason, turns).Give();
+    if (kind->IsDone(reply)) WaitingDraw(reply, kind->reason, turns, kind->code).Give();
   };
   m_kind->ask(m_kind->code, turns, answered, [page](int) {
     if (page) page->Rest();
@@ -110,7 +112,7 @@ void ViewTiny_LuckyWheel::TurnWheelButtonClick(const Ref<Node>& button) {
 
 void ViewTiny_LuckyWheel::TakeAnswer(const ResForfunteWheel& reply, int turns) {
   if (!m_kind->IsDone(reply)) return Refuse(reply);
-  m_draw = std::make_unique<WaitingDraw>(reply, m_kind->reason, turns);
+  m_draw = std::make_unique<WaitingDraw>(reply, m_kind->reason, turns, m_kind->code);
   m_asking.reset();
   lightTimer_O = lightTimer = kTurningBlink;
   ShowTurning(true);

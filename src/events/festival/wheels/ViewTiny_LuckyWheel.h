@@ -19,6 +19,7 @@ struct WheelKind;
 class ViewTiny_LuckyWheel : public PrizePage {
  public:
   void Show(Ptr<ActivityItemData> event);
+  int Code() const;  // of its event
 
  protected:
   void OnCreated() override;

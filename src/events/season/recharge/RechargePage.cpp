@@ -60,6 +60,7 @@ void RechargeRow::TakesReward(const Ref<ClickDad>& button) {
   Colour(button, "button_green");
   button->onClick = {this, [this, button] {
                        button->onClick = nullptr;
+                       m_page->KeepPlaces();
                        Event()->Take(*m_tier);
                      }};
 }
@@ -78,6 +79,10 @@ void RechargeRow::ShowEnd(const Ref<Label>& label, int state) {
 // --- The page
 
 void RechargePage::Show(const Ptr<RechargeData>& event) { Follow(event); }
+
+void RechargePage::OnShown() {
+  if (std::exchange(m_keepsPlaces, false)) RefreshItem();
+}
 
 void RechargePage::OnDestroyed() {
   if (m_event) m_event->DataChange -= {this, &RechargePage::RefreshItem};
@@ -123,18 +128,20 @@ std::vector<int> RechargePage::States(const std::vector<Ptr<RewardActData>>& tie
   return states;
 }
 
-// What is done stands below the others.
+// What is done stands below the others. What the player has just taken stays: his next tap would meet another row.
 void RechargePage::RefreshItem() {
   const std::vector<Ptr<RewardActData>> tiers = m_event->Tiers();
   const std::vector<int> states = States(tiers);
-  std::vector<std::size_t> order(tiers.size());
-  std::iota(order.begin(), order.end(), 0);
-  std::ranges::stable_partition(order, [&states](std::size_t i) { return !IsDone(states[i]); });
+  if (!m_keepsPlaces || m_order.size() != tiers.size()) {
+    m_order.resize(tiers.size());
+    std::iota(m_order.begin(), m_order.end(), 0);
+    std::ranges::stable_partition(m_order, [&states](std::size_t i) { return !IsDone(states[i]); });
+  }
   while (listItem.size() < tiers.size()) listItem.push_back(m_Item->root->Copy(m_Grid->node())->Get<RechargeRow>());
   for (std::size_t i = 0; i < listItem.size(); ++i) {
     listItem[i]->node()->active(i < tiers.size());
     if (i >= tiers.size()) continue;
-    Log::Guard("a tier", [&] { listItem[i]->Init(this, tiers[order[i]], states[order[i]]); });
+    Log::Guard("a tier", [&] { listItem[i]->Init(this, tiers[m_order[i]], states[m_order[i]]); });
   }
   m_Grid->Reposition();
 }

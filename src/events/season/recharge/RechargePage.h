@@ -49,12 +49,14 @@ class RechargePage : public Component {
  public:
   virtual void Show(const Ptr<RechargeData>& event);
   const Ptr<RechargeData>& Event() const { return m_event; }
-  void GoToStore();  // for jewels, reported as this event's
+  void GoToStore();                            // for jewels, reported as this event's
+  void KeepPlaces() { m_keepsPlaces = true; }  // of the rows, until the page is opened again
 
  protected:
   virtual void RefreshItem();  // draws it all
   // What the rows show. What isn't reached is open here.
   virtual std::vector<int> States(const std::vector<Ptr<RewardActData>>& tiers) const;
+  void OnShown() override;
   void Tick() override;
   void OnDestroyed() override;
 
@@ -63,7 +65,8 @@ class RechargePage : public Component {
   void ShowTimes();
 
   Ptr<RechargeData> m_event;
-  bool m_isOver = false;
+  bool m_isOver = false, m_keepsPlaces = false;
+  std::vector<std::size_t> m_order;  // which tier each row shows
   std::vector<Ref<RechargeRow>> listItem;
   Ref<Label> m_lblLimitTime, m_lblCountDownTime;
   Ref<FestiveLook> m_look;

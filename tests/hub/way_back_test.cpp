@@ -1,0 +1,88 @@
+// Whatever opens by itself, the player finds the way back to the harbour.
+#include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
+#include "events/festival/EventDay.h"
+#include "events/framework/ViewTiny_RewardMainUImanager.h"
+#include "events/season/notices/ViewTiny_SeasonTheoryNotice.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+namespace {
+
+struct WayBack : EventDay {
+  using Hub = ViewTiny_RewardMainUImanager;
+  using Notice = ViewTiny_SeasonTheoryNotice;
+
+  // With all that opens at the start of a day on which the world boss is there.
+  bool ArriveDisturbed() {
+    const std::string save =
+        R"({"Base":{"Exp":18100,"Level":21,"Gold":20000,"Jewel":800},"PlayData":{"TutRace":"2024-03-01 10:00:00",)"
+        R"("CastingCnt":300,"CatchCnt":260,"IsSkipTut":1,"MaxPlaceIdx":5}})";
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    drive::Frames();
+    server::Order(server, "clock 2026-12-24 12:05:00");
+    Files::Write(file, Bytes(save.begin(), save.end()));
+    Files::MakeFolder(server.board);
+    Files::Write(server.board + "/activities.json", *Files::Read(SOURCE_DIR "/server/board/activities.json"));
+    server::Order(server, "player " + file);
+    return StartedGame::Arrive() && drive::Until([] { return !View_GameStartLoading::Instance; });
+  }
+  template <class Window>
+  static bool IsOpen() {
+    return SingleView<Window>::IsLifeOn(true);
+  }
+  // By the back key, out of all that comes before.
+  template <class Window>
+  static bool BackUntil() {
+    for (int i = 0; i < 60 && !IsOpen<Window>(); ++i) {
+      if (!IView_Tiny::StackUI().empty()) drive::Back();
+      drive::Run(1);
+    }
+    drive::Run(1);
+    return IsOpen<Window>();
+  }
+  static bool TapBack() {
+    const Ref<Node> button = ViewInner_CommTops::Instance()->m_btnBack->node();
+    const bool isTapped = drive::Until([&button] { return drive::Tap(button); });
+    drive::Run(2);
+    return isTapped;
+  }
+};
+
+TEST_F(WayBack, LeadsFromTheBossToItsWheelAndHome) {
+  ASSERT_TRUE(ArriveDisturbed());
+  ASSERT_TRUE(BackUntil<ViewTiny_WorldBoss>());
+  ASSERT_TRUE(Tap(SingleView<ViewTiny_WorldBoss>::Living()->node(), "BtnKunWheel"));
+  drive::Run(5);
+  drive::Picture("kun_wheel");
+  EXPECT_TRUE(IsOpen<Hub>());
+  EXPECT_FALSE(IsOpen<Notice>());  // it waits
+  ASSERT_TRUE(TapBack());
+  EXPECT_FALSE(IsOpen<Hub>());
+  ASSERT_TRUE(drive::Until([] { return IsOpen<Notice>(); }));
+  drive::Run(1);
+  ASSERT_TRUE(TapBack());
+  EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
+}
+
+// The bar goes to the page that lay below.
+TEST_F(WayBack, LeadsFromWindowToWindow) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  EventHub::Open(WelfareRewardUIType::FORTUNE_WHEEL_ACTIVITY, "Test");
+  drive::Run(2);
+  for (const char* window : {"ViewTiny_SeasonTheoryNotice", "ViewTiny_SeasonTheory", "ViewTiny_WorldBoss"}) {
+    OpenWindows::Visit(window);
+    drive::Run(2);
+    ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
+    ASSERT_TRUE(TapBack()) << window;
+    EXPECT_FALSE(UI_ViewPool::IsLifeOn(window, true)) << window;
+    ASSERT_TRUE(IsOpen<Hub>()) << window;
+    drive::Picture(window);
+  }
+  ASSERT_TRUE(TapBack());
+  EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
+}
+
+}  // namespace
+}  // namespace game
