@@ -38,7 +38,7 @@ struct Way {
   float in, out;
   float To(bool comesIn) const { return comesIn ? in : out; }
 };
-constexpr Way kList{0, -336}, kScore{-187, -520}, kButton{-270, -400};
+constexpr Way kList{0, -336}, kScore{-187, -520}, kButton{-262, -400};
 constexpr Way kTime{410, 516};  // below the news at the top, and in the place of the bar
 
 std::string RankKey() { return Race::Mark("raceRank" + Race::SID); }
