@@ -9,6 +9,7 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/firstpay/FirstPayGift.h"
 #include "player/profile/SaveData_User.h"
@@ -21,8 +22,6 @@
 namespace game {
 
 namespace {
-
-constexpr int kSoon = 30;  // frames: he looks before he acts
 
 Vec2 PixelsOf(const Ref<Node>& node) {
   const Ref<BoxCollider> area = node->Get<BoxCollider>();
@@ -61,15 +60,28 @@ Ref<Node> MostInviting() {
     const Ref<Sprite> look = button->GetSprite();
     if (isForMoney && (!look || look->sprite != "close")) continue;
     if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
-    const Vec2 at = PixelsOf(button->node());
-    if (!IsWithin(Touch::Find(at), button->node())) continue;
+    if (!Beginner::CanReach(button->node())) continue;
     most = size.x * size.y;
     best = button->node();
   }
   return best;
 }
 
+// Out of a window that fills the screen: the arrow above it.
+Ref<Node> WayOut() {
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  const bool isInWindow = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back();
+  return isInWindow && bar && Beginner::CanReach(bar->m_btnBack->node()) ? bar->m_btnBack->node() : nullptr;
+}
+
 }  // namespace
+
+bool Beginner::CanReach(const Ref<Node>& node) {
+  if (!node || !node->active()) return false;
+  const Vec2 at = PixelsOf(node), size = Screen::ToPixels({0, 0}) * 2.0F;
+  const bool isOnScreen = at.x > 0 && at.y > 0 && at.x < size.x && at.y < size.y;
+  return isOnScreen && IsWithin(Touch::Find(at), node);
+}
 
 // --- The finger
 
@@ -80,7 +92,7 @@ void Beginner::Play(std::vector<Vec2> way) {
 }
 void Beginner::Tap(Vec2 pixels) {
   Play({pixels, pixels, pixels});
-  m_pause = kSoon;
+  m_pause = patience;
 }
 void Beginner::Flick(Vec2 way) {
   const Vec2 from = Vec2(GameReelUICtrl::Instance->tmReelButton->position());
@@ -99,6 +111,8 @@ void Beginner::Hold(bool isHeld) {
 }
 
 void Beginner::Step() {
+  const Ref<Node> window = Question();
+  m_seen = std::exchange(m_window, window) == window ? m_seen + 1 : 0;
   if (StepFight()) return;
   if (m_pause > 0) {
     --m_pause;
@@ -139,22 +153,32 @@ void Beginner::Fight() {
 // --- Else he does what offers itself
 void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
-  if (hand && hand->node()->active()) {
+  const bool isHandFirst = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back() == hand;
+  if (hand && hand->node()->active() && isHandFirst) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
+    if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
+      m_pause = patience * 2;
+      return Swipe(at, at + Vec2(0, 300));
+    }
     if (!hand->node()->FindDeep("currParent")->Below<ScrollView>()) return Tap(Screen::ToPixels(at));
-    m_pause = kSoon * 2;
+    m_pause = patience * 2;
     return Swipe(at, at - Vec2(400, 0));  // to the next card
   }
+  if (const Ref<Node> wanted = wish ? wish() : nullptr) return Tap(PixelsOf(wanted));
   const Ref<FSMManager>& water = FSMManager::Instance;
   const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
   if (water && reel && water->IsReadyState()) {
     const Vec2 at = ReelPixels();
     if (at.y > 0 && IsWithin(Touch::Find(at), reel->node())) {
-      m_pause = kSoon * 2;
+      m_pause = patience * 2;
       return Flick({0, 300});
     }
   }
   if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
+  if (const Ref<Node> arrow = WayOut()) {
+    constexpr int filling = 120;  // a window may still have to come to its point
+    return m_seen > filling ? Tap(PixelsOf(arrow)) : void();
+  }
   if (const Ref<Node> button = MostInviting()) return Tap(PixelsOf(button));
   Tap(Screen::ToPixels({0, -300}));
 }

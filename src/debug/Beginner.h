@@ -2,6 +2,7 @@
 // a hand points at and what a window offers unless it costs money, casts, and fights. To be stepped before each frame.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "engine/object.h"
@@ -16,6 +17,14 @@ class Beginner {
   bool StepFight();
   void Hold(bool isHeld);  // the reel
 
+  int patience = 30;  // frames for which he looks before he acts
+
+  // What he has set his mind on: a button that he taps once no hand insists on another one, or none.
+  std::function<Ref<Node>()> wish;
+
+  // Whether a finger that taps there meets it.
+  static bool CanReach(const Ref<Node>& node);
+
  private:
   void Look();
   void Fight();
@@ -29,6 +38,8 @@ class Beginner {
   bool m_isHeld = false;
   int m_held = 0;
   int m_pause = 0;  // frames until he acts again
+  Ref<Node> m_window;
+  int m_seen = 0;  // for so many frames he has had this window before him
 };
 
 }  // namespace game

@@ -117,12 +117,12 @@ void ViewTiny_HandMask::PutBack() {
 
 // What comes up meanwhile is answered first.
 void ViewTiny_HandMask::Tick() {
+  const bool isFirst = !StackUI().empty() && StackUI().back() == this;
+  mainHand->alpha(isFirst ? 1 : 0);
   if (!mainParent && !mainChild) return;
   if (!mainChild || !mainParent || !mainParent->active()) return LetGo();
-  const bool isFirst = !StackUI().empty() && StackUI().back() == this;
   constexpr int belowPopups = 20;
   btnMask->node()->active(isFirst);
-  mainHand->node()->active(isFirst);
   Raise(isFirst ? mPanel->depth() + 1 : belowPopups);
 }
 

@@ -174,6 +174,12 @@ const Monkey::Verb Monkey::kVerbs[] = {
      }},
     {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
     {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"beaten",  // the fish on the line has no strength left
+     [](Monkey& player, const std::string&) {
+       if (!player.PlayUntil([] { return Round() == FSMRule::GameFighting_R; }, 10)) return false;
+       TargetFishing::m_fCurHP = 0;
+       return true;
+     }},
     {"wait",
      [](Monkey& player, const std::string& what) {
        player.m_isSkilled = false;
@@ -413,7 +419,7 @@ bool Monkey::Fails(const std::string& what) {
   return false;
 }
 
-std::string Monkey::Situation() const {
+std::string Situation() {
   std::string text = Scene::active();
   if (GameMainCtrl::Instance) text += ", " + EnumName(Round());
   if (View_Masks::IsLock()) text += ", locked";

@@ -10,6 +10,9 @@
 
 namespace game {
 
+// The scene, what the round does, and what lies open, for who tells of it.
+std::string Situation();
+
 class Monkey : public ::testing::Test {
  protected:
   explicit Monkey(unsigned seed) : m_random(seed) {}
@@ -26,7 +29,6 @@ class Monkey : public ::testing::Test {
   bool AllIsWell();
 
   double seconds() const { return m_seconds; }
-  std::string Situation() const;
   std::string Story() const;  // the last steps
 
  private:

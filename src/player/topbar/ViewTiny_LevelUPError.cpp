@@ -76,6 +76,14 @@ void QueueOpened(const std::vector<LevelUpClass>& opens) {
   });
 }
 
+// As the back key does. A lesson that follows may lead to another screen, and small windows would go along.
+void CloseWhatIsOpen() {
+  const std::vector<Ref<IView_Tiny>> popups = IView_Tiny::StackUI();
+  for (const Ref<IView_Tiny>& popup : popups) {
+    if (popup && !popup->isFullScreen) popup->OnTinyEscape();
+  }
+}
+
 template <void (*tutorial)()>
 void QueueTutorial(bool& flag) {
   AutoRobotCtrl::Switch_ConFight = false;
@@ -130,6 +138,7 @@ void ViewTiny_LevelUPError::Init(int oldLevel, int level) {
   m_level = level;
   m_oldLevel = oldLevel;
   if (const Ref<IView_Tiny> quests = UI_ViewPool::Find("ViewTiny_QuestStatus").As<IView_Tiny>()) quests->Close();
+  CloseWhatIsOpen();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::LevelUp);
   PlaceLevel();
   ZqUtil::SetText(m_LblTip, "_ConLevel", true, {level});

@@ -31,8 +31,10 @@ REGISTER(CheckPointItem, Component)
 
 namespace {
 
-constexpr Vec3 _LessMinPos{-765, 337, 0};  // out of view above
-constexpr Vec3 _UpMaxPos{579, -56, 0};     // where the others wait
+// Out of view, however wide the screen is: above, and where the others wait.
+Vec3 AtSide(float x, float y) { return {x + std::copysign(std::max(0.0F, Screen::width() / 2 - 320), x), y, 0}; }
+Vec3 LessMinPos() { return AtSide(-765, 337); }
+Vec3 UpMaxPos() { return AtSide(579, -56); }
 constexpr int kSlots = 9;
 
 void Place(const Ref<Node>& part, Vec3 at, float scale, float seconds) {
@@ -129,7 +131,7 @@ const CheckPointItem::Look& CheckPointItem::LookIn(int slot) const {
 void CheckPointItem::_SetThisPos(int slot) {
   const Look& look = LookIn(slot);
   constexpr float outside = 410;  // from where the opening slides it in
-  node()->localPosition(slot > 2 ? _UpMaxPos : look.at + Vec3(look.at.x > -20 ? outside : -outside, 0, 0));
+  node()->localPosition(slot > 2 ? UpMaxPos() : look.at + Vec3(look.at.x > -20 ? outside : -outside, 0, 0));
   Dress(look, 0);
   Enliven();
   if (IsCentre()) m_actLineShow = {this, &CheckPointItem::DrawLineHere};
@@ -137,7 +139,7 @@ void CheckPointItem::_SetThisPos(int slot) {
 }
 
 void CheckPointItem::_MoveAnima(int slot) {
-  Tween::Move(node(), slot < 0 ? _LessMinPos : slot > 2 ? _UpMaxPos : LookIn(slot).at, 0.4F);
+  Tween::Move(node(), slot < 0 ? LessMinPos() : slot > 2 ? UpMaxPos() : LookIn(slot).at, 0.4F);
   Enliven();  // it was hidden until now
 }
 
@@ -147,10 +149,10 @@ void CheckPointItem::PlayAnima(int _NextAdd, bool) {
   _UpL = _NextAdd >= kSlots;
   m_iNextMoveIdx = (_NextAdd + kSlots) % kSlots;
   if (DrawLine::Instance) DrawLine::Instance->enabled(false);
-  if (_UpL) node()->localPosition(_LessMinPos);
-  const Vec3 target = _Less ? _LessMinPos : m_iNextMoveIdx > 2 ? _UpMaxPos : LookIn(m_iNextMoveIdx).at;
+  if (_UpL) node()->localPosition(LessMinPos());
+  const Vec3 target = _Less ? LessMinPos() : m_iNextMoveIdx > 2 ? UpMaxPos() : LookIn(m_iNextMoveIdx).at;
   Tween::Move(node(), target, seconds).OnEnd({this, [this] {
-                                                if (_Less) node()->localPosition(_UpMaxPos);
+                                                if (_Less) node()->localPosition(UpMaxPos());
                                               }});
   Dress(LookIn(m_iNextMoveIdx), seconds);
   Tween::Delay(seconds).OnEnd({this, &CheckPointItem::DrawLineHere});
