@@ -34,11 +34,13 @@ class StartedGame : public ::testing::Test {
     server::Order(server, isTaught ? R"(login {"AorBTutRace":0})" : R"(login {"AorBTutRace":1})");
   }
 
-  bool Start() { return Arrive() && PutAwayWhatOpens(); }
+  bool Start() { return Start(server.port()); }
+  static bool Start(int port) { return Arrive(port) && PutAwayWhatOpens(); }
 
-  bool Arrive() {
+  bool Arrive() { return Arrive(server.port()); }
+  static bool Arrive(int port) {
     Resources::assets(SOURCE_DIR "/assets");
-    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+    URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(port));
     Scene::Load("Start");
     const bool isThere = drive::Until([] { return Scene::active() == "UIMain"; });
     drive::Run(4);  // the camera flies in, and the menu follows

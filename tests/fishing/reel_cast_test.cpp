@@ -50,6 +50,9 @@ class Drags : public PlayedWindows {
   }
 
   void Begin(const std::function<void(SaveData&)>& change = {}) {
+    for (const Ref<IView_Tiny>& window : std::vector(IView_Tiny::StackUI())) {
+      if (window) DestroyNow(window->node());
+    }
     Play(change);
     UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
     if (reel) DestroyNow(reel->node());
@@ -126,8 +129,6 @@ TEST_F(Drags, ACastNeedsAllOfThis) {
     if (ViewTiny_CommonPrompt::Instance) ViewTiny_CommonPrompt::Instance->Hide(false);
     drive::Run(2.5F);
     if (!one.outcome.empty()) EXPECT_TRUE(reel->canCast) << one.name;
-    if (ViewTiny_CommonPrompt::Instance) DestroyNow(ViewTiny_CommonPrompt::Instance->node());
-    if (const Ref<IView> shop = UI_ViewPool::Find("ViewTiny_RandomStore")) shop->Out();
     zq_ActHeroFishing::ActHeroRestore();
     Race::Type = RaceType::Null;
     NetQAS::ENetState = NetState::OK;

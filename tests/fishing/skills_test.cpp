@@ -147,13 +147,13 @@ class SkillsInAFight : public Angler {
     TargetFishing::CurFishData(fish);
     BuffMonitor::Instance->Init();
     TargetFishing::m_fHP = TargetFishing::m_fCurHP = 2000;
-    TargetFishing::m_nJumpOdds = 100;
     Random::Seed(seed);
     const float line = TargetFishing::m_fMaxDist;
     constexpr float near = 15;  // else it is landed
     std::string story;
     for (int second = 0; second < 50; ++second) {
       TargetFishing::m_fVirDist = std::max(TargetFishing::m_fVirDist, near);
+      TargetFishing::m_nJumpOdds = 100;                                                // it leaps whenever it can
       if (second == 20) TargetFishing::m_fMaxDist = TargetFishing::m_fVirDist * 1.2F;  // nearly gone
       if (second == 21) TargetFishing::m_fMaxDist = line;
       if (second == 40) TargetFishing::m_fCurHP = 90;  // nearly beaten
@@ -173,16 +173,18 @@ TEST_F(SkillsInAFight, EachOfTheSheetsChangesIt) {
   ASSERT_TRUE(Enter(3));
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
-  constexpr std::uint32_t seeds = 12;  // the fish doesn't leap, and the line isn't nearly gone, in each of them
+  constexpr std::uint32_t seeds = 12;  // few leaps may come when there is no fury yet to lose
   std::vector<std::string> without;
-  for (std::uint32_t seed = 0; seed < seeds; ++seed) without.push_back(Story("", seed));
-  ASSERT_EQ(50, std::ranges::count(without[0], '\n'));
-  ASSERT_EQ(without[0], Story("", 0));
   for (const std::string& skill : SkillsOfTheSheets()) {
     std::uint32_t seed = 0;
-    while (seed < seeds && Story(skill, seed) == without[seed]) ++seed;
+    for (bool isSame = true; isSame && seed < seeds; seed += isSame ? 1 : 0) {
+      if (seed == without.size()) without.push_back(Story("", seed));
+      isSame = Story(skill, seed) == without[seed];
+    }
     EXPECT_LT(seed, seeds) << skill;
   }
+  ASSERT_EQ(50, std::ranges::count(without[0], '\n'));
+  EXPECT_EQ(without[0], Story("", 0));
 }
 
 TEST(SkillNames, LeadToTheSkillAndWhatItDoes) {

@@ -26,11 +26,20 @@ class Host {
 
   void Start() {
     if (m_server) return;
-    m_server = std::make_unique<GameServer>(Options{.players = m_folder,
-                                                    .tables = SOURCE_DIR "/assets/Config/dataIn.json",
-                                                    .gamePort = m_game,
-                                                    .controlPort = m_control,
-                                                    .board = m_folder + "/board"});
+    const Options options{.players = m_folder,
+                          .tables = SOURCE_DIR "/assets/Config/dataIn.json",
+                          .gamePort = m_game,
+                          .controlPort = m_control,
+                          .board = SOURCE_DIR "/server/board"};
+    // While it was away somebody else's connection may have taken its port for a moment.
+    for (int tries = 0; !m_server; ++tries) {
+      try {
+        m_server = std::make_unique<GameServer>(options);
+      } catch (const std::exception&) {
+        if (tries == 50) throw;
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+      }
+    }
     m_game = m_server->gamePort();
     m_control = m_server->controlPort();
     m_thread = std::thread([this] { m_server->Run(); });

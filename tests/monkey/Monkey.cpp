@@ -4,12 +4,15 @@
 #include <iostream>
 
 #include "aquarium/sim/AquaSave.h"
+#include "aquarium/sim/UAquaData.h"
 #include "data/Equip.h"
+#include "debug/TestFishForTop.h"
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/AccountX.h"
+#include "net/session/NetLogin.h"
 #include "server/players/Rules.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -174,6 +177,13 @@ const Monkey::Verb Monkey::kVerbs[] = {
      }},
     {"land", [](Monkey& player, const std::string&) { return player.EndFight(true); }},
     {"lose", [](Monkey& player, const std::string&) { return player.EndFight(false); }},
+    {"doubt", [](Monkey&, const std::string&) { return NetLogin::Doubt(), true; }},  // an answer has got lost
+    {"species",  // that bites from now on; none: any
+     [](Monkey&, const std::string& what) {
+       TestFishForTop::bEnhanceTestFishId = !what.empty();
+       TestFishForTop::_strCurrFishId = what;
+       return true;
+     }},
     {"beaten",  // the fish on the line has no strength left
      [](Monkey& player, const std::string&) {
        if (!player.PlayUntil([] { return Round() == FSMRule::GameFighting_R; }, 10)) return false;
@@ -206,6 +216,11 @@ const Monkey::Verb Monkey::kVerbs[] = {
     {"start", [](Monkey& player, const std::string&) { return player.m_host.Start(), true; }},
     {"stop", [](Monkey& player, const std::string&) { return player.m_host.Stop(), true; }},
     {"kill", [](Monkey& player, const std::string&) { return player.m_host.Kill(), true; }},
+    {"later",
+     [](Monkey& player, const std::string& hours) {
+       Clock::Hold(DateTime::UtcNow().AddHours(Text::Float(hours)));
+       return player.Do("order clock " + DateTime::UtcNow().Text("yyyy-MM-dd HH:mm:ss"));
+     }},
     // What has to work
     {"home", [](Monkey& player, const std::string&) { return player.GoHome(); }},
     {"water", [](Monkey& player, const std::string&) { return player.GoToWater(); }},
@@ -256,23 +271,39 @@ bool Monkey::EndFight(bool isWon) {
   return isOver();
 }
 
-void Monkey::Begin(const std::string& save) {
+void Monkey::Begin(const std::string& save, const char* moment) {
+  Clock::Hold(DateTime::Parse(moment).value());
   m_host.Order("player " + save);
   m_host.Order(R"(login {"AorBTutRace":1})");  // no lesson on races, which leads him away
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
+  Open();
+}
+
+void Monkey::Close() {
+  for (const Ref<Node>& root : Node::Roots()) Destroy(root);
+  drive::Frames();
+}
+
+void Monkey::Open() {
   Scene::Load("Start");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" || FishingScene::IsReady(); }));
   Play(4);
-  if (Scene::active() == "UIMain") StartedGame::PutAwayWhatOpens();
+  for (int windows = 0; windows < 20 && Scene::active() == "UIMain" && !IsHome(); ++windows) StepBack(), Play(2);
 }
 
 // --- Whatever comes to his mind
 
+// Mostly he is curious about what he has tapped least.
 Ref<Node> Monkey::AnyButton() {
   std::vector<Ref<ClickDad>> buttons = Node::FindTypes<ClickDad>();
   std::ranges::shuffle(buttons, m_random);
-  return Reachable(buttons, [](const auto&) { return true; });
+  if (Any(4) > 0) {
+    std::ranges::stable_sort(buttons, {}, [this](const auto& one) { return m_taps.value(PathOf(one->node())); });
+  }
+  const Ref<Node> button = Reachable(buttons, [](const auto&) { return true; });
+  if (button) ++m_taps[PathOf(button)];
+  return button;
 }
 
 std::string Monkey::AnyStep() {
@@ -307,7 +338,7 @@ std::string Monkey::AnyTrouble() {
   if (!m_host.isThere()) return "start";
   const std::string request = kRequests[Any(std::size(kRequests))];
   const std::string order = Any(3) == 0 ? "order once " : "order ";
-  switch (Any(9)) {
+  switch (Any(10)) {
     case 0:
     case 1:
       return order + "silent" + request;
@@ -323,6 +354,8 @@ std::string Monkey::AnyTrouble() {
       return "order split";
     case 7:
       return "order normal";
+    case 8:
+      return "later " + std::to_string(1 + Any(Any(2) == 0 ? 3 : 30));
     default:
       return Any(2) == 0 ? "kill" : "stop";
   }
@@ -338,47 +371,72 @@ bool Monkey::AllIsWell() {
   return Do("home") && Do("agree") && Do("water") && Do("bite");
 }
 
-// By the arrow or the back key. Only what neither of them ends he answers as it wants.
+// By the back key or the arrow. Only what neither of them ends he answers as it wants.
 bool Monkey::GoHome() {
-  for (int tries = 0; tries < 90 && !IsHome(); ++tries) {
-    const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-    const Ref<Node> arrow = bar && bar->m_btnBack ? bar->m_btnBack->node() : nullptr;
-    const bool isHeld = Time::scale() == 0 || (GameMainCtrl::Instance && Round() == FSMRule::GameLanding_R);
+  for (int tries = 0; tries < 40 && !IsHome(); ++tries) {
     if (IsFighting() && Time::scale() > 0) {
       Play(1);
-    } else if (tries % 3 == 0 && arrow && arrow->active()) {
-      Touch(Middle(arrow));
-    } else if (tries % 3 == 2 && (isHeld || tries > 30)) {
-      AnswerUntil([] { return IsHome() || (IsAtWater() && TopWindow().empty()); }, 4);
-    } else if (!TopWindow().empty()) {
-      Touch::PressBack();
-      Frames(1);
+    } else {
+      StepBack();
     }
-    if (tries == 30) m_story.push_back("(" + Situation() + ")");
+    if (tries == 20) m_story.push_back("(" + Situation() + ")");
     PlayUntil(&IsHome, 2.5);
   }
   return IsHome() || Fails("there is no way home");
 }
 
+void Monkey::StepBack() {
+  const auto place = [] { return TopWindow() + (GameMainCtrl::Instance ? EnumName(Round()) : Scene::active()); };
+  const auto isElsewhere = [&place, here = place()] { return place() != here; };
+  const auto leads = [&](double seconds) {
+    const bool isAway = PlayUntil(isElsewhere, seconds);
+    const bool isAsked = isAway && GameMainCtrl::Instance && TopWindow() == "ViewTiny_CommonPrompt";
+    if (isAsked) Do("tap frame/m_btnAquaA");  // whether he gives up a race
+    return isAway;
+  };
+  // In the harbour it would ask whether he leaves the game.
+  const bool isHarbour = Scene::active() == "UIMain" && (TopWindow().empty() || TopWindow() == "ViewTiny_HandMask");
+  if (!isHarbour) Touch::PressBack();
+  if (!isHarbour && leads(1.5)) return;
+  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+  if (bar && bar->m_btnBack && bar->m_btnBack->node()->active()) {
+    Touch(Middle(bar->m_btnBack->node()));
+    if (leads(3)) return;
+  }
+  // A message may lie over what has opened after it.
+  if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
+  if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
+}
+
 bool Monkey::GoToWater() {
-  if (const Ref<Node> go = Node::FindActive(kGo)) Touch(Middle(go));
-  for (int tries = 0; tries < 30 && !PlayUntil(&IsAtWater, 2); ++tries) Do("tap m_btnGoScene");
+  constexpr const char* globe = "ViewTiny_NewGoFishing";
+  for (int tries = 0; tries < 30 && !PlayUntil(&IsAtWater, 2); ++tries) {
+    if (const Ref<Node> place = Button("m_btnGoScene")) {
+      Touch(Middle(place));
+    } else if (IsHome()) {
+      Touch(Middle(Node::FindActive(kGo)));
+    } else if (Scene::active() == "UIMain" && !TopWindow().empty() && TopWindow() != globe) {
+      StepBack();  // something has come up
+    }
+  }
   return AnswerUntil(&IsAtWater, 40) || Fails("there is no way to the water");
 }
 
 bool Monkey::Hooks() {
   for (int tries = 0; tries < 3 && !IsFighting(); ++tries) {
     Play(1);
+    // An invitation may have come up.
+    for (int windows = 0; windows < 5 && IsAtWater() && !TopWindow().empty(); ++windows) StepBack();
     Do("cast");
     PlayUntil(&IsFighting, 12);
   }
   return IsFighting();
 }
 
-// Without energy there is none.
+// Without energy there is none, nor without room for a fish.
 bool Monkey::Casts() {
-  return zq_UserInfo::UserData()->m_nEnergy() == 0 || Hooks() || AnswerUntil(&IsFighting, 60) ||
-         Fails("no cast is taken");
+  const bool isIdle = zq_UserInfo::UserData()->m_nEnergy() == 0 || zq_UserInfo::AquaData()->IsFullAqua(0);
+  return isIdle || Hooks() || AnswerUntil(&IsFighting, 60) || Fails("no cast is taken");
 }
 
 bool Monkey::Agrees(bool isLastTry) {

@@ -18,7 +18,10 @@ class Monkey : public ::testing::Test {
   explicit Monkey(unsigned seed) : m_random(seed) {}
 
   // Into the game, with this save to begin with.
-  void Begin(const std::string& save);
+  void Begin(const std::string& save, const char* moment = "2024-03-07 12:00:00");
+  // The game is closed, and started again.
+  static void Close();
+  void Open();
   // One step; false when it didn't work.
   bool Do(const std::string& step);
   // Whatever comes to his mind, and what happens to the line meanwhile.
@@ -46,6 +49,7 @@ class Monkey : public ::testing::Test {
   Ref<Node> AnyButton();
 
   bool GoHome();
+  void StepBack();
   bool GoToWater();
   bool Casts();
   bool Agrees(bool isLastTry = false);
@@ -57,6 +61,7 @@ class Monkey : public ::testing::Test {
   bool m_isSkilled = true;
   double m_seconds = 0;
   std::deque<std::string> m_story;
+  Map<std::string, int> m_taps;  // of each button
 };
 
 }  // namespace game

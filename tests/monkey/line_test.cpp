@@ -51,6 +51,14 @@ constexpr Mishap kMishaps[] = {
     {"AFishGivenUpAsItIsLost", kAngler,
      "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "
      "back; tap Jewel/m_btnToEvt; back; play 7"},
+    {"AnAnswerWhileHeIsAskedWhetherToWait", kAngler,
+     "enter 1; play 3; stop; cast; play 13; tap frame/m_btnAquaA; play 1; cast; play 8; start; play 1"},
+    {"ABottleThatTheServerRefuses", kAngler,
+     "enter 1; species Fish_10_01_01; order state -10 ReqFishingResult; land; play 6; back; play 1; tap frame/m_btnA; "
+     "order once state -10 ReqRewardFishingWin; tap m_btnSell; play 4; species"},
+    {"ABottleAsTheSaveIsToldAgain", kAngler,
+     "enter 1; species Fish_10_01_01; land; play 1; doubt; play 8; back; play 1; tap m_btnSell; play 4; species"},
+    {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",

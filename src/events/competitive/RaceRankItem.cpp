@@ -35,7 +35,7 @@ void RaceRankItem::Init(const UserRace& player) {
   m_lblName->text(player.Name);
   LoadHeadImage::ShowHead(m_texAvatar, player.UID, Text::Format("{0:D3}", {player.Avatar}));
   const bool isMine = player.UID == zq_UserInfo::SetData->IPlayerID();
-  Get<Sprite>()->sprite = isMine ? "button_blue" : "inset";
+  Get<Sprite>()->sprite = isMine ? "card_gold" : "inset";
   node()->active(true);
 }
 

@@ -1,5 +1,6 @@
 #include "events/competitive/RankChangeTip.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/tween.h"
@@ -15,7 +16,8 @@ void RankChangeTip::Init(int oldRank, int newRank) {
   const std::string way = LocalizationFishS::Get(gain < 0 ? "_Decline" : "_Rise");
   const char* const color = gain < 0 ? "[F70204FF]" : "[39E952FF]";
   lblRankTip->text(LocalizationFishS::Get("_RankStanding", {color, way, std::abs(gain), newRank}));
-  constexpr float rise = 300, end = 400, seconds = 0.5F, stay = 1.5F;
+  constexpr float end = 400, seconds = 0.5F, stay = 1.5F;
+  const float rise = std::min(300.0F, Screen::height() / 2 - 230);  // below the score
   const Ref<Node> tip = node();
   _widget->alpha(0);
   Tween::Alpha(_widget, 1, seconds);

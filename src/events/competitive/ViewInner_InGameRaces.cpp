@@ -13,6 +13,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceRankItem.h"
+#include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/framework/invitations.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
@@ -21,6 +22,7 @@
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
@@ -39,7 +41,7 @@ struct Way {
   float To(bool comesIn) const { return comesIn ? in : out; }
 };
 constexpr Way kList{0, -336}, kScore{-187, -520}, kButton{-262, -400};
-constexpr Way kTime{410, 516};  // below the news at the top, and in the place of the bar
+constexpr Way kTime{412, 516};  // below the bar at the top, and in its place
 
 std::string RankKey() { return Race::Mark("raceRank" + Race::SID); }
 
@@ -144,6 +146,8 @@ void ViewInner_InGameRaces::_DoBoardAction(bool open) {
   ZqUtil::PressToCastCtrl(!open);
   Tween::MoveX(m_tmBoard, kList.To(open), kSlide);
   Tween::MoveX(m_btnOpen->node(), kButton.To(!open), kSlide);
+  const bool isEmpty = !m_arrRacers.front()->node()->active();  // the first answer got lost
+  if (open && isEmpty) Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
 }
 
 void ViewInner_InGameRaces::ActiveTimerTRNew(bool show) { Tween::MoveY(m_tmTime, kTime.To(!show), 0.2F); }
@@ -195,7 +199,8 @@ void ViewInner_InGameRaces::Tick() {
   }
   const bool hasEnded = isMineOver && !std::exchange(Race::IsMyTimeOut, isMineOver);
   if (!isMineOver) Race::IsMyTimeOut = false;
-  if ((isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded) TimeEnds();
+  m_isToTell |= (isOver && !std::exchange(Race::IsRaceTimeOut, true)) || hasEnded;
+  if (m_isToTell) TellTheEnd();
 }
 
 void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
@@ -203,9 +208,13 @@ void ViewInner_InGameRaces::ShowTime(TimeSpan left) {
       Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()}));
 }
 
-// Whoever fishes hears of it after the round.
-void ViewInner_InGameRaces::TimeEnds() {
-  if (FSMManager::Instance && FSMManager::Instance->IsReadyState()) ZqUtil::RaceClose(false);
+// It leads home: whoever fishes or looks at something hears of it afterwards.
+void ViewInner_InGameRaces::TellTheEnd() {
+  const bool isTold = SingleView<ViewTiny_RaceTime>::IsLifeOn(true);  // with the round's end, or a cast
+  const bool isFree = FSMManager::Instance && FSMManager::Instance->IsReadyState() && ZqUtil::MayOpenByItself();
+  if (!isTold && !isFree) return;
+  m_isToTell = false;
+  if (!isTold) ZqUtil::RaceClose(false);
 }
 
 }  // namespace game

@@ -33,7 +33,7 @@ class ViewInner_InGameRaces : public IViewInner {
   void _DoBoardAction(bool open);
   void ShowRankChangeAnim(int oldRank, int newRank);
   void ShowTime(TimeSpan left);
-  void TimeEnds();
+  void TellTheEnd();
   Routine CountUp();
   void Announce() const;
 
@@ -41,6 +41,7 @@ class ViewInner_InGameRaces : public IViewInner {
   float _lastWeight = 0;        // as it was last shown
   bool isRaceBulletin = false;  // the player has just come among the first three
   bool _bRemaind = false;       // the time blinks, since the race is about to end
+  bool m_isToTell = false;      // that the time is over
   std::vector<Ref<RaceRankItem>> m_arrRacers;
   Ref<ClickDad> m_btnOpen, m_btnClose, m_collider;  // the last one lies around the open list
   Ref<Node> m_tmBoard, m_ScoreBg, m_tmTime, m_goRankUp, m_goRankDown;

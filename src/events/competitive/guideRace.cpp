@@ -31,8 +31,10 @@ std::vector<std::string> Parts(const char* key, const std::string& otherwise) {
 }
 
 std::string Names() {
-  return LocalizationFishS::ELan() == Language::Lan_English ? "*Finn*Marina*Old Bob*Coral*Skipper*Wade*Pearl*Brooke*Gil"
-                                                            : "*小渔*阿海*老张头*珊珊*船长*浪花*大力*阿鲤*晚风";
+  const Language language = LocalizationFishS::ELan();
+  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
+  return isChinese ? "*小渔*阿海*老张头*珊珊*船长*浪花*大力*阿鲤*晚风"
+                   : "*Finn*Marina*Old Bob*Coral*Skipper*Wade*Pearl*Brooke*Gil";
 }
 
 auto Me() {

@@ -1,8 +1,10 @@
 #include "events/framework/ActivityBase.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/ToolTime.h"
+#include "core/timers/NewDate.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
@@ -62,13 +64,22 @@ void ActivityBase::CloseActivity() { MActiveState = ActivityState::CloseActivity
 
 // --- The registry
 
-void ActivityBase::InitActInfo() { Ask<proto::ReqLargeActInfo, ResLargeAct>({}, &Register); }
+// Its timetable covers a week, and the game may run for longer.
+void ActivityBase::InitActInfo() {
+  static bool isFollowing = false;
+  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &ActivityBase::InitActInfo;
+  Ask<proto::ReqLargeActInfo, ResLargeAct>({}, &Register);
+}
 
 void ActivityBase::AddActivity(const Activity& activity) { ActivityManage::instance()->AddActivityToDic(activity); }
 
 void ActivityManage::AddActivityToDic(const Activity& activity) {
   if (!activity) return;
-  Dic_Activity[activity->MActivityType].push_back(activity);
+  std::vector<Activity>& all = Dic_Activity[activity->MActivityType];
+  const DateTime start = activity->MActivityDate.StatrTime, yesterday = ToolTime::SerTimeNewest.AddDays(-1);
+  if (std::ranges::any_of(all, [start](const Activity& one) { return one->MActivityDate.StatrTime == start; })) return;
+  std::erase_if(all, [yesterday](const Activity& one) { return one->MActivityDate.EndTime < yesterday; });
+  all.push_back(activity);
   BeginActivityTime(activity);
 }
 

@@ -62,8 +62,9 @@ void ShowRaces(const std::string& event, int seen) {
 
 void ShowWorldBoss(const std::string& event, int seen) {
   const Ref<UISceneManager> scenes = UISceneManager::Instance;
-  const bool isFought = scenes && scenes->sceneType == InGameSceneType::WorldBoss;
-  const Ref<ViewTiny_WorldBoss> boss = isFought ? nullptr : SingleView<ViewTiny_WorldBoss>::Instance();
+  const bool isBusy =  // with it, or in a race, whose time goes on
+      Race::Type != RaceType::Null || (scenes && scenes->sceneType == InGameSceneType::WorldBoss);
+  const Ref<ViewTiny_WorldBoss> boss = isBusy ? nullptr : SingleView<ViewTiny_WorldBoss>::Instance();
   if (!boss) return ViewQueue::End_ChangeExecute();
   Preferences::Set(kBossSeen, seen + 1);
   boss->In();

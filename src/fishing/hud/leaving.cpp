@@ -70,6 +70,10 @@ void Leave() {
   // What somebody still says belongs to this place.
   if (SingleView<ViewTiny_StoryMode>::IsLifeOn(true)) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
   const ActionDefault event = EventWindow();
+  // So does what has opened in the same moment: over the house nobody could close it.
+  for (const Ref<IView_Tiny>& window : std::vector(IView_Tiny::StackUI())) {
+    if (window) window->Out();
+  }
   UISceneManager::listActionDefault.push_back(&OpenHouse);
   if (event) UISceneManager::listActionDefault.push_back([event] { PreStart::GoCoroutine(OpenAtHome(event)); });
   if (const auto screen = SingleView<UI_InGame>::Living()) {

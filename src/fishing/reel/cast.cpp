@@ -7,6 +7,8 @@
 #include "boot/PreStart.h"
 #include "core/MessageCenter.h"
 #include "data/zq_PropCommon.h"
+#include "engine/touch.h"
+#include "engine/widgets.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "events/competitive/zq_EquipChallenge.h"
@@ -272,9 +274,14 @@ bool GameReelUICtrl::IsGearValid() {
 
 // --- The cast
 
-// A shop that another finger has opened would hide the fight, and nothing leads out of it then.
+// What has opened since the flick began would hide the fight, and nothing leads out of it then.
 bool GameReelUICtrl::IsReadyToCast() const {
-  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop()) return false;
+  const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
+  const auto covers = [&top](const Ref<IView_Tiny>& window) {
+    return top && window && top->IsBelow(window->node().get());
+  };
+  const bool isCovered = std::ranges::any_of(IView_Tiny::StackUI(), covers);
+  if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
   return (round == GameReady_R || round == TutDragLead_R) && GetCtrl_R() == ReelUIReadyToCast_R;
 }

@@ -227,6 +227,7 @@ void IViewInGame_Success::BtnCtrl(bool isShow) {
 
 bool IViewInGame_Success::DelegateDropItem() {
   if (!std::exchange(Fish::m_bIsDropItem, false)) return false;
+  m_toCome.reset();
   const Ptr<CouponDrop> coupon = std::exchange(zq_UserInfo::m_couponlist, nullptr);
   if (coupon && coupon->ID != 0) {
     StanTrade::CouponGetDropItem(*coupon, isLevelUp);

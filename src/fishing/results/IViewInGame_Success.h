@@ -114,7 +114,7 @@ class IViewInGame_Success : public Component {
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
-  std::optional<ToCome> m_toCome;          // what a challenge has brought
+  std::optional<ToCome> m_toCome;          // what a challenge has brought, or came up with the fish
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
   OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)
 };

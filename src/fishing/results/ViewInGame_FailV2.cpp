@@ -235,6 +235,7 @@ void ViewInGame_FailV2::_WillExit() {
 
 // On the start-up object, because it closes the screen.
 Routine ViewInGame_FailV2::_Reverse(Ref<ViewInGame_FailV2> screen, bool isQuit) {
+  const InputLock lock;  // the top bar goes back to its place, below whatever it would open now
   co_await Seconds(0.15F);
   Log::Guard("After a lost fish", [isQuit] {
     const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;

@@ -13,6 +13,7 @@
 #include "fishing/round/lessons.h"
 #include "hub/topbar/flyingRewards.h"
 #include "net/session/AskSurely.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
@@ -33,12 +34,13 @@ constexpr const char* kNoRoom = "0";
 
 }  // namespace
 
-// Without an answer the player chooses again. If the server has taken the fish all the same, it says so then; what it
-// has given for it comes with the save.
+// Without an answer the player chooses again. If the server has taken the fish all the same, or has never known it, it
+// says so then. What he really has comes with the save.
 ActionGeneric<int> IViewInGame_Success::Unanswered(ActionDefault actSuc) {
   const Ref<IViewInGame_Success> screen = this;
   return [screen, actSuc = std::move(actSuc)](int state) {
     if (state == 0 && screen) return screen->m_shield.reset();
+    NetLogin::Doubt();
     actSuc();
   };
 }

@@ -9,6 +9,7 @@
 #include "events/festival/ViewTiny_DoubleGolds.h"
 #include "fishing/fight/reports.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
@@ -122,6 +123,7 @@ void IViewInGame_Success::FishingRaceAndNormalResultCtrl() {
 }
 
 void IViewInGame_Success::SendReport() {
+  if (TargetFishing::m_bIsDropItem) m_toCome.emplace();  // the server gives it at once
   if (Race::Type != RaceType::Null) {
     _SendFishingRaceResult();
   } else {

@@ -9,6 +9,7 @@
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/round/FSMManager.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -94,6 +95,9 @@ void Bar::_Exit() {
     return Windows::Close(way->window, {this, [this, way, isHub] {
                                           if (isHub && way->toHouse) _MainUISwtich();
                                           if (way->restores) (this->*way->restores)();
+                                          // One that was to come up in the house may have waited until the water.
+                                          const bool isNotice = way->screen == UI::SeasonTheoryNotice;
+                                          if (isNotice && UISceneManager::IsInGame()) SetKind(UI::InGame);
                                         }});
   }
   switch (m_eCurrUI) {
@@ -104,6 +108,7 @@ void Bar::_Exit() {
           isHub ? ActionDefault{this, &Bar::_MainUISwtich} : ActionDefault(), false);
     case UI::InGame:
       if (Race::Type == RaceType::Null || Race::IsMyTimeOut) return LeaveRound();
+      if (!FSMManager::Instance || !FSMManager::Instance->IsReadyState()) return;  // a fish has to be finished first
       return ViewTiny_CommonPrompt::RaceNotEndRemider({this, &Bar::LeaveRound});
     case UI::Aqua:
       return AquaUISceneManager::instance()->Return(Data_AquaCurS::m_eLastType == SCENEType::UI_Main

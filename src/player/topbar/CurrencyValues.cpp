@@ -11,6 +11,7 @@
 #include "shop/BuySManager.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
 #include "ui/window/UISceneManager.h"
@@ -28,6 +29,7 @@ namespace {
 
 // Leads to where more can be had. `entry` names the way for the reports.
 void TopUp(const char* entry, BuyType type, std::string_view event = "") {
+  if (BtnEventShield::IsOn()) return;  // the store would lie over what the player has just chosen
   if (zq_ActHeroFishing::isWorldBoss) return;
   ZqUtil::RewardEvtEnterName = entry;
   GoUtilS::RewardEvt("RandomStore", "10-Show", "");

@@ -48,7 +48,7 @@ constexpr int kJewels = 2;
 constexpr const char* kPlaces[] = {"Map_0001_02", "Map_0001_03", "Map_0002_01", "Map_0002_02",
                                    "Map_0002_03", "Map_0003_01", "Map_0003_02", "Map_0003_03"};
 
-bool IsEnglish() { return LangS::eLan() == Language::Lan_English; }
+bool IsLatin() { return LangS::eLan() == Language::Lan_English || LangS::eLan() == Language::Lan_Indonesia; }
 
 int Energy() { return zq_UserInfo::m_MainTen->UseEnergy * 3; }
 
@@ -115,9 +115,9 @@ void ViewTiny_LevelUPError::OnCreated() {
   const Ref<Label> caption = m_btnYes->Text();
   ZqUtil::SetText(caption, "_Btn_Sure");
   ZqUtil::SetText(m_lblShadow, "_Btn_Sure");
-  for (const Ref<Label>& label : {caption, m_lblShadow}) label->spacing({IsEnglish() ? 0 : 10, 0});
+  for (const Ref<Label>& label : {caption, m_lblShadow}) label->spacing({IsLatin() ? 0 : 10, 0});
   mSprLevel->size({50, 40});
-  if (!IsEnglish()) return;
+  if (!IsLatin()) return;
   m_LblTip->overflow(Overflow::Shrink);
   m_LblTip->width(500);
   m_LblTip->spacing(Vec2(0));

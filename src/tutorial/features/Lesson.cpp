@@ -26,12 +26,21 @@ bool IsSeen(const Node& target) {
          std::abs(place.y) < Screen::height() / 2;
 }
 
+// A window that the player has opened in the meantime.
+bool IsCovered(const Node& target) {
+  const auto& open = IView_Tiny::StackUI();
+  return !open.empty() && target.Above<IView_Tiny>() != open.back();
+}
+
 Routine Lead(Ref<ViewTiny_HandMask> hand, Ref<Node> target, Ref<Node> lifted, bool isFromRight) {
   constexpr float patience = 5;
+  const bool isFree = IView_Tiny::StackUI().empty();
   Vec3 before(-10000);
   for (float waited = 0; waited < patience && target && lifted; waited += Time::unscaledDelta()) {
     const Vec3 now = target->position();
-    if (IsSeen(*target) && Math::Length(now - before) < 0.5F) {
+    if (isFree && IsCovered(*target)) {
+      waited = 0;
+    } else if (IsSeen(*target) && Math::Length(now - before) < 0.5F) {
       const Ref<Widget> widget = target->Below<Widget>();
       isFromRight ? hand->Open(Vec3(165, -20, 0), widget, lifted) : hand->Open(widget, lifted, Vec3(0));
       co_return;

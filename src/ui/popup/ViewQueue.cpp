@@ -11,6 +11,7 @@
 #include "fishing/round/lessons.h"
 #include "hub/settings/zq_SettingData.h"
 #include "payment/gifts.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -93,6 +94,9 @@ struct Watch {
 Watch watch;
 
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
+
+// The hand of that lesson leads away from wherever the player is, so he has to have done with it.
+bool MayStart(QueueType kind) { return kind != TutRace || ZqUtil::MayOpenByItself(); }
 
 bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
 
@@ -191,7 +195,7 @@ void ViewQueue::UpdateIt() {
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
       current = kOrder[place];
-      if (!IsHaveQueue(current)) continue;
+      if (!IsHaveQueue(current) || !MayStart(current)) continue;
       step = QueueExecute::Start;
       place = 0;
     }

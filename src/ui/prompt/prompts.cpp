@@ -168,7 +168,9 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
   if (!prompt) return;
   prompt->ContentText("_RaceNotEnd");
   prompt->m_lblContent->font(30);
-  prompt->m_lblContent->spacing({LocalizationFishS::IsEnglish() ? 0 : 10, prompt->m_lblContent->spacing().y});
+  const Language language = LocalizationFishS::ELan();
+  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
+  prompt->m_lblContent->spacing({isChinese ? 10 : 0, prompt->m_lblContent->spacing().y});
   prompt->TwoButtons();
   prompt->AquaBtnLeftText("_Btn_Sure");
   prompt->AquaBtnRightText("_Btn_Cancel");

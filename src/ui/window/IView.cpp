@@ -44,7 +44,7 @@ const bool dialog = Layouts::AddFrame("dialog", R"(
     <window bDestroyOnClose="true">
       <panel name="Panel">
         <widget name="bgCollider" size="640 1136" anchored="true" collider="true"/>
-        <sprite name="frame" sprite="frame" size="560 420" at="0 0" collider="true"><inside/></sprite>
+        <sprite name="frame" component="FitsScreen" sprite="frame" size="560 420" at="0 0" collider="true"><inside/></sprite>
       </panel>
     </window>)");
 

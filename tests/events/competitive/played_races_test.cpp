@@ -1,5 +1,8 @@
 // Races as they are played: the lesson's, by whoever follows the hand, and a real one, from its list to its letter.
 #include <cmath>
+#include <cstdlib>
+#include <future>
+#include <set>
 
 #include "core/ToolTime.h"
 #include "data/places/zq_AllPlaceSubData.h"
@@ -7,6 +10,7 @@
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "debug/TestFishForTop.h"
+#include "engine/clock.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
@@ -22,6 +26,7 @@
 #include "hub/notices/ViewTiny_ScrollNot.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "monkey/Host.h"
 #include "player/profile/SaveData_User.h"
 #include "player/save/ProfileSave.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
@@ -34,6 +39,7 @@
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -41,12 +47,15 @@ namespace {
 class PlayedRaces : public QuickRound, protected Guided {
  protected:
   void Save(const std::string& save) const {
-    const std::string file = Files::NewTemporaryFolder() + "/player.json";
-    Files::Write(file, save);
-    server::Order(server, "player " + file);
+    server::Order(server, "player " + FileOf(save));
     TeachRaces(true);
   }
-  void Sell() {
+  static std::string FileOf(const std::string& save) {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, save);
+    return file;
+  }
+  static void Sell() {
     drive::Run(8);
     if (SingleView<ViewTiny_FishPhotoLanding>::IsLifeOn(true)) {
       EXPECT_TRUE(TapWhenFree(SingleView<ViewTiny_FishPhotoLanding>::Living()->node()->FindDeep("m_btnClose")));
@@ -89,6 +98,38 @@ class PlayedRaces : public QuickRound, protected Guided {
   }
   static std::string Strip() {
     return GoNot::Instance->m_ScrollNotice->node()->FindDeep("m_lblMain")->Get<Label>()->text();
+  }
+  static void Catch(int fish) {
+    for (int i = 0; i < fish; ++i) {
+      ASSERT_TRUE(Land()) << i;
+      Sell();
+      ASSERT_TRUE(GetReady()) << i;
+    }
+  }
+  static void LeaveEarly() {
+    ASSERT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack->node()));
+    drive::Run(1);
+    ASSERT_TRUE(TapWhenFree(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaA")));
+    ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  }
+  // After the last fish, home.
+  static void EndRace() {
+    ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
+    drive::Run(1);
+    drive::Picture("race over");
+    ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
+    ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
+    drive::Run(4);
+    PutAwayWhatOpens();
+  }
+  // Names with what stands behind them in the open result.
+  static Map<std::string, std::string> Scores() {
+    Map<std::string, std::string> scores;
+    for (const Ref<RaceResultItem>& row : Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>()) {
+      scores.Set(row->node()->FindDeep("m_lblName")->Get<Label>()->text(),
+                 row->node()->FindDeep("m_lblWeight")->Get<Label>()->text());
+    }
+    return scores;
   }
   static bool TapWhenFree(const Ref<Node>& button) {
     return drive::Until([&button] { return drive::Tap(button); });
@@ -188,13 +229,7 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
     return Round() == FSMRule::GameLanding_R;
   }));
   Sell();
-  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
-  drive::Run(1);
-  drive::Picture("race over");
-  ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
-  drive::Run(4);
-  PutAwayWhatOpens();
+  EndRace();
   SeeResult();
   drive::Picture("race result");
   const Ptr<zq_MailData> letter = Letter();
@@ -213,6 +248,27 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
            row->node()->FindDeep("m_lblName")->Get<Label>()->text() == zq_UserInfo::SetData->m_strName();
   };
   EXPECT_TRUE(std::ranges::any_of(Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>(), mine));
+}
+
+// The way home leads from the water, not from a window that lies over it.
+TEST_F(PlayedRaces, ItsEndWaitsForWhoLooksAtHisBag) {
+  Save(
+      R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  drive::Frames();  // the clock of tests begins
+  server::Order(server, "clock 2024-03-08 17:50:00");
+  ASSERT_TRUE(Start());
+  EnterFirst();
+  Catch(1);
+  ASSERT_TRUE(TapWhenFree(Lesson::AtWater("lure")->FindDeep("m_btn")));
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); }));
+  server::Order(server, "clock 2024-03-08 18:00:11");
+  ASSERT_TRUE(drive::Until([] { return Race::IsRaceTimeOut; }));
+  drive::Run(2);
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true));
+  ViewInner_CommTops::TryExit();
+  EndRace();
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
 }
 
 // Whatever gets lost on the way, each catch counts once, and both are told how they stand.
@@ -262,24 +318,66 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
     ask(requests::ReqFishingRaceResult, {{"fid", std::to_string(fish->FID)}});
   }
   server::Order(server, "clock 2024-03-08 18:00:11");
-  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_RaceTime", true); }));
-  drive::Run(1);
-  ASSERT_TRUE(TapWhenFree(Part("ViewTiny_RaceTime", "m_btnOK")));
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain" && Letter(); }));
-  drive::Run(4);
-  PutAwayWhatOpens();
+  EndRace();
   SeeResult();
   drive::Picture("race of two");
-  Map<std::string, std::string> scores;
-  for (const Ref<RaceResultItem>& row : Part("ViewTiny_RaceResult", "m_grid")->AllBelow<RaceResultItem>()) {
-    scores.Set(row->node()->FindDeep("m_lblName")->Get<Label>()->text(),
-               row->node()->FindDeep("m_lblWeight")->Get<Label>()->text());
-  }
+  const Map<std::string, std::string> scores = Scores();
   EXPECT_TRUE(scores.contains(other));
   EXPECT_EQ(Text::Of(std::floor(points)), scores.value(zq_UserInfo::SetData->m_strName()));
   EXPECT_EQ(1, std::ranges::count_if(zq_GameData::m_dicMailData, [](const auto& letter) {
               return letter.second->ConditionType == zq_MailData::RaceResult;
             }));
+}
+
+// Two whole games on one server: this program starts itself once more. The second one leaves and ends before the race
+// is over, and the server ends and comes back.
+constexpr const char* kFirstGame = "RACE_SERVER";
+
+TEST_F(PlayedRaces, TheSecondGame) {
+  const char* const port = std::getenv(kFirstGame);
+  if (!port) GTEST_SKIP() << "the first one starts it";
+  ASSERT_TRUE(Start(Text::Int(port)));
+  EnterFirst();
+  Catch(3);
+  LeaveEarly();
+}
+
+TEST_F(PlayedRaces, TwoGamesShareOneBoard) {
+  drive::Frames();                           // the clock of tests begins
+  Clock::Hold(DateTime(2024, 3, 8, 17, 5));  // every fish brings points
+  server::Host host;
+  host.Order(
+      "player " +
+      FileOf(
+          R"({"Base":{"Level":14,"Exp":8000},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})"));
+  ASSERT_TRUE(Start(host.port()));
+  const int first = zq_UserInfo::SetData->IPlayerID(), second = first + 1;
+  const std::string command = std::string(kFirstGame) + "=" + std::to_string(host.port()) + " /proc/" +
+                              std::to_string(::getpid()) + "/exe --gtest_brief=1 --gtest_filter=*.TheSecondGame";
+  auto game = std::async(std::launch::async, [&command] { return std::system(command.c_str()); });
+  EnterFirst();
+  Catch(1);
+  ASSERT_TRUE(drive::Until([&game] { return game.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }));
+  ASSERT_EQ(0, game.get());
+  host.Stop();
+  drive::Run(2);
+  host.Start();
+  Catch(1);
+  Clock::Hold(DateTime(2024, 3, 8, 18, 0, 11));
+  EndRace();
+  SeeResult();
+  drive::Picture("race of two games");
+  const Map<std::string, std::string> scores = Scores();
+  std::set<std::size_t> letters;
+  for (const int uid : {first, second}) {
+    const SaveData kept = host.Kept(uid);
+    const Ptr<RaceInfo> result = kept.Race.value(Race::SID);
+    ASSERT_TRUE(result) << uid;
+    EXPECT_EQ(Text::Of(std::floor(result->Score)), scores.value("Angler" + std::to_string(uid)));
+    letters.insert(kept.MailInfo->size());
+  }
+  EXPECT_EQ(1U, letters.size()) << "the one who is away gets his, too";
 }
 
 // Closed in the middle, or before its words had started the clock: nobody leads him there again, but its end does.
@@ -305,6 +403,33 @@ TEST_P(LessonAgain, GoesOnAfterARestart) {
   EXPECT_TRUE(drive::Until([] { return static_cast<bool>(Letter()); }));
 }
 
+// Who has played for long without it gets it as soon as he looks at nothing else.
+TEST_F(PlayedRaces, TheLessonDisturbsNothing) {
+  Save(
+      R"({"Base":{"Level":21,"Exp":18100},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"CastingCnt":90,"CatchCnt":80,
+    "IsSkipTut":1,"MaxPlaceIdx":1},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+  ASSERT_TRUE(Start());  // he doesn't follow its hand
+  const std::vector<std::pair<std::string, std::function<bool()>>> windows = {
+      {"question", [] { return drive::Back(), true; }},
+      {"challenges", [] { return drive::Tap(Node::FindActive("m_btnChallenge")); }},
+      {"races", [] { return drive::Tap(Node::FindActive("m_RaceTime")); }}};
+  for (const auto& [name, open] : windows) {
+    ASSERT_TRUE(open()) << name;
+    PreStart::Instance->MainQuestRefreshCtrl(false);  // as with any news of the quest
+    drive::Run(3);
+    drive::Picture("lesson waits for " + name);
+    const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+    EXPECT_FALSE(Target()) << name;
+    ASSERT_TRUE(top) << name;
+    drive::Back();
+    ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Target()); })) << name;
+    drive::Run(1);
+    drive::Picture("lesson after " + name);
+    EXPECT_EQ("m_RaceTime", Target()->name());
+    PutAwayWhatOpens();
+  }
+}
+
 // His result and his prize wait for him.
 TEST_F(PlayedRaces, TheLessonIsLeftEarly) {
   Save(
@@ -317,10 +442,7 @@ TEST_F(PlayedRaces, TheLessonIsLeftEarly) {
   });
   EXPECT_EQ((Steps{"m_RaceTime", "m_btnGo", "m_btnGo", "talk"}), Obey("early"));
   ASSERT_TRUE(GetReady());
-  ASSERT_TRUE(TapWhenFree(ViewInner_CommTops::Instance()->m_btnBack->node()));
-  drive::Run(1);
-  ASSERT_TRUE(TapWhenFree(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaA")));
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  LeaveEarly();
   drive::Run(4);
   EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen || ViewQueue::IsHaveQueue(QueueType::TutRace));
   Wait(5);

@@ -203,6 +203,11 @@ TEST_F(SeasonWays, FromTheWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/events/season/veteran.json");
   ASSERT_TRUE(Enter());
   TryAll(&ViewInner_CommTops::IsInGame);
+  // That of the day's first start may have waited until now.
+  OpenWindows::Visit("ViewTiny_SeasonTheoryNotice");
+  drive::Run(1);
+  drive::Back();
+  EXPECT_TRUE(drive::Until(&ViewInner_CommTops::IsInGame));
   ASSERT_TRUE(Open());
   Go(+QuestType::maturesell);
   EXPECT_TRUE(drive::Until([] { return UISceneManager::IsInAqua(); }));

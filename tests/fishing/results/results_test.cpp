@@ -204,13 +204,12 @@ TEST_F(Results, TheRoundGoesOnWithoutTheServer) {
   Land();
   Fish::m_bIsDropItem = false;
   drive::Run(5);
-  const int gold = zq_UserInfo::UserData()->m_nGold();
-  // It has the fish already.
+  // It has the fish already, and tells with the save what it has given for it.
   Ask<proto::ReqRewardFishingWin, ResReward>({{"fid", std::to_string(fish().FID)}}, [](const ResReward&) {});
   drive::Run(0.5F);
   Click(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell);
   drive::Run(2);
-  EXPECT_EQ(gold, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   ExpectReady(Card());
 }
 

@@ -47,6 +47,7 @@
 #include "tutorial/TutDragCtrl.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
@@ -198,6 +199,9 @@ void OnAnswer(const std::vector<Any>& texts) {
   const Ref<RoundCtrl> round = RoundCtrl::Running();
   const bool isWaitedFor = round && round->State() == FSMEvent::GameWait_E && !round->bChange3;
   if (!isWaitedFor) return;
+  // It has come while the player was asked what to do without it.
+  const ViewTiny_CommonPrompt::Self prompt = ViewTiny_CommonPrompt::Instance;
+  if (std::exchange(View_Masks::IsFishingErr, false) && prompt) prompt->Hide(false);
   if (!zq_ActHeroFishing::isActHero) ShowWaiting(true);
   zq_UserInfo::m_latestFishRes = fish;
   InGameInfoS::SetGameModeNew(fish->PlayMode);

@@ -1,0 +1,14 @@
+// Stands on a popup's frame: where that is higher than the screen it shrinks, with all that is in it.
+#pragma once
+
+#include "engine/object.h"
+
+namespace game {
+using namespace engine;
+
+class FitsScreen : public Component {
+ protected:
+  void OnCreated() override;
+};
+
+}  // namespace game
