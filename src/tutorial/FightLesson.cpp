@@ -3,6 +3,10 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "fishing/fight/messages/SubCtrl_ComSbo.h"
+#include "fishing/fight/messages/texts.h"
+#include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/ViewTiny_InGameFighting.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "player/zq_UserInfo.h"
@@ -12,14 +16,33 @@ namespace game {
 
 REGISTER(FightLesson, Component)
 
+namespace {
+
+// The fight's large words would stand where the lesson does.
+void MoveWords(float way) {
+  const Ref<ViewTiny_InGameFighting> fight = InGameUICtrlS::InGameFighting();
+  const Ref<SubCtrl_ComSbo> words = fight ? fight->node()->Below<SubCtrl_ComSbo>(Node::Inactive) : nullptr;
+  if (!words) return;
+  for (const Ref<Node>& text : {words->subCtrlLongRunAnim->node(), words->subCtrlDeadAnim->node()}) {
+    text->localPosition(text->localPosition() + Vec3(0, way, 0));
+  }
+}
+constexpr float kAway = 8000;
+
+}  // namespace
+
 void FightLesson::OnShown() {
+  MoveWords(kAway);
   const bool isBeside = zq_UserInfo::BoolAOrBTeach();  // its bar; else in the middle of the screen
   arrow->node()->active(isBeside);
   if (!isBeside) box->node()->parent()->localPosition(Vec3(0));
   Begin();
 }
 
-void FightLesson::OnHidden() { Destroy(node()); }
+void FightLesson::OnHidden() {
+  MoveWords(-kAway);
+  Destroy(node());
+}
 
 void FightLesson::Tick() {
   if (GameMainCtrl::Instance->GetCtrl_R() != FSMRule::GameFighting_R) return;

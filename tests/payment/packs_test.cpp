@@ -6,6 +6,7 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
+#include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
@@ -14,6 +15,7 @@
 #include "items/StoreItem.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
+#include "net/transport/records/RaceRecords.h"
 #include "payment/gifts.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
 #include "payment/house/ViewTiny_GiftItem01.h"
@@ -45,7 +47,9 @@ struct PacksOfPlaces : QuickRound {
                              R"("FreeGiftInfo":{"lv_5":{"State":1}}})";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
-    if (!Start()) return false;
+    return Start() && GoThere();
+  }
+  virtual bool GoThere() {
     ZqUtil::GoFishing(2, false, true, "");
     return drive::Until([] { return IsReady(); });
   }
@@ -81,6 +85,25 @@ TEST_F(PacksOfPlaces, GreetThePlayerAndWaitInTheirIcon) {
   drive::Run(1);
   drive::Picture("place pack bought");
   EXPECT_FALSE(Icon()->IsShow);
+}
+
+struct PacksInARace : PacksOfPlaces {
+  bool GoThere() override {
+    RaceInfoDetail race;
+    race.RaceID = 7;
+    race.Place = 1;  // the second
+    race.Type = RaceType::AllWeight;
+    race.TimeEnd = ToolTime::SerTimeNewest.AddMinutes(5);
+    Race::Begin(race);
+    return drive::Until([] { return IsReady(); });
+  }
+};
+TEST_F(PacksInARace, WaitForAVisitWithoutAClock) {
+  ASSERT_TRUE(Visit());
+  drive::Run(8);
+  EXPECT_FALSE(Shows<ViewTiny_MapGift>());
+  ASSERT_TRUE(PacksOfPlaces::GoThere());
+  EXPECT_TRUE(drive::Until([] { return Shows<ViewTiny_MapGift>(); }));
 }
 
 TEST_F(PacksOfPlaces, AreGoneAtOnceOverALostFish) {

@@ -9,6 +9,7 @@
 #include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/order.h"
+#include "engine/showcase.h"
 #include "engine/stage.h"
 #include "engine/time.h"
 
@@ -73,7 +74,7 @@ struct Finger {
   Vec2 start{0}, now{0};
   Vec2 told{0};  // how far the pressed node has heard of the movement
   Ref<Node> pressed;
-  Ref<ScrollView> list;  // that it drags by its gaps, or by cells that take no touches
+  Ref<ScrollView> list;  // that it drags by its gaps or cells
   bool isDrag = false, hasMoved = false;
 };
 
@@ -134,6 +135,18 @@ Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
   return nullptr;
 }
 
+// The list that a finger drags there. A relay tells its own, and what follows the finger itself keeps its drags.
+Ref<ScrollView> DraggedList(Vec2 units, const Ref<Node>& under) {
+  const Ref<ScrollView> list = under ? under->Above<ScrollView>() : nullptr;
+  if (under && under->Get<DragRelay>()) return nullptr;
+  if (!list) return ListAt(units, under);
+  const Ref<TouchListener> listener = under->Get<TouchListener>();
+  const Ref<Showcase> model = under->Get<Showcase>();
+  const bool follows = under->Get<ScrollView>() || under->Get<Slider>() || (model && model->turnable) ||
+                       (listener && listener->onDrag);
+  return follows ? nullptr : list;
+}
+
 void Release(int id, Vec2 pixels) {
   const auto found = std::ranges::find(down, id, &Finger::id);
   if (found == down.end()) return;
@@ -142,8 +155,9 @@ void Release(int id, Vec2 pixels) {
   down.erase(found);
   Put(finger, pixels);
   TellOfMovement(finger);
+  const bool hasMovedList = finger.isDrag && finger.list && finger.list->isDragged();
   if (finger.list) finger.list->Press(false);
-  lastUnder = Touch::Find(pixels);
+  lastUnder = hasMovedList ? nullptr : Touch::Find(pixels);  // the button that went along isn't meant
   if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
   const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
   Tell(finger, "OnPress", &Component::OnPress, false);
@@ -160,8 +174,7 @@ void Press(int id, Vec2 pixels) {
   TouchPoll::Press(id, pixels);
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
   const Ref<Node> under = lastUnder = finger.pressed;
-  const bool isOfList = under && (under->Get<DragRelay>() || under->Above<ScrollView>());
-  if (!isOfList) finger.list = ListAt(Screen::ToUnits(pixels), under);
+  finger.list = DraggedList(Screen::ToUnits(pixels), under);
   Log::Guard("touch", [&] { Touch::onTouch(under); });
   down.push_back(finger);
   if (finger.list) finger.list->Press(true);

@@ -10,6 +10,7 @@
 #include "data/zq_GameData.h"
 #include "engine/resources.h"
 #include "events/competitive/Contests.h"
+#include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/notices/BulletScreen.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -87,7 +88,7 @@ void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
   MapSInfo::SetPlaceDataByID(isEvent ? zq_AllPlaceSubData::ActHeroGetPlaceName() : zq_AllPlaceSubData::GetPlaceName());
   if (BulletScreen::Instance) BulletScreen::Instance->AddSceneTips();
   ScenePlace::LastEnterStageIdx = ScenePlace::Index() + 1;
-  ScenePlace::AddSceneNum();
+  if (Race::Type == RaceType::Null) ScenePlace::AddSceneNum();
   // Challenges lead to places that the player hasn't reached yet.
   SaveData_User& player = *zq_UserInfo::UserData();
   const Ptr<zq_MapData> row = isEvent ? nullptr : GetMapDataByIndex(ScenePlace::LastEnterStageIdx);

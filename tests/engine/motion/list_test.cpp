@@ -161,6 +161,28 @@ TEST_F(Lists, AreDraggedByTheirCells) {
   EXPECT_EQ(40, y());
 }
 
+TEST_F(Lists, AreDraggedByTheirButtons) {
+  const Ref<Node> cell = grid->node()->Child(1);
+  cell->Get<Widget>()->size({100, 80});
+  cell->Add<BoxCollider>();
+  Ref<Node> released;
+  TouchListener::Of(cell)->onPress = [&](Ref<Node>, bool isPressed) {
+    if (!isPressed) released = Touch::under();
+  };
+  const Vec2 place(cell->position());
+  drive::Drag(place, place + Vec2(0, 60));
+  EXPECT_LT(40, y());
+  EXPECT_FALSE(released);  // it came along, and wasn't meant
+  drive::Run(2);
+  view->Reset();
+  EXPECT_TRUE(drive::Tap(cell));
+  EXPECT_EQ(cell, released);
+  const float rest = y();
+  cell->Add<DragRelay>()->enabled(false);
+  drive::Drag(Vec2(cell->position()), Vec2(cell->position()) + Vec2(0, 60));
+  EXPECT_EQ(rest, y());
+}
+
 TEST_F(Lists, AreDraggedByCellsThatTakeNoTouches) {
   const Ref<Node> behind = Node::New("behind");
   behind->Add<Panel>()->depth(-1);

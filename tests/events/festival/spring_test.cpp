@@ -193,7 +193,7 @@ TEST_F(SpringFestival, LightsFireworks) {
     ASSERT_TRUE(Tap(ignite())) << trouble;
     ASSERT_TRUE(drive::Until([&] { return !ignite()->active(); })) << trouble;
     EXPECT_TRUE(View_Masks::IsLock());
-    for (int step = 0; step < 40 && !IsOpen<ViewTiny_MainQuestReward>(); ++step) {
+    for (int step = 0; step < 60 && !IsOpen<ViewTiny_MainQuestReward>(); ++step) {
       if (left == 4) drive::Picture("spring_fire_" + std::to_string(10 + step));
       drive::Run(0.1F);
     }

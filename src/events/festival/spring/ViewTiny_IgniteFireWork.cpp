@@ -142,6 +142,7 @@ Routine ViewTiny_IgniteFireWork::ExploAnim() {
   co_await Seconds(0.2F);
   Burst(2);
   Burst(3);
+  co_await Seconds(1.2F);  // the player sees them before the window comes
   GiveItemRewards();
 }
 

@@ -271,10 +271,8 @@ void InGameCoreCtrlV2::ChangeFishLine() {
 // --- A gift on the first visit
 
 void InGameCoreCtrlV2::MapGiftCtrl() {
-  const bool isOrdinary = UISceneManager::Instance->sceneType == InGameSceneType::Ordinary;
-  if (ScenePlace::LessSceneNum(1) && (Race::Type == RaceType::Null || isOrdinary) && !ZqUtil::IsCurEquipTrail()) {
-    MapGiftShow();
-  }
+  // In a race the clock runs: it waits for the first visit without one.
+  if (ScenePlace::LessSceneNum(1) && Race::Type == RaceType::Null && !ZqUtil::IsCurEquipTrail()) MapGiftShow();
 }
 
 void InGameCoreCtrlV2::MapGiftShow() {
