@@ -30,7 +30,7 @@ class Host {
                           .tables = SOURCE_DIR "/assets/Config/dataIn.json",
                           .gamePort = m_game,
                           .controlPort = m_control,
-                          .board = SOURCE_DIR "/server/board"};
+                          .board = m_folder + "/board"};
     // While it was away somebody else's connection may have taken its port for a moment.
     for (int tries = 0; !m_server; ++tries) {
       try {
