@@ -215,7 +215,8 @@ void Boss::UpLoadDmg(int dmg) {
   AskSurely<proto::ReqUpLoadDamge, ResDmg>({{"Dmg", dmg}}, [](const ResDmg& reply) {
     if (reply.State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
     // On a bad line the player is back in the window by now, which doesn't count this fight yet.
-    if (SingleView<Window>::IsLifeOn(true)) Tell(&Window::UpdateUi);
+    const Ref<Window> window = SingleView<Window>::Living();
+    if (window && window->node()->active()) window->UpdateUi();
   });
 }
 
