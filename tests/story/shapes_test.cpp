@@ -33,6 +33,10 @@ TEST_F(Shapes, ChangeAtAnyTime) {
   Change("house", {menu->FindDeep("m_btnGoFishing1"), menu->FindDeep("m_btnBag1"), menu->FindDeep("m_btnAqua"),
                    menu->FindDeep("m_btnMailBox"), menu->FindDeep("btn_LimitStore")->Below<ClickDad>()->node()});
   ASSERT_TRUE(drive::Tap(menu->FindDeep("m_btnBag1")));
+  ASSERT_TRUE(drive::Until([] {
+    const Ref<Node> gear = Node::FindActive("m_gridBagEquipItem");
+    return gear && gear->childCount() > 0;
+  }));
   drive::Run(2);
   const auto arrow = [] { return ViewInner_CommTops::Instance()->m_btnBack->node(); };
   Change("bag", {arrow(), Node::FindActive("m_gridBagEquipItem")->Child(0)->Below<ClickDad>()->node()});

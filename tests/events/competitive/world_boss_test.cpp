@@ -171,7 +171,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   ASSERT_TRUE(Fight());
   ASSERT_TRUE(IsOpen());
   EXPECT_EQ(1, zq_UserInfo::UserData()->m_LiveInfo->Kun);
-  EXPECT_TRUE(drive::Until([] { return Boss::MRankInfo.Damage > 500'000; }));
+  EXPECT_TRUE(drive::Until([] { return Boss::MRankInfo.Damage > 500'000; })) << Boss::MRankInfo.Damage;
   EXPECT_LT(Boss::MRankInfo.Damage, 3'000'000);
   EXPECT_FALSE(View_Masks::IsLock());
   ViewInner_CommTops::TryExit();

@@ -9,6 +9,7 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/log.h"
+#include "engine/tween.h"
 #include "events/competitive/Contests.h"
 #include "events/competitive/worldboss/ViewTiny_DamageLvUp.h"
 #include "events/competitive/worldboss/ViewTiny_RemoveTime.h"
@@ -48,6 +49,11 @@ void RefreshIcon() {
 
 void Tell(void (Window::*change)()) {
   if (const Ref<Window> window = SingleView<Window>::Living()) ((*window).*change)();
+}
+
+void UpdateOpenWindow() {
+  const Ref<Window> window = SingleView<Window>::Living();
+  if (window && window->node()->active()) window->UpdateUi();
 }
 
 void IsBeingSettled() {
@@ -167,11 +173,13 @@ void Boss::Take(const ResUIBossInfo& reply) {
 }
 
 void Boss::UpdateActivityInfo(const Ptr<Boss>& activity) {
-  Ask<proto::ReqWBInfo, ResUIBossInfo>({}, [activity](const ResUIBossInfo& reply) {
+  const auto answered = [activity](const ResUIBossInfo& reply) {
     activity->Take(reply);
     Tell(&Window::UpdateActivityInfo);
     Tell(&Window::BtnKunWheelCtrl);
-  });
+  };
+  // On a cut line it asks again, for who is still looking.
+  Ask<proto::ReqWBInfo, ResUIBossInfo>({}, answered, [](int) { Tween::Delay(1).OnEnd(&UpdateOpenWindow); });
 }
 
 // --- The fight
@@ -215,8 +223,7 @@ void Boss::UpLoadDmg(int dmg) {
   AskSurely<proto::ReqUpLoadDamge, ResDmg>({{"Dmg", dmg}}, [](const ResDmg& reply) {
     if (reply.State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
     // On a bad line the player is back in the window by now, which doesn't count this fight yet.
-    const Ref<Window> window = SingleView<Window>::Living();
-    if (window && window->node()->active()) window->UpdateUi();
+    UpdateOpenWindow();
   });
 }
 
