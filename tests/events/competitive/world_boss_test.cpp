@@ -213,7 +213,7 @@ TEST_F(WorldBossDay, IsAnnouncedAtTheWater) {
   drive::Run(2);
   drive::Picture("window_water");
   ASSERT_TRUE(IsOpen());
-  EXPECT_FALSE(icon->IsShow) << "it is driven off";
+  EXPECT_TRUE(drive::Until([icon] { return !icon->IsShow; })) << "it is driven off";
   ViewInner_CommTops::TryExit();
   drive::Run(3);
   drive::Picture("water");
