@@ -19,20 +19,22 @@ REGISTER(FightLesson, Component)
 namespace {
 
 // The fight's large words would stand where the lesson does.
-void MoveWords(float way) {
+void PutWordsAway(bool away) {
+  constexpr float outOfSight = 8000;
   const Ref<ViewTiny_InGameFighting> fight = InGameUICtrlS::InGameFighting();
   const Ref<SubCtrl_ComSbo> words = fight ? fight->node()->Below<SubCtrl_ComSbo>(Node::Inactive) : nullptr;
   if (!words) return;
   for (const Ref<Node>& text : {words->subCtrlLongRunAnim->node(), words->subCtrlDeadAnim->node()}) {
-    text->localPosition(text->localPosition() + Vec3(0, way, 0));
+    const Vec3 place = text->localPosition();
+    const bool isAway = place.y > outOfSight / 2;  // the fight may have got new ones meanwhile
+    if (isAway != away) text->localPosition(place + Vec3(0, away ? outOfSight : -outOfSight, 0));
   }
 }
-constexpr float kAway = 8000;
 
 }  // namespace
 
 void FightLesson::OnShown() {
-  MoveWords(kAway);
+  PutWordsAway(true);
   const bool isBeside = zq_UserInfo::BoolAOrBTeach();  // its bar; else in the middle of the screen
   arrow->node()->active(isBeside);
   if (!isBeside) box->node()->parent()->localPosition(Vec3(0));
@@ -40,7 +42,7 @@ void FightLesson::OnShown() {
 }
 
 void FightLesson::OnHidden() {
-  MoveWords(-kAway);
+  PutWordsAway(false);
   Destroy(node());
 }
 
