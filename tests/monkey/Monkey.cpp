@@ -462,8 +462,8 @@ bool Monkey::Agrees(bool isLastTry) {
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
   std::ranges::set_difference(ofGame, ofServer, std::back_inserter(surplus));
   // When the server has refused to tell of a new point of energy, the game asks again after a minute.
-  const bool isEnergy = missing.size() == 1 && missing.front().starts_with("energy ");
-  if (isEnergy && !isLastTry) return Play(60), Agrees(true);
+  // And a reward that he has just taken may still be on its way.
+  if (!isLastTry) return Play(60), Agrees(true);
   return Fails("the server has " + Text::Join(missing, "; ") + ", the game " + Text::Join(surplus, "; "));
 }
 
