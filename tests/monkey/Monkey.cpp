@@ -448,6 +448,7 @@ bool Monkey::Casts() {
 }
 
 bool Monkey::Agrees(bool isLastTry) {
+  AnswerUntil([] { return NetLogin::Instance->IsCalm(); }, 20);  // a reward may be on its way
   const SaveData kept = m_host.Kept(AccountX::UID());
   const SaveData_User& player = *zq_UserInfo::UserData();
   UserBase told = kept.Base, shown = kept.Base;
