@@ -25,7 +25,7 @@ constexpr const char* kAngler =
 
 // The next fish completes his quest and brings level 3.
 constexpr const char* kBeforeALevel =
-    R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
+    R"({"Base": {"Exp": 119, "Level": 2, "Energy": 30}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})";
 
 constexpr Mishap kMishaps[] = {
@@ -76,7 +76,8 @@ constexpr Mishap kMishaps[] = {
      "order silent; tap btnReward; play 7"},
     {"ALevelThatCompletesAQuest", kBeforeALevel, "enter 1; land; play 4; tap m_btnSell; play 8"},
     {"ALevelWhoseTotalIsRefused", kBeforeALevel,
-     "enter 1; land; play 4; order state -999 ReqTimeEnergy; tap m_btnSell; play 8; tap m_btnYes; play 4"},
+     "enter 1; land; play 4; tap m_btnSell; play 4; later 1; play 9; order state -999 ReqTimeEnergy; tap m_btnYes; "
+     "play 4"},
 };
 
 TEST_P(Line, TakesNothingFromThePlayer) {
