@@ -407,6 +407,8 @@ void Monkey::StepBack() {
   }
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
+  // From the globe a lesson may lead to the water only.
+  if (const Ref<Node> place = Button("m_btnGoScene")) Touch(Middle(place));
   if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
 }
 
@@ -446,6 +448,7 @@ bool Monkey::Casts() {
 }
 
 bool Monkey::Agrees(bool isLastTry) {
+  AnswerUntil([] { return NetLogin::Instance->IsCalm(); }, 20);  // a reward may be on its way
   const SaveData kept = m_host.Kept(AccountX::UID());
   const SaveData_User& player = *zq_UserInfo::UserData();
   UserBase told = kept.Base, shown = kept.Base;

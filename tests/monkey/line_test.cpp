@@ -6,6 +6,11 @@ namespace {
 
 using Line = Scripted;
 
+// The next fish completes his quest and brings level 3.
+constexpr const char* kBeforeALevel =
+    R"({"Base": {"Exp": 119, "Level": 2, "Energy": 30}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
+        "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})";
+
 const Script kMishaps[] = {
     {"ASaleWithoutAnAnswer", kAngler,
      "enter 1; land; play 4; order silent ReqRewardFishingWin; tap m_btnSell; play 25; order normal; tap m_btnSell; "
@@ -46,10 +51,16 @@ const Script kMishaps[] = {
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",
      "enter 1; land; kill; start; play 8; tap m_btnSell; play 20"},
-    {"ALevelThatCompletesAQuest",
-     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
-         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
-     "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALessonWhoseAnswerStaysAway",
+     R"({"Base": {"Exp": 3700, "Level": 10}, "PlayData": {"CastingCnt": 30, "CatchCnt": 26, "CatchCntSTwo": 0, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 2},
+         "Quest": {"ID": "Q05005"}, "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}],
+         "DailyQuest": {"ResetDate": "2024-03-07 08:00:00", "DailyItem": [{"ID": "EvdQ0021", "MapIdx": 1, "Prog": 2}]}})",
+     "enter 2; land; play 6; tap m_btnSell; play 6; tap Panel/anyPlace; play 3; tap m_btnDailyIn; play 4; "
+     "order silent; tap btnReward; play 7"},
+    {"ALevelThatCompletesAQuest", kBeforeALevel, "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALevelWhoseTotalIsRefused", kBeforeALevel,
+     "enter 1; land; play 4; tap m_btnSell; play 4; later 1; play 9; order state -999 ReqTimeEnergy; tap m_btnYes; "
+     "play 4"},
 };
 
 TEST_P(Line, TakesNothingFromThePlayer) {
