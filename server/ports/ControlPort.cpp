@@ -36,6 +36,7 @@ bool ControlPort::Order(std::string_view line) {
     if (time) m_game.SetClock(*time);
     return time.has_value();
   }
+  if (line == "save") return m_players.Save(), true;
   if (line.starts_with(answer)) return Answer(line.substr(answer.size()));
   if (line.starts_with(player)) return m_players.BeginWith(std::string(line.substr(player.size())));
   if (line.starts_with(login)) return m_game.replies.TellAtLogin(std::string(line.substr(login.size())));

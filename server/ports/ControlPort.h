@@ -5,6 +5,7 @@
 //   pay late 5             the server hears of payments so many seconds late; 0: at once
 //   player FILE            new players begin with what stands in this file: part of a save, as JSON
 //   answer 10101 Thank you!  a letter to this player, who has written to the makers
+//   save                     all that has changed is written at once, not within a second
 //   login {"AOrBTeach":1}  logins tell this too: any part of Netres, its switches above all
 #pragma once
 

@@ -1,6 +1,8 @@
 // A game server that can go and come back at the same address.
 #pragma once
 
+#include <unistd.h>
+
 #include <memory>
 #include <thread>
 
@@ -26,21 +28,23 @@ class Host {
 
   void Start() {
     if (m_server) return;
-    const Options options{.players = m_folder,
-                          .tables = SOURCE_DIR "/assets/Config/dataIn.json",
-                          .gamePort = m_game,
-                          .controlPort = m_control,
-                          .board = m_folder + "/board"};
-    // While it was away somebody else's connection may have taken its port for a moment.
+    Options options{.players = m_folder,
+                    .tables = SOURCE_DIR "/assets/Config/dataIn.json",
+                    .gamePort = m_game,
+                    .controlPort = 0,
+                    .board = m_folder + "/board"};
+    // None that the system gives to connections: while the server is away they would take it, even the game's own.
+    constexpr int first = 20000, count = 12000;
     for (int tries = 0; !m_server; ++tries) {
+      if (m_game == 0) options.gamePort = first + (getpid() + tries) % count;
       try {
         m_server = std::make_unique<GameServer>(options);
       } catch (const std::exception&) {
         if (tries == 50) throw;
-        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
       }
     }
-    m_game = m_server->gamePort();
+    m_game = options.gamePort;
     m_control = m_server->controlPort();
     m_thread = std::thread([this] { m_server->Run(); });
   }
@@ -60,9 +64,9 @@ class Host {
     for (const auto& [path, text] : written) Files::Write(path, text);
   }
 
-  // What it keeps of a player, who does nothing meanwhile. It writes once a second.
+  // What it keeps of a player.
   SaveData Kept(int uid) const {
-    std::this_thread::sleep_for(std::chrono::milliseconds(1200));
+    Order("save");  // its seconds pass with the frames, and none comes now
     const auto player = FromJson<Player>(Files::ReadText(m_folder + "/" + std::to_string(uid) + ".json").value_or(""));
     return player ? player->Data : SaveData();
   }

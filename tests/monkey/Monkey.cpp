@@ -21,6 +21,8 @@
 
 namespace game {
 
+using namespace std::string_literals;
+
 namespace {
 
 constexpr const char* kGo = "m_btnGoFishing1";  // from the house to the globe
@@ -435,6 +437,10 @@ bool Monkey::Hooks() {
     for (int windows = 0; windows < 5 && IsAtWater() && !TopWindow().empty(); ++windows) StepBack();
     Do("cast");
     PlayUntil(&IsFighting, 12);
+    // The bag has opened if he is out of lures or lines. The first ones never end.
+    for (const char* lasting : {"m_gridByBagItem/Bait_0001_01/btn", "m_gridByBagItem/Line_0001_01/btn"}) {
+      if (TopWindow() == "ViewTiny_NewBag" && Button(lasting)) Do("tap "s + lasting), Do("tap m_BtnEquipItem"), Play(2);
+    }
   }
   return IsFighting();
 }
@@ -468,8 +474,8 @@ bool Monkey::Agrees(bool isLastTry) {
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
   std::ranges::set_difference(ofGame, ofServer, std::back_inserter(surplus));
   // When the server has refused to tell of a new point of energy, the game asks again after a minute.
-  // And a reward that he has just taken may still be on its way.
-  if (!isLastTry) return Play(60), Agrees(true);
+  // A new level's window may have come meanwhile, and pays when it closes.
+  if (!isLastTry) return Play(60), Do("home") && Agrees(true);
   return Fails("the server has " + Text::Join(missing, "; ") + ", the game " + Text::Join(surplus, "; "));
 }
 

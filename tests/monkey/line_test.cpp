@@ -66,6 +66,12 @@ constexpr Mishap kMishaps[] = {
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",
      "enter 1; land; kill; start; play 8; tap m_btnSell; play 20"},
+    {"ALessonWhoseAnswerStaysAway",
+     R"({"Base": {"Exp": 3700, "Level": 10}, "PlayData": {"CastingCnt": 30, "CatchCnt": 26, "CatchCntSTwo": 0, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 2},
+         "Quest": {"ID": "Q05005"}, "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}],
+         "DailyQuest": {"ResetDate": "2024-03-07 08:00:00", "DailyItem": [{"ID": "EvdQ0021", "MapIdx": 1, "Prog": 2}]}})",
+     "enter 2; land; play 6; tap m_btnSell; play 6; tap Panel/anyPlace; play 3; tap m_btnDailyIn; play 4; "
+     "order silent; tap btnReward; play 7"},
     {"ALevelThatCompletesAQuest",
      R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
