@@ -376,7 +376,8 @@ bool Monkey::AllIsWell() {
 // By the back key or the arrow. Only what neither of them ends he answers as it wants.
 bool Monkey::GoHome() {
   for (int tries = 0; tries < 40 && !IsHome(); ++tries) {
-    if (IsFighting() && Time::scale() > 0) {
+    const bool isAsked = TopWindow() == "ViewTiny_CommonPrompt";  // whether the fish may go
+    if (IsFighting() && Time::scale() > 0 && !isAsked) {
       Play(1);
     } else {
       StepBack();
