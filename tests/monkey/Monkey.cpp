@@ -382,7 +382,8 @@ bool Monkey::AllIsWell() {
 // By the back key or the arrow. Only what neither of them ends he answers as it wants.
 bool Monkey::GoHome() {
   for (int tries = 0; tries < 40 && !IsHome(); ++tries) {
-    if (IsFighting() && Time::scale() > 0) {
+    const bool isAsked = TopWindow() == "ViewTiny_CommonPrompt";  // whether the fish may go
+    if (IsFighting() && Time::scale() > 0 && !isAsked) {
       Play(1);
     } else {
       StepBack();
@@ -413,6 +414,8 @@ void Monkey::StepBack() {
   }
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
+  // From the globe a lesson may lead to the water only.
+  if (const Ref<Node> place = Button("m_btnGoScene")) Touch(Middle(place));
   if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);
 }
 
@@ -452,6 +455,7 @@ bool Monkey::Casts() {
 }
 
 bool Monkey::Agrees(bool isLastTry) {
+  AnswerUntil([] { return NetLogin::Instance->IsCalm(); }, 20);  // a reward may be on its way
   const SaveData kept = m_host.Kept(AccountX::UID());
   const SaveData_User& player = *zq_UserInfo::UserData();
   UserBase told = kept.Base, shown = kept.Base;

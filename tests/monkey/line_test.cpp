@@ -23,6 +23,11 @@ constexpr const char* kAngler =
         "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 5},
         "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
 
+// The next fish completes his quest and brings level 3.
+constexpr const char* kBeforeALevel =
+    R"({"Base": {"Exp": 119, "Level": 2, "Energy": 30}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
+        "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})";
+
 constexpr Mishap kMishaps[] = {
     {"ASaleWithoutAnAnswer", kAngler,
      "enter 1; land; play 4; order silent ReqRewardFishingWin; tap m_btnSell; play 25; order normal; tap m_btnSell; "
@@ -72,10 +77,10 @@ constexpr Mishap kMishaps[] = {
          "DailyQuest": {"ResetDate": "2024-03-07 08:00:00", "DailyItem": [{"ID": "EvdQ0021", "MapIdx": 1, "Prog": 2}]}})",
      "enter 2; land; play 6; tap m_btnSell; play 6; tap Panel/anyPlace; play 3; tap m_btnDailyIn; play 4; "
      "order silent; tap btnReward; play 7"},
-    {"ALevelThatCompletesAQuest",
-     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
-         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
-     "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALevelThatCompletesAQuest", kBeforeALevel, "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALevelWhoseTotalIsRefused", kBeforeALevel,
+     "enter 1; land; play 4; tap m_btnSell; play 4; later 1; play 9; order state -999 ReqTimeEnergy; tap m_btnYes; "
+     "play 4"},
 };
 
 TEST_P(Line, TakesNothingFromThePlayer) {
