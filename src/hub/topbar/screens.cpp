@@ -71,23 +71,22 @@ constexpr Look kLooks[] = {
 
 constexpr Vec3 kOutOfSight(88888);
 
-constexpr std::pair<const char*, CurrUIView> kWindows[] = {
-    {"ViewTiny_NewGoFishing", Select},
-    {"ViewTiny_FishBook", FishBook},
-    {"ViewTiny_Accomplishment", Achv},
-    {"ViewTiny_NewBag", Bag},
-    {"ViewTiny_ActHero", ActHero},
-    {"ViewTiny_WorldBoss", WorldBoss},
-    {"ViewTiny_EquipChallenge", EquipChallenge},
-    {"ViewTiny_ListChallenge", ListChallenge},
-    {"ViewTiny_RandomStore", LimitStore},
-    {"ViewTiny_QuestStatus", DailyQuest},
-    {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
-    {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
-    {"ViewTiny_DecompositionEquip", DecompositionEquip},
-    {"ViewTiny_SeasonTheory", SeasonTheory},
-    {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
-    {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
+constexpr std::pair<const char*, CurrUIView> kWindows[] = {{"ViewTiny_NewGoFishing", Select},
+                                                           {"ViewTiny_FishBook", FishBook},
+                                                           {"ViewTiny_Accomplishment", Achv},
+                                                           {"ViewTiny_NewBag", Bag},
+                                                           {"ViewTiny_ActHero", ActHero},
+                                                           {"ViewTiny_WorldBoss", WorldBoss},
+                                                           {"ViewTiny_EquipChallenge", EquipChallenge},
+                                                           {"ViewTiny_ListChallenge", ListChallenge},
+                                                           {"ViewTiny_RandomStore", LimitStore},
+                                                           {"ViewTiny_QuestStatus", DailyQuest},
+                                                           {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
+                                                           {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
+                                                           {"ViewTiny_DecompositionEquip", DecompositionEquip},
+                                                           {"ViewTiny_SeasonTheory", SeasonTheory},
+                                                           {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
+                                                           {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
 
 const std::pair<const char*, CurrUIView>* Served(const IView_Tiny& window) {
   const auto* const found = std::ranges::find(kWindows, ClassNameOf(window), [](const auto& one) { return one.first; });
