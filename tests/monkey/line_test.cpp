@@ -46,6 +46,10 @@ const Script kMishaps[] = {
      "order once state -10 ReqRewardFishingWin; tap m_btnSell; play 4; species"},
     {"ABottleAsTheSaveIsToldAgain", kAngler,
      "enter 1; species Fish_10_01_01; land; play 1; doubt; play 8; back; play 1; tap m_btnSell; play 4; species"},
+    {"ABossWhoseDefeatIsNotHeardOf", kAngler,
+     "tap m_btnChallenge; play 2; tap BtnAncientMonster; play 2; tap node/level_1; play 1; tap goSceneBtn; play 5; "
+     "bite; "
+     "order silent ReqFishingResult; beaten; play 12"},
     {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
