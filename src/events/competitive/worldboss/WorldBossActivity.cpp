@@ -218,13 +218,21 @@ void Boss::GoFishing() {
   }
 }
 
+// On a bad line it is told until the server has heard it, as long as that fight is the last one.
 void Boss::UpLoadDmg(int dmg) {
   constexpr int isTooMuch = 2;
-  AskSurely<proto::ReqUpLoadDamge, ResDmg>({{"Dmg", dmg}}, [](const ResDmg& reply) {
+  const auto counted = [](const ResDmg& reply) {
     if (reply.State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
-    // On a bad line the player is back in the window by now, which doesn't count this fight yet.
+    // The player may be back in the window by now, which doesn't count this fight yet.
     UpdateOpenWindow();
-  });
+  };
+  const auto unheard = [dmg, fight = zq_UserInfo::m_latestFishRes](int state) {
+    if (state != +StateUnit::NONE) return;
+    Tween::Delay(1).OnEnd([dmg, fight] {
+      if (zq_UserInfo::m_latestFishRes == fight) UpLoadDmg(dmg);
+    });
+  };
+  AskSurely<proto::ReqUpLoadDamge, ResDmg>({{"Dmg", dmg}}, counted, unheard);
 }
 
 // --- What jewels buy
