@@ -79,7 +79,8 @@ void ViewTiny_HandMask::Insist(const Ref<Widget>& target, const Ref<Node>& child
   Show(FixedPos(*target) + handPosFixed, clip);
   if (UICameraTriggerBlack::Instance) UICameraTriggerBlack::Instance->Zarn_InitMainSprite(target);
 
-  const Ref<ClickDad> button = child->Below<ClickDad>(Node::Inactive);
+  const Ref<ClickDad> pointedAt = target->node()->Get<ClickDad>();
+  const Ref<ClickDad> button = pointedAt ? pointedAt : child->Below<ClickDad>(Node::Inactive);
   if (!button) return;
   constexpr float patience = 6;
   button->onClick_Act += {this, [this] {

@@ -66,8 +66,12 @@ TEST_F(FishingScene, ShowsAFightAndItsPause) {
   ASSERT_TRUE(IsOpen("ViewTiny_GameSuspended"));
   EXPECT_EQ(0, Time::scale());
   drive::Picture("pause");
-  drive::Back();
+  // Who goes on isn't asked any more whether he gives up, though the window takes a moment to go.
+  const Ref<Node> pause = SingleView<ViewTiny_GameSuspended>::Living()->node();
+  EXPECT_TRUE(drive::Tap(pause->FindDeep("m_btnReturnMain")));
+  EXPECT_TRUE(drive::Tap(pause->FindDeep("m_btnStop")));
   drive::Run(0.5F);
+  EXPECT_FALSE(IsOpen("ViewTiny_CommonPrompt"));
   EXPECT_FALSE(IsOpen("ViewTiny_GameSuspended"));
   EXPECT_EQ(1, Time::scale());
 

@@ -23,6 +23,11 @@ constexpr const char* kAngler =
         "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 5},
         "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
 
+// The next fish completes his quest and brings level 3.
+constexpr const char* kBeforeALevel =
+    R"({"Base": {"Exp": 119, "Level": 2, "Energy": 30}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
+        "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})";
+
 constexpr Mishap kMishaps[] = {
     {"ASaleWithoutAnAnswer", kAngler,
      "enter 1; land; play 4; order silent ReqRewardFishingWin; tap m_btnSell; play 25; order normal; tap m_btnSell; "
@@ -58,15 +63,25 @@ constexpr Mishap kMishaps[] = {
      "order once state -10 ReqRewardFishingWin; tap m_btnSell; play 4; species"},
     {"ABottleAsTheSaveIsToldAgain", kAngler,
      "enter 1; species Fish_10_01_01; land; play 1; doubt; play 8; back; play 1; tap m_btnSell; play 4; species"},
+    {"ABossWhoseDefeatIsNotHeardOf", kAngler,
+     "tap m_btnChallenge; play 2; tap BtnAncientMonster; play 2; tap node/level_1; play 1; tap goSceneBtn; play 5; "
+     "bite; "
+     "order silent ReqFishingResult; beaten; play 12"},
     {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
          "Quest": {"ID": "Q01001"}, "SettingInfo": {"CameraShoot": 0}})",
      "enter 1; land; kill; start; play 8; tap m_btnSell; play 20"},
-    {"ALevelThatCompletesAQuest",
-     R"({"Base": {"Exp": 119, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
-         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})",
-     "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALessonWhoseAnswerStaysAway",
+     R"({"Base": {"Exp": 3700, "Level": 10}, "PlayData": {"CastingCnt": 30, "CatchCnt": 26, "CatchCntSTwo": 0, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 2},
+         "Quest": {"ID": "Q05005"}, "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}],
+         "DailyQuest": {"ResetDate": "2024-03-07 08:00:00", "DailyItem": [{"ID": "EvdQ0021", "MapIdx": 1, "Prog": 2}]}})",
+     "enter 2; land; play 6; tap m_btnSell; play 6; tap Panel/anyPlace; play 3; tap m_btnDailyIn; play 4; "
+     "order silent; tap btnReward; play 7"},
+    {"ALevelThatCompletesAQuest", kBeforeALevel, "enter 1; land; play 4; tap m_btnSell; play 8"},
+    {"ALevelWhoseTotalIsRefused", kBeforeALevel,
+     "enter 1; land; play 4; tap m_btnSell; play 4; later 1; play 9; order state -999 ReqTimeEnergy; tap m_btnYes; "
+     "play 4"},
 };
 
 TEST_P(Line, TakesNothingFromThePlayer) {

@@ -16,6 +16,7 @@
 #include "tutorial/features/Lesson.h"
 #include "tutorial/features/naming.h"
 #include "ui/button/ClickDad.h"
+#include "ui/effects/DrawLine.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
@@ -75,6 +76,24 @@ TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
   drive::Picture("place_globe");
   EXPECT_TRUE(PreStart::Instance->commonMask);  // it shows the stroke
   EXPECT_FALSE(ViewQueue::IsQueue());
+
+  // The store takes the hand away, and it comes back.
+  drive::Run(5);
+  EXPECT_TRUE(drive::Tap(Lesson::Inside(Lesson::In("ViewInner_CommTops", "Jewel"), "m_btnToEvt")));
+  drive::Run(3);
+  EXPECT_FALSE(PreStart::Instance->commonMask);
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  drive::Run(2);
+  EXPECT_TRUE(PreStart::Instance->commonMask);
+  EXPECT_TRUE(DrawLine::Instance->isShow);  // from the card to the globe
+  drive::Picture("place_after_store");
+  drive::Drag({190, 30}, {190, 230});  // also from the first place's button, which rests
+  drive::Run(2);
+  EXPECT_FALSE(PreStart::Instance->commonMask);
+  EXPECT_TRUE(drive::Tap({160, 30}));
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  EXPECT_EQ("Place_2", Scene::active());
+  EndsWell();
 }
 
 // Also when the game was closed in the middle of that.

@@ -79,6 +79,7 @@ Routine ViewTiny_GameSuspended::Leave() {
 // --- Giving up
 
 void ViewTiny_GameSuspended::AskToStop() {
+  if (Time::scale() > 0) return;  // the fight goes on already
   using Prompt = Ref<ViewTiny_CommonPrompt>;
   const Prompt prompt = ViewTiny_CommonPrompt::InstantiateIt();
   prompt->ContentText("_Pause_FishRunAway");

@@ -199,6 +199,7 @@ void Bar::CloseStore() {
       bag->RefreshEquipOn();
       bag->RefreshItem(1);
     }
+    if (below->screen == UI::Select) ViewTiny_NewGoFishing::ShowGuide(true);
     SetKind(below->screen);
     if (below->screen != UI::SeasonTheory && below->screen != UI::SeasonTheoryBuy) return Windows::Close(store);
     return Windows::Close(store, [] {

@@ -34,7 +34,7 @@ void TopUp(const char* entry, BuyType type, std::string_view event = "") {
   ZqUtil::RewardEvtEnterName = entry;
   GoUtilS::RewardEvt("RandomStore", "10-Show", "");
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
-  if (bar && bar->IsGoFishing() && UISceneManager::IsInMain()) ViewTiny_NewGoFishing::HideGuide();
+  if (bar && bar->IsGoFishing() && UISceneManager::IsInMain()) ViewTiny_NewGoFishing::ShowGuide(false);
   BuySManager::ShowChargeUI(type, event);
 }
 

@@ -59,12 +59,15 @@ void Give(const char* id, int count) {
 
 // The total of a quest's reward may have held them already.
 void CheckTotals() {
-  Ask<proto::ReqTimeEnergy, ResBuyEnergy>({}, [](const ResBuyEnergy& now) {
-    SaveData_User& player = *zq_UserInfo::UserData();
-    player.m_nCash(now.NowJewel);
-    player.m_nEnergy(now.NowEnergy);
-    player.m_strEnergyTime(now.EnergyTime);
-  });
+  Ask<proto::ReqTimeEnergy, ResBuyEnergy>(
+      {},
+      [](const ResBuyEnergy& now) {
+        SaveData_User& player = *zq_UserInfo::UserData();
+        player.m_nCash(now.NowJewel);
+        player.m_nEnergy(now.NowEnergy);
+        player.m_strEnergyTime(now.EnergyTime);
+      },
+      [](int = 0) { NetLogin::Doubt(); });
 }
 
 void QueueOpened(const std::vector<LevelUpClass>& opens) {

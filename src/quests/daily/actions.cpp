@@ -70,7 +70,11 @@ void NewDailyItem::RequestQuestComplete() {
   AskSurely<proto::ReqRewardDaily, ResRewardDaily>(
       quest,
       [quest, card = Ref<NewDailyItem>(this)](const ResRewardDaily& reply) {
-        if (reply.S != 1) return TellFailure(reply.S);
+        if (reply.S != 1) {
+          if (card) card->btnReward->isEnabled(true);
+          NetLogin::Doubt();  // to the server it isn't done
+          return TellFailure(reply.S);
+        }
         TakeReward(card, quest, reply);
       },
       {this, [this](int) { btnReward->isEnabled(true); }});

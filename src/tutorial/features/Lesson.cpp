@@ -88,6 +88,12 @@ void Lesson::PointAt(const Ref<Node>& target, int steps, const Ref<Node>& lifted
 
 void Lesson::PointBack(int steps) const { PointAt(In("ViewInner_CommTops", "m_btnBack"), steps); }
 
+void Lesson::ShowStroke() {
+  const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
+  PreStart::Instance->commonMask = hand;
+  hand->HandAnimOpen({-169, -352, 0});
+}
+
 Ref<ViewTiny_StoryMode> Lesson::Say(const std::string& text, const ActionDefault& next, std::string_view who) {
   const Ref<ViewTiny_StoryMode> talk = SingleView<ViewTiny_StoryMode>::Instance();
   constexpr int withoutDim = 2;

@@ -31,6 +31,7 @@ struct Lesson {
   // there is nothing to point at or the way leads nowhere. `lifted` is what stands out, the target itself by default.
   void PointAt(const Ref<Node>& target, int steps = 1, const Ref<Node>& lifted = {}, bool isFromRight = false) const;
   void PointBack(int steps = 1) const;  // at the top bar's way back
+  static void ShowStroke();             // the hand: upwards over the globe
   // Somebody explains, in place of the words before. With a tap he goes, then `next` runs.
   static Ref<ViewTiny_StoryMode> Say(const std::string& text, const ActionDefault& next = {},
                                      std::string_view who = "");

@@ -58,15 +58,12 @@ void Tut_Switch::TutToNextScene() {
       Lesson::Say(Words::Get("_Start_Dialogue_09"),
                   [lesson] { lesson.PointAt(Lesson::In("UI_House", "m_btnGoFishing1")); });
       return;
-    case 4: {  // a stroke turns the globe; the place itself ends the lesson
+    case 4:  // a stroke turns the globe; the place itself ends the lesson
       if (!Lesson::IsHandFree()) return;
-      const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
-      PreStart::Instance->commonMask = hand;
-      hand->HandAnimOpen({-169, -352, 0});
+      Lesson::ShowStroke();
       ViewQueue::End_ChangeExecute();
       tutIndex = 0;
       return;
-    }
     default:
       return;
   }

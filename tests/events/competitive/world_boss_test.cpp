@@ -144,6 +144,10 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   ASSERT_TRUE(StartAt("20:05:00", file));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
+  ASSERT_TRUE(drive::Until([] {  // the server has said how it stands
+    const Ref<Node> button = Node::FindActive("BtnGetDamageUp");
+    return button && button->Get<ClickDad>()->isEnabled();
+  }));
   const int jewels = zq_UserInfo::UserData()->m_nCash();
   server::Order(server, "once close ReqBuyBossBoost");
   EXPECT_TRUE(Tap("BtnGetDamageUp") && Tap("True"));

@@ -61,8 +61,8 @@ void CheckPointItem::Init(int index, int _NextIdx) {
   ScenePlace::nSelLocIndex = zq_AllPlaceSubData::nSelLPlaceIdx = index % ZqUtil::EACH_PALCES;
   _strPlaceName = zq_AllPlaceSubData::GetPlaceName();
   _SetItemInfo(*zq_GameData::GetPlace(_strPlaceName));
-  _SetThisPos(_NextIdx);
   BindButtons();
+  _SetThisPos(_NextIdx);
 }
 
 // --- What it tells
@@ -111,10 +111,12 @@ void CheckPointItem::ShowHandbook() {
   }
 }
 
+bool CheckPointItem::IsPassedOver() const { return Tut_Switch::sm_bTutToNextScene && _iCurPlaceId == 0; }
+
 void CheckPointItem::BindButtons() {
   const bool isLesson = Tut_Switch::sm_bTutToNextScene;
   m_btnGoScene->onPress = {this, &CheckPointItem::_GoFishPress};
-  if (isLesson && IsCentre()) {  // the player is to go on to the next one
+  if (IsPassedOver()) {
     for (const Ref<ClickDad>& button : {m_btnGoScene, m_btnLock, m_btnGoFishBook, m_btnMove}) button->isEnabled(false);
     return;
   }
@@ -177,7 +179,8 @@ void CheckPointItem::Dress(const Look& look, float seconds) {
 void CheckPointItem::Enliven() {
   _PlayFishAnima(IsCentre());
   IsCentre() ? m_particleBubble->Play() : m_particleBubble->Stop();
-  for (const Ref<ClickDad>& button : {m_btnGoScene, m_btnGoFishBook, m_btnLock}) TakeTouches(button, IsCentre());
+  const bool isOpen = IsCentre() && !IsPassedOver();
+  for (const Ref<ClickDad>& button : {m_btnGoScene, m_btnGoFishBook, m_btnLock}) TakeTouches(button, isOpen);
 }
 
 void CheckPointItem::DrawLineHere() {

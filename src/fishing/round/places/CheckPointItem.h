@@ -43,6 +43,7 @@ class CheckPointItem : public Component {
   };
   const Look& LookIn(int slot) const;
   bool IsCentre() const { return m_iNextMoveIdx == 1; }
+  bool IsPassedOver() const;  // a lesson leads on to the next one
 
   void _SetItemInfo(const zq_MapData& place);
   void _UpdateBtnSatate(const zq_MapData& place);

@@ -209,11 +209,11 @@ void ViewTiny_NewGoFishing::OnTinyEscape() {
   if (!Tut_Switch::IsTutMode()) Close({}, false);
 }
 
-void ViewTiny_NewGoFishing::HideGuide() {
-  if (DrawLine::Instance) DrawLine::Instance->isShow = false;
+void ViewTiny_NewGoFishing::ShowGuide(bool isShown) {
+  if (DrawLine::Instance) DrawLine::Instance->isShow = isShown;
   const auto choice = SingleView<ViewTiny_NewGoFishing>::Living();
   if (!choice || choice->SceneItemList.empty()) return;
-  choice->SceneItemList.at(static_cast<std::size_t>(choice->m_iMoveIdx))->m_tfFishAllPar->active(false);
+  choice->SceneItemList.at(static_cast<std::size_t>(choice->m_iMoveIdx))->m_tfFishAllPar->active(isShown);
 }
 
 }  // namespace game

@@ -27,8 +27,8 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   void OnTinyEscape() override;
   void _PlayAnim();  // down to the chosen place
 
-  // The boss on the chosen card and the line to it go, so that other windows can open above.
-  static void HideGuide();
+  // The boss on the chosen card and the line to it. They go while the store lies above.
+  static void ShowGuide(bool isShown);
 
   ActionDefault mActOut;                           // runs when it closes
   std::vector<Ref<CheckPointItem>> SceneItemList;  // by place
@@ -50,6 +50,8 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   Routine _PlayItemAnima();
   Routine _PlayEarthMove();
   void TakeTouches(bool on);
+
+  void KeepHand();
 
   // A place further up or down the list.
   void _UpClick();

@@ -12,6 +12,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
+#include "tutorial/features/Lesson.h"
 
 namespace game {
 
@@ -27,6 +28,14 @@ void ViewTiny_NewGoFishing::Tick() {
     _bLock = false;
   }
   if (_bPressItem && DragTo(Touch::position(), _OldPos)) _OldPos = Touch::position();
+  KeepHand();
+}
+
+// Another window, as the shop, takes the lesson's hand away; but without it there is no way on.
+void ViewTiny_NewGoFishing::KeepHand() {
+  const bool isShown = Tut_Switch::sm_bTutToNextScene && Tut_Switch::tutIndex == 0;
+  const bool isFirst = !StackUI().empty() && StackUI().back() == this;
+  if (isShown && m_iMoveIdx == 0 && isFirst && Lesson::IsHandFree()) Lesson::ShowStroke();
 }
 
 void ViewTiny_NewGoFishing::_EarthStartMove(Ref<Node>) {
