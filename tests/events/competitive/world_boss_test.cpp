@@ -197,6 +197,24 @@ TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
   EXPECT_TRUE(drive::Until([] { return !IsOpen() && ViewInner_CommTops::IsInMain(); }));
 }
 
+// Its window goes with the clock and with what the others do.
+TEST_F(WorldBossDay, ChangesWhileHeLooks) {
+  ASSERT_TRUE(StartAt("19:55:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Boss::CurrActivity); }));
+  server::Order(server, "clock 2024-03-07 20:05:00");
+  const auto text = [](const char* label) {
+    const Ref<Node> node = Node::FindActive(label);
+    return node ? node->Get<Label>()->text() : "";
+  };
+  ASSERT_TRUE(drive::Until([&] { return text("EndTime").starts_with("00:54:"); }));
+  drive::Picture("begun");
+  EXPECT_EQ("93%", text("BossHp"));
+  SomebodyStrikes(5'000'000);
+  EXPECT_TRUE(drive::Until([&] { return text("BossHp") != "93%"; }));
+  drive::Picture("struck");
+}
+
 // At the water the icon tells of it, and leads to its window and back.
 TEST_F(WorldBossDay, IsAnnouncedAtTheWater) {
   ASSERT_TRUE(StartAt("19:49:00"));
