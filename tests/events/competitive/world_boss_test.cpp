@@ -170,7 +170,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
 
   server::Order(server, "once close ReqEntryWBScene");
   EXPECT_TRUE(Tap("Go"));
-  server::Order(server, "once close ReqUpLoadDamge");
+  for (int report = 0; report < 2; ++report) server::Order(server, "once close ReqUpLoadDamge");
   server::Order(server, "once close ReqFishingFailed");
   ASSERT_TRUE(Fight());
   ASSERT_TRUE(IsOpen());
