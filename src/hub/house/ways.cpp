@@ -197,7 +197,8 @@ void UI_HouseMenu::ComeBack() {
   m_tfHousePar->active(true);
   node()->active(true);
   OpenFunc();
-  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(CurrUIView::Main);
+  // The choice of places is still there when it calls this.
+  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(CurrUIView::Select);
   if (!isHome) ViewInner_CommTops::Instance()->_MainUISwtich();
 }
 
