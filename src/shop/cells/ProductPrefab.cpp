@@ -27,7 +27,7 @@ bool ProductPrefab::IsPresent(const zq_Product& product) {
 void ProductPrefab::Init(const Ptr<zq_Product>& product) {
   const int discount = ZqUtil::ShopDiscount(product->groupID), cost = Discounted(product->price, discount);
   item->Init(product->itemID, product->count, ItemShow::Bag, false, true, 0);
-  constexpr float room = 186;  // more than other cells have
+  constexpr float room = 164;  // more than other cells have
   item->node()->FindDeep("lbl_Name")->Get<Label>()->width(room);
   spr_Discount->Show(discount);
   price->Show(ZqUtil::StoreFontChangeFomat(cost), product->moneyType);
