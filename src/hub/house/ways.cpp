@@ -15,6 +15,7 @@
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/places.h"
@@ -36,7 +37,7 @@ struct UI_HouseMenu::Flight {
   zq_UI_SOUND sound;
   Vec3 turn, place;
   float turnSeconds = 1;
-  Ref<Node> UI_HouseMenu::* tank = nullptr;  // how the tank stands at the end
+  Ref<Node> UI_HouseMenu::*tank = nullptr;  // how the tank stands at the end
   float tankSeconds = 1;
 };
 
@@ -196,7 +197,8 @@ void UI_HouseMenu::ComeBack() {
   m_tfHousePar->active(true);
   node()->active(true);
   OpenFunc();
-  if (!ViewInner_CommTops::IsInMain()) ViewInner_CommTops::Instance()->_MainUISwtich();
+  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(CurrUIView::Main);
+  if (!isHome) ViewInner_CommTops::Instance()->_MainUISwtich();
 }
 
 void UI_HouseMenu::_Bag() {
