@@ -15,6 +15,7 @@
 #include "net/session/AccountX.h"
 #include "net/session/NetLogin.h"
 #include "server/players/Rules.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -498,6 +499,11 @@ std::string Situation() {
   if (GameMainCtrl::Instance) text += ", " + EnumName(Round());
   if (View_Masks::IsLock()) text += ", locked";
   if (Time::scale() == 0) text += ", paused";
+  if (Tut_Switch::IsTutMode()) text += ", lesson";
+  using Bar = ViewInner_CommTops;
+  if (Bar::IsOnTheWay()) text += ", bar on its way";
+  if (Bar::IsInMain()) text += ", bar of the house";
+  if (Bar::IsInGame()) text += ", bar of the water";
   if (ViewQueue::IsQueue()) text += ", queue " + EnumName(ViewQueue::CurrentQueueType());
   for (const Ref<IView_Tiny>& one : IView_Tiny::StackUI()) {
     if (one) text += ", " + ClassNameOf(*one);
