@@ -37,7 +37,7 @@ struct UI_HouseMenu::Flight {
   zq_UI_SOUND sound;
   Vec3 turn, place;
   float turnSeconds = 1;
-  Ref<Node> UI_HouseMenu::*tank = nullptr;  // how the tank stands at the end
+  Ref<Node> UI_HouseMenu::* tank = nullptr;  // how the tank stands at the end
   float tankSeconds = 1;
 };
 

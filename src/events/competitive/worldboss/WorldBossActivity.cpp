@@ -212,8 +212,7 @@ void Boss::EnterScene() {
 
 void Boss::GoFishing() {
   constexpr int place = 10;
-  Contests::Begin(
-      place, [] { zq_ActHeroFishing::isWorldBoss = true; }, "WorldBoss_01");
+  Contests::Begin(place, [] { zq_ActHeroFishing::isWorldBoss = true; }, "WorldBoss_01");
   for (const char* name : {"ViewTiny_ListChallenge", "ViewTiny_WorldBoss"}) {
     if (const Ref<IView> window = UI_ViewPool::Find(name)) window->Out();
   }
