@@ -2,6 +2,7 @@
 #include "debug/TestFishForTop.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
+#include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "net/transport/records/FishingRecords.h"

@@ -107,7 +107,9 @@ void CatchCard::Show(const ResFishing& fish, const CatchForm& form, float best) 
   m_goEnter->localPosition({kAway, 0, 0});
   m_Barrier->active(true);
 
-  m_tmListMark.at(IndexOf(FishStampType::FishReward_Special))->node()->Below<Label>(Node::Inactive)->text(RarityName());
+  const Ref<Node> rare = m_tmListMark.at(IndexOf(FishStampType::FishReward_Special))->node();
+  rare->Below<Label>(Node::Inactive)->text(RarityName());
+  ZqUtil::SetTextBold(rare->Below<Label>(Node::Inactive));  // long names are small
   m_fishTex->sprite = fish.ID;
   ShowName(fish.ID);
   m_lblFishIntroduction->text(Introduction(fish.ID));
