@@ -260,7 +260,10 @@ ResSkipTut ChooseLessons(Request& request) {
   request.player.Note(LessonReward{play.CatchCnt});
   const int count = Text::ToInt(reward[1]).value_or(0);
   request.Give(reward[0], count);
-  return {request.Told(reward[0], count), play.IsSkipTut};
+  const auto given = Ptr<Equip>::New();  // the game adds it to what he has
+  given->ID = reward[0];
+  given->Count = count;
+  return {given, play.IsSkipTut};
 }
 
 ResFishing CastPlainly(Request& request) { return Cast(request, {}); }

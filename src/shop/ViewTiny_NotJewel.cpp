@@ -36,14 +36,16 @@ void ViewTiny_NotJewel::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnMore->onClick = {this, &ViewTiny_NotJewel::_More};
   MessageCenter::AddMsgListener(MsgType::Buy, {this, &ViewTiny_NotJewel::HandleMessage});
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, {this, &ViewTiny_NotJewel::HandleMessage});
 }
 
 void ViewTiny_NotJewel::OnDestroyed() {
   MessageCenter::RemoveMsgListener(MsgType::Buy, {this, &ViewTiny_NotJewel::HandleMessage});
+  MessageCenter::RemoveMsgListener(MsgType::CallBack_Pay, {this, &ViewTiny_NotJewel::HandleMessage});
 }
 
 void ViewTiny_NotJewel::HandleMessage(KeyValuesUpdate v) {
-  if (v.Key == KeyType::GoldAEnergy) Close();
+  if (v.Key == (m_isGold ? KeyType::GoldAEnergy : KeyType::BuyJewel)) Close();
 }
 
 // It comes after a notice, by which time the player may have gone on to cast.

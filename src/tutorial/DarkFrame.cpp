@@ -24,10 +24,14 @@ float DarkFrame::Advance() {
   m_step -= m_step / (m_progress <= whole * 0.9F ? 300 : 5);
   m_progress += m_step * m_speed;
   if (m_progress < whole) return m_progress / whole;
+  End();
+  return -1;
+}
+
+void DarkFrame::End() {
   m_progress = 0;
   m_step = kStep;
   m_isClosing = false;
-  return -1;
 }
 
 void DarkFrame::LateTick() {

@@ -15,6 +15,7 @@ class DarkFrame : public Component {
  protected:
   void CutOut(Vec3 world, Vec2 size);
   void Begin() { m_isClosing = true; }  // a tap in between changes nothing
+  void End();
   void LateTick() override;
 
   float m_speed = 1;
@@ -37,6 +38,7 @@ class UICameraTriggerBlack : public DarkFrame {
   static Ref<UICameraTriggerBlack> Instance;
   void Zarn_InitMainSprite(const Ref<Widget>& target, bool isTurned = false);
   void Zarn_ClickGameMaskSprite() { Begin(); }
+  void HandLeaves() { End(); }  // or it would lie over what follows
   void Zarn_HideGameMaskSprite(bool isShow) { m_isStill = isShow; }
   // `act` runs when the line and the flicker at its end are in place.
   void Zarn_DrawLineCtrl(DrawLine_Param param, const ActionDefault& act);

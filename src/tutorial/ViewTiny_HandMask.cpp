@@ -36,6 +36,7 @@ void ViewTiny_HandMask::In() {
 
 void ViewTiny_HandMask::Out() {
   PutBack();
+  if (UICameraTriggerBlack::Instance) UICameraTriggerBlack::Instance->HandLeaves();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kVolume);
   IView_Tiny::Out();
 }

@@ -164,6 +164,9 @@ TEST_F(Store, OffersWhatCoversTheGap) {
   EXPECT_EQ(150 + 120, save().Base.Jewel);
   drive::Run(3);
   ExpectTheSame();
+  EXPECT_FALSE(IsOpen<Shortfall>());
+  Shortfall::Show(0, 5);
+  drive::Run(0.6F);
   Press<Shortfall>("m_btnMore");
   drive::Run(1);
   EXPECT_TRUE(IsOpen<ViewTiny_RandomStore>());

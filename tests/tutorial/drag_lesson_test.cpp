@@ -2,6 +2,7 @@
 #include "debug/TestFishForTop.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
+#include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "net/transport/records/FishingRecords.h"
@@ -65,6 +66,11 @@ TEST_F(DragLesson, GoesOnWhenTheFishTiresInTheAir) {
   drive::Run(1);
   EXPECT_EQ(1, Time::scale());
   EXPECT_TRUE(GameReelUICtrl::Instance->widgetReel->node()->active());
+  const Ref<ISubCtrl_Tension> bar = InGameUICtrlS::GetCtrl_Tension();
+  bar->TutDrag("Draghook_teaching_02", 300);
+  drive::Run(0.1F);
+  drive::Picture("beaten");
+  EXPECT_FALSE(bar->M_tutAngerReleaseBg->node()->active()) << "a beaten fish doesn't leap";
 }
 
 }  // namespace

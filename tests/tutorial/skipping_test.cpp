@@ -12,7 +12,8 @@ namespace {
 // Also when the line loses the answer.
 TEST_F(FishingScene, WhoHasTakenTheLessonsGetsTheirPresentOnce) {
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
-  Files::Write(file, R"({"Base":{"Exp":300},"PlayData":{"CastingCnt":3,"CatchCnt":3,"IsSkipTut":-1,"MaxPlaceIdx":1}})");
+  Files::Write(file, R"({"Base":{"Exp":300},"PlayData":{"CastingCnt":3,"CatchCnt":3,"IsSkipTut":-1,"MaxPlaceIdx":1},
+      "HaveItems":[{"ID":"Bait_0002_01","UpgLv":1,"Count":8}]})");
   server::Order(server, "player " + file);
   ASSERT_TRUE(Enter());
   const auto spinners = [] {
@@ -24,17 +25,18 @@ TEST_F(FishingScene, WhoHasTakenTheLessonsGetsTheirPresentOnce) {
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("present");
+  EXPECT_EQ(38, spinners());
   const auto isOver = [] { return !SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); };
   ASSERT_TRUE(drive::Until(isOver));
   drive::Run(1);  // the save is told again
-  EXPECT_EQ(30, spinners());
+  EXPECT_EQ(38, spinners());
 
   zq_UserInfo::UserData()->m_nIsSkipTut = 0;
   KeepLessons();
   ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nIsSkipTut == -1; }));
   EXPECT_TRUE(drive::Until([] { return NetLogin::Instance->IsCalm(); }));
   EXPECT_TRUE(isOver());
-  EXPECT_EQ(30, spinners());
+  EXPECT_EQ(38, spinners());
 }
 
 }  // namespace

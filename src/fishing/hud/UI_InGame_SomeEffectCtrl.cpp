@@ -97,6 +97,7 @@ void UI_InGame_SomeEffectCtrl::Action_SkillPowerClose() {
 void UI_InGame_SomeEffectCtrl::Action_SkillDragOpen(bool isLeft) {
   ++_DragNum;
   if (Tut_Switch::sm_bTutorialDrag) Lesson(isLeft);
+  Hide(m_popup_SkillPower_Can);  // one way at a time
   Show(isLeft ? m_popup2X_SkillDragLeft : m_popup2X_SkillDragRight);
   const Ref<ISubCtrl_Tension> bar = InGameUICtrlS::GetCtrl_Tension();
   if (bar && bar->m_DragBg) bar->m_DragBg->active(false);
@@ -104,8 +105,10 @@ void UI_InGame_SomeEffectCtrl::Action_SkillDragOpen(bool isLeft) {
 
 void UI_InGame_SomeEffectCtrl::Action_SkillDragClose() {
   if (Tut_Switch::sm_bTutorialDrag) EndLesson();
+  const bool wasShown = m_popup2X_SkillDragLeft->node()->active() || m_popup2X_SkillDragRight->node()->active();
   Hide(m_popup2X_SkillDragLeft);
   Hide(m_popup2X_SkillDragRight);
+  if (wasShown && GameReelUICtrl::Instance && GameReelUICtrl::Instance->bReelJerkUpOpen) Action_SkillPowerOpen();
 }
 
 void UI_InGame_SomeEffectCtrl::Action_SkillLose() {

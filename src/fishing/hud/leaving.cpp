@@ -93,7 +93,7 @@ void Leave() {
 void ViewInner_InGame::Exit() {
   if (_bInAtiveOnPlay || _bActiveOnSuccess) return;
   if (Tut_Switch::sm_bFirstInGame) return CommUIRem::ShowCommonMark("Castrod_teaching");  // the first cast comes first
-  if (Tut_Switch::sm_bNovice) return;
+  if (Tut_Switch::sm_bNovice) return CommUIRem::ShowCommonMark("_HomeOpens");
   const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
   if (isReady && !ZqUtil::IsCasting()) _Exit();
 }

@@ -69,14 +69,17 @@ std::size_t IndexOf(FishStampType kind) {
   return static_cast<std::size_t>(std::ranges::find(order, kind) - std::begin(order));
 }
 
+std::string RarityName() {
+  return Texts::Get("_Rarity_" + std::to_string(std::clamp(Fish::CurFishData()->m_iRareRate, 1, kRarest)));
+}
+
 // How rare it is, which quests ask for, and what the handbook says of it, if anything.
 std::string Introduction(const std::string& fish) {
   const zq_FishData& row = *Fish::CurFishData();
   const std::string key = fish + "_BookDesc", story = Texts::IsExists(key) ? Texts::Get(key) : "";
   if (ZqUtil::IsSpecialFish(row.m_iTypeGroup)) return story;
-  const int rarity = std::clamp(row.m_iRareRate, 1, kRarest);
-  const std::string name = Texts::Get("_Rarity_" + std::to_string(rarity));
-  return "[" + std::string(Look(rarity).bottom) + "]" + name + "[-]" + (story.empty() ? "" : " · " + story);
+  return "[" + std::string(Look(row.m_iRareRate).bottom) + "]" + RarityName() + "[-]" +
+         (story.empty() ? "" : " · " + story);
 }
 
 constexpr int kBottles = 10, kGreen = 150;  // groups of things that are recovered, not sold
@@ -104,12 +107,16 @@ void CatchCard::Show(const ResFishing& fish, const CatchForm& form, float best) 
   m_goEnter->localPosition({kAway, 0, 0});
   m_Barrier->active(true);
 
+  const Ref<Node> rare = m_tmListMark.at(IndexOf(FishStampType::FishReward_Special))->node();
+  rare->Below<Label>(Node::Inactive)->text(RarityName());
+  ZqUtil::SetTextBold(rare->Below<Label>(Node::Inactive));  // long names are small
   m_fishTex->sprite = fish.ID;
   ShowName(fish.ID);
   m_lblFishIntroduction->text(Introduction(fish.ID));
   m_lblFishLength->text(Texts::GetLengthOfFishNew(fish.Len, true));
   m_lblFishWeight->text(Texts::GetFishWeight(fish.Weight, true));
   m_lblOldMax->text(Texts::GetFishWeight(best, true));
+  ZqUtil::SetText(m_lblBest, best < fish.Weight ? "_Optimal_Before" : "_Optimal_Fish");
   ShowGrade(fish.Grade, form.goldenFrom);
   m_lblSecondNum->text(FightTime());
   ShowReward(fish);

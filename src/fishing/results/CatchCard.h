@@ -72,7 +72,7 @@ class CatchCard : public Component {
   Ref<Particles> m_psGradeEffect_Light, m_psGradeEffect_Star;
   Ref<Sprite> m_fishTex, spr_FishTip;
   Ref<Picture> m_fishNameBot, m_texGradeS1;
-  Ref<Label> m_lblFishName, m_lblFishLength, m_lblOldMax, m_lblSecondNum, m_lblFishIntroduction;
+  Ref<Label> m_lblFishName, m_lblFishLength, m_lblBest, m_lblOldMax, m_lblSecondNum, m_lblFishIntroduction;
   Ref<Label> m_lblExp, m_lblGold, m_lblGoldChild;
   Ref<Label> m_lblBonus;  // what else there is to say of its worth
   Ref<Slider> m_spFishBookPro;
@@ -82,7 +82,7 @@ class CatchCard : public Component {
   FIELDS(CatchCard, m_btnSell, m_btnPutInAqua, m_lblUnlock, m_lblMaxGrowth, m_Gold, m_Barrier, m_BlackCurtain,
          m_goSellQuestWarn, m_goCultureQuestWarn, m_goEnter, m_tmMarkParent, m_NewFishAnim, m_sprArrRareStar, m_psStar,
          m_goGradeEffect, m_psGradeEffect_Light, m_psGradeEffect_Star, m_fishTex, spr_FishTip, m_fishNameBot,
-         m_texGradeS1, m_lblFishName, m_lblFishLength, m_lblFishWeight, m_lblOldMax, m_lblSecondNum,
+         m_texGradeS1, m_lblFishName, m_lblFishLength, m_lblFishWeight, m_lblBest, m_lblOldMax, m_lblSecondNum,
          m_lblFishIntroduction, m_lblExp, m_lblGold, m_lblGoldChild, m_lblBonus, m_spFishBookPro, m_lblFishBookProgre,
          m_tmListMark, tx_boom)
   OPERATIONS(CatchCard, StarGray_1_Ctrl, StarGray_2_Ctrl, StarGray_3_Ctrl, StarGray_4_Ctrl, StarGray_5_Ctrl,

@@ -67,6 +67,8 @@ void IViewInGame_Success::PointToAquarium() {
   PreStart::Instance->commonMask = hand;
   const Ref<Node> button = m_card->m_btnPutInAqua->node();
   hand->Open(button->Get<Widget>(), button, Vec3(0));
+  m_card->m_btnSell->isEnabled2(false);  // nothing else can be tapped meanwhile, and it shows
+  hand->SetOnceAct_DisMissAfter({this, [this] { m_card->m_btnSell->isEnabled2(m_canSell); }});
 }
 
 Routine IViewInGame_Success::TutFinishAni(Ref<IViewInGame_Success> screen) {

@@ -83,6 +83,13 @@ void ViewTiny_TrialGift::In() {
   if (Tut_Switch::sm_bTutEquipTrial) GoOnWithLesson();
 }
 
+// While the hand insists on the other button this one would do nothing.
+void ViewTiny_TrialGift::Tick() {
+  const bool isInsisting = (PreStart::Instance && PreStart::Instance->commonMask) ||
+                           (Tut_Switch::sm_bTutEquipTrial && Tut_Switch::tutIndex == 0);
+  m_CloseGift->node()->active(!isInsisting);
+}
+
 void ViewTiny_TrialGift::Fill() {
   for (const Ref<Node>& cell : m_grid->node()->children()) Destroy(cell);
   for (const zq_QuestItem& item : m_giftInfo->m_arrItem) {

@@ -16,15 +16,16 @@ class ViewTiny_TrialGift : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  void Tick() override;
 
  private:
   void Fill();
   void ReceiveRewards();
 
   Ptr<zq_RewardsData> m_giftInfo;
-  Ref<ClickDad> m_ReceiveGift;
+  Ref<ClickDad> m_ReceiveGift, m_CloseGift;
   Ref<Grid> m_grid;
-  FIELDS(ViewTiny_TrialGift, m_ReceiveGift, m_grid)
+  FIELDS(ViewTiny_TrialGift, m_ReceiveGift, m_CloseGift, m_grid)
 };
 
 }  // namespace game

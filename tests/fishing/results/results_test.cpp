@@ -107,8 +107,7 @@ TEST_F(Results, TheHandLeadsABeginnerToSellingAndLaterToKeeping) {
     int catches;
     std::string button;
   } rows[] = {{1, "m_btnSell"}, {5, ""}, {12, "m_btnPutInAqua"}};
-  for (const auto& [catches, button] : rows) {
-    SCOPED_TRACE(catches);
+  const auto land = [this](int catches) {
     Play([catches](SaveData& save) {
       save.Base.Exp = 187000;
       save.PlayData.CatchCnt = catches - 1;
@@ -116,6 +115,10 @@ TEST_F(Results, TheHandLeadsABeginnerToSellingAndLaterToKeeping) {
     Land();
     Fish::m_bIsDropItem = false;
     drive::Run(6);
+  };
+  for (const auto& [catches, button] : rows) {
+    SCOPED_TRACE(catches);
+    land(catches);
     drive::Picture("hand_" + std::to_string(catches));
     const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
     const Ref<Node> target = hand ? hand->node()->FindDeep("currParent")->Child(0) : nullptr;
@@ -125,6 +128,13 @@ TEST_F(Results, TheHandLeadsABeginnerToSellingAndLaterToKeeping) {
     EXPECT_FALSE(hand);
     ExpectReady(Card());
   }
+
+  // What the hand bars looks barred, for as long as it does.
+  land(12);
+  const Ref<ClickDad> sell = Card()->Below<CatchCard>(Node::Inactive)->m_btnSell;
+  EXPECT_FALSE(sell->isEnabled());
+  PreStart::Instance->commonMask->LetGo();
+  EXPECT_TRUE(sell->isEnabled());
 }
 
 TEST_F(Results, ACatchIsKept) {

@@ -101,6 +101,7 @@ void TensionBar::Tick() {
   Caution();
   if (bTensionEffect) TensionEffect();
   if (Tut_Switch::sm_bTutCombo && !zq_ActHeroFishing::isWorldBoss) ComboHint();
+  if (IsBeaten()) M_tutAngerReleaseBg->node()->active(false);  // it has nothing to do with that any more
 }
 
 // --- Tension
