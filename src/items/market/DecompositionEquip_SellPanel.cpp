@@ -67,7 +67,7 @@ void DecompositionEquipItem_Sell::HandleMessage(KeyValuesUpdate v) {
 }
 void DecompositionEquipItem_Sell::ChangeLockState(bool isinlock) {
   isInLock = isinlock;
-  spr_EquipLock->node()->localPosition(isinlock ? Vec3(0, 12, 0) : Vec3(-46, -24, 0));
+  spr_EquipLock->node()->localPosition(isinlock ? Vec3(0, 12, 0) : Vec3(0, -50, 0));
   spr_EquipLock->width(isinlock ? 80 : 30);
   spr_EquipLock->height(isinlock ? 80 : 30);
 }
