@@ -1,5 +1,5 @@
 // The season pass: seven days of quests, and thirty levels with rewards. Each player has a season of his own, which
-// begins with a login.
+// begins with a login, or when the last one ends while he plays.
 #include <algorithm>
 #include <span>
 
@@ -9,6 +9,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/Later.h"
 #include "server/features/Products.h"
 #include "server/features/rewards.h"
 #include "server/players/Rules.h"
@@ -70,16 +71,30 @@ Ptr<SeasonTheory> Next(Request& request) {
   return season;
 }
 
-void Begin(Request& request, Login& login) {
-  if (request.save.Base.Level < kFirstLevel) return;
+void GoOn(Request& request, const Due&);
+const AtTime ending("season", GoOn);
+
+const SeasonTheory& ThisSeason(Request& request) {
   Ptr<SeasonTheory>& season = request.save.SeasonTheory;
   if (!season || !IsOn(*season, request.now)) season = Next(request);
+  request.Later(ending, "", DateTime::Parse(season->EndData).value_or(request.now));
+  return *season;
+}
+
+// Who is here when one ends learns of the next.
+void GoOn(Request& request, const Due&) {
+  if (!request.isLogin) request.Push("NewSeason", ToJson(ThisSeason(request)));
+}
+
+void Begin(Request& request, Login& login) {
+  if (request.save.Base.Level < kFirstLevel) return;
+  const SeasonTheory& season = ThisSeason(request);
   constexpr int code = +CallBoardCSProtocal::SeasonTheory;
   com::qx::networking::ActivityData told;
   told.Name = "board_season";
   told.ActType = told.Id = code;
-  told.StartTime = season->StartData;
-  told.EndTime = season->EndData;
+  told.StartTime = season.StartData;
+  told.EndTime = season.EndData;
   login.told.NewPlayerAct->Set(code, JsonText{ToJson(told)});
 }
 

@@ -91,13 +91,6 @@ void Answer(std::string_view node, std::string_view operation, std::string_view 
 std::vector<std::string> Left() { return WhatLeft(); }
 void ForgetLeft() { WhatLeft().clear(); }
 
-void Frames(int count, float seconds) {
-  if (!Clock::held()) Clock::Hold(DateTime(2024, 3, 7, 12));
-  for (int i = 0; i < count; ++i) Frame::Step(seconds);
-}
-
-void Run(float seconds) { Frames(static_cast<int>(seconds / Time::StandardFrame + 0.999F)); }
-
 namespace {
 
 // Whether another thread of this program runs or is about to: an answer may be on its way.
@@ -114,14 +107,30 @@ bool OthersAreAtWork() {
   return false;
 }
 
+// A player's server isn't seconds late, as it would be where frames pass faster than real time: while others are at
+// work the game's clock is no quicker than theirs.
+void LetOthersWork() {
+  using std::chrono::steady_clock;
+  const auto limit = steady_clock::now() + std::chrono::duration<float>(Time::StandardFrame);
+  while (steady_clock::now() < limit && OthersAreAtWork()) Frame::AwaitDelivery(0.0005F);
+}
+
 }  // namespace
+
+void Frames(int count, float seconds) {
+  if (!Clock::held()) Clock::Hold(DateTime(2024, 3, 7, 12));
+  for (int i = 0; i < count; ++i) {
+    LetOthersWork();
+    Frame::Step(seconds);
+  }
+}
+
+void Run(float seconds) { Frames(static_cast<int>(seconds / Time::StandardFrame + 0.999F)); }
 
 bool Until(const std::function<bool()>& condition) {
   const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(90);
   while (!condition()) {
     if (std::chrono::steady_clock::now() > limit) return false;
-    // The clock of what answers never falls behind ours.
-    if (OthersAreAtWork()) Frame::AwaitDelivery(1.0F / 60);
     Frames();
   }
   return true;

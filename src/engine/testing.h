@@ -30,8 +30,8 @@ class Session {
 void Frames(int count = 1, float seconds = Time::StandardFrame);
 // As many standard frames as fill this much real time.
 void Run(float seconds);
-// Steps frames until the condition holds, for what other threads and processes do. It waits for their deliveries, so
-// that the game's time runs slower than theirs. False when nothing came of it within a generous time.
+// Steps frames until the condition holds, for what other threads and processes do. False when nothing came of it within
+// a generous time. While other threads are at work no frame, here or above, is quicker than real time.
 bool Until(const std::function<bool()>& condition);
 
 // Lines logged since the test began or since the last Forget.

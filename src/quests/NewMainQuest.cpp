@@ -258,11 +258,13 @@ Routine NewMainQuest::PlayCompletion() {
 }
 
 Routine NewMainQuest::PlayTip() {
+  isClaiming = true;
   ViewQueue::End_ChangeExecute();
   co_await Seconds(0.5F);
   m_QuestCompleteTip->node()->active(true);
   m_QuestCompleteTip->fill(0);
   GetRewardCtrl();
+  isClaiming = false;
   co_await Tween::Fill(m_QuestCompleteTip, 1, 0.3F).Ease(Ease::Linear);
 }
 

@@ -63,8 +63,9 @@ class NewMainQuest : public Component {
   bool IsComplete = false;  // and it is shown as complete
   bool IsBtnOpen = true;    // as the player wants it
   bool IsOpen = true;
-  bool isPending = false;  // its completion has not been celebrated yet
-  bool isPlay = false;     // an animation runs
+  bool isPending = false;   // its completion has not been celebrated yet
+  bool isPlay = false;      // an animation runs
+  bool isClaiming = false;  // it is about to queue the claim
 
   Ref<Sprite> mainBG, m_brightBG, m_QuestTip, m_QuestCompleteTip;
   Ref<ClickDad> mainBtn, m_BtnUICtr;

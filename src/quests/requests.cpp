@@ -141,10 +141,12 @@ void NewMainQuest::GetRewardCtrl() {
   ViewQueue::Begin_Add(QueueType::MainQuestReward, {this, &NewMainQuest::GetReward});
 }
 
-// At a cast: the reward comes first.
+// At a cast: the reward comes first. When it is on its way, nothing has to be said.
 bool NewMainQuest::IsReceiveReward() {
   if (!MainQuestSystem::MainQuestIsComplete()) return false;
-  if (!ViewQueue::IsHaveQueue(QueueType::MainQuestReward)) {
+  const bool comes = isClaiming || ViewQueue::IsHaveQueue(QueueType::MainQuestAnim) ||
+                     ViewQueue::IsHaveQueue(QueueType::MainQuestReward);
+  if (!comes) {
     CommUIRem::ShowCommonMark_Pos("ReceiveMainReward", {0, -110, 0});  // below the popup that follows
     GetRewardCtrl();
   }

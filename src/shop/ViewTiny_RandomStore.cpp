@@ -173,7 +173,7 @@ void ViewTiny_RandomStore::Tick() {
   lbl_Time->text(LocalizationFishS::Get("_Store_Countdown", {seconds / 3600, seconds / 60 % 60, seconds % 60}));
   if (left > TimeSpan()) return;
   if (const auto question = SingleView<ViewTiny_BuyLimit_MakeSure>::Living()) return question->Close();  // it is gone
-  if (StackUI().back() == this) ViewInner_CommTops::TryExit();  // as soon as nothing else holds the player
+  if (UIManager::GetTopViewTiny() == this) ViewInner_CommTops::TryExit();  // as soon as nothing else holds the player
 }
 
 // --- What it sells

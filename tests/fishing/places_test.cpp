@@ -65,6 +65,28 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+// Whoever widens the window sees the three cards, and none that waits.
+TEST_F(PlaceChoice, HidesWhatWaits) {
+  drive::ScreenSize(420, 900);
+  ASSERT_TRUE(Open(kLevel40));
+  drive::ScreenSize(1200, 900);
+  drive::Run(0.5F);
+  const auto shown = [] {
+    return std::ranges::count_if(Choice()->SceneItemList, [](const auto& card) { return card->node()->active(); });
+  };
+  drive::Picture("widened");
+  EXPECT_EQ(3, shown());
+  for (const float steps : {1.0F, 1.0F, -1.0F, -1.0F, -1.0F}) {
+    Touch::Wheel(Screen::ToPixels({0, 100}), steps);
+    drive::Run(0.5F);
+    drive::Picture("widened_moving" + std::to_string(steps > 0));
+    EXPECT_EQ(4, shown());
+    drive::Run(1);
+    drive::Picture("widened_after" + std::to_string(steps > 0));
+    EXPECT_EQ(3, shown());
+  }
+}
+
 TEST_F(PlaceChoice, TurnsWithTheWheelAndLeadsToTheBook) {
   ASSERT_TRUE(Open(kLevel40));
   const int newest = Chosen();

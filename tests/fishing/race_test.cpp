@@ -24,7 +24,8 @@ namespace {
 TEST_F(QuickRound, ARaceShowsItsBoard) {
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(file, R"({"Base":{"Level":14,"Exp":8000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,
-    "MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}}})");
+    "MaxPlaceIdx":1,"TutRace":"2024-01-01 10:00:00"},"Race":{"1":{"Rank":3}},"FreeGiftInfo":{"lv_5":{"State":1}},
+    "Record":[{"ID":"Fish_01_01_08","Grade":4,"RewardGrade":5,"Weight":9,"Catches":3}]})");  // the first has a lesson
   server::Order(server, "player " + file);
   ASSERT_TRUE(Start());
   const DateTime end = ToolTime::SerTimeNewest.AddMinutes(5);
@@ -61,9 +62,10 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
 
   Tut_Switch::sm_bTutRaceOpen = false;
   Race::DateTimeMyEnd = Race::DateTimeRaceEnd = ToolTime::SerTimeNewest;
+  // What the catch has earned may still show.
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_RaceTime>::IsLifeOn(true); }));
   drive::Run(1);
   drive::Picture("race over");
-  ASSERT_TRUE(SingleView<ViewTiny_RaceTime>::IsLifeOn(true));
   const Ref<Node> yes = SingleView<ViewTiny_RaceTime>::Living()->node()->FindDeep("m_btnOK");
   EXPECT_TRUE(drive::Until([&yes] { return drive::Tap(yes); }));  // the catch may still wait for its answer
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));

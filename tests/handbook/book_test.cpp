@@ -129,8 +129,11 @@ TEST_F(FishBook, OpensThePageOfTheWater) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-// Whichever way the player has come to take it.
-TEST_F(FishBook, TakesAwayTheSignForAStarThatWasTaken) {
+// Whichever way the player has come to take it, and also when he has left before the answer comes.
+class StarSign : public FishBook, public ::testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(, StarSign, ::testing::Bool());
+
+TEST_P(StarSign, GoesWithTheStar) {
   std::string records;
   for (int i = 1; i <= 10; ++i) {
     records += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_02_{0:00}", {i}) +
@@ -151,14 +154,17 @@ TEST_F(FishBook, TakesAwayTheSignForAStarThatWasTaken) {
   ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
   ASSERT_TRUE(drive::Until([] { return IsOpen() && SingleView<Book>::Instance()->page() == 2; }));
   drive::Run(3);
+  const bool isLate = GetParam();
+  if (isLate) server::Order(server, "slow 5500 ReqGetHandbookStarReward");
   Tap(SingleView<Book>::Instance()->head()->m_btnGift->node());
-  drive::Run(6);
+  if (!isLate) drive::Run(6);
   EXPECT_TRUE(sign);
   for (int i = 0; i < 8 && SingleView<Book>::IsLifeOn(false); ++i) {
     drive::Back();
     drive::Run(1);
   }
-  EXPECT_FALSE(sign);
+  EXPECT_EQ(isLate, static_cast<bool>(sign));
+  EXPECT_TRUE(drive::Until([&sign] { return !sign; }));
 }
 
 // The answer comes when the player has gone back to all places.

@@ -103,10 +103,14 @@ TEST_F(House, TellsWhatIsLockedOrStillToCome) {
     drive::Run(2.5F);
     EXPECT_FALSE(View_Masks::IsLock()) << button;
   }
-  zq_UserInfo::Instance().SetLevel(13);  // the server knows nothing of it, and races begin above
+  zq_UserInfo::Instance().SetLevel(13);
   UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_FALSE(IsLocked("m_btnFriend") || IsLocked("m_btnChest"));
-  // Whatever stands already, each button leaves the house usable.
+}
+
+// Whatever stands behind them.
+TEST_F(House, IsUsableAfterEachButton) {
+  ASSERT_TRUE(Arrive(13));  // races begin above
   for (const char* button : {"m_btnMailBox", "m_btnAchv", "m_btnAqua", "m_BtnChat"}) {
     EXPECT_TRUE(Tap(button)) << button;
     drive::Run(4);

@@ -3,7 +3,9 @@
 #include "events/festival/EventDay.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/season/notices/ViewTiny_SeasonTheoryNotice.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
@@ -71,7 +73,8 @@ TEST_F(WayBack, LeadsFromWindowToWindow) {
   ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
   EventHub::Open(WelfareRewardUIType::FORTUNE_WHEEL_ACTIVITY, "Test");
   drive::Run(2);
-  for (const char* window : {"ViewTiny_SeasonTheoryNotice", "ViewTiny_SeasonTheory", "ViewTiny_WorldBoss"}) {
+  for (const char* window :
+       {"ViewTiny_SeasonTheoryNotice", "ViewTiny_SeasonTheory", "ViewTiny_WorldBoss", "ViewTiny_DecompositionEquip"}) {
     OpenWindows::Visit(window);
     drive::Run(2);
     ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
@@ -80,6 +83,13 @@ TEST_F(WayBack, LeadsFromWindowToWindow) {
     ASSERT_TRUE(IsOpen<Hub>()) << window;
     drive::Picture(window);
   }
+  ASSERT_TRUE(drive::Until([] { return !View_Masks::IsLock(); }));
+  UI_HouseMenu::Instance->GoBag();  // as after a purchase
+  ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); }));
+  drive::Run(1);
+  ASSERT_TRUE(TapBack());
+  ASSERT_TRUE(IsOpen<Hub>());
+  drive::Picture("hub after the bag");
   ASSERT_TRUE(TapBack());
   EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
 }

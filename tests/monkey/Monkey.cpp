@@ -10,6 +10,7 @@
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
+#include "fishing/results/IViewInGame_Success.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/AccountX.h"
 #include "net/session/NetLogin.h"
@@ -67,7 +68,11 @@ bool IsHome() {
   return Scene::active() == "UIMain" && ViewInner_CommTops::IsInMain() && !View_Masks::IsLock() &&
          TopWindow().empty() && IsReachable(Node::FindActive(kGo));
 }
-bool IsAtWater() { return FishingScene::IsReady() && !View_Masks::IsLock(); }
+// A boss's result lies over a round that is ready again.
+bool IsAtWater() {
+  const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
+  return FishingScene::IsReady() && !View_Masks::IsLock() && !(result && result->node()->active());
+}
 bool IsFighting() {
   return GameMainCtrl::Instance && (Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R);
 }
@@ -263,7 +268,8 @@ bool Monkey::EndFight(bool isWon) {
     return GameMainCtrl::Instance && (Round() == FSMRule::GameLanding_R || Round() == FSMRule::GameDefeat_R);
   };
   for (int i = 0; i < 1500 && !isOver(); ++i) {
-    if (GameMainCtrl::Instance && Round() == FSMRule::GameFighting_R) {
+    // While he pauses none comes any nearer.
+    if (GameMainCtrl::Instance && Round() == FSMRule::GameFighting_R && (!isWon || Time::scale() > 0)) {
       if (isWon) TargetFishing::m_fCurHP = 0;
       TargetFishing::m_fVirDist = isWon ? 4 : TargetFishing::m_fMaxDist + 1;
     }

@@ -1,34 +1,17 @@
 // What a player does at the worst moment of the line, and what it must not cost him.
-#include "monkey/Monkey.h"
-
-#include "engine/resources.h"
-#include "engine/text.h"
+#include "monkey/Script.h"
 
 namespace game {
 namespace {
 
-struct Mishap {
-  const char *name, *save, *steps;
-  friend void PrintTo(const Mishap& mishap, std::ostream* out) { *out << mishap.name; }
-};
-
-class Line : public Monkey, public ::testing::WithParamInterface<Mishap> {
- protected:
-  Line() : Monkey(1) {}
-};
-
-// Long past all lessons.
-constexpr const char* kAngler =
-    R"({"Base": {"Exp": 18100, "Level": 21, "Energy": 20, "Gold": 5000, "Jewel": 500},
-        "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 5},
-        "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
+using Line = Scripted;
 
 // The next fish completes his quest and brings level 3.
 constexpr const char* kBeforeALevel =
     R"({"Base": {"Exp": 119, "Level": 2, "Energy": 30}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
         "Quest": {"ID": "Q01004"}, "SettingInfo": {"CameraShoot": 0}})";
 
-constexpr Mishap kMishaps[] = {
+const Script kMishaps[] = {
     {"ASaleWithoutAnAnswer", kAngler,
      "enter 1; land; play 4; order silent ReqRewardFishingWin; tap m_btnSell; play 25; order normal; tap m_btnSell; "
      "play 8"},
@@ -63,6 +46,10 @@ constexpr Mishap kMishaps[] = {
      "order once state -10 ReqRewardFishingWin; tap m_btnSell; play 4; species"},
     {"ABottleAsTheSaveIsToldAgain", kAngler,
      "enter 1; species Fish_10_01_01; land; play 1; doubt; play 8; back; play 1; tap m_btnSell; play 4; species"},
+    {"ABossWhoseDefeatIsNotHeardOf", kAngler,
+     "tap m_btnChallenge; play 2; tap BtnAncientMonster; play 2; tap node/level_1; play 1; tap goSceneBtn; play 5; "
+     "bite; "
+     "order silent ReqFishingResult; beaten; play 12"},
     {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
@@ -81,17 +68,13 @@ constexpr Mishap kMishaps[] = {
 };
 
 TEST_P(Line, TakesNothingFromThePlayer) {
-  const std::string save = Resources::dataFolder() + "/save.json";
-  ASSERT_TRUE(Files::Write(save, std::string_view(GetParam().save)));
-  Begin(save);
   for (const std::string& step : Text::Split(GetParam().steps, "; ")) {
     EXPECT_TRUE(Do(step)) << step << "\n" << Situation() << "\n" << Story();
   }
   AllIsWell();
 }
 
-INSTANTIATE_TEST_SUITE_P(Bad, Line, ::testing::ValuesIn(kMishaps),
-                         [](const auto& test) { return std::string(test.param.name); });
+INSTANTIATE_TEST_SUITE_P(Bad, Line, ::testing::ValuesIn(kMishaps), &Line::Name);
 
 }  // namespace
 }  // namespace game

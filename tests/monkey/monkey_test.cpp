@@ -155,8 +155,8 @@ TEST_P(DayByDay, NothingStays) {
     EXPECT_EQ(results + (hasRaced ? 1 : 0), Results());
     EXPECT_FALSE(ViewQueue::IsQueue()) << Situation();
     EXPECT_TRUE(HasRaces());
-    if (day % 10 == 1) ASSERT_TRUE(Do("agree") && Do("water") && Do("bite") && Do("home") && Do("play 60"));
-    if (day % 10 == 1) EXPECT_TRUE(HasBoss());  // its clock strikes once a minute
+    if (day % 10 == 1) ASSERT_TRUE(Do("agree") && Do("water") && Do("bite") && Do("home") && Do("play 2"));
+    if (day % 10 == 1) EXPECT_TRUE(HasBoss());
     if (day == 7) nodes = Nodes();
   }
   EXPECT_LT(Nodes(), nodes + nodes / 10);

@@ -1,33 +1,18 @@
 // Giving up, losing, hooking again and rising a level, at each moment of a round and with answers that come late.
-#include "engine/resources.h"
-#include "engine/text.h"
-#include "monkey/Monkey.h"
+#include "monkey/Script.h"
 
 namespace game {
 namespace {
 
-struct Deed {
-  const char *name, *save, *steps;  // "#" stands for the moment, in seconds
-  std::vector<const char*> moments;
-  friend void PrintTo(const Deed& deed, std::ostream* out) { *out << deed.name; }
-};
+using SlowAnswers = Scripted;
 
-class SlowAnswers : public Monkey, public ::testing::WithParamInterface<Deed> {
- protected:
-  SlowAnswers() : Monkey(1) {}
-};
-
-constexpr const char* kAngler =
-    R"({"Base": {"Exp": 18100, "Level": 21, "Energy": 900, "Gold": 5000, "Jewel": 9000},
-        "PlayData": {"CastingCnt": 300, "CatchCnt": 260, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 5},
-        "SettingInfo": {"CameraShoot": 0}, "Record": [{"ID": "Fish_01_01_08"}]})";
 // Each fish brings him closer to a new level.
 constexpr const char* kBeginner =
     R"({"Base": {"Exp": 119, "Level": 2, "Energy": 900, "Jewel": 900},
         "PlayData": {"CastingCnt": 14, "CatchCnt": 13, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},
         "SettingInfo": {"CameraShoot": 0}})";
 
-const Deed kDeeds[] = {
+const Script kDeeds[] = {
     {"GiveUp",
      kAngler,
      "bite; wait #; tap corner/m_btnPause; play 1; tap frame/m_btnStop; play 0.6; tap frame/m_btnAquaA",
@@ -64,10 +49,7 @@ const Deed kDeeds[] = {
 };
 
 TEST_P(SlowAnswers, TheGameGoesOn) {
-  const Deed& deed = GetParam();
-  const std::string save = Resources::dataFolder() + "/save.json";
-  ASSERT_TRUE(Files::Write(save, std::string_view(deed.save)));
-  Begin(save);
+  const Script& deed = GetParam();
   ASSERT_TRUE(Do("enter 1"));
   int late = 300;  // ms
   for (const char* moment : deed.moments) {
@@ -83,8 +65,7 @@ TEST_P(SlowAnswers, TheGameGoesOn) {
   AllIsWell();
 }
 
-INSTANTIATE_TEST_SUITE_P(, SlowAnswers, ::testing::ValuesIn(kDeeds),
-                         [](const auto& test) { return std::string(test.param.name); });
+INSTANTIATE_TEST_SUITE_P(, SlowAnswers, ::testing::ValuesIn(kDeeds), &SlowAnswers::Name);
 
 }  // namespace
 }  // namespace game

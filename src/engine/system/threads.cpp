@@ -83,16 +83,18 @@ void RunBeside(std::function<void()> action) {
 
 void RunTogether(int count, const std::function<void(int)>& step) { Helpers::Get().Run(count, step); }
 
-bool PeriodicTimer::Start(double everySeconds, std::function<void()> action) {
+bool PeriodicTimer::Start(double everySeconds, std::function<void()> action, double pause) {
   const std::scoped_lock lock(m_lock);
   if (m_stopped) return false;
   const auto stopped = std::make_shared<std::atomic<bool>>(false);
-  RunBeside([stopped, start = Clock::Elapsed(), step = std::max(everySeconds, 0.001), action = std::move(action)] {
-    for (double next = start; !*stopped; Clock::Wait(next, *stopped)) {
-      Log::Guard("timer", action);
-      next += step;
-    }
-  });
+  RunBeside(
+      [stopped, start = Clock::Elapsed() + pause, step = std::max(everySeconds, 0.001), action = std::move(action)] {
+        for (double next = start;; next += step) {
+          Clock::Wait(next, *stopped);
+          if (*stopped) return;
+          Log::Guard("timer", action);
+        }
+      });
   m_stopped = stopped;
   return true;
 }

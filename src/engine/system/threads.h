@@ -15,8 +15,8 @@ void RunBeside(std::function<void()> action);
 // Runs step(0) to step(count - 1), several of them at a time, and returns when all are done. Exceptions are logged.
 void RunTogether(int count, const std::function<void(int)>& step);
 
-// Runs an action on a thread of its own: at once, then in even steps by the program's clock, and never two runs at a
-// time. Any thread may start and stop it.
+// Runs an action on a thread of its own: at once or after a pause, then in even steps by the program's clock, and never
+// two runs at a time. Any thread may start and stop it.
 class PeriodicTimer {
  public:
   PeriodicTimer() = default;
@@ -25,7 +25,7 @@ class PeriodicTimer {
   PeriodicTimer& operator=(const PeriodicTimer&) = delete;
 
   // False, and nothing changes, when it is running already.
-  bool Start(double everySeconds, std::function<void()> action);
+  bool Start(double everySeconds, std::function<void()> action, double pause = 0);
   // No run begins any more. One that is under way goes on, and is not waited for; it may be the caller.
   bool Stop();
   bool running() const;

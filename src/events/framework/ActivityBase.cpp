@@ -18,9 +18,9 @@ namespace {
 using Activity = Ptr<ActivityBase>;
 using Step = void (ActivityBase::*)();
 
-// Looks at the clock each minute: the device may have slept, or the server's time may be another one now.
+// Looks at the clock each second: the device may have slept, or the server's time may be another one now.
 Routine BeginTimer(Activity activity, DateTime time, Step action, Step outdatedAction) {
-  constexpr double longest = 60;
+  constexpr double longest = 1;
   if (time <= ToolTime::SerTimeNewest) action = outdatedAction;
   while (time > ToolTime::SerTimeNewest) {
     const double left = (time - ToolTime::SerTimeNewest).totalSeconds();

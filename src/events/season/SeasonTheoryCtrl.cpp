@@ -9,14 +9,17 @@
 #include "core/ToolTime.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "engine/json.h"
 #include "engine/log.h"
 #include "events/EventSave.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "events/season/ViewTiny_SeasonTheoryBuy.h"
+#include "hub/notices/NetRec.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
+#include "net/session/CommonRes.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
@@ -24,6 +27,7 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "web/service/ActivityRecords.h"
 
 namespace game {
 
@@ -89,6 +93,25 @@ Ctrl::Reward StateOf(int level, int taken, int reached) {
   if (level <= taken) return Ctrl::Reward::Taken;
   return level == taken + 1 && level <= reached ? Ctrl::Reward::Waits : Ctrl::Reward::Ahead;
 }
+
+// The next season, for who is here when the last one has ended.
+struct NewSeason : CommonRes {
+  void DoRes(const Content& resContent) override {
+    const Ptr<SeasonTheory> season = FromJson<SeasonTheory>(resContent.value_or(""));
+    if (!season) return;
+    zq_UserInfo::UserData()->seasonTheory = season;
+    JsonText& told = zq_UserInfo::DicNewPlayerActs[+CallBoardCSProtocal::SeasonTheory];
+    if (const auto event = FromJson<com::qx::networking::ActivityData>(told.text)) {
+      event->StartTime = season->StartData;
+      event->EndTime = season->EndData;
+      told.text = ToJson(*event);
+    }
+    NetRec::Refresh_ActivityList("", FromJson<com::qx::networking::ActivityRes>(zq_UserInfo::ActivityRes),
+                                 NetRec::Silently);
+    Tell(&Window::NewSeason);
+  }
+};
+REGISTER(NewSeason, CommonRes)
 
 }  // namespace
 

@@ -93,10 +93,7 @@ void ViewTiny_SeasonTheory::In() {
     ZqUtil::PressToCastCtrl(false);
     FSMManager::Instance->HideScene();
   }
-  TimeCtrl();
-  LockCtrl();
-  m_strip->Fill();
-  NewDay();
+  ShowSeason();
   Ctrl::SeasonTheoryQuestState();
   if (isFirstRewardShow) After(0.3F, {this, &ViewTiny_SeasonTheory::SeasonTheoryRewardShowClick});
 }
@@ -116,6 +113,20 @@ void ViewTiny_SeasonTheory::Out() {
   if (!UISceneManager::IsInGame()) return;
   ZqUtil::PressToCastCtrl(true);
   FSMManager::Instance->ShowScene(!FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R));
+}
+
+void ViewTiny_SeasonTheory::ShowSeason() {
+  TimeCtrl();
+  LockCtrl();
+  m_strip->Fill();
+  NewDay();
+}
+
+// What its panels offer was for the last one.
+void ViewTiny_SeasonTheory::NewSeason() {
+  for (const auto& [name, panel] : std::map(m_panels)) PanelActive(name, false);
+  ShowSeason();
+  if (toggleQuest->value()) DaysBtnCtrl();
 }
 
 // --- Its days

@@ -29,6 +29,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   void QuestNewCtrl();             // any quest
   void LockCtrl();
   void SeasonTheoryDatasReset();  // the strip of levels
+  void NewSeason();
 
   // --- Its panels, View/SeasonTheory/<name>. Each fills itself in its operation Initialized, and goes by its
   // …Active(false).
@@ -49,6 +50,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
  private:
   void OpenPanel(const std::string& name, const Any& argument = {});
   void PanelActive(const std::string& name, bool show);
+  void ShowSeason();
   void TimeCtrl();
   void NewDay();
   void OnToggleQuestChange(bool isQuests);

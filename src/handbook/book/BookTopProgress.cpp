@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "boot/PreStart.h"
+#include "core/zq_EventManager.h"
 #include "data/Equip.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
@@ -145,6 +146,7 @@ void BookTopProgress::BtnGiftOnClick() {
         }
         const bool isShown = head && head->node()->active() && head->m_level == reply.Level;
         isShown ? head->OnStar(reply) : GetReward(reply.GiveEquips);
+        if (!head) zq_EventManager::Notify("bookclose");  // that was before this
       },
       {this, [this](int) { ShowTopInfo(m_level); }});
 }

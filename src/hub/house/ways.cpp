@@ -15,6 +15,7 @@
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/places.h"
@@ -196,7 +197,8 @@ void UI_HouseMenu::ComeBack() {
   m_tfHousePar->active(true);
   node()->active(true);
   OpenFunc();
-  if (!ViewInner_CommTops::IsInMain()) ViewInner_CommTops::Instance()->_MainUISwtich();
+  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(CurrUIView::Main);
+  if (!isHome) ViewInner_CommTops::Instance()->_MainUISwtich();
 }
 
 void UI_HouseMenu::_Bag() {

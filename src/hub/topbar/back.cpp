@@ -14,6 +14,7 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/leaving.h"
+#include "hub/topbar/screens.h"
 #include "items/ViewTiny_NewBag.h"
 #include "platform/StoreChannel.h"
 #include "player/zq_UserInfo.h"
@@ -141,13 +142,7 @@ void Bar::SetKind(CurrUIView screen) {
 void Bar::ToListOrHouse() { Windows::IsListChallenge() ? SetKind(UI::ListChallenge) : _MainUISwtich(); }
 
 void Bar::BagClosed(bool isHub) {
-  if (Windows::IsActivityMainUI()) {
-    SetKind(UI::ActivityUIIntegration);
-  } else if (Windows::IsWelfareMainUI()) {
-    SetKind(UI::WelfareUIIntegration);
-  } else if (isHub) {
-    _MainUISwtich();
-  }
+  if (!OpenScreen::TakesBar(UI::Bag) && isHub) _MainUISwtich();
   if (isHub && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadRod(false);
 }
 

@@ -71,30 +71,35 @@ constexpr Look kLooks[] = {
 
 constexpr Vec3 kOutOfSight(88888);
 
+constexpr std::pair<const char*, CurrUIView> kWindows[] = {{"ViewTiny_NewGoFishing", Select},
+                                                           {"ViewTiny_FishBook", FishBook},
+                                                           {"ViewTiny_Accomplishment", Achv},
+                                                           {"ViewTiny_NewBag", Bag},
+                                                           {"ViewTiny_ActHero", ActHero},
+                                                           {"ViewTiny_WorldBoss", WorldBoss},
+                                                           {"ViewTiny_EquipChallenge", EquipChallenge},
+                                                           {"ViewTiny_ListChallenge", ListChallenge},
+                                                           {"ViewTiny_RandomStore", LimitStore},
+                                                           {"ViewTiny_QuestStatus", DailyQuest},
+                                                           {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
+                                                           {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
+                                                           {"ViewTiny_DecompositionEquip", DecompositionEquip},
+                                                           {"ViewTiny_SeasonTheory", SeasonTheory},
+                                                           {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
+                                                           {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
+
+const std::pair<const char*, CurrUIView>* Served(const IView_Tiny& window) {
+  const auto* const found = std::ranges::find(kWindows, ClassNameOf(window), [](const auto& one) { return one.first; });
+  return found == std::end(kWindows) ? nullptr : found;
+}
+
 }  // namespace
 
 OpenScreen OpenScreen::Find(CurrUIView left) {
-  static constexpr std::pair<const char*, CurrUIView> windows[] = {
-      {"ViewTiny_NewGoFishing", Select},
-      {"ViewTiny_FishBook", FishBook},
-      {"ViewTiny_Accomplishment", Achv},
-      {"ViewTiny_NewBag", Bag},
-      {"ViewTiny_ActHero", ActHero},
-      {"ViewTiny_WorldBoss", WorldBoss},
-      {"ViewTiny_EquipChallenge", EquipChallenge},
-      {"ViewTiny_ListChallenge", ListChallenge},
-      {"ViewTiny_RandomStore", LimitStore},
-      {"ViewTiny_QuestStatus", DailyQuest},
-      {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
-      {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
-      {"ViewTiny_DecompositionEquip", DecompositionEquip},
-      {"ViewTiny_SeasonTheory", SeasonTheory},
-      {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
-      {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
   for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
     if (!window || !window->node()->active()) continue;
-    const auto* found = std::ranges::find(windows, ClassNameOf(*window), [](const auto& one) { return one.first; });
-    if (found != std::end(windows) && found->second != left) return {window, found->second};
+    const auto* const served = Served(*window);
+    if (served && served->second != left) return {window, served->second};
   }
   return {};
 }
@@ -108,6 +113,12 @@ bool OpenScreen::TakesBar(CurrUIView left) {
   bar->INCtrlBySceneType(below.kind);
   ViewInner_CommTops::SetCurrUI(below.kind);
   return true;
+}
+
+void OpenScreen::CloseAll() {
+  for (const Ref<IView_Tiny>& window : std::views::reverse(std::vector(IView_Tiny::StackUI()))) {
+    if (window && Served(*window)) window->Out();
+  }
 }
 
 std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {

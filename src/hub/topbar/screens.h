@@ -13,6 +13,8 @@ struct OpenScreen {
   static OpenScreen Find(CurrUIView left = CurrUIView::Main);
   // Where the one that he leaves lay over another one the bar goes to that, which would have no way back without it.
   static bool TakesBar(CurrUIView left);
+  // The bar goes with its scene; what stayed open would have no way back.
+  static void CloseAll();
 };
 
 }  // namespace game

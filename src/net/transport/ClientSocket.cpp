@@ -1,5 +1,6 @@
 #include "net/transport/ClientSocket.h"
 
+#include <algorithm>
 #include <array>
 #include <stdexcept>
 
@@ -17,6 +18,7 @@ namespace game {
 namespace {
 
 constexpr double ReconnectEvery = 2;
+constexpr double LongerEachTime = 0.5;
 constexpr int KeepAliveFirst = 5000, KeepAliveEvery = 2000;
 
 // One for the whole program. Never freed: its thread may outlive the program's end.
@@ -99,6 +101,7 @@ bool ClientSocket::Open(const ConnectionPtr& connection, const Endpoint& to) {
   if (m_connection != connection) return false;
   ReconnectTimer().Stop();
   _stage = Stage::Ready;
+  ++m_inVain;
   OnConnected();
   return true;
 }
@@ -117,6 +120,7 @@ void ClientSocket::Receive(const ConnectionPtr& connection) {
       }
       reader.Add(std::span(piece).first(count));
       while (auto packet = reader.Next()) {
+        m_inVain = 0;
         OnRecv(packet->MsgID, std::make_shared<const Bytes>(std::move(packet->Body)));
         if (!connection->running) return;
       }
@@ -201,13 +205,15 @@ void ClientSocket::ErrDealLocked() {
   if (NetQAS::ENetState == NetState::Error) return Debugger::Log("网线断了 or 欠费了？");
   if (IsQuit) return;
   Debugger::Log("Reconnect...");
-  ReconnectTimer().Start(ReconnectEvery, [weak = weak_from_this()] {
+  const auto tryAgain = [weak = weak_from_this()] {
     if (const auto self = weak.lock()) {
       self->TryAgain();
     } else {
       ReconnectTimer().Stop();
     }
-  });
+  };
+  // At once, unless the server keeps hanging up without a word.
+  ReconnectTimer().Start(ReconnectEvery, tryAgain, std::clamp(LongerEachTime * (m_inVain - 1), 0.0, ReconnectEvery));
 }
 
 void ClientSocket::TryAgain() {

@@ -75,11 +75,12 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
   void Error(NetworkReason reason, bool close, const ConnectionPtr& connection);
   ConnectionPtr Current() const;
 
-  mutable std::mutex m_lock;  // of all below but the frame
+  mutable std::mutex m_lock;  // of the next three
   Stage _stage = Stage::None;
   ConnectionPtr m_connection;
   std::string _host;
   Bytes m_frame;
+  std::atomic<int> m_inVain = 0;  // connections since the server last said something
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "hub/notices/BulletScreen.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/FishingRecords.h"
 #include "payment/gifts.h"
@@ -44,6 +45,7 @@ void OnPlaceKnown(const ResUpdatePlace& res) {
 }
 
 void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
+  OpenScreen::CloseAll();  // the player may have opened another one on the way here
   zq_ActHeroFishing::isActHero = isActHero;
   GlobeBundle::ETargetScene = ESceneType::Fishing;
   if (isActHero) {

@@ -144,6 +144,10 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   ASSERT_TRUE(StartAt("20:05:00", file));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
+  ASSERT_TRUE(drive::Until([] {  // the server has said how it stands
+    const Ref<Node> button = Node::FindActive("BtnGetDamageUp");
+    return button && button->Get<ClickDad>()->isEnabled();
+  }));
   const int jewels = zq_UserInfo::UserData()->m_nCash();
   server::Order(server, "once close ReqBuyBossBoost");
   EXPECT_TRUE(Tap("BtnGetDamageUp") && Tap("True"));
@@ -166,7 +170,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
 
   server::Order(server, "once close ReqEntryWBScene");
   EXPECT_TRUE(Tap("Go"));
-  server::Order(server, "once close ReqUpLoadDamge");
+  for (int report = 0; report < 2; ++report) server::Order(server, "once close ReqUpLoadDamge");
   server::Order(server, "once close ReqFishingFailed");
   ASSERT_TRUE(Fight());
   ASSERT_TRUE(IsOpen());
@@ -191,6 +195,24 @@ TEST_F(WorldBossDay, LetsNobodyInBeforeItIsThere) {
   drive::Picture("waiting");
   Boss::EnterScene();
   EXPECT_TRUE(drive::Until([] { return !IsOpen() && ViewInner_CommTops::IsInMain(); }));
+}
+
+// Its window goes with the clock and with what the others do.
+TEST_F(WorldBossDay, ChangesWhileHeLooks) {
+  ASSERT_TRUE(StartAt("19:55:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Boss::CurrActivity); }));
+  server::Order(server, "clock 2024-03-07 20:05:00");
+  const auto text = [](const char* label) {
+    const Ref<Node> node = Node::FindActive(label);
+    return node ? node->Get<Label>()->text() : "";
+  };
+  ASSERT_TRUE(drive::Until([&] { return text("EndTime").starts_with("00:54:"); }));
+  drive::Picture("begun");
+  EXPECT_EQ("93%", text("BossHp"));
+  SomebodyStrikes(5'000'000);
+  EXPECT_TRUE(drive::Until([&] { return text("BossHp") != "93%"; }));
+  drive::Picture("struck");
 }
 
 // At the water the icon tells of it, and leads to its window and back.

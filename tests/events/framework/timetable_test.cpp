@@ -24,10 +24,10 @@ struct Timetable : PlayerWindows {
     }
     return states;
   }
-  // The clock jumps there; the timers look at it within a minute.
+  // The clock jumps there; the timers look at it within a second.
   static std::vector<State> At(int hour, int minute) {
     ToolTime::SerTimeNewest = DateTime(2024, 3, 7, hour, minute);
-    drive::Run(61);
+    drive::Run(1.1F);
     return States();
   }
 };

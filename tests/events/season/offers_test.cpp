@@ -169,8 +169,9 @@ TEST_F(SeasonOffers, CountForTheNextSeasonAfterTheEnd) {
   Order(server, "pay late 120");
   ASSERT_TRUE(Tap("btnBuyMax") && PayLate());
   Order(server, "clock 2024-03-08 00:01:10");
-  drive::Run(3);
-  EXPECT_EQ("season 1, level 8, taken 3", State());
+  EXPECT_TRUE(Becomes("season 2, level 30, bought, taken 0"));
+  drive::Run(1);
+  drive::Picture("season_paid_late");
   CloseTheGame();
   ASSERT_TRUE(Arrive());
   EXPECT_TRUE(Becomes("season 2, level 30, bought, taken 0"));

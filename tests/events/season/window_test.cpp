@@ -140,11 +140,15 @@ TEST_F(SeasonWindow, FollowsTheDays) {
   EXPECT_TRUE(Tap("toggleReward") && Tap("toggleQuest"));
   drive::Run(1);
   drive::Picture("season_last_day");
+  server::Order(server, "clock 2024-03-13 23:59:58");
+  EXPECT_TRUE(drive::Until([] { return State() == "level 1, 0, taken 0"; }));
+  drive::Run(2);
+  drive::Picture("season_next");
+  EXPECT_TRUE(Tap("btnGetFreeExp"));
+  EXPECT_EQ("level 2, 100, taken 0", State());
   ViewInner_CommTops::TryExit();
   EXPECT_TRUE(drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_Masks::IsLock(); }));
   EXPECT_TRUE(Icon()->Get<IBaseIcon>()->IsShow);
-  server::Order(server, "clock 2024-03-13 23:59:59");
-  EXPECT_TRUE(drive::Until([] { return !Icon()->Get<IBaseIcon>()->IsShow; }));
 }
 
 // Where a quest leads, and whether the season's window waits below that.

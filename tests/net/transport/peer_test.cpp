@@ -3,6 +3,7 @@
 #include <chrono>
 
 #include "core/Debugger.h"
+#include "engine/clock.h"
 #include "engine/system/socket_server.h"
 #include "engine/testing.h"
 #include "net/session/ManageNetUI.h"
@@ -221,6 +222,27 @@ TEST_F(Connections, ComeBackDuringTheGame) {
   EXPECT_EQ("Reconnect", NetLogin::NetDoing.Get());
   peer->SendMessage(Ptr<proto::ReqRead>::New(1));  // counted from 1 again, or the server would refuse it
   EXPECT_TRUE(Until([&] { return requests.size() == 2; }));
+}
+
+// One that takes every call and hangs up is called again after a pause that grows.
+TEST_F(Connections, LeaveAServerThatHangsUpInPeace) {
+  NetLogin::EConnStage = NetConnStage::Game;
+  Connect();
+  std::vector<double> calls;
+  for (int i = 0; i < 7; ++i) {
+    const int before = client;
+    server.Send(client, Reply("out of turn", 9));
+    ASSERT_TRUE(Until([&] { return client > before; }));
+    calls.push_back(Clock::Elapsed());
+  }
+  EXPECT_GE(calls[2] - calls[0], 1.5);
+  EXPECT_GE(calls[6] - calls[4], 4);
+  server.Send(client, Reply("a word"));
+  ASSERT_TRUE(Until([&] { return notes.back() == "a word"; }));
+  const int before = client;
+  server.Send(client, Reply("out of turn", 9));
+  for (int tries = 0; client == before && tries < 10000; ++tries) server.Step(1);  // the clock stands still
+  EXPECT_GT(client, before);
 }
 
 // Stopped at any moment of an attempt, it leaves nothing behind that disturbs the next one.

@@ -13,6 +13,7 @@
 #include "hub/features/ViewTiny_OpenFunction.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -310,6 +311,25 @@ TEST_F(WayHome, AnOfferGivesWayToTheStore) {
   drive::Picture("jewels_for_gold");
   TapBack();
   EXPECT_TRUE(IsHome());
+}
+
+// A quest closes its window before it leads to its place. Until then everything can be tapped.
+TEST_F(WayHome, NothingOpensOnTheWayToAnotherWater) {
+  Save(kPlayer);
+  ASSERT_TRUE(Enter(3));
+  drive::Run(2);
+  ASSERT_TRUE(drive::Tap(Water("m_btnDailyIn")));
+  ASSERT_TRUE(Opens<ViewTiny_QuestStatus>());
+  const auto cards = SingleView<ViewTiny_QuestStatus>::Living()->node()->AllBelow<NewDailyItem>();
+  ASSERT_TRUE(drive::Tap(cards[1]->m_btnGoTO->node()));
+  const Ref<Node> gifts = Water("hub_gifts")->Below<ClickDad>()->node();
+  while (gifts && !Beginner::CanReach(gifts)) drive::Frames();
+  ASSERT_TRUE(drive::Tap(gifts));
+  ASSERT_TRUE(OpenScreen::Find().window);
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && IsReady(); }));
+  drive::Run(2);
+  EXPECT_FALSE(OpenScreen::Find().window);
+  EXPECT_TRUE(Cast());
 }
 
 // "Go", and at once a "+" of the bar.

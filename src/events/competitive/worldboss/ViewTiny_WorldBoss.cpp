@@ -59,6 +59,7 @@ void ViewTiny_WorldBoss::In() {
   IView_Tiny::In();
   ZqUtil::HasSeenWBUI();
   UIScrollView_Ranks->panel()->depth(mPanel->depth() + 2);
+  UIScrollView_Ranks->Reset();
   start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::WorldBoss));
   if (UISceneManager::IsInGame() && FSMManager::Instance) {
     ZqUtil::PressToCastCtrl(false);
@@ -128,6 +129,7 @@ void ViewTiny_WorldBoss::UpdateActivityInfo() {
     constexpr float flees = 0.05F;
     Go->node()->active(share > flees);
     start(TimeUpdate(shown->MActivityDate.EndTime, EndTime, false), kCounting);
+    start(Watch(), kCounting);
     if (HasToWait()) start(TimeUpdate(shown->nextGoToFishingTime, Time_Activiting, true), kCounting);
   } else if (shown->MActiveState != ActivityState::CloseActivity) {
     start(TimeUpdate(begins, Time_Wait, false), kCounting);
@@ -164,6 +166,13 @@ Routine ViewTiny_WorldBoss::TimeUpdate(DateTime end, Ref<Label> time, bool isRes
   UpdateUi();
 }
 
+// The others go on fighting it.
+Routine ViewTiny_WorldBoss::Watch() {
+  constexpr float each = 10;
+  co_await RealSeconds(each);
+  UpdateUi();
+}
+
 // --- Who has done how much
 
 void WorldBossRankItem::Init(const RankInfo& fighter) {
@@ -183,6 +192,7 @@ void ViewTiny_WorldBoss::UpdateRank(const std::vector<RankInfo>& rankArr, const 
   m_myRank->Init(mInfo);
   MRankItem->node()->active(false);
   const Ref<Node> list = MGrid->node();
+  const std::size_t before = list->childCount();
   while (list->childCount() < rankArr.size()) MRankItem->node()->CopyInto(list);
   for (std::size_t i = 0; i < list->childCount(); ++i) {
     const Ref<Node> row = list->Child(i);
@@ -190,7 +200,7 @@ void ViewTiny_WorldBoss::UpdateRank(const std::vector<RankInfo>& rankArr, const 
     if (i < rankArr.size()) row->Get<WorldBossRankItem>()->Init(rankArr[i]);
   }
   MGrid->Reposition();
-  UIScrollView_Ranks->Reset();
+  if (list->childCount() != before) UIScrollView_Ranks->Reset();
 }
 
 // --- To the fight, and to the wheel

@@ -45,6 +45,7 @@ class ViewTiny_WorldBoss : public IView_Tiny {
   static bool HasToWait();  // since his last fight
   static void GoFishing();
   Routine TimeUpdate(DateTime end, Ref<Label> time, bool isRest);
+  Routine Watch();
 
   std::vector<Ptr<WorldBossActivity>> _activities;
   int CurrActivitiyIndexes = -1;  // of the one that is open or still to come, or none

@@ -31,7 +31,7 @@ REGISTER(CheckPointItem, Component)
 
 namespace {
 
-// Out of view, however wide the screen is: above, and where the others wait.
+// Out of view, however wide the screen is: above, and where the others wait, hidden, since it can become wider.
 Vec3 AtSide(float x, float y) { return {x + std::copysign(std::max(0.0F, Screen::width() / 2 - 320), x), y, 0}; }
 Vec3 LessMinPos() { return AtSide(-765, 337); }
 Vec3 UpMaxPos() { return AtSide(579, -56); }
@@ -133,7 +133,8 @@ const CheckPointItem::Look& CheckPointItem::LookIn(int slot) const {
 void CheckPointItem::_SetThisPos(int slot) {
   const Look& look = LookIn(slot);
   constexpr float outside = 410;  // from where the opening slides it in
-  node()->localPosition(slot > 2 ? UpMaxPos() : look.at + Vec3(look.at.x > -20 ? outside : -outside, 0, 0));
+  node()->localPosition(look.at + Vec3(look.at.x > -20 ? outside : -outside, 0, 0));
+  node()->active(!Waits());
   Dress(look, 0);
   Enliven();
   if (IsCentre()) m_actLineShow = {this, &CheckPointItem::DrawLineHere};
@@ -141,21 +142,20 @@ void CheckPointItem::_SetThisPos(int slot) {
 }
 
 void CheckPointItem::_MoveAnima(int slot) {
-  Tween::Move(node(), slot < 0 ? LessMinPos() : slot > 2 ? UpMaxPos() : LookIn(slot).at, 0.4F);
+  Tween::Move(node(), LookIn(slot).at, 0.4F);
   Enliven();  // it was hidden until now
 }
 
 void CheckPointItem::PlayAnima(int _NextAdd, bool) {
   constexpr float seconds = 1;
-  _Less = _NextAdd < 0;
-  _UpL = _NextAdd >= kSlots;
+  const bool leavesAbove = _NextAdd < 0, comesFromAbove = _NextAdd >= kSlots;
+  const bool waited = Waits();
   m_iNextMoveIdx = (_NextAdd + kSlots) % kSlots;
+  node()->active(!waited || !Waits());
   if (DrawLine::Instance) DrawLine::Instance->enabled(false);
-  if (_UpL) node()->localPosition(LessMinPos());
-  const Vec3 target = _Less ? LessMinPos() : m_iNextMoveIdx > 2 ? UpMaxPos() : LookIn(m_iNextMoveIdx).at;
-  Tween::Move(node(), target, seconds).OnEnd({this, [this] {
-                                                if (_Less) node()->localPosition(UpMaxPos());
-                                              }});
+  if (waited) node()->localPosition(comesFromAbove ? LessMinPos() : UpMaxPos());
+  const Vec3 target = leavesAbove ? LessMinPos() : Waits() ? UpMaxPos() : LookIn(m_iNextMoveIdx).at;
+  Tween::Move(node(), target, seconds).OnEnd({this, [this] { node()->active(!Waits()); }});
   Dress(LookIn(m_iNextMoveIdx), seconds);
   Tween::Delay(seconds).OnEnd({this, &CheckPointItem::DrawLineHere});
   Enliven();

@@ -43,6 +43,7 @@ class CheckPointItem : public Component {
   };
   const Look& LookIn(int slot) const;
   bool IsCentre() const { return m_iNextMoveIdx == 1; }
+  bool Waits() const { return m_iNextMoveIdx > 2; }
   bool IsPassedOver() const;  // a lesson leads on to the next one
 
   void _SetItemInfo(const zq_MapData& place);
@@ -68,7 +69,6 @@ class CheckPointItem : public Component {
   int _iCurPlaceId = 0;
   std::string _strPlaceName;
   bool _RealFish = false, _bCanClick = true;
-  bool _Less = false, _UpL = false;  // on its way out above, or back in from there
   Vec3 m_endHome{0};
   Ref<Node> m_objFishModel;
 

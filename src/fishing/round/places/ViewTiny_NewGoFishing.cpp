@@ -138,7 +138,7 @@ Routine ViewTiny_NewGoFishing::_PlayAnima(ActionDefault m_actIn) {
 }
 
 Routine ViewTiny_NewGoFishing::_PlayItemAnima() {
-  for (int slot = 0; slot < 4; ++slot) {
+  for (int slot = 0; slot < 3; ++slot) {
     for (const Ref<CheckPointItem>& item : SceneItemList) {
       if (item->m_iNextMoveIdx == slot) item->_MoveAnima(slot);
     }
