@@ -34,7 +34,7 @@ class UI_InGame : public IView_UI {
   // Shows or hides the barrage.
   static void BulletCtrl(bool isShow);
   void TellDefeat(const std::string& title, const std::string& text);  // on that banner
-  void OpenActHeroDefeat(ActionDefault act, float time);  // the action is dropped while the banner is up
+  void OpenActHeroDefeat(ActionDefault act, float time);               // the action is dropped while the banner is up
   void EndActHeroDefeat();
   void PlayerBeat();
   static void SetTopBarPanelNew(int depth, bool bShow, bool bGap);

@@ -157,7 +157,8 @@ void ViewTiny_ChatSystem::OnValueChanged(std::string t) {
     text = Text::Replace(text, word, std::string(Text::Length16(word), '*'));
   }
   m_InputField->SetSilently(text);
-  m_lblLength->text(text.empty() ? "" : Text::Format("{0}/{1}", {static_cast<int>(Text::Length16(text)), m_InputField->limit}));
+  m_lblLength->text(
+      text.empty() ? "" : Text::Format("{0}/{1}", {static_cast<int>(Text::Length16(text)), m_InputField->limit}));
 }
 
 void ViewTiny_ChatSystem::BtnSendOnClick() {
