@@ -1,6 +1,7 @@
 // The giant fish that all players fight together, at noon and in the evening, beside the stand-ins. It is as strong as
 // the last ones have shown that the players are: a level more when it was beaten, one less when it got away.
 #include <algorithm>
+#include <numeric>
 #include <utility>
 
 #include "data/constants/zq_CommonValue.h"
@@ -106,18 +107,20 @@ std::vector<Fighter> Ranking(const Request& request, const WorldBoss& boss) {
     const Player* const player = request.players.Find(uid);
     if (player) all.push_back({uid, player->Data.SettingInfo ? player->Data.SettingInfo->Name : "", damage});
   }
-  // The first of them does twice as much as the second, three times as much as the third.
+  // The first of them does about twice as much as the second, three times as much as the third.
   std::vector<Ptr<StandIn>> others = request.tables.Rows<StandIn>(StandIn::Sheet);
   Chance chance(static_cast<unsigned>(boss.number()));
-  double parts = 0;
   for (std::size_t i = others.size(); i > 0; --i) {
     std::swap(others[i - 1], others[static_cast<std::size_t>(chance.Range(0, static_cast<int>(i) - 1))]);
-    parts += 1 / static_cast<double>(i);
   }
-  const double done =
-      static_cast<double>(boss.hitPoints()) * ShareOfStandIns(boss) * HoursFought(boss, request.now) / parts;
+  std::vector<double> shares;
   for (std::size_t i = 0; i < others.size(); ++i) {
-    const auto damage = static_cast<std::int64_t>(done / static_cast<double>(i + 1));
+    shares.push_back(static_cast<double>(chance.Range(0.75F, 1.25F)) / static_cast<double>(i + 1));
+  }
+  const double done = static_cast<double>(boss.hitPoints()) * ShareOfStandIns(boss) * HoursFought(boss, request.now) /
+                      std::accumulate(shares.begin(), shares.end(), 0.0);
+  for (std::size_t i = 0; i < others.size(); ++i) {
+    const auto damage = static_cast<std::int64_t>(done * shares[i]);
     if (damage > 0) all.push_back({others[i]->uid, others[i]->name, damage});
   }
   std::ranges::stable_sort(all, std::greater(), &Fighter::damage);

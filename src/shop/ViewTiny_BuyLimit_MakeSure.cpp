@@ -47,7 +47,7 @@ void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product, int cost) {
   buyname = "BuyHotSaleItem_NotEnughJewel";
   HotProduct->active(true);
   item->Init(product.itemID, product.count, ItemShow::Bag, true, true, 0);
-  spr_Discount->Show(ZqUtil::ShopDiscount(product.groupID));
+  spr_Discount->Show(ProductPrefab::Percent(product));
   price->Show(ZqUtil::StoreFontChangeFomat(cost), product.moneyType);
   if (ProductPrefab::IsPresent(product)) price->ShowFree();
   IView_Tiny::Open();

@@ -184,7 +184,7 @@ TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
   drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Arrive(14));
   drive::Picture("house_low");
-  EXPECT_TRUE(Tap("btn_WeekSign"));  // below it are the offers
+  EXPECT_TRUE(Tap("btn_Liveness"));  // below it are the offers
   drive::Run(2.5F);
   drive::Back();
   drive::Run(2.5F);

@@ -3,6 +3,7 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
 
 namespace game {
 
@@ -23,9 +24,13 @@ void EnergyTime::Tick() {
   Get<Widget>()->alpha(look ? 1 : 0);  // nothing is left of it once the event is over
   if (!look || look == m_look) return;
   m_look = look;
-  const int from = look->isEvening ? Gifts::_EveReStartTime : Gifts::_MorReStartTime;
-  const int until = look->isEvening ? Gifts::_EveReEndtTime : Gifts::_MorReEndtTime;
-  m_lblTime->text(std::to_string(DoHour(from)) + ":00-" + std::to_string(DoHour(until)) + ":00");
+  const auto hours = [](bool isEvening) {
+    const int from = isEvening ? Gifts::_EveReStartTime : Gifts::_MorReStartTime;
+    const int until = isEvening ? Gifts::_EveReEndtTime : Gifts::_MorReEndtTime;
+    return std::to_string(DoHour(from)) + ":00-" + std::to_string(DoHour(until)) + ":00";
+  };
+  m_lblTime->text(hours(look->isEvening));
+  m_lblAlso->text(LocalizationFishS::Get("_DailyVit_Also", {hours(!look->isEvening)}));
   noon->active(!look->isEvening);
   evening->active(look->isEvening);
   m_BtnVitReward->isEnabled(look->canTake);

@@ -20,10 +20,10 @@ class EnergyTime : public Component {
 
  private:
   std::optional<zq_DailyVitReward::Look> m_look;
-  Ref<Label> m_lblTime;
+  Ref<Label> m_lblTime, m_lblAlso;  // the next hours, and the other ones of the day
   Ref<ClickDad> m_BtnVitReward;
   Ref<Node> noon, evening;  // how the sky looks then
-  FIELDS(EnergyTime, m_lblTime, m_BtnVitReward, noon, evening)
+  FIELDS(EnergyTime, m_lblTime, m_lblAlso, m_BtnVitReward, noon, evening)
 };
 
 }  // namespace game

@@ -104,7 +104,7 @@ class UI_HouseMenu : public Component {
   void Enter(zq_GoSceneType type);
   bool Depart();
   void Arrive(const Ref<IView_Tiny>& window, CurrUIView screen);
-  void ComeBack();
+  void ComeBack(CurrUIView left);
   void ResetHouse();
   Routine Fly(zq_GoSceneType type, ActionDefault arrived);
 

@@ -72,6 +72,7 @@ void UI_HouseMenu::ShowActivityRedSign() {
   const bool isMarked = waits(WelfareRewardUIType::ENERGY) || waits(WelfareRewardUIType::JEWEL_SIGN);
   m_btnActivity->node()->Find("new")->active(isMarked);
   m_btnActivity->node()->active(ViewTiny_Activity::HasRows());
+  btn_WeekSign->node()->active(ActivityDataManager::Of(WelfareRewardUIType::CUMULATIVE_USER_JEWEL) != nullptr);
   ArrangeTray();
 }
 

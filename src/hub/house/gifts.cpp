@@ -76,7 +76,7 @@ void UI_HouseMenu::IsShowFristPay() {
   m_fristPay->onClick = [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); };
 }
 
-void UI_HouseMenu::_WeekSign() { EventHub::Open(WelfareRewardUIType::THRITY_DAY_SIGN, ""); }
+void UI_HouseMenu::_WeekSign() { EventHub::Open(WelfareRewardUIType::CUMULATIVE_USER_JEWEL, ""); }
 
 void UI_HouseMenu::_playGiftAnim() {
   _waitPlayGiftAnimTime += Time::delta();

@@ -142,7 +142,7 @@ void UI_HouseMenu::ChoosePlace() {
   const auto open = [this] {
     m_tfHousePar->active(false);
     const Ref<ViewTiny_NewGoFishing> places = SingleView<ViewTiny_NewGoFishing>::Instance();
-    places->mActOut = {this, &UI_HouseMenu::ComeBack};
+    places->mActOut = {this, [this] { ComeBack(CurrUIView::Select); }};
     places->Show();
     Dark(false, 0.5F, [] {
       PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({}));
@@ -177,7 +177,7 @@ void UI_HouseMenu::Enter(zq_GoSceneType type) {
 void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window, CurrUIView kind) {
   node()->active(false);
   window->SetOnceAct_BringIn({this, &UI_HouseMenu::ResetHouse});
-  window->SetOnceAct_DisMissAfter({this, &UI_HouseMenu::ComeBack});
+  window->SetOnceAct_DisMissAfter({this, [this, kind] { ComeBack(kind); }});
   const auto opened = [window, kind] {
     const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
     bar->SetPanelDepth(false, window->GetPanel()->depth());
@@ -189,15 +189,15 @@ void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window, CurrUIView kind) {
   };
   if (Log::Guard("a window of the house", [&] { OpenWindows::Open(window, opened); })) return;
   ResetHouse();
-  ComeBack();
+  ComeBack(kind);
   ViewInner_CommTops::Instance()->SetPanel();
 }
 
-void UI_HouseMenu::ComeBack() {
+void UI_HouseMenu::ComeBack(CurrUIView left) {
   m_tfHousePar->active(true);
   node()->active(true);
   OpenFunc();
-  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(CurrUIView::Main);
+  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(left);
   if (!isHome) ViewInner_CommTops::Instance()->_MainUISwtich();
 }
 

@@ -84,9 +84,13 @@ void ViewTiny_Set::ShowNotices() {
   if (Board::CanUseBoardDatas.empty()) {
     return CommUIRem::ShowCommonMark(Board::CallBoardDatas.empty() ? "_Server_ConnectFailed" : "_IsNotActivity");
   }
+  bool isThere = false;
   for (const Ptr<CallItemData>& notice : Board::CanUseBoardDatas) {
-    if (notice->Is(NoticeLayout::Announcement)) ViewTiny_CallSBoard::Instance()->Show(notice);
+    if (!notice->Is(NoticeLayout::Announcement)) continue;
+    isThere = true;
+    ViewTiny_CallSBoard::Instance()->Show(notice);
   }
+  if (!isThere) CommUIRem::ShowCommonMark("_IsNotActivity");
 }
 
 void ViewTiny_Set::HadBind() { m_account->HadBind(); }

@@ -1,13 +1,18 @@
 #include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
 
+#include <algorithm>
+
 #include "boot/PreStart.h"
+#include "data/tables/WorldTables.h"
 #include "engine/animator.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/equipment/AttributeAnim.h"
+#include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/labels.h"
 
 namespace game {
 
@@ -31,12 +36,19 @@ void ViewTiny_ChangeEquipAttribute::Show(const Map<std::string, float>& Attribut
     act += ActionDefault{row, &AttributeAnim::PlayTween};
   }
   m_plate->height(110 + 38 * static_cast<float>(used));
+  const std::size_t rows = used;
   for (; used < lines.size(); ++used) lines[used]->active(false);
   m_AttributePa->Reposition();
   AttriAnim->Stop();
   AttriAnim->Start("AttributeChangeAnim");
   const bool isOnScreen = type == ChangeEquipType::ChangeEquipAll && ViewInner_InGame::Instance;
   if (isOnScreen) ViewInner_InGame::Instance->Refresh(true);
+  // The values are those of its own water.
+  const std::string water = isOnScreen ? MapSInfo::CurPlace()->m_strWaterType : "";
+  const bool isWorse = std::ranges::any_of(Attribute, [](const auto& value) { return value.second < 0; });
+  m_water->node()->active(isWorse && !water.empty());
+  m_water->node()->localPosition({0, -72 - 38 * static_cast<float>(rows), 0});
+  ZqUtil::SetText(m_water, "_FailWarnWater01", true, {LocalizationFishS::Get("_" + water + "_1")});
 }
 
 void ViewTiny_ChangeEquipAttribute::PlayAnim() {

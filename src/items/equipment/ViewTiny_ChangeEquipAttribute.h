@@ -20,9 +20,10 @@ class ViewTiny_ChangeEquipAttribute : public IView_Tiny {
   Ref<Grid> m_AttributePa;
   Ref<Node> AttributeObj;  // a template: one line
   Ref<Label> m_Title;
+  Ref<Label> m_water;  // why worse values can be better
   Ref<Sprite> m_plate;
   Ref<ClipPlayer> AttriAnim;
-  FIELDS(ViewTiny_ChangeEquipAttribute, m_AttributePa, AttributeObj, m_Title, m_plate, AttriAnim)
+  FIELDS(ViewTiny_ChangeEquipAttribute, m_AttributePa, AttributeObj, m_Title, m_water, m_plate, AttriAnim)
   OPERATIONS(ViewTiny_ChangeEquipAttribute, PlayAnim)
 };
 

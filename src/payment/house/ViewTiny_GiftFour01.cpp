@@ -20,6 +20,7 @@
 #include "shop/cells/PriceTag.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/text/amounts.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -81,7 +82,9 @@ void ViewTiny_GiftFour01::Init(const Ptr<zq_GiftData1>& data) {
 void ViewTiny_GiftFour01::InitLabel() {
   const std::string& id = m_GiftData->GiftId;
   m_lblTitle01->key(id + "_01");
-  m_lblTitle02->key(id + "_02");
+  // What has no cell is told here.
+  const auto gold = std::ranges::find(m_GiftData->items, zq_CommonValue::GOLD_ID, &zq_GiftData1::Item::Id);
+  m_lblTitle02->text(LocalizationFishS::Get(id + "_02", {gold == m_GiftData->items.end() ? 0 : gold->Count}));
   m_lblTitle03->key(id + "_03");
   originalPrice->Show(ZqUtil::DoPrice2Yuan(m_GiftData->OriginalPrice), SignOf(m_GiftData->PriceType));
   price->Show(ZqUtil::DoPrice2Yuan(m_GiftData->CurrentPrice), SignOf(m_GiftData->PriceType));

@@ -42,6 +42,7 @@ bool HasProhibitedWord(const std::string& name) {
 // What is wrong with a name, or nothing.
 std::string Fault(const std::string& name) {
   const std::string character = NameRules::ForbiddenIn(name);
+  if (character == " ") return "_NoSpaces";  // it can't be seen
   if (!character.empty()) return LocalizationFishS::Get("_ExistChar") + character;
   const bool isNew = name != zq_UserInfo::SetData->m_strName();
   if (name.empty() && (isNew || Tut_Switch::sm_bTutToName)) return "_Friend_Message_34";

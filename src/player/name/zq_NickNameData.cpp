@@ -8,7 +8,10 @@
 namespace game {
 
 zq_NickNameData zq_NickNameData::Instance() {
-  const std::string path = LangS::GetNickNamePath() + "NickName";
+  // In the language that the player reads, whatever the package's mode.
+  const std::string folder =
+      LangS::Instance ? "Localization/NickName/" + LangS::GetLangFolderStr() : LangS::GetNickNamePath();
+  const std::string path = folder + "NickName";
   const Ptr<TextFile> file = Resources::Load<TextFile>(path);
   if (!file) {
     Debugger::LogError("这个昵称路径可能有问题： " + path);

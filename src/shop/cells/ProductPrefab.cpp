@@ -24,10 +24,15 @@ bool ProductPrefab::IsPresent(const zq_Product& product) {
   return zq_UserInfo::UserData()->m_nTutLimitShop == 0 && product.itemID == "D_Rod_0002_01";
 }
 
+int ProductPrefab::Percent(const zq_Product& product) {
+  constexpr int all = 100;
+  return IsPresent(product) ? all : ZqUtil::ShopDiscount(product.groupID);
+}
+
 void ProductPrefab::Init(const Ptr<zq_Product>& product) {
-  const int discount = ZqUtil::ShopDiscount(product->groupID), cost = Discounted(product->price, discount);
+  const int discount = Percent(*product), cost = Discounted(product->price, discount);
   item->Init(product->itemID, product->count, ItemShow::Bag, false, true, 0);
-  constexpr float room = 186;  // more than other cells have
+  constexpr float room = 164;  // more than other cells have
   item->node()->FindDeep("lbl_Name")->Get<Label>()->width(room);
   spr_Discount->Show(discount);
   price->Show(ZqUtil::StoreFontChangeFomat(cost), product->moneyType);

@@ -100,7 +100,6 @@ TEST_F(SignIns, PayForFourWeeks) {
   EXPECT_EQ(jewels + 120, player.m_nCash());
   EXPECT_EQ(gold + 3000, player.m_nGold());
   EXPECT_EQ(80, ZqUtil::GetBestCoupon("Shop_Box_A_1")->Discount);
-  EXPECT_FALSE(Node::FindActive("m_btnActivity"));
 
   for (int day = 14; day <= 20; ++day) {
     Day(day);
@@ -109,7 +108,9 @@ TEST_F(SignIns, PayForFourWeeks) {
       ASSERT_TRUE(TapWhenFree(Node::FindActive("m_btnActivity")));
       drive::Run(1);
       drive::Picture("sign_list");
-      ASSERT_TRUE(TapWhenFree(There<ActItem>()->node()->FindDeep("ReturnToActivitySceneBtn")));
+      const auto events = There<ViewTiny_Activity>()->node()->AllBelow<ActItem>();
+      ASSERT_EQ(2U, events.size());  // the season is there too
+      ASSERT_TRUE(TapWhenFree(events.back()->node()->FindDeep("ReturnToActivitySceneBtn")));
       drive::Run(1);
       EXPECT_FALSE(SingleView<ViewTiny_Activity>::IsLifeOn(true));
     }

@@ -258,6 +258,15 @@ TEST_F(SpringFestival, SellsFireworks) {
   EXPECT_EQ("x11", LabelOf<ViewTiny_FireWorkAct>("m_lblFirworkCount"));
   drive::Run(3);
   ASSERT_TRUE(Tap<ViewTiny_BuyFireWorkeven>("close"));
+
+  // From there the way leads to where they are lit, and back.
+  ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("m_btnLight"));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Page()); }));
+  drive::Run(2);
+  drive::Picture("spring_to_light");
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FireWorkAct>::Living()->node()->active(); }));
+  drive::Run(2);
   ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("close"));
   EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
   SingleView<ViewTiny_Activity>::Living()->Out();

@@ -50,9 +50,9 @@ TEST_F(Renaming, TellsWhatIsWrongWithAName) {
                                                        {"鱼", "_Friend_Message_17"},
                                                        {"一二三四五六七", "_Friend_Message_18"},
                                                        {"abcdefghijklm", "_Friend_Message_18"},
-                                                       {"a b", "_ExistChar "},
+                                                       {"a b", "_NoSpaces"},
                                                        {"ab，cd！", "_ExistChar，"},
-                                                       {"my admin", "_ExistChar "},
+                                                       {"my admin", "_NoSpaces"},
                                                        {"myadmin", "_Friend_Message_16"},
                                                        {"Angler", "_NameSame"}};
   for (const auto& [name, text] : cases) {

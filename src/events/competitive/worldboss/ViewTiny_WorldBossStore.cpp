@@ -67,6 +67,7 @@ void WorldBossStoreItem::MId(const std::string& id, int minutes) {
   const Ptr<::game::StoreItem> record = skin ? nullptr : ::game::StoreItem::CreateStoreItemData(shown);
   Name->text(LocalizationFishS::Get(shown));
   Icon->spriteName(skin ? skin->m_strIcon : record ? record->m_strTuBiao : shown);
+  goPart->active(static_cast<bool>(part));
   Grade->sprite = record ? StoreInfoS::GradeSprite(record->m_nGrade) : StoreInfoS::GradeSprite(id);
   LabelNum->node()->active(!skin);
   goSkinMark->active(static_cast<bool>(skin));

@@ -30,8 +30,9 @@ class WorldBossStoreItem : public Component {
   Ref<Sprite> Type, Grade, Grade2;
   Ref<DebrisBar> Slider;
   Ref<Node> equip, goSkinMark;  // what only gear has
+  Ref<Node> goPart;             // the mark of its parts
   Ref<ClickDad> Buy;
-  FIELDS(WorldBossStoreItem, Name, LabelNum, lv, price, lblSkinTime, Icon, Type, Grade, Grade2, Slider, equip,
+  FIELDS(WorldBossStoreItem, goPart, Name, LabelNum, lv, price, lblSkinTime, Icon, Type, Grade, Grade2, Slider, equip,
          goSkinMark, Buy)
 };
 

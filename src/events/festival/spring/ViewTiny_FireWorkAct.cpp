@@ -5,6 +5,8 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/festival/spring/zq_XinChunCommon.h"
+#include "events/framework/EventHub.h"
+#include "items/StoreInfoS.h"
 #include "payment/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
@@ -27,6 +29,7 @@ void ViewTiny_FireWorkAct::OnCreated() {
   IView_Tiny::OnCreated();
   m_btnGoumai->onClick = {this, &ViewTiny_FireWorkAct::Goumai};
   m_btnHistory->onClick = {this, &ViewTiny_FireWorkAct::OpenHistory};
+  m_btnLight->onClick = {this, &ViewTiny_FireWorkAct::LightThem};
   Tick();
 }
 
@@ -53,6 +56,20 @@ void ViewTiny_FireWorkAct::OpenHistory() {
   const auto history = SingleView<ViewTiny_SpringFestivalAct>::Instance();
   history->m_ActOut = {this, [this] { ShowEffects(true); }};
   history->Open();
+}
+
+// From there this window may have been opened; otherwise it waits until the player is back.
+void ViewTiny_FireWorkAct::LightThem() {
+  const Ref<IView> events = UI_ViewPool::Find("ViewTiny_RewardMainUImanager");
+  if (events && events->node()->active()) return Close();
+  node()->active(false);
+  EventHub::Open(WelfareRewardUIType::ACTIVITYSPECIALFISH, "", {this, [this] { node()->active(true); }});
+}
+
+void FireworkBgDetail::OnCreated() {
+  for (const Ref<Node>& cell : node()->children()) {
+    cell->Get<Sprite>()->sprite = StoreInfoS::GradeSprite(cell->Child(0)->Get<Sprite>()->sprite);
+  }
 }
 
 void FireworkBgDetail::ClickItem() { node()->Above<ViewTiny_FireWorkAct>()->ShowEffects(false); }

@@ -21,15 +21,19 @@ class ViewTiny_FireWorkAct : public IView_Tiny {
  private:
   void Goumai();
   void OpenHistory();
+  void LightThem();  // on their page among the events
 
   Ref<Label> m_lblFirworkCount;
-  Ref<ClickDad> m_btnGoumai, m_btnHistory;
+  Ref<ClickDad> m_btnGoumai, m_btnHistory, m_btnLight;
   std::vector<Ref<Node>> effects;
-  FIELDS(ViewTiny_FireWorkAct, m_lblFirworkCount, m_btnGoumai, m_btnHistory, effects)
+  FIELDS(ViewTiny_FireWorkAct, m_lblFirworkCount, m_btnGoumai, m_btnHistory, m_btnLight, effects)
 };
 
 // What fireworks bring, a button each; a tap dims the show around them.
 class FireworkBgDetail : public Component {
+ protected:
+  void OnCreated() override;  // frames them by their grades
+
  private:
   void ClickItem();
   OPERATIONS(FireworkBgDetail, ClickItem)

@@ -5,6 +5,7 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
+#include "engine/text.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -98,7 +99,7 @@ void UI_RodReelInfo::ShowSteps() {
 
   const int missing = m_NextLvData->NeedDebrisCnt - m_debris;
   const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
-  m_hint->text(!canUp ? LocalizationFishS::Get("_Collect", {missing}) + text(isUpgrade ? "_Upgrade" : "_Synthesis")
+  m_hint->text(!canUp ? LocalizationFishS::Get("_Collect", {missing}) + Text::Lower(text(isUpgrade ? "_Upgrade" : "_Synthesis"))
                : isLevelShort ? LocalizationFishS::Get("_NeedLv", {m_NextLvData->Lv})
                               : text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis"));
   const auto paint = [&](const Ref<ClickDad>& button) {
