@@ -16,7 +16,7 @@ const MainTain& Limits() {
   static const MainTain limits = [] {
     MainTain made;
     made.RT = -1;
-    made.ChatCharLtd = 40;
+    made.ChatCharLtd = 60;
     made.ChatLineLtd = 50;
     made.ChatIntv = 10;
     made.AquaFHMax = 5;

@@ -8,6 +8,7 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/boss/ActFishState.h"
 #include "fishing/fish/boss/Coils.h"
+#include "fishing/hud/UI_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -15,6 +16,7 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/BossAppearService.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -102,6 +104,11 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
   EXPECT_EQ(ActFishDefeat_E, Boss().State());
   EXPECT_EQ(Fish::LineBreak::ActHeroHPZero, Fish::m_lastLineBreakWhy);
+  drive::Run(4);
+  drive::Picture("defeat");
+  const Ref<Label> why = UI_InGame::Instance()->node()->FindDeep("m_lblDefeatWhy")->Get<Label>();
+  EXPECT_TRUE(why->isOn());
+  EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), why->text());
   EXPECT_TRUE(IsHome());
   EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
 }

@@ -159,12 +159,12 @@ TEST_F(ChatRules, KeepsAsManyLinesAsTheServerSays) {
 }
 
 TEST_F(ChatRules, OnlyWholeFacesComeIntoALine) {
-  Input()->value(std::string(33, 'a'));
+  Input()->value(std::string(53, 'a'));
   for (int i = 0; i < 2; ++i) {
     Tap("m_BtnEmoji");
     EXPECT_TRUE(drive::Tap(Part("m_EmojiGrid")->Child(0)->FindDeep("m_IconItem")));
   }
-  EXPECT_EQ(std::string(33, 'a') + "#0_01", Input()->value());
+  EXPECT_EQ(std::string(53, 'a') + "#0_01", Input()->value());
 }
 
 // --- Faces among letters
@@ -263,7 +263,7 @@ TEST(ChatServer, TellsAllWhatAPlayerSaysInHisOwnName) {
   ASSERT_EQ(2U, lines.heard.size()) << "the sender too";
   EXPECT_EQ(player.UID, lines.heard[0].UID);
   EXPECT_EQ("Finn", lines.heard[0].Name);
-  EXPECT_EQ(std::string(40, 'a'), lines.heard[0].Word);
+  EXPECT_EQ(std::string(60, 'a'), lines.heard[0].Word);
   for (const char* nothing : {"", "{}", "[", R"({"Message":"\n \t"})"}) say(nothing);
   EXPECT_EQ(2U, lines.heard.size());
 }

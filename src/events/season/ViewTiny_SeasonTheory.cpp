@@ -46,6 +46,10 @@ std::string TimeOf(const ActivityItemData& event) {
   return ToolTime::DoTime2LocalZone(event.starttime).Text(form) + "~" + ToolTime::DoTime2LocalZone(end).Text(form);
 }
 
+std::string DayOf(DateTime date) {
+  return date.Text(LocalizationFishS::ELan() == Language::Lan_Chinese ? "MM/dd" : "dd/MM");
+}
+
 void OfferTrack() { OpenWindows::Visit("ViewTiny_SeasonTheoryBuy"); }
 
 }  // namespace
@@ -162,6 +166,10 @@ void ViewTiny_SeasonTheory::ChooseDay(int day) {
   gridQuest->node()->active(isOpen);
   goQuestLock->active(!isOpen);
   if (isOpen) iCurrOpenDay = day;
+  m_chosenDay = day;
+  const DateTime opens = ToolTime::SerTimeNewest.AddDays(day - 1 - CurrDays);
+  const bool isKnown = !isOpen && Ctrl::seasonTheoryData();
+  m_lblOpens->text(isKnown ? LocalizationFishS::Get("_QuestOpens", {DayOf(opens)}) : "");
   OnListToggleQuestChange();
 }
 
@@ -169,7 +177,7 @@ void ViewTiny_SeasonTheory::OnListToggleQuestChange() {
   for (std::size_t i = 0; i < m_days.size(); ++i) {
     const int day = static_cast<int>(i) + 1;
     const bool isOpen = day <= CurrDays + 1;
-    m_days[i]->Show(day, isOpen, day == iCurrOpenDay, isOpen && Ctrl::QuestWaits(Season(), day));
+    m_days[i]->Show(day, isOpen, day == m_chosenDay, isOpen && Ctrl::QuestWaits(Season(), day));
   }
   const auto* quests = zq_GameData::GetListSeasonTheoryQuestDataOpenDays(iCurrOpenDay);
   for (std::size_t i = 0; i < listSeasonTheoryQuestItem.size(); ++i) {

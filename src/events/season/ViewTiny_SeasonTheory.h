@@ -62,6 +62,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   bool isFirstRewardShow = false;
   int CurrDays = 0;      // that have passed since the season began
   int iCurrOpenDay = 1;  // whose quests show
+  int m_chosenDay = 1;   // which may still be locked
   std::map<std::string, Ref<Node>> m_panels;
 
   Ref<Toggle> toggleReward, toggleQuest;
@@ -82,6 +83,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   Ref<Grid> gridQuest;
   std::vector<Ref<SeasonTheoryQuestItem>> listSeasonTheoryQuestItem;
   Ref<Node> goQuestLock;
+  Ref<Label> m_lblOpens;
   // The chest
   Ref<ClickDad> btnGetFreeExp;
   Ref<Sprite> sprFreeExpChest;
@@ -89,7 +91,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   FIELDS(ViewTiny_SeasonTheory, toggleReward, toggleQuest, tmReward, tmQuest, goRewardNew, goQuestNew, m_times, lblLv,
          lblExp, sliderExp, btnGetExp, btnBuyLv, btnSeasonTheoryRewardShow, btnOneKeyReward, m_strip, btnBadgeBig,
          btnBadgeSmall, m_locks, goHaveAdvance, scrollViewDay, m_days, gridQuest, listSeasonTheoryQuestItem,
-         goQuestLock, btnGetFreeExp, sprFreeExpChest, goFreeExpRight, goFreeExpNew)
+         goQuestLock, m_lblOpens, btnGetFreeExp, sprFreeExpChest, goFreeExpRight, goFreeExpNew)
   OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, ShowFirstReward, OnListToggleQuestChange, QuestNewCtrl,
              SeasonTheoryGetRewardActive, SeasonTheoryRewardShowActive, SeasonTheoryBuyLvActive,
              SeasonTheoryOneKeyShowActive, SeasonTheoryLvUpShowActive)

@@ -264,6 +264,11 @@ void UI_InGame::LandingAfterEquipChange() {
 
 // --- Against a boss
 
+void UI_InGame::TellDefeat(const std::string& title, const std::string& text) {
+  m_lblDefeat->text(title);
+  m_lblDefeatWhy->text(text);
+}
+
 void UI_InGame::OpenActHeroDefeat(ActionDefault act, float time) {
   if (ActHeroDefeat->active()) return;
   ActHeroDefeat->active(true);

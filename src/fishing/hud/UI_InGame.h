@@ -33,7 +33,8 @@ class UI_InGame : public IView_UI {
   static void ReelActive(bool active);
   // Shows or hides the barrage.
   static void BulletCtrl(bool isShow);
-  void OpenActHeroDefeat(ActionDefault act, float time);  // the action is dropped while the banner is up
+  void TellDefeat(const std::string& title, const std::string& text);  // on that banner
+  void OpenActHeroDefeat(ActionDefault act, float time);               // the action is dropped while the banner is up
   void EndActHeroDefeat();
   void PlayerBeat();
   static void SetTopBarPanelNew(int depth, bool bShow, bool bGap);
@@ -64,8 +65,9 @@ class UI_InGame : public IView_UI {
   std::array<std::string, 4> m_worn;  // when a feature opened
   Ref<Panel> MPlayerBeat;
   Ref<Node> ActHeroDefeat, ActHeroDefeat_Top, ActHeroDefeat_Bottom;
+  Ref<Label> m_lblDefeat, m_lblDefeatWhy;
   FIELDS(UI_InGame, m_actionCtrl, m_fighingCtrl, m_SomeEffectCtrl, m_CountDownCtrl, m_castPower, m_btnPause, ViewTF,
-         MPlayerBeat, ActHeroDefeat, ActHeroDefeat_Top, ActHeroDefeat_Bottom)
+         MPlayerBeat, ActHeroDefeat, ActHeroDefeat_Top, ActHeroDefeat_Bottom, m_lblDefeat, m_lblDefeatWhy)
 };
 
 }  // namespace game

@@ -29,6 +29,17 @@ void ShowCount(const Ref<ClickDad>& button, int count) {
   if (const Ref<Node> light = button->node()->Find("light")) light->active(count > 0);
 }
 
+// As much of a line as the label has room for. Half a face's code would be no face.
+std::string Shortened(const Label& label, std::string_view line) {
+  if (label.Measure(line).x <= label.width()) return std::string(line);
+  std::u32string text = Text::ToUtf32(line);
+  const auto shown = [&text] { return Text::FromUtf32(text) + "…"; };
+  while (!text.empty() && label.Measure(shown()).x > label.width()) text.pop_back();
+  const std::size_t code = text.rfind(U"#0_");
+  if (code != text.npos && text.size() - code < 5) text.resize(code);
+  return shown();
+}
+
 }  // namespace
 
 void UI_HouseMenu::LoadMailTips() { m_btnMailBox->node()->Find("new")->active(ZqUtil::HasNewMail()); }
@@ -41,7 +52,7 @@ void UI_HouseMenu::FriendBtnShine(bool bActive) { m_btnFriend->IsShin(bActive); 
 
 void UI_HouseMenu::GiveChatDetails(std::string_view title, std::string_view text) {
   m_ChatTitle->text(LocalizationFishS::Get(title));
-  m_ChatText->text(std::string(text));
+  m_ChatText->text(Shortened(*m_ChatText, text));
   m_ChatText->Get<MainMenuChatEmoji>()->DefFromHouseMenu();
   m_ChatTitle->node()->parent()->active(true);
 }

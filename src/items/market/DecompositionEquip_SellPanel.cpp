@@ -67,9 +67,9 @@ void DecompositionEquipItem_Sell::HandleMessage(KeyValuesUpdate v) {
 }
 void DecompositionEquipItem_Sell::ChangeLockState(bool isinlock) {
   isInLock = isinlock;
-  spr_EquipLock->node()->localPosition(isinlock ? Vec3(0, 12, 0) : Vec3(-46, -24, 0));
-  spr_EquipLock->width(isinlock ? 80 : 30);
-  spr_EquipLock->height(isinlock ? 80 : 30);
+  spr_EquipLock->node()->localPosition(isinlock ? Vec3(0, 34, 0) : Vec3(0, -49, 0));
+  spr_EquipLock->width(isinlock ? 70 : 24);
+  spr_EquipLock->height(isinlock ? 70 : 24);
 }
 
 void DecompositionEquipItem_Sell::Tapped() {

@@ -46,6 +46,7 @@ void ViewTiny_DecompositionEquip::Close(ActionDefault act) {
 
 void ViewTiny_DecompositionEquip::Turn(bool isBuy) {
   View_Masks::LockSecond(0.2F);
+  if (isBuy && isInLock) HideLockDesc();  // there is nothing to lock on that side
   BuyPanel->node()->active(isBuy);
   SellPanel->node()->active(!isBuy);
   btn_BuyEquip->GetSprite()->sprite = isBuy ? "tab_on" : "tab";

@@ -114,6 +114,7 @@ void ViewTiny_ChatSystem::SetChannel(int channel) {
   }
   m_WorldChat->node()->active(channel == Lobby);
   m_SystemChat->node()->active(channel == System);
+  m_noClubs->active(channel == Club);
   if (channel == Club) return CommUIRem::ShowCommonMark("_Chat_NoClubs");
   ShowLast(channel == Lobby ? m_WorldChatTable : m_SysTable);
 }
@@ -156,6 +157,8 @@ void ViewTiny_ChatSystem::OnValueChanged(std::string t) {
     text = Text::Replace(text, word, std::string(Text::Length16(word), '*'));
   }
   m_InputField->SetSilently(text);
+  m_lblLength->text(
+      text.empty() ? "" : Text::Format("{0}/{1}", {static_cast<int>(Text::Length16(text)), m_InputField->limit}));
 }
 
 void ViewTiny_ChatSystem::BtnSendOnClick() {

@@ -57,13 +57,15 @@ class ViewTiny_ChatSystem : public IView_Tiny {
   Ref<MainChatItem> m_MyItem, m_OtherItem;  // templates, as the next and m_EmojiItem
   Ref<SystemChatItem> m_SysItem;
   Ref<InputField> m_InputField;
+  Ref<Label> m_lblLength;  // of what he writes
+  Ref<Node> m_noClubs;
   Ref<ClickDad> m_BtnChatSend, m_BtnEmoji, m_BtnClose;
   Ref<Grid> m_EmojiGrid;
   Ref<EmojiItem> m_EmojiItem;
   Ref<TweenPosition> m_TPStart;
   FIELDS(ViewTiny_ChatSystem, m_tabs, m_WorldChat, m_SystemChat, m_EmojiBg, m_WorldChatTable, m_SysTable, m_MyItem,
-         m_OtherItem, m_SysItem, m_InputField, m_BtnChatSend, m_BtnEmoji, m_BtnClose, m_EmojiGrid, m_EmojiItem,
-         m_TPStart)
+         m_OtherItem, m_SysItem, m_InputField, m_lblLength, m_noClubs, m_BtnChatSend, m_BtnEmoji, m_BtnClose,
+         m_EmojiGrid, m_EmojiItem, m_TPStart)
   OPERATIONS(ViewTiny_ChatSystem, Show, OnValueChanged)
 };
 

@@ -23,7 +23,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
 
                       Layouts::AddFrame("wheelperiod", R"(
     <row at="0 324" gap="8">
-      <sprite sprite="icon/clock" size="30 30" alpha="0.5"><sprite id="ClockDial" sprite="icon/clock" size="30 30" component="ClockDial" fillKind="Radial"/></sprite>
+      <widget size="30 30"><sprite sprite="icon/clock" size="30 30" alpha="0.5"/><sprite id="ClockDial" sprite="icon/clock" size="30 30" component="ClockDial" fillKind="Radial"/></widget>
       <label id="m_lblLimitTime" font="22" size="470 34" align="Left"/>
       <inside/>
     </row>)"),
