@@ -5,6 +5,7 @@
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/zq_EquipChallenge.h"
+#include "events/framework/EventHub.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
 #include "fishing/FishingScene.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
@@ -147,7 +148,16 @@ TEST_F(FeatureLesson, TheFishBookPaysAStar) {
   Save(R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":19,"CatchCnt":19,"IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
        fish + "]}");
   ASSERT_TRUE(Enter());
-  EXPECT_EQ((Steps{"talk", "m_btnHandBookTop", "talk", "m_btnGift"}), Obey("book_lesson"));
+  // A page that he opens just before the hand comes can be left, and the lesson goes on.
+  ASSERT_TRUE(drive::Until([] { return Talks(); }));
+  ASSERT_TRUE(drive::Until([] { return drive::Tap({0, -300}), !Talks(); }));
+  EventHub::Open(WelfareRewardUIType::ENERGY, "");
+  drive::Run(3);
+  const auto isPageOpen = [] { return UI_ViewPool::IsLifeOn("ViewTiny_WelfareMainUImanager", true); };
+  ASSERT_TRUE(isPageOpen());
+  ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewInner_CommTops")->node()->FindDeep("m_btnBack")));
+  EXPECT_TRUE(drive::Until([&] { return !isPageOpen(); }));
+  EXPECT_EQ((Steps{"m_btnHandBookTop", "talk", "m_btnGift"}), Obey("book_lesson"));
   EXPECT_EQ(1, zq_UserInfo::m_dicHandbookInfo.value("1")->Star);
   const Ref<Node> back = UI_ViewPool::Find("ViewInner_CommTops")->node()->FindDeep("m_btnBack");
   for (int page = 0; page < 2; ++page) {

@@ -82,8 +82,10 @@ void Bar::TryExit() {
 
 bool Bar::CanGoBack() const {
   const bool isBookLesson = Tut_Switch::sm_bTutGetAllBook && (Tut_Switch::tutIndex == 1 || Tut_Switch::tutIndex == 2);
-  return !Tut_Switch::sm_bTutDaily && !isBookLesson && !(Tut_Switch::IsTutMode() && m_eCurrUI == UI::Select) &&
-         !View_Masks::IsLock();
+  // Any other screen he has opened before the lesson's hand came, and has to leave first.
+  const bool isItsScreen = m_eCurrUI == UI::InGame || m_eCurrUI == UI::FishBook || m_eCurrUI == UI::DailyQuest;
+  const bool isHeld = isItsScreen && (Tut_Switch::sm_bTutDaily || isBookLesson);
+  return !isHeld && !(Tut_Switch::IsTutMode() && m_eCurrUI == UI::Select) && !View_Masks::IsLock();
 }
 
 void Bar::_Exit() {
