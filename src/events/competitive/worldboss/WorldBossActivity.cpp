@@ -295,6 +295,8 @@ void Boss::BuyWBShopItem(const std::string& shopid) {
     if (reply.State != bought) return CommUIRem::ShowCommonMark("_NotEnoughDebris");
     zq_UserInfo::Instance().AddItem_Enhance(reply.Item, true, "WBShop", "");
     WBCurrency = reply.CurCurrency;
+    constexpr int wheel = 139;  // it turns for the same coins
+    zq_UserInfo::UserData()->m_DCoinS.Set(zq_GameData::ReturnCurrCoinsID(wheel, 1), WBCurrency);
     if (const auto question = SingleView<ViewTiny_WorldBossExchange>::Living()) question->Close();
     if (const auto shop = SingleView<ViewTiny_WorldBossStore>::Living()) shop->UpdateUI();
     ViewTiny_MainQuestReward::Instance()->Show({reply.GiveItem}, 1, false, true, true);
