@@ -199,7 +199,9 @@ void NewMainQuest::MainQuestUICtr(MainQuest command, bool EndQueue) {
   // While something else has the screen, the arrow would only be in the way.
   m_BtnUICtr->node()->active(command != MainQuest::ConditionClose);
   if (std::exchange(IsOpen, isOpen) != isOpen) Slide(isOpen);
-  if (isOpen && EndQueue) ViewQueue::End_ChangeExecute();
+  // The player's arrow opens it in the middle of somebody else's step.
+  const bool isOwnStep = ViewQueue::CurrentQueueType() == QueueType::MainQuestOpen;
+  if (isOpen && EndQueue && isOwnStep) ViewQueue::End_ChangeExecute();
   const Ptr<zq_QuestData> quest = isOpen && isPending ? Present() : nullptr;
   if (quest) IsPlayMainBgAni();
 }

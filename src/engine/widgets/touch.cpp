@@ -142,8 +142,8 @@ Ref<ScrollView> DraggedList(Vec2 units, const Ref<Node>& under) {
   if (!list) return ListAt(units, under);
   const Ref<TouchListener> listener = under->Get<TouchListener>();
   const Ref<Showcase> model = under->Get<Showcase>();
-  const bool follows = under->Get<ScrollView>() || under->Get<Slider>() || (model && model->turnable) ||
-                       (listener && listener->onDrag);
+  const bool follows =
+      under->Get<ScrollView>() || under->Get<Slider>() || (model && model->turnable) || (listener && listener->onDrag);
   return follows ? nullptr : list;
 }
 

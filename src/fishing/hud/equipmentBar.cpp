@@ -92,7 +92,6 @@ void ViewInner_InGame::OneKeyCtrl() {
 }
 
 void ViewInner_InGame::OneKeyAnimCtrl() {
-  UpdateRodReel();
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll);
 }
 

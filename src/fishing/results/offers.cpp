@@ -215,7 +215,7 @@ Routine ViewInGame_FailV2::ShowGift() {
   const auto asked = Ptr<int>::New(0);
   Ask<proto::ReqPopupGift, ResPopup>({{"failTime", std::to_string(Fish::Index_Fail)}},
                                      [asked](const ResPopup& reply) { *asked = reply.PopupIndex; });
-  if (ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()) && !zq_UserInfo::BoolAorBTutTrial()) {
+  if (IsTheTime() && ZqUtil::IsPopTrialGift(ZqUtil::TrialGiftData()) && !zq_UserInfo::BoolAorBTutTrial()) {
     Tut_Switch::sm_bTutEquipTrial = true;  // its lesson begins in the window
     Tut_Switch::tutIndex = 0;
     if (OpenNow("ViewTiny_TrialGift")) co_return;

@@ -42,7 +42,10 @@ void ViewTiny_ChangeEquipAttribute::Show(const Map<std::string, float>& Attribut
   AttriAnim->Stop();
   AttriAnim->Start("AttributeChangeAnim");
   const bool isOnScreen = type == ChangeEquipType::ChangeEquipAll && ViewInner_InGame::Instance;
-  if (isOnScreen) ViewInner_InGame::Instance->Refresh(true);
+  if (isOnScreen) {
+    ViewInner_InGame::Instance->UpdateRodReel();
+    ViewInner_InGame::Instance->Refresh(true);
+  }
   // The values are those of its own water.
   const std::string water = isOnScreen ? MapSInfo::CurPlace()->m_strWaterType : "";
   const bool isWorse = std::ranges::any_of(Attribute, [](const auto& value) { return value.second < 0; });

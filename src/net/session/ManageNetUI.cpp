@@ -5,6 +5,7 @@
 #include "net/session/NetLogin.h"
 #include "net/transport/ClientSocket.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -73,7 +74,7 @@ void ManageNetUI::ConfigDataErr(int state, ActionDefault act) {
   Debugger::Log("ConfigDataErr, prompts allowed: " + std::to_string(CanShowConnErrUI));
   const bool awaited = LoadConfig::Instance && LoadConfig::Instance->ActOk;
   if (!CanShowConnErrUI || !awaited) return;
-  std::string text = "获取数据出错，请重新获取";
+  std::string text = LocalizationFishS::Get("获取数据出错，请重新获取");
   if (state != 1) text += "  状态码：" + std::to_string(state);
   Keep(Prompt::ShowGetDataErr(text, [act = std::move(act)] {
     CanShowConnErrUI = true;

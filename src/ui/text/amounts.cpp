@@ -19,9 +19,7 @@ constexpr Unit kAbroad[] = {{1'000'000'000, 1'000'000'000, "B"}, {1'000'000, 1'0
 constexpr Unit kAtHome[] = {{100'000'001, 100'000'000, "Y"}, {100'000, 10'000, "W"}};
 
 // Only Chinese counts in ten thousands.
-bool CountsInThousands() {
-  return AndroidPGoogle::IsGoogle() || LocalizationFishS::ELan() == Language::Lan_Indonesia;
-}
+bool CountsInThousands() { return AndroidPGoogle::IsGoogle() || LocalizationFishS::ELan() == Language::Lan_Indonesia; }
 
 std::string InUnits(std::uint64_t amount, std::span<const Unit> units) {
   for (const Unit& unit : units) {

@@ -148,8 +148,7 @@ void RechargePage::RefreshItem() {
 
 void RechargePage::GoToStore() {
   const std::string name = m_event->ReportName();
-  ZqUtil::Zarn_JewelMark(
-      true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
+  ZqUtil::Zarn_JewelMark(true, [name] { GoUtilS::RewardEvt(name, "20-PayGo", ""); }, {}, name);
 }
 
 // --- Its tab

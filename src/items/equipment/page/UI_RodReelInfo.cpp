@@ -99,7 +99,8 @@ void UI_RodReelInfo::ShowSteps() {
 
   const int missing = m_NextLvData->NeedDebrisCnt - m_debris;
   const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
-  m_hint->text(!canUp ? LocalizationFishS::Get("_Collect", {missing}) + Text::Lower(text(isUpgrade ? "_Upgrade" : "_Synthesis"))
+  m_hint->text(!canUp ? LocalizationFishS::Get("_Collect", {missing}) +
+                            Text::Lower(text(isUpgrade ? "_Upgrade" : "_Synthesis"))
                : isLevelShort ? LocalizationFishS::Get("_NeedLv", {m_NextLvData->Lv})
                               : text(isUpgrade ? "_NowOkUpgrade" : "_NowOkSynthesis"));
   const auto paint = [&](const Ref<ClickDad>& button) {

@@ -39,9 +39,7 @@ void Say(const Ref<Label>& label, const char* chinese, const char* english) {
 }
 
 void Toast(const char* chinese, const char* english) {
-  const Language language = LocalizationFishS::ELan();
-  if (language == Language::Lan_Chinese) CommUIRem::ShowCommonMark(chinese);
-  if (language == Language::Lan_English) CommUIRem::ShowCommonMark(english);
+  CommUIRem::ShowCommonMark(LocalizationFishS::ELan() == Language::Lan_Chinese ? chinese : english);
 }
 
 }  // namespace
