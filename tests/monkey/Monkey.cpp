@@ -383,9 +383,10 @@ bool Monkey::AllIsWell() {
 // By the back key or the arrow. Only what neither of them ends he answers as it wants.
 bool Monkey::GoHome() {
   for (int tries = 0; tries < 40 && !IsHome(); ++tries) {
-    const bool isAsked = TopWindow() == "ViewTiny_CommonPrompt";  // whether the fish may go
-    if (IsFighting() && Time::scale() > 0 && !isAsked) {
-      Play(1);
+    // Whatever he is asked in a fight he answers; else it has to end first.
+    const auto isFree = [] { return !IsFighting() || Time::scale() == 0 || TopWindow() == "ViewTiny_CommonPrompt"; };
+    if (!isFree()) {
+      PlayUntil(isFree, 300);
     } else {
       StepBack();
     }
