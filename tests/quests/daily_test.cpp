@@ -147,6 +147,22 @@ TEST_F(DailyQuestWindow, ItsBadgeComesWithTheButton) {
   drive::Picture("no_daily_yet");
 }
 
+// It would start the next popup over one that still shows.
+TEST_F(DailyQuestWindow, TheMainQuestsArrowEndsNobodysPopup) {
+  Known();
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(drive::Until([] { return !ViewQueue::IsQueue(); }));
+  ViewQueue::Begin_Add(QueueType::LevelUp, [] {});
+  drive::Run(1);
+  const Ref<Node> arrow = Node::FindType<NewMainQuest>()->node()->FindDeep("m_BtnUICtr");
+  for (int taps = 0; taps < 2; ++taps) {  // away, and back
+    EXPECT_TRUE(drive::Tap(arrow));
+    drive::Run(1);
+  }
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+  ViewQueue::End_ChangeExecute();
+}
+
 TEST_F(DailyQuestWindow, CoversTheRound) {
   Known();
   ASSERT_TRUE(Enter());

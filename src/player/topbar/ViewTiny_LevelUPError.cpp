@@ -67,7 +67,7 @@ void CheckTotals() {
         player.m_nEnergy(now.NowEnergy);
         player.m_strEnergyTime(now.EnergyTime);
       },
-      [](int = 0) { NetLogin::Doubt(); });
+      [](int) { NetLogin::Doubt(); });
 }
 
 void QueueOpened(const std::vector<LevelUpClass>& opens) {

@@ -169,8 +169,10 @@ Routine ViewTiny_WorldBoss::TimeUpdate(DateTime end, Ref<Label> time, bool isRes
 // The others go on fighting it.
 Routine ViewTiny_WorldBoss::Watch() {
   constexpr float each = 10;
-  co_await RealSeconds(each);
-  UpdateUi();
+  for (;;) {  // until an answer begins it anew
+    co_await RealSeconds(each);
+    UpdateUi();
+  }
 }
 
 // --- Who has done how much
