@@ -10,12 +10,13 @@ std::string TextsBeside(const std::string& tables) { return tables.substr(0, tab
 }  // namespace
 
 GameServer::GameServer(const Options& options)
-    : m_tables(options.tables.empty() ? Tables() : Tables::Load(options.tables)),
+    : m_chance(options.chance),
+      m_tables(options.tables.empty() ? Tables() : Tables::Load(options.tables)),
       m_players(options.players),
       m_game(m_sockets, m_timers, m_troubles, m_players, m_tables, m_chance),
       m_route(m_sockets, m_timers, m_troubles),
       m_control(m_sockets, m_troubles, m_game, m_players),
-      m_notices(m_sockets, m_tables, TextsBeside(options.tables)),
+      m_notices(m_sockets, m_tables, TextsBeside(options.tables), options.chance),
       m_talk(m_game.realm),
       m_payments(m_sockets, m_game),
       m_gamePort(m_sockets.Listen(m_game, options.gamePort, options.address)),

@@ -18,6 +18,7 @@ struct Options {
   bool oneOfEach = false;           // players get everything that there is to try
   std::string board{};              // the folder with notices.json and activities.json
   bool smallTalk = false;           // others speak in the chat
+  Chance chance{};
 };
 
 class GameServer {

@@ -13,7 +13,7 @@ namespace game::server {
 
 namespace {
 
-constexpr std::size_t KeptLines = 20, LongestLine = 200;
+constexpr std::size_t KeptLines = 20, LongestLine = 200, LongestCall = 10'000;
 constexpr std::size_t OthersCatches = 4;  // with each answer
 
 struct Species {
@@ -34,12 +34,14 @@ struct TextTable {
 
 }  // namespace
 
-NoticePort::NoticePort(SocketServer& sockets, const Tables& tables, std::string texts)
+NoticePort::NoticePort(SocketServer& sockets, const Tables& tables, std::string texts, Chance chance)
     : HttpService(sockets, [this](const HttpCall& call) { return Reply(call); }),
       m_tables(tables),
-      m_textFile(std::move(texts)) {}
+      m_textFile(std::move(texts)),
+      m_chance(chance) {}
 
 std::optional<HttpReply> NoticePort::Reply(const HttpCall& call) {
+  if (call.body.size() > LongestCall) return HttpReply{.status = 413};
   if (call.path == "/sendNotice") {
     const auto line = FromJson<DBBulletinData>(call.text());
     if (!line || line->N.empty() || line->N.size() > LongestLine) return HttpReply{.status = 400};

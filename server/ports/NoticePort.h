@@ -15,7 +15,7 @@ namespace game::server {
 class NoticePort : public HttpService {
  public:
   // `texts` is the file with all that the game's players read.
-  NoticePort(SocketServer& sockets, const Tables& tables, std::string texts);
+  NoticePort(SocketServer& sockets, const Tables& tables, std::string texts, Chance chance);
 
  private:
   std::optional<HttpReply> Reply(const HttpCall& call);

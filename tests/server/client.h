@@ -12,6 +12,7 @@
 #include "net/transport/wire/Packet.h"
 #include "net/transport/wire/TextMessage.h"
 #include "server/GameServer.h"
+#include "tests/seed.h"
 
 namespace game::server {
 
@@ -104,7 +105,7 @@ inline void Order(const RunningServer& server, const std::string& line) { Order(
 
 inline RunningServer::RunningServer(std::string folder, std::string tables, Newcomers newcomers)
     : board(folder + "/board"),
-      m_server({.players = folder, .tables = tables, .controlPort = 0, .board = board}),
+      m_server({.players = folder, .tables = tables, .controlPort = 0, .board = board, .chance = Chance(Seed())}),
       m_thread([this] { m_server.Run(); }) {
   if (newcomers == Newcomers::HaveFished) Order(*this, "player " SOURCE_DIR "/tests/server/angler.json");
 }

@@ -141,6 +141,8 @@ TEST_F(PlayedRaces, TheLessonLeadsToItsResult) {
       R"({"Base":{"Level":13,"Exp":7949},"Quest":{"ID":"Q04003","Progress":0},"PlayData":{"TutLimitShop":1,"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1},
     "FreeGiftInfo":{"lv_5":{"State":1}}})");
   ASSERT_TRUE(Enter());
+  TestFishForTop::bEnhanceTestFishId = true;  // a rare one would have to be kept, and bring achievements
+  TestFishForTop::_strCurrFishId = "Fish_01_01_01";
   ASSERT_TRUE(Land());
   Sell();
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_LevelUPError>::IsLifeOn(true); }));
