@@ -7,6 +7,7 @@
 #include <filesystem>
 #include <fstream>
 #include <mutex>
+#include <set>
 
 #include "engine/camera.h"
 #include "engine/device.h"
@@ -93,14 +94,21 @@ void ForgetLeft() { WhatLeft().clear(); }
 
 namespace {
 
-// Whether another thread of this program runs or is about to: an answer may be on its way.
+// Whether another thread of this program runs or is about to: an answer may be on its way. None comes from this one's
+// helpers.
 bool OthersAreAtWork() {
+  static std::set<std::string>& helpers = *new std::set<std::string>;
   const std::string own = std::to_string(::getpid());
   for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
-    if (thread.path().filename() == own) continue;
+    const std::string number = thread.path().filename();
+    if (number == own || helpers.contains(number)) continue;
     std::ifstream file(thread.path() / "stat");  // "123 (name) S …"; none if it has just ended
     std::string text;
     std::getline(file, text);  // unlike an iterator it doesn't throw when the thread ends meanwhile
+    if (text.find("(helper)") != std::string::npos) {
+      helpers.insert(number);
+      continue;
+    }
     const std::size_t name = text.rfind(") ");
     if (name == std::string::npos || text.compare(name + 2, 1, "S") != 0) return true;
   }

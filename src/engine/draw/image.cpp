@@ -4,6 +4,8 @@
 #include <cmath>
 #include <cstring>
 
+#include "engine/system/threads.h"
+
 namespace engine::draw {
 
 namespace {
@@ -193,7 +195,7 @@ void PaintSamples(Canvas& canvas, const Image& image, const Affine& affine, cons
     }
     return image.line(v)[u];
   };
-  for (int y = seen.y0; y < seen.y1; ++y) {
+  const auto paintLine = [&](int y) {
     std::uint32_t* to = canvas.line(y);
     for (int x = seen.x0; x < seen.x1; ++x) {
       const float px = static_cast<float>(x) + 0.5F, py = static_cast<float>(y) + 0.5F;
@@ -210,7 +212,13 @@ void PaintSamples(Canvas& canvas, const Image& image, const Affine& affine, cons
                                       Mix(pixel(iu, iv + 1), pixel(iu + 1, iv + 1), partU), partV);
       to[x] = join(to[x], alpha < 256 ? Faded(found, static_cast<std::uint32_t>(alpha)) : found);
     }
-  }
+  };
+  // What is large is painted on all cores.
+  constexpr int kWorthThreads = 60'000, kBand = 32;
+  const int height = seen.area() > kWorthThreads ? kBand : std::max(seen.y1 - seen.y0, 1);
+  RunInBands(seen.y0, seen.y1, height, [&](int top, int bottom) {
+    for (int y = top; y < bottom; ++y) paintLine(y);
+  });
 }
 
 }  // namespace

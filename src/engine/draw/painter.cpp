@@ -46,10 +46,8 @@ Box SolidOf(const Item& item) {
 void PaintBands(Canvas& canvas, const Item& item, const Box& part) {
   constexpr int kWorthThreads = 1'000'000, kBand = 64;
   const int height = part.area() > kWorthThreads ? kBand : std::max(part.y1 - part.y0, 1);
-  RunTogether((part.y1 - part.y0 + height - 1) / height, [&](int band) {
-    const int top = part.y0 + band * height;
-    draw::Paint(canvas, *item.image, item.x, item.y, {part.x0, top, part.x1, std::min(top + height, part.y1)},
-                item.alpha);
+  RunInBands(part.y0, part.y1, height, [&](int top, int bottom) {
+    draw::Paint(canvas, *item.image, item.x, item.y, {part.x0, top, part.x1, bottom}, item.alpha);
   });
 }
 

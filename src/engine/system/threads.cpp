@@ -1,5 +1,7 @@
 #include "engine/system/threads.h"
 
+#include <pthread.h>
+
 #include <algorithm>
 #include <condition_variable>
 #include <thread>
@@ -45,6 +47,7 @@ class Helpers {
   }
 
   void Help() {
+    ::pthread_setname_np(::pthread_self(), "helper");
     std::unique_lock lock(m_lock);
     while (true) {
       const auto open = std::ranges::find_if(m_batches, [](const Batch* batch) { return batch->next < batch->count; });
@@ -82,6 +85,13 @@ void RunBeside(std::function<void()> action) {
 }
 
 void RunTogether(int count, const std::function<void(int)>& step) { Helpers::Get().Run(count, step); }
+
+void RunInBands(int first, int end, int band, const std::function<void(int, int)>& step) {
+  RunTogether((end - first + band - 1) / band, [&](int i) {
+    const int from = first + i * band;
+    step(from, std::min(from + band, end));
+  });
+}
 
 bool PeriodicTimer::Start(double everySeconds, std::function<void()> action, double pause) {
   const std::scoped_lock lock(m_lock);

@@ -14,6 +14,8 @@ void RunBeside(std::function<void()> action);
 
 // Runs step(0) to step(count - 1), several of them at a time, and returns when all are done. Exceptions are logged.
 void RunTogether(int count, const std::function<void(int)>& step);
+// The same for what lies from `first` to before `end`, in parts of `band` each: step(from, to).
+void RunInBands(int first, int end, int band, const std::function<void(int, int)>& step);
 
 // Runs an action on a thread of its own: at once or after a pause, then in even steps by the program's clock, and never
 // two runs at a time. Any thread may start and stop it.

@@ -170,7 +170,7 @@ void Enlarge(const Canvas& from, Canvas& to) {
     std::fill_n(parts.begin() + static_cast<std::ptrdiff_t>(x * 4), 4, static_cast<std::uint16_t>(across & 0xFF));
   }
   constexpr int kBand = 36;
-  RunTogether((to.height + kBand - 1) / kBand, [&](int band) {
+  RunInBands(0, to.height, kBand, [&](int top, int bottom) {
     std::vector<std::uint32_t> above(width), below(width), left(width), right(width);
     const auto widen = [&](int y, std::vector<std::uint32_t>& into) {
       const std::uint32_t* line =
@@ -183,7 +183,7 @@ void Enlarge(const Canvas& from, Canvas& to) {
                 [part = parts.data()](std::size_t i) { return part[i]; });
     };
     int widened = -2;  // the smaller line that stands in `above`; the next one is in `below`
-    for (int y = band * kBand; y < std::min((band + 1) * kBand, to.height); ++y) {
+    for (int y = top; y < bottom; ++y) {
       const int down = place(y, to.height, from.height), line = down >> 8;
       if (line != widened) {
         line == widened + 1 ? above.swap(below) : widen(line, above);

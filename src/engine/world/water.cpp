@@ -359,8 +359,8 @@ void FillWater(const Surface& surface, const Corner& a, const Corner& b, const C
   faces.resize(std::max(faces.size(), static_cast<std::size_t>(pairs)));
   const auto eachPair = [&](const auto& work) {
     constexpr int kBand = 8;
-    RunTogether((pairs + kBand - 1) / kBand, [&](int band) {
-      for (int i = band * kBand; i < std::min((band + 1) * kBand, pairs); ++i) {
+    RunInBands(0, pairs, kBand, [&](int first, int end) {
+      for (int i = first; i < end; ++i) {
         const int y = area.top() + 2 * i;
         work(faces[static_cast<std::size_t>(i)], y, std::min(y + 2, area.bottom()));
       }

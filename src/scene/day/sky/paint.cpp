@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/log.h"
+#include "engine/system/threads.h"
 #include "engine/text.h"
 #include "engine/texture.h"
 
@@ -27,14 +28,14 @@ struct Sketch {
   // Each pixel from its place, both from 0 to 1.
   template <class F>
   void Fill(F&& look) {
-    for (int y = 0; y < height; ++y) {
+    RunTogether(height, [&](int y) {
       for (int x = 0; x < width; ++x) {
         const Vec2 made = look((static_cast<float>(x) + 0.5F) / static_cast<float>(width),
                                (static_cast<float>(y) + 0.5F) / static_cast<float>(height));
         cover[At(x, y)] = Math::Clamp01(made.x);
         lit[At(x, y)] = Math::Clamp01(made.y);
       }
-    }
+    });
   }
 };
 
@@ -318,17 +319,18 @@ Ptr<Texture> PaintSky(const std::string& picture, Color light, Color shade) {
     return nullptr;
   }
   const Ptr<Texture> texture = Texture::New(sketch->width, sketch->height);
-  std::uint32_t* pixel = texture->pixels().data();
+  std::uint32_t* const pixels = texture->pixels().data();
   const auto byte = [](float part) { return static_cast<std::uint32_t>(Math::Clamp01(part) * 255 + 0.5F); };
-  for (int y = sketch->height - 1; y >= 0; --y) {
+  RunTogether(sketch->height, [&](int line) {
+    std::uint32_t* pixel = pixels + sketch->At(0, line);
     for (int x = 0; x < sketch->width; ++x, ++pixel) {
-      const std::size_t at = sketch->At(x, y);
+      const std::size_t at = sketch->At(x, sketch->height - 1 - line);
       const float lit = sketch->lit[at];
       *pixel = byte(Math::Lerp(shade.r, light.r, lit)) | byte(Math::Lerp(shade.g, light.g, lit)) << 8 |
                byte(Math::Lerp(shade.b, light.b, lit)) << 16 |
                byte(sketch->cover[at] * Math::Lerp(shade.a, light.a, lit)) << 24;
     }
-  }
+  });
   return texture;
 }
 
