@@ -33,7 +33,7 @@ constexpr const char* Usage = R"(fishing-server [options] [-- game arguments]
   --one-of-each      gives players all gear, skins, effects, loans and coupons to try, at their first login
   --tables FILE      the data tables
   --board FOLDER     notices.json and activities.json, which are read at each login
-  --address ADDRESS  where to listen (default: 127.0.0.1)
+  --address ADDRESS  where to listen (default: 127.0.0.1); another one only in a network that you trust
   --port PORT        of the game server; 0, the default, takes a free one
   --route PORT       the game asks a route server at this port first
   --control PORT     takes orders for tests at this port of this machine
@@ -90,14 +90,15 @@ std::string DataHome() {
 }
 
 // One server at a time writes a folder. The one before may still be saving.
-bool Lock(const std::string& folder) {
-  if (!Files::MakeFolder(folder)) return false;
+void Lock(const std::string& folder) {
+  Files::MakeFolder(folder);
   const int file = ::open((folder + "/lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
-  for (int tries = 0; file >= 0 && tries < 50; ++tries) {
-    if (::flock(file, LOCK_EX | LOCK_NB) == 0) return true;
+  if (file < 0) throw std::system_error(errno, std::generic_category(), "no players can be kept in " + folder);
+  for (int tries = 0; tries < 50; ++tries) {
+    if (::flock(file, LOCK_EX | LOCK_NB) == 0) return;
     std::this_thread::sleep_for(std::chrono::milliseconds(100));
   }
-  return false;
+  throw std::runtime_error("another game is open with the players in " + folder);
 }
 
 using Environment = Map<std::string, std::string>;
@@ -186,7 +187,7 @@ int main(int count, char** words) {
   if (players.empty()) players = home + "/fishing/players";
   int status = 1;
   Log::Guard("server", [&] {
-    if (!Lock(players)) throw std::runtime_error("another game is open with the players in " + players);
+    Lock(players);
     // Beside a game, whose log is kept in the same way.
     if (!arguments->game.empty()) {
       KeepLog(home + "/fishing/server.log", std::ranges::count(arguments->game, std::string("--log")) > 0);

@@ -1,5 +1,6 @@
 // The head pictures that players have made themselves.
 #include "engine/system/codec.h"
+#include "engine/system/picture_size.h"
 #include "net/transport/records/AccountRecords.h"
 #include "server/Answers.h"
 
@@ -8,6 +9,7 @@ namespace game::server {
 namespace {
 
 constexpr std::size_t LargestPicture = 1 << 20;
+constexpr int LongestSide = 4096;
 
 struct CustomHead {
   std::string Bytes;  // as Base64
@@ -16,8 +18,8 @@ struct CustomHead {
 
 bool IsPicture(const std::optional<Bytes>& bytes) {
   if (!bytes || bytes->size() > LargestPicture) return false;
-  const std::string_view text(reinterpret_cast<const char*>(bytes->data()), bytes->size());
-  return text.starts_with("\x89PNG\r\n\x1a\n") || text.starts_with("\xFF\xD8\xFF");
+  const auto size = PictureSize::Of(*bytes);
+  return size && size->IsWithin(LongestSide);
 }
 
 HeadRes Keep(Request& request) {

@@ -33,7 +33,7 @@ Player* Known(Players& players, const ReqAccount& asked) {
 
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now) {
   if (Player* const player = Known(players, asked)) {
-    const bool looksForGuest = asked.RegInfo && asked.RegInfo->RegistType == +RegistType::FindUID;
+    const bool looksForGuest = !asked.RegInfo || asked.RegInfo->RegistType == +RegistType::FindUID;
     if (looksForGuest && !player->Account.empty()) return {*player, StateUnit::ChannelAccount};
     const DateTime before = DateTime::Parse(player->Data.PlayData.LandTime).value_or(now);
     return {*player, before.AddDays(LongAway) <= now ? StateUnit::BackPlayer : StateUnit::OldPlayer};

@@ -1,5 +1,8 @@
 #include "server/players/Players.h"
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <algorithm>
 
 #include "engine/log.h"
@@ -10,19 +13,40 @@ namespace game::server {
 
 namespace {
 
-constexpr const char* kCommon = "/common.json";  // no player's number
+constexpr const char *kCommon = "/common.json", *kBroken = "/common.broken";  // no player's number
 
 struct Common {
   Notes notes;
   FIELDS(Common, notes)
 };
 
+// What lasts is on the disk itself before the old file goes, in case the power does. That takes some milliseconds.
+bool Write(const std::string& path, const std::string& text, bool lasts) {
+  const std::string beside = path + ".new";
+  if (!lasts) return Files::Write(path, text);
+  if (!Files::Write(beside, text)) return false;
+  const int file = ::open(beside.c_str(), O_RDONLY | O_CLOEXEC);
+  const bool isThere = file >= 0 && ::fsync(file) == 0;
+  if (file >= 0) ::close(file);
+  return isThere && Files::Rename(beside, path);
+}
+
+bool Keep(const std::string& folder, const Player& player, bool lasts) {
+  const std::string uid = std::to_string(player.UID);
+  if (folder.empty() || Write(folder + "/" + uid + ".json", ToJson(player), lasts)) return true;
+  Log::Error("Player " + uid + " could not be saved");
+  return false;
+}
+
 }  // namespace
 
 Players::Players(std::string folder) : m_folder(std::move(folder)) {
   Common common;
   const auto kept = m_folder.empty() ? std::nullopt : Files::ReadText(m_folder + kCommon);
-  if (kept && !ReadJson(*kept, common)) Log::Error("What belongs to no player can't be read, and begins anew");
+  if (kept && !ReadJson(*kept, common)) {
+    Log::Error("What belongs to no player can't be read, and begins anew; it is kept as " + m_folder + kBroken);
+    Files::Rename(m_folder + kCommon, m_folder + kBroken);
+  }
   m_common = std::move(common.notes);
   for (const std::string& name : Files::List(m_folder, ".json")) {
     const int uid = Text::Int(name.substr(0, name.size() - 5));
@@ -82,20 +106,20 @@ bool Players::BeginWith(const std::string& file) {
 void Players::Prepare(SaveData& save) const { ReadJson(m_beginning, save); }
 
 void Players::Save() {
-  for (const int uid : m_changed.keys()) Save(m_players.at(uid));
+  constexpr std::size_t few = 20;  // with more, their answers would have to wait
+  const bool lasts = m_changed.size() <= few;
+  for (const int uid : m_changed.keys()) {
+    if (Keep(m_folder, m_players.at(uid), lasts)) m_changed.erase(uid);
+  }
   if (m_folder.empty() || !m_isCommonChanged) return;
-  m_isCommonChanged = !Files::Write(m_folder + kCommon, ToJson(Common{m_common}));
+  m_isCommonChanged = !Write(m_folder + kCommon, ToJson(Common{m_common}), lasts);
   if (m_isCommonChanged) Log::Error("What belongs to no player could not be saved");
 }
 
 bool Players::Save(const Player& player) {
-  const std::string uid = std::to_string(player.UID);
-  if (!m_folder.empty() && !Files::Write(m_folder + "/" + uid + ".json", ToJson(player))) {
-    Log::Error("Player " + uid + " could not be saved");
-    return false;
-  }
-  m_changed.erase(player.UID);
-  return true;
+  const bool isKept = Keep(m_folder, player, true);
+  if (isKept) m_changed.erase(player.UID);
+  return isKept;
 }
 
 }  // namespace game::server

@@ -1,5 +1,6 @@
 #include "engine/json.h"
 
+#include <algorithm>
 #include <memory>
 #include <nlohmann/json.hpp>
 
@@ -335,6 +336,11 @@ std::string detail::WriteJson(const ValueType& type, const void* value) {
 }
 
 std::string JsonQuoted(std::string_view text) {
+  // Broken bytes would cost the whole text: nobody reads it then.
+  std::string sound;
+  if (std::ranges::any_of(text, [](char c) { return static_cast<unsigned char>(c) >= 0x80; })) {
+    text = sound = Text::FromUtf32(Text::ToUtf32(text));
+  }
   std::string out = "\"";
   for (char c : text) {
     switch (c) {

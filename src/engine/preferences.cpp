@@ -44,8 +44,9 @@ struct Kept {
 
   void Save() {
     if (!changed) return;
-    changed = false;
-    if (!Files::Write(file(), ToJson(store))) Log::Error(file() + ": cannot be written");
+    changed = !Files::Write(file(), ToJson(store));  // then it tries again
+    waited = 0;
+    if (changed) Log::Error(file() + ": cannot be written");
   }
 
   std::string file() const { return folder + "/preferences"; }

@@ -52,6 +52,15 @@ TEST(Preferences, AreSavedSoonAndABrokenFileIsKept) {
   drive::Run(1);
   EXPECT_TRUE(Files::Exists(file));
 
+  Files::Delete(file);
+  Files::MakeFolder(file + "/in the way");
+  Preferences::Set("a", 2);
+  drive::Run(1.5F);
+  EXPECT_TRUE(drive::Logged("cannot be written"));
+  Files::Delete(file);
+  drive::Run(1.5F);
+  EXPECT_TRUE(Files::Read(file));
+
   Files::Write(Resources::dataFolder() + "/bad/preferences", "{\"ints\":{");
   Resources::dataFolder(Resources::dataFolder() + "/bad");
   EXPECT_FALSE(Preferences::Has("a"));

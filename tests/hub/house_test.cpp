@@ -2,6 +2,7 @@
 //   PICTURES=/tmp/pictures ./test House     saves what it looks like
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
+#include "engine/device.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "fishing/FishingScene.h"
@@ -21,6 +22,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -145,7 +147,14 @@ TEST_F(House, CelebratesEachLevelAndIsQuietAgain) {
 }
 
 TEST_F(House, CountsWhatComesIn) {
+  Device::freeMegabytes(1);
   ASSERT_TRUE(Arrive());
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(ViewTiny_CommonPrompt::Instance); }));
+  EXPECT_THAT(ViewTiny_CommonPrompt::Instance->m_lblContent->text(), testing::HasSubstr("make room"));
+  drive::Run(1);
+  drive::Picture("house without space");
+  drive::Back();
+  drive::Run(1);
   const Ref<RoleValueCtrlS> effects = RoleValueCtrlS::Instance();
   const Ref<Node> bar = ViewInner_CommTops::Instance()->node(), sparkle = effects->node()->FindDeep("m_goCashGetBook");
   SaveData_User& player = *zq_UserInfo::UserData();
@@ -183,6 +192,7 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
   drive::ScreenSize(768, 1024);
   ASSERT_TRUE(Arrive(14));
+  EXPECT_EQ(960, Screen::height());
   drive::Picture("house_low");
   EXPECT_TRUE(Tap("btn_Liveness"));  // below it are the offers
   drive::Run(2.5F);

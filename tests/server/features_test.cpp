@@ -277,7 +277,15 @@ TEST_F(Features, HeadPicturesAreShownToOthers) {
     return Ask<HeadGetRes>(requests::ReqGetCustomHead, {{"GetCustomHead", std::to_string(uid)}}).Bytes;
   };
   for (const char* none : {"", "?", "PHN2Zz48L3N2Zz4="}) EXPECT_NE(1, keep(none)) << none;
-  const std::string picture = Codec::ToBase64("\x89PNG\r\n\x1a\n…");
+  const auto png = [](const std::string& side) {
+    return Codec::ToBase64("\x89PNG\r\n\x1a\n....IHDR" + std::string(2, '\0') + side + std::string(2, '\0') + side);
+  };
+  const auto jpeg = [](const std::string& side) {
+    return Codec::ToBase64("\xFF\xD8\xFF\xE0" + std::string("\0\4\xFF\xC0\xFF\xC0\0\x11\x08", 9) + side + side);
+  };
+  for (const std::string& large : {png("\x75\x30"), jpeg("\x75\x30")}) EXPECT_NE(1, keep(large)) << "30000 x 30000";
+  EXPECT_EQ(1, keep(jpeg("\1\1")));
+  const std::string picture = png("\1\1");
   EXPECT_EQ(1, keep(picture));
   const int uid = players.Add().UID;
   EXPECT_EQ("", headOf(uid));

@@ -88,6 +88,7 @@ TEST_F(LocalServer, BindsPlayersToAccounts) {
   const ResAccount asGuest = PlainClient(server.port()).LogIn(as(uid, 0));
   EXPECT_EQ(+StateUnit::ChannelAccount, asGuest.Msg->State);
   EXPECT_FALSE(asGuest.Data);
+  EXPECT_FALSE(PlainClient(server.port()).LogIn({uid, 1, {}}).Data);
 }
 
 TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {

@@ -9,6 +9,7 @@
 
 #include "engine/picture.h"
 #include "engine/system/files.h"
+#include "engine/system/picture_size.h"
 #include "engine/system/threads.h"
 #include "engine/text.h"
 #include "engine/texture.h"
@@ -104,7 +105,8 @@ Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
   Ptr<Texture> texture = Ptr<Texture>::New();
   const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
   if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
-  if (bytes.empty()) return nullptr;
+  const auto size = PictureSize::Of(bytes);
+  if (bytes.empty() || (size && !size->IsWithin(kLargest))) return nullptr;
   texture->m_pixels =
       PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
                texture->m_width, texture->m_height);

@@ -4,6 +4,7 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/eventfd.h>
+#include <sys/resource.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -18,6 +19,13 @@ namespace {
 
 // A client that leaves more than this unread is dropped.
 constexpr std::size_t MostUnsent = 256 << 20;
+
+// Clients may not use up the numbers that files need.
+std::size_t MostClients() {
+  rlimit numbers{};
+  ::getrlimit(RLIMIT_NOFILE, &numbers);
+  return numbers.rlim_cur / 4 * 3;
+}
 
 }  // namespace
 
@@ -70,9 +78,15 @@ void SocketServer::Step(int milliseconds) {
 void SocketServer::Accept(const Port& port) {
   Service* const service = port.service;
   const int listener = port.listener->m_socket;
+  const std::size_t most = MostClients();
   while (true) {
     const int socket = ::accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
     if (socket < 0) return;
+    if (m_clients.size() >= most) {
+      Log::Warning("server: there are too many clients");
+      ::close(socket);
+      continue;
+    }
     const int on = 1;
     ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
     const int number = ++m_last;

@@ -1,16 +1,33 @@
 #include "player/save/AutoSaveValue.h"
 
+#include "boot/PreStart.h"
 #include "engine/device.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "fishing/round/FSMManager.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "player/zq_UserInfo.h"
+#include "ui/popup/MayOpen.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
 namespace game {
 
 REGISTER(AutoSaveValue, Component)
+
+namespace {
+
+// The start's last screens would take it away.
+Routine WarnOnArrival(std::int64_t free) {
+  const auto isThere = [] { return UI_HouseMenu::Instance || (UISceneManager::IsInGame() && FSMManager::Instance); };
+  while (!isThere() || ViewQueue::IsQueue() || !ZqUtil::MayOpenByItself()) co_await NextFrame();
+  ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {free});
+}
+
+}  // namespace
 
 void AutoSaveValue::OnPaused(bool paused) {
   if (paused && zq_UserInfo::IsSave) zq_UserInfo::SaveNow("Pause");
@@ -28,8 +45,7 @@ void AutoSaveValue::CheckSpace() {
   }
   if (free >= used + 10) return;
   GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {free}));
-  ViewTiny_CommonPrompt::InstantiateSimple(
-      "内部存储空间剩余[FF0000]{0}M\n[FFFFFF]请注意维护清理\n避免存档异常丢失(●'◡'●)", {}, {free});
+  PreStart::GoCoroutine(WarnOnArrival(free));
 }
 
 }  // namespace game
