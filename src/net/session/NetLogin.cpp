@@ -52,6 +52,15 @@ Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
   if (!peer->Valid()) ManageNetUI::ErrorPos = +NetLogin::EConnStage.load();
 }
 
+// The answer to a registration may get lost. Each new connection asks for it.
+constexpr const char* kPatience = "registration";
+
+Routine AskAgain(Ref<NetworkPeer> peer) {
+  const int connection = peer->Connection();
+  co_await Seconds(10);
+  if (connection == peer->Connection()) peer->SocketReConnect(true);
+}
+
 void TakeAccount(const ResAccount& answer, const std::string& region) {
   const auto state = static_cast<StateUnit>(answer.Msg->State);
   if (state == StateUnit::OK) zq_UserInfo::IS_NEW_PLAYER = true;
@@ -271,9 +280,12 @@ Routine NetLogin::SendRegist() {
   Debugger::Log("net connect  regist ...");
   if (ANALYSE) co_await Explain("请求存档 ...");
   peer->SendMessage(Ptr<proto::ReqRegist>::New());
+  Stop(kPatience);
+  start(AskAgain(peer), kPatience);
 }
 
 void NetLogin::OnRegistered(const std::string& data, const std::string& region) {
+  Stop(kPatience);
   if (IsLogin()) return;  // the answer to one that had been sent twice
   Ptr<ResAccount> answer;
   Log::Guard("registration", [&] { answer = FromJson<ResAccount>(ReplyText::Unwrap(data)); });

@@ -152,6 +152,15 @@ TEST_F(Logins, CanBeginAgain) {
   EXPECT_THAT(game.requests, ElementsAre("proto.ReqRegist", "proto.ReqRegist"));
 }
 
+TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
+  route.answers = {Address()};
+  Regist();
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([&] { return game.requests.size() == 1; }));
+  game.answers = {Registered(1)};
+  EXPECT_TRUE(Until([&] { return accepted == 1; }));
+}
+
 TEST_F(Logins, EndForThoseWhoAreBanned) {
   route.answers = {Address()};
   game.answers = {Registered(-909, {"2024-03-01", "2024-03-11"})};
