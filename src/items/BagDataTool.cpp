@@ -83,7 +83,7 @@ Ptr<zq_PropData> NextStep(const Equip& item) {
 
 }  // namespace
 
-// --- The lists -------------------------------------------------------------------------------------------------------
+// --- The lists
 
 List BagDataTool::GetDataFromShop(BagViewItemType itemType) {
   using P = zq_PropCommon;
@@ -126,7 +126,7 @@ Ptr<StoreItem> BagDataTool::GetStoreBase(BagViewItemType itemType, std::string_v
   return found == items->end() ? nullptr : *found;
 }
 
-// --- Upgrades --------------------------------------------------------------------------------------------------------
+// --- Upgrades
 
 std::vector<int> BagDataTool::GetCanLvUpItem() {
   std::vector<Ptr<Equip>>* const steps[] = {&m_equipSysth, &m_equipUpgrade, &m_equipAdvance};
@@ -190,7 +190,7 @@ void BagDataTool::GetSameWaterEquip(const Ptr<zq_PropData>& propData) {
   hand->ThreeSecondHand(cell->Below<Sprite>(Node::WithoutSelf), cell, Vec3(0));
 }
 
-// --- Values ----------------------------------------------------------------------------------------------------------
+// --- Values
 
 namespace {
 
@@ -294,7 +294,7 @@ int BagDataTool::GetSpeed(const std::vector<Ref<Sprite>>& m_sprSpeed, float spee
   return lit;
 }
 
-// --- The player's ----------------------------------------------------------------------------------------------------
+// --- The player's
 
 int BagDataTool::GetCountEachType(zq_PropType type) {
   return static_cast<int>(std::ranges::count_if(zq_UserInfo::UserData()->m_listProp, [type](const Ptr<Equip>& item) {

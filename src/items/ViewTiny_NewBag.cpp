@@ -15,23 +15,17 @@
 #include "engine/widgets.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/reel/GameReelUICtrl.h"
-#include "fishing/results/ViewInGame_FailV2.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/lessons.h"
-#include "fishing/round/parts.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/bag/BagBaseItem.h"
 #include "items/bag/BagEquipItem.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/upgrades.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
-#include "scene/CameraSubst.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/FitMode.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/EVT.h"
@@ -47,10 +41,6 @@ namespace {
 
 constexpr const char *kCells = "BagItem", *kFillers = "NoneItem";  // in the pool
 constexpr std::size_t kPerRow = 4;
-
-void ShowLoss(bool isShown) {
-  if (const Ref<ViewInGame_FailV2> loss = SingleView<ViewInGame_FailV2>::Living()) loss->node()->active(isShown);
-}
 
 void AllowCasts(bool areAllowed) {
   if (GameReelUICtrl::Instance) GameReelUICtrl::Instance->canCast = areAllowed;
@@ -110,24 +100,12 @@ void ViewTiny_NewBag::In() {
   const Ref<Panel> list = m_scrollViewByBagItem->panel();
   list->depth(mPanel->depth() + 1);
   btnPanel->depth(list->depth() + 1);
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::Bag));
-  if (UISceneManager::IsInGame()) CoverRound();
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
 }
 
-void ViewTiny_NewBag::CoverRound() {
-  if (IsRoundLost()) ShowLoss(false);
-  CameraSubst::SetFailedBlur(true);
-  FSMManager::Instance->HideScene();
-  ZqUtil::PressToCastCtrl(false);
-}
-
-void ViewTiny_NewBag::UncoverRound() {
-  FSMManager::Instance->ShowScene(!IsRoundLost());
-  if (IsRoundLost()) return ShowLoss(true);
-  CameraSubst::SetFailedBlur(false);
-  FSMManager::Instance->SceneFishingEquipRefresh();
-  ZqUtil::PressToCastCtrl(true);
+void ViewTiny_NewBag::ComeBack() {
+  RefreshEquipOn();
+  RefreshItem(1);
 }
 
 void ViewTiny_NewBag::EndLessons() {
@@ -148,10 +126,8 @@ void ViewTiny_NewBag::EndLessons() {
 
 void ViewTiny_NewBag::Close(ActionDefault act) {
   act();
-  if (UISceneManager::IsInGame()) {
-    UncoverRound();
-    EndLessons();
-  }
+  if (UISceneManager::IsInGame()) EndLessons();
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadRod(false);
   Out();
 }
 
@@ -161,12 +137,9 @@ void ViewTiny_NewBag::Out() {
   ActOut();
   ActOut1();
   AllowCasts(true);
+  if (Tut_Switch::sm_bTutEquipTrial) Lesson{Tut_Switch::sm_bTutEquipTrial}.End();
   if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);
   IView_Tiny::Out();
-}
-
-void ViewTiny_NewBag::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 
 // --- What it shows

@@ -34,7 +34,6 @@ class ViewTiny_NewBag : public IView_Tiny {
   void ForgetReturn() { ActOut1 = {}; }  // the player goes elsewhere than where he came from
   void In() override;
   void Out() override;
-  void OnTinyEscape() override;
 
   void RefreshEquipOn();                                       // the bar of what is worn
   void RefreshItem(int indexTab = 0);                          // the counts and all cells
@@ -57,8 +56,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   void Show() { Open({}, BagViewItemType::Rod); }  // for those who know only its name
   void Exit(ActionDefault act) { Close(std::move(act)); }
   void HandleMessage(KeyValuesUpdate v);
-  void CoverRound();
-  void UncoverRound();
+  void ComeBack();  // from the store
   static void GoOnWithLessons();
   static void EndLessons();
 
@@ -93,7 +91,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   Ref<Node> go_Effect, m_obj;
   FIELDS(ViewTiny_NewBag, m_TableDistance, m_scrollViewByBagItem, m_TableGo, m_gridByBagItem, m_gridBagEquipItem,
          m_Bagitem, m_BagEquipItem, m_NoneItem, btnPanel, oceanMat, lakeMat, riverMat, go_Effect, m_obj)
-  OPERATIONS(ViewTiny_NewBag, Show, Exit)
+  OPERATIONS(ViewTiny_NewBag, Show, Exit, ComeBack)
 };
 
 }  // namespace game

@@ -31,7 +31,6 @@
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/FitMode.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
@@ -49,10 +48,6 @@ void ShowEvents(bool areShown) {
   for (const char* name : {"ViewTiny_RewardMainUImanager", "ViewTiny_WelfareMainUImanager"}) {
     if (const Ref<IView> window = UI_ViewPool::Find(name)) window->node()->active(areShown);
   }
-}
-
-void Tell(const char* name, const char* operation) {
-  if (const Ref<IView> window = UI_ViewPool::Find(name)) window->Call(operation);
 }
 
 // They would stand above the store.
@@ -118,14 +113,10 @@ void ViewTiny_RandomStore::In() {
   IView_Tiny::In();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   scroll->panel()->depth(mPanel->depth() + 1);
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::LimitStore));
 }
 
 void ViewTiny_RandomStore::Close(const ActionDefault& act) {
-  Tell("ViewTiny_QuestStatus", "m_RefreshDailyItems");
   act();
-  ShowEvents(true);
-  Tell("ViewTiny_Accomplishment", "ShowItem");
   Out();
 }
 
@@ -142,11 +133,8 @@ void ViewTiny_RandomStore::Out() {
   act_Out();
   act_Out1();
   act_OutChest();
+  ShowEvents(true);
   IView_Tiny::Out();
-}
-
-void ViewTiny_RandomStore::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 
 void ViewTiny_RandomStore::LocateStore(StoreType section) {

@@ -25,7 +25,6 @@ class ViewTiny_RandomStore : public IView_Tiny {
   void Close(const ActionDefault& act);
   void In() override;
   void Out() override;
-  void OnTinyEscape() override;
   void LocateStore(StoreType section);
 
   void RefreshHotProducts();

@@ -33,7 +33,7 @@ struct TopBar : PlayedWindows {
   static void Serve(CurrUIView screen) {
     ViewInner_CommTops::Instance()->INCtrlBySceneType(screen);
     ViewInner_CommTops::SetCurrUI(screen);
-    drive::Run(0.3F);
+    drive::Run(0.6F);
   }
 
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();

@@ -1,11 +1,16 @@
 // Whatever opens by itself, the player finds the way back to the harbour.
+#include "events/competitive/hero/ViewTiny_ActHeroSkill.h"
 #include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
 #include "events/festival/EventDay.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/season/notices/ViewTiny_SeasonTheoryNotice.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/ViewInGame_FailV2.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/equipment/page/ViewTiny_GetEquipRoad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
@@ -68,6 +73,16 @@ TEST_F(WayBack, LeadsFromTheBossToItsWheelAndHome) {
   EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
 }
 
+// The notice comes at once: the bar stays for it.
+TEST_F(WayBack, LeadsFromTheBossToTheSeason) {
+  ASSERT_TRUE(ArriveDisturbed());
+  ASSERT_TRUE(BackUntil<ViewTiny_WorldBoss>());
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return !IsOpen<ViewTiny_WorldBoss>(); }));
+  drive::Run(0.2F);
+  EXPECT_TRUE(IsOpen<Notice>());
+}
+
 // The bar goes to the page that lay below.
 TEST_F(WayBack, LeadsFromWindowToWindow) {
   ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
@@ -78,6 +93,11 @@ TEST_F(WayBack, LeadsFromWindowToWindow) {
     OpenWindows::Visit(window);
     drive::Run(2);
     ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
+    if (drive::Tap(ViewInner_CommTops::Instance()->m_btnJewel->node())) {  // to the store, and back
+      drive::Run(2);
+      ASSERT_TRUE(TapBack()) << window;
+      ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
+    }
     ASSERT_TRUE(TapBack()) << window;
     EXPECT_FALSE(UI_ViewPool::IsLifeOn(window, true)) << window;
     ASSERT_TRUE(IsOpen<Hub>()) << window;
@@ -92,6 +112,80 @@ TEST_F(WayBack, LeadsFromWindowToWindow) {
   drive::Picture("hub after the bag");
   ASSERT_TRUE(TapBack());
   EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
+}
+
+// The hub at the bottom comes back to sight when the store closes, but the market lies over it.
+TEST_F(WayBack, LeadsFromTheStoreToTheMarket) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  EventHub::Open(WelfareRewardUIType::FORTUNE_WHEEL_ACTIVITY, "Test");
+  drive::Run(2);
+  OpenWindows::Visit("ViewTiny_DecompositionEquip");
+  drive::Run(2);
+  ASSERT_TRUE(Tap(ViewInner_CommTops::Instance()->m_btnJewel->node()));
+  drive::Run(2);
+  for (const char* window : {"ViewTiny_RandomStore", "ViewTiny_DecompositionEquip", "ViewTiny_RewardMainUImanager"}) {
+    ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
+    ASSERT_TRUE(TapBack()) << window;
+    EXPECT_FALSE(UI_ViewPool::IsLifeOn(window, true)) << window;
+  }
+  EXPECT_TRUE(IView_Tiny::StackUI().empty() && ViewInner_CommTops::IsInMain());
+}
+
+TEST_F(WayBack, NothingComesAlongToTheWater) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  EventHub::Open(WelfareRewardUIType::FORTUNE_WHEEL_ACTIVITY, "Test");
+  drive::Run(2);
+  ViewQueue::Begin_Add(QueueType::Board, [] {
+    OpenWindows::Visit("ViewTiny_Activity");
+    ViewQueue::EndsWith(UI_ViewPool::Find("ViewTiny_Activity"));
+  });
+  drive::Run(2);
+  ASSERT_EQ(2U, IView_Tiny::StackUI().size());
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  drive::Run(3);
+  EXPECT_TRUE(IView_Tiny::StackUI().empty());
+  EXPECT_TRUE(Land());
+}
+
+// From "It got away" to the bag, and on to the handbook: the bars of the water stay away.
+TEST_F(WayBack, LeadsToTheLostFish) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  ASSERT_TRUE(Lose());
+  const Ref<Node> loss = ViewInGame_FailV2::Instance()->node();
+  ASSERT_TRUE(Tap(loss->FindDeep("m_btnMoveToBag")));
+  drive::Run(2);
+  ViewTiny_GetEquipRoad::Instance()->Show("Rod_0005_01");
+  drive::Run(1);
+  ASSERT_TRUE(Tap(ViewTiny_GetEquipRoad::Instance()->node()->FindDeep("m_gridListBtn")->Child(3)));
+  drive::Run(4);
+  ASSERT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_FishBook", true));
+  for (int page = 0; page < 2 && UI_ViewPool::IsLifeOn("ViewTiny_FishBook", true); ++page) ASSERT_TRUE(TapBack());
+  drive::Picture("lost_after_book");
+  EXPECT_TRUE(loss->active());
+  EXPECT_FALSE(ViewInner_InGame::Instance->node()->active());
+  EXPECT_FALSE(ViewInner_CommTops::Instance()->m_btnBack->isEnabled());
+  EXPECT_TRUE(Tap(loss->FindDeep("m_btnQuit")));
+  EXPECT_TRUE(drive::Until([] { return IsReady(); }));
+}
+
+// The loss has no way back, and neither has the skill's popup; the window between them has.
+TEST_F(WayBack, LeadsFromAHeroToTheLostFish) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady() && Lose());
+  drive::Run(3);
+  OpenWindows::Visit("ViewTiny_ActHero");
+  drive::Run(2);
+  SingleView<ViewTiny_ActHeroSkill>::Instance()->Open("AHSkill_Monster2_4");
+  drive::Run(1);
+  drive::Back();
+  drive::Run(1);
+  ASSERT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_ActHero", true));
+  EXPECT_TRUE(TapBack());
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewTiny_ActHero", true));
 }
 
 }  // namespace

@@ -11,16 +11,10 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventKinds.h"
 #include "events/framework/WelfareRewardIconBase.h"
-#include "fishing/hud/UI_InGame.h"
-#include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/lessons.h"
-#include "hub/topbar/ViewInner_CommTops.h"
-#include "scene/CameraSubst.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/toast/CommUIRem.h"
-#include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -104,17 +98,6 @@ void EventHub::In() {
   m_ScrollView->panel()->depth(mPanel->depth() + 1);
   m_ArrowPaObj->Below<Panel>(Node::Inactive)->depth(mPanel->depth() + 2);
   m_Panel->depth(mPanel->depth() + 1);
-  if (UISceneManager::IsInGame()) {
-    ZqUtil::PressToCastCtrl(false);
-    UI_InGame::ReelActive(false);
-    UI_InGame::Instance()->m_actionCtrl->ActiveOnReady(false);  // takes the bar away too, so it comes in after that
-  }
-  start(ViewInner_CommTops::ComeIn(mPanel, m_screen));
-}
-
-// The store has hidden it, and taken the bar along.
-void EventHub::OnShown() {
-  if (m_isOpen) ViewInner_CommTops::Instance()->SetPanelDepth(false, mPanel->depth());
 }
 
 void EventHub::Exit(ActionDefault act) {
@@ -131,16 +114,6 @@ void EventHub::Out() {
   ZqUtil::RewardEvtEnterName.clear();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut, kVolume);
   IView_Tiny::Out();
-  if (UISceneManager::IsInGame()) {
-    // The screen takes the bar back, so the hub has to be gone.
-    UI_InGame::Instance()->UnitiveOut();
-    if (UISceneManager::IsInFail) {
-      ZqUtil::m_TopBackBtnCtrl(false, true);
-    } else {
-      CameraSubst::SetFailedBlur(false);
-      ZqUtil::PressToCastCtrl(true);
-    }
-  }
   Ended(act);
 }
 
@@ -155,7 +128,7 @@ void EventHub::OnTinyEscape() {
   for (const Ref<UIFortuneWheelControll>& details : m_Panel->node()->AllBelow<UIFortuneWheelControll>()) {
     if (details->IsOpen()) return details->ClosePanel();
   }
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
+  IView_Tiny::OnTinyEscape();
 }
 
 // --- The tabs

@@ -16,7 +16,6 @@
 namespace game {
 
 class WelfareRewardIconBase;
-enum class CurrUIView : int;
 
 class EventHub : public IView_Tiny {
  public:
@@ -50,13 +49,12 @@ class EventHub : public IView_Tiny {
     const char* counter;
     std::vector<int> places;
   };
-  EventHub(MainUIType hub, CurrUIView screen) : m_hub(hub), m_screen(screen) {}
+  explicit EventHub(MainUIType hub) : m_hub(hub) {}
   virtual Turns Wanted(bool comesByItself) const = 0;
   virtual void Prepare(ActionDefault ready) { ready(); }  // before the first page shows
 
   void OnCreated() override;
   void OnDestroyed() override;
-  void OnShown() override;
 
  private:
   struct Choice {
@@ -77,7 +75,6 @@ class EventHub : public IView_Tiny {
   void ShowMainBg(const std::string& picture);
 
   const MainUIType m_hub;
-  const CurrUIView m_screen;
   bool m_isOpen = false;
   std::vector<Ref<WelfareRewardIconBase>> Icon;  // all of its tabs, in their order
   Ref<WelfareRewardIconBase> m_current;

@@ -16,8 +16,7 @@ namespace game {
 
 REGISTER(ViewTiny_RewardMainUImanager, EventHub)
 
-ViewTiny_RewardMainUImanager::ViewTiny_RewardMainUImanager()
-    : EventHub(MainUIType::REWARD, CurrUIView::ActivityUIIntegration) {}
+ViewTiny_RewardMainUImanager::ViewTiny_RewardMainUImanager() : EventHub(MainUIType::REWARD) {}
 
 // By itself it tells what the server wants to be told, which counts from 1. By a tap all tabs take turns.
 EventHub::Turns ViewTiny_RewardMainUImanager::Wanted(bool comesByItself) const {

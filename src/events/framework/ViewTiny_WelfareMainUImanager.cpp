@@ -8,8 +8,7 @@ namespace game {
 
 REGISTER(ViewTiny_WelfareMainUImanager, EventHub)
 
-ViewTiny_WelfareMainUImanager::ViewTiny_WelfareMainUImanager()
-    : EventHub(MainUIType::WELDARE, CurrUIView::WelfareUIIntegration) {}
+ViewTiny_WelfareMainUImanager::ViewTiny_WelfareMainUImanager() : EventHub(MainUIType::WELDARE) {}
 
 // By itself it tells of the calendar, the first purchase and the bundle, by a tap of the month's card and the present.
 // A calendar that has nothing more for today leaves its turn to the cards.

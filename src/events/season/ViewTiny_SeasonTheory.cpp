@@ -13,8 +13,6 @@
 #include "events/season/SeasonTheoryCtrl.h"
 #include "events/season/SeasonTheoryLvRewardItem.h"
 #include "events/season/SeasonTheoryQuestItem.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/lessons.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -22,7 +20,6 @@
 #include "ui/text/LocalizationFishS.h"
 #include "ui/widgets/splashEffect.h"
 #include "ui/window/OpenWindows.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -88,11 +85,6 @@ void ViewTiny_SeasonTheory::In() {
   for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>(Node::Inactive)) {
     list->panel()->depth(mPanel->depth() + 1);
   }
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::SeasonTheory));
-  if (UISceneManager::IsInGame()) {
-    ZqUtil::PressToCastCtrl(false);
-    FSMManager::Instance->HideScene();
-  }
   ShowSeason();
   Ctrl::SeasonTheoryQuestState();
   if (isFirstRewardShow) After(0.3F, {this, &ViewTiny_SeasonTheory::SeasonTheoryRewardShowClick});
@@ -110,9 +102,6 @@ void ViewTiny_SeasonTheory::Exit(ActionDefault act) {
 void ViewTiny_SeasonTheory::Out() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   IView_Tiny::Out();
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(true);
-  FSMManager::Instance->ShowScene(!FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R));
 }
 
 void ViewTiny_SeasonTheory::ShowSeason() {
@@ -183,6 +172,7 @@ void ViewTiny_SeasonTheory::OnListToggleQuestChange() {
   for (std::size_t i = 0; i < listSeasonTheoryQuestItem.size(); ++i) {
     listSeasonTheoryQuestItem[i]->Initialized(quests && i < quests->size() ? quests->at(i) : nullptr);
   }
+  gridQuest->RepositionLater();
 }
 
 // --- What waits

@@ -92,9 +92,10 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
          lblExp, sliderExp, btnGetExp, btnBuyLv, btnSeasonTheoryRewardShow, btnOneKeyReward, m_strip, btnBadgeBig,
          btnBadgeSmall, m_locks, goHaveAdvance, scrollViewDay, m_days, gridQuest, listSeasonTheoryQuestItem,
          goQuestLock, m_lblOpens, btnGetFreeExp, sprFreeExpChest, goFreeExpRight, goFreeExpNew)
-  OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, ShowFirstReward, OnListToggleQuestChange, QuestNewCtrl,
-             SeasonTheoryGetRewardActive, SeasonTheoryRewardShowActive, SeasonTheoryBuyLvActive,
-             SeasonTheoryOneKeyShowActive, SeasonTheoryLvUpShowActive)
+  void ComeBack() { OnListToggleQuestChange(); }
+  OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, ComeBack, ShowFirstReward, QuestNewCtrl, SeasonTheoryGetRewardActive,
+             SeasonTheoryRewardShowActive, SeasonTheoryBuyLvActive, SeasonTheoryOneKeyShowActive,
+             SeasonTheoryLvUpShowActive)
 };
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "events/season/SeasonRewards.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/zq_TPayMsg.h"
 #include "player/zq_UserInfo.h"
@@ -55,7 +54,6 @@ void ViewTiny_SeasonTheoryBuy::Show() {
 void ViewTiny_SeasonTheoryBuy::In() {
   IView_Tiny::In();
   BuyToCtrl();
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::SeasonTheoryBuy));
 }
 
 void ViewTiny_SeasonTheoryBuy::Exit(ActionDefault act) {
@@ -69,10 +67,6 @@ void ViewTiny_SeasonTheoryBuy::Exit(ActionDefault act) {
 
 void ViewTiny_SeasonTheoryBuy::Out() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
-  ViewInner_CommTops::SetCurrUI(CurrUIView::SeasonTheory);
-  if (const Ref<IView> season = UI_ViewPool::Find("ViewTiny_SeasonTheory")) {
-    ViewInner_CommTops::Instance()->SetPanelDepth(false, season->GetPanel()->depth());
-  }
   const ActionDefault left = std::exchange(m_actDefultOut, {});
   IView_Tiny::Out();
   left.RunLast();

@@ -25,7 +25,7 @@
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/settings/zq_SettingData.h"
-#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "items/BagDataTool.h"
 #include "items/ViewTiny_NewBag.h"
 #include "player/zq_UserInfo.h"
@@ -239,14 +239,11 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
 void UI_InGame::UnitiveOut() {
   if (UISceneManager::IsInMain()) return ZqUtil::MainQuestCtr();
   const Ref<UI_InGame> screen = SingleView<UI_InGame>::Living();
-  if (!screen || !UISceneManager::IsInGame()) return;
+  if (!screen || !UISceneManager::IsInGame() || OpenScreen::Find().window) return;
   const Ref<ViewInner_InGame>& panel = screen->m_actionCtrl;
   panel->ReEnter();
-  if (FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R)) {
-    ViewInGame_FailV2::Instance()->JudgeRefreshEquipInfo();
-    if (UISceneManager::IsInFail) ZqUtil::m_TopBackBtnCtrl(false, true);
-    return;
-  }
+  const bool isLost = FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R);
+  if (isLost) return ViewInGame_FailV2::Instance()->JudgeRefreshEquipInfo();
   screen->LandingAfterEquipChange();
   panel->ActiveOnReady(true);
   panel->UpdateEquipItem();

@@ -28,7 +28,7 @@
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "hub/icons/OpenFuncTip.h"
-#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "payment/firstpay/IconFirstPay.h"
 #include "payment/places/IconMapGift.h"
 #include "payment/places/IconSurpriseGift.h"
@@ -44,7 +44,6 @@
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -129,7 +128,7 @@ void ViewInner_InGame::Out() {
 }
 
 void ViewInner_InGame::ReEnter() {
-  if (OpenWindows::IsActivityMainUI() || OpenWindows::IsWelfareMainUI()) return;
+  if (OpenScreen::Find().window) return;
   const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
   ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
   top->INCtrlBySceneType(CurrUIView::InGame);

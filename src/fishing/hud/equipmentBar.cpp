@@ -91,8 +91,6 @@ void ViewInner_InGame::OneKeyCtrl() {
                                 }};
 }
 
-void ViewInner_InGame::OneKeyAnimCtrl() {
-  ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll);
-}
+void ViewInner_InGame::OneKeyAnimCtrl() { ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll); }
 
 }  // namespace game

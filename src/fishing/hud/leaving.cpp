@@ -18,7 +18,7 @@
 #include "hub/notices/GoNot.h"
 #include "hub/notices/HttpBor.h"
 #include "hub/settings/zq_SettingData.h"
-#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -71,9 +71,7 @@ void Leave() {
   if (SingleView<ViewTiny_StoryMode>::IsLifeOn(true)) SingleView<ViewTiny_StoryMode>::Living()->StoryClose(true);
   const ActionDefault event = EventWindow();
   // So does what has opened in the same moment: over the house nobody could close it.
-  for (const Ref<IView_Tiny>& window : std::vector(IView_Tiny::StackUI())) {
-    if (window) window->Out();
-  }
+  OpenScreen::CloseAll();
   UISceneManager::listActionDefault.push_back(&OpenHouse);
   if (event) UISceneManager::listActionDefault.push_back([event] { PreStart::GoCoroutine(OpenAtHome(event)); });
   if (const auto screen = SingleView<UI_InGame>::Living()) {
@@ -111,6 +109,7 @@ void ViewInner_InGame::_Exit() {
 }
 
 void ViewInner_InGame::InGameToAqua(InGameActionEntry) {
+  OpenScreen::CloseAll();
   ZqUtil::PressToCastCtrl(false);
   PreStart::Instance->CommonMarkDestroy(false);
   InGameCoreCtrlV2::m_AquaOut_AnimClose = true;

@@ -141,15 +141,6 @@ void ViewInGame_FailV2::In() {
   Log::Guard("A lost fish", [this] { Fill(); });
 }
 
-// Its counters lead to the store, so it stands above the screen, but there is no way back: also after other windows
-// have had it.
-void ViewInGame_FailV2::KeepTopBar() const {
-  const Ref<ViewInner_CommTops> top = SingleView<ViewInner_CommTops>::Living();
-  if (!top || StackUI().empty() || StackUI().back().get() != this) return;
-  top->SetPanelDepth(false, mPanel->depth());
-  if (top->m_btnBack->isEnabled()) ZqUtil::m_TopBackBtnCtrl(false, true);
-}
-
 void ViewInGame_FailV2::Fill() {
   const Ptr<ResFishing>& fish = zq_UserInfo::m_latestFishRes;
   m_RetryJewel = fish ? fish->RetryJewel : 0;
@@ -248,7 +239,6 @@ Routine ViewInGame_FailV2::_Reverse(Ref<ViewInGame_FailV2> screen, bool isQuit) 
 void ViewInGame_FailV2::Out() {
   UISceneManager::IsInFail = false;
   m_shield.reset();
-  if (const Ref<ViewInner_CommTops> top = SingleView<ViewInner_CommTops>::Living()) top->ResetPanelDepth();
   IView_Tiny::Out();
 }
 

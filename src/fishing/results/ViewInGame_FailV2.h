@@ -36,7 +36,6 @@ class ViewInGame_FailV2 : public IView_Tiny {
   void Tick() override;
 
  private:
-  void KeepTopBar() const;
   static void SendFailedProto();
   static void OnReported(const ResCommon& reply);
   static Routine _RunForward(Ref<ViewInGame_FailV2> screen);

@@ -131,7 +131,6 @@ void ViewInGame_FailV2::BuyGiftToCtrl() {
 }
 
 void ViewInGame_FailV2::Tick() {
-  KeepTopBar();
   if (!_nMapTime) return;
   const TimeSpan left = *_nMapTime - ToolTime::SerTimeNewest;
   if (left.totalSeconds() <= 0) {

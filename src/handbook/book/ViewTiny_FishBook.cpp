@@ -14,14 +14,11 @@
 #include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/lessons.h"
 #include "handbook/HandBookSInfo.h"
 #include "handbook/book/Anima_HandBookIcon.h"
 #include "handbook/book/BookTopProgress.h"
 #include "handbook/book/ViewItem_BookMain.h"
 #include "handbook/book/ViewItem_BookSub.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -73,14 +70,6 @@ void ViewTiny_FishBook::Show(ActionDefault act) {
   splashEffect::Instance->PlayAnima({this, open}, 0.3F, {this, choose});
 }
 
-void ViewTiny_FishBook::In() {
-  IView_Tiny::In();
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::FishBook));
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(false);
-  FSMManager::Instance->HideScene();
-}
-
 void ViewTiny_FishBook::Exit(ActionDefault act) {
   if (_iCurPage > 0) {
     VoiceCtrl_UIS::Play(zq_UI_SOUND::BookPageUp);
@@ -99,9 +88,6 @@ void ViewTiny_FishBook::Exit(ActionDefault act) {
 void ViewTiny_FishBook::Out() {
   IView_Tiny::Out();
   EndLessons();
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(true);
-  FSMManager::Instance->ShowScene(true);
 }
 
 void ViewTiny_FishBook::EndLessons() {
@@ -110,10 +96,6 @@ void ViewTiny_FishBook::EndLessons() {
   if (Tut_Switch::sm_bTutBook) Lesson::Report(70);
   Lesson{Tut_Switch::sm_bTutBook}.End();
   Lesson{Tut_Switch::sm_bTutGetAllBook}.End();
-}
-
-void ViewTiny_FishBook::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 
 // --- The catalogue

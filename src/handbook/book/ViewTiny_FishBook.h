@@ -22,9 +22,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void OnViewToSub(int iMainIndex);  // a place's page, from 1; closed ones stay closed
   void PageTo(float disMoved);       // by a drag over so many pixels, to the right above 0
   void SetMainPageBg();              // behind the book, the picture of the page that is open
-  void In() override;
   void Out() override;
-  void OnTinyEscape() override;
 
   ActionDefault m_actDefultIn, m_actDefultOut;  // when it has opened, and when it closes
   int page() const { return _iCurPage; }        // 0: the catalogue

@@ -19,7 +19,6 @@ class IView_Tiny;
 class OpenFuncTip;
 class RaceIConCtr;
 class ClockDial;
-enum class CurrUIView : int;
 enum class ERankChange : int;
 enum class RaceSituation : int;
 struct FishRkInfo;
@@ -103,8 +102,8 @@ class UI_HouseMenu : public Component {
   void LeaveForAquarium();
   void Enter(zq_GoSceneType type);
   bool Depart();
-  void Arrive(const Ref<IView_Tiny>& window, CurrUIView screen);
-  void ComeBack(CurrUIView left);
+  void Arrive(const Ref<IView_Tiny>& window);
+  void ComeBack();
   void ResetHouse();
   Routine Fly(zq_GoSceneType type, ActionDefault arrived);
 

@@ -14,7 +14,6 @@
 #include "engine/widgets.h"
 #include "fishing/round/places/ViewTiny_NewGoFishing.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/screens.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -44,7 +43,6 @@ struct UI_HouseMenu::Flight {
 struct UI_HouseMenu::Screen {
   zq_GoSceneType type;
   const char* window;
-  CurrUIView kind;
 };
 
 namespace {
@@ -142,7 +140,7 @@ void UI_HouseMenu::ChoosePlace() {
   const auto open = [this] {
     m_tfHousePar->active(false);
     const Ref<ViewTiny_NewGoFishing> places = SingleView<ViewTiny_NewGoFishing>::Instance();
-    places->mActOut = {this, [this] { ComeBack(CurrUIView::Select); }};
+    places->mActOut = {this, &UI_HouseMenu::ComeBack};
     places->Show();
     Dark(false, 0.5F, [] {
       PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({}));
@@ -165,40 +163,33 @@ bool UI_HouseMenu::Depart() {
 
 void UI_HouseMenu::Enter(zq_GoSceneType type) {
   using enum zq_GoSceneType;
-  static constexpr Screen screens[] = {{HandBook, "ViewTiny_FishBook", CurrUIView::FishBook},
-                                       {Achieve, "ViewTiny_Accomplishment", CurrUIView::Achv},
-                                       {SeasonTheory, "ViewTiny_SeasonTheory", CurrUIView::SeasonTheory}};
+  static constexpr Screen screens[] = {
+      {HandBook, "ViewTiny_FishBook"}, {Achieve, "ViewTiny_Accomplishment"}, {SeasonTheory, "ViewTiny_SeasonTheory"}};
   const Screen& screen = *std::ranges::find(screens, type, &Screen::type);
   const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(screen.window);
-  if (Depart()) GoScene(type, {this, [this, window, kind = screen.kind] { Arrive(window, kind); }});
+  if (Depart()) GoScene(type, {this, [this, window] { Arrive(window); }});
 }
 
 // The window takes the place of the menu, below the top bar.
-void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window, CurrUIView kind) {
+void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window) {
   node()->active(false);
   window->SetOnceAct_BringIn({this, &UI_HouseMenu::ResetHouse});
-  window->SetOnceAct_DisMissAfter({this, [this, kind] { ComeBack(kind); }});
-  const auto opened = [window, kind] {
-    const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
-    bar->SetPanelDepth(false, window->GetPanel()->depth());
-    if (!bar->IsOnTheWay()) return;  // the window has told it all
-    bar->ResetTopBar(false);
-    bar->SwitchTopBar(true, true, false);
-    bar->INCtrlBySceneType(kind);
-    ViewInner_CommTops::SetCurrUI(kind);
-  };
-  if (Log::Guard("a window of the house", [&] { OpenWindows::Open(window, opened); })) return;
+  window->SetOnceAct_DisMissAfter({this, &UI_HouseMenu::ComeBack});
+  if (Log::Guard("a window of the house", [&] {
+        OpenWindows::Open(window);
+        OpenScreen::Expect(window);
+      })) {
+    return;
+  }
   ResetHouse();
-  ComeBack(kind);
+  ComeBack();
   ViewInner_CommTops::Instance()->SetPanel();
 }
 
-void UI_HouseMenu::ComeBack(CurrUIView left) {
+void UI_HouseMenu::ComeBack() {
   m_tfHousePar->active(true);
   node()->active(true);
   OpenFunc();
-  const bool isHome = ViewInner_CommTops::IsInMain() || OpenScreen::TakesBar(left);
-  if (!isHome) ViewInner_CommTops::Instance()->_MainUISwtich();
 }
 
 void UI_HouseMenu::_Bag() {
@@ -207,7 +198,7 @@ void UI_HouseMenu::_Bag() {
   ViewInner_CommTops::Instance()->SwitchTopBar(false, true, false);
   m_giftObj->active(false);
   CloseFunc();
-  Arrive(UI_ViewPool::GiveTinyUI("ViewTiny_NewBag"), CurrUIView::Bag);
+  Arrive(UI_ViewPool::GiveTinyUI("ViewTiny_NewBag"));
 }
 
 void UI_HouseMenu::_Chest() {
@@ -238,6 +229,7 @@ void UI_HouseMenu::LeaveForAquarium() {
   constexpr float flash = 0.3F;
   splashEffect::Instance->PlayAnima([] {}, flash,
                                     {this, [this] {
+                                       OpenScreen::CloseAll();
                                        Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
                                        Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
                                        UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);

@@ -27,8 +27,6 @@ namespace {
 
 constexpr float kSlide = 0.335F, kGap = 0.5F;
 
-CurrUIView lastScreen = CurrUIView::Main;  // also while it is on the way to another one
-
 void ShowRaceTime(bool show) {
   const Ref<IView> race = UI_ViewPool::Find("ViewInner_InGameRaces");
   if (race && Race::Type != RaceType::Null) race->Call("ActiveTimerTRNew", show);
@@ -95,7 +93,7 @@ bool ViewInner_CommTops::Serves(CurrUIView screen) {
 void ViewInner_CommTops::SetCurrUI(CurrUIView eUi) {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
   if (!bar) return Debugger::LogError("CommonTop 未初始化,却调用了SetCurrUI.");
-  bar->m_eCurrUI = lastScreen = eUi;
+  bar->m_eCurrUI = eUi;
   bar->m_lock = nullptr;
 }
 
@@ -159,7 +157,6 @@ Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
   // The window before this one may have sent it home.
   bar->m_goingHome.Stop();
   bar->m_switching.Stop();
-  bar->m_comingIn = window;
   bar->node()->localPosition(Vec3(0));
   bar->SetPanelDepth(false, window->depth());
   bar->ResetTopBar(false);
@@ -168,8 +165,8 @@ Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
   window->alpha(0);
   co_await NextFrame();
   co_await Tween::Alpha(window, 1, 0.4F).ending();
-  bar->m_comingIn = nullptr;
-  SetCurrUI(kind);
+  const OpenScreen open = OpenScreen::Find();
+  if (open.window && open.window->GetPanel() == window) SetCurrUI(kind);  // else another one has come or gone since
 }
 
 Routine ViewInner_CommTops::_SwitchTopBar(bool bShow, bool bGap) {
@@ -205,8 +202,6 @@ void ViewInner_CommTops::SetPanel() {
 }
 
 void ViewInner_CommTops::_MainUISwtich() {
-  // The last window has closed below the one that has the bar now.
-  if (m_comingIn || (m_eCurrUI == CurrUIView::LimitStore && OpenWindows::IsLimitShop())) return;
   m_goingHome.Stop();
   m_goingHome = PreStart::GoCoroutine(BackToMain());
 }
@@ -216,7 +211,7 @@ Routine ViewInner_CommTops::BackToMain() {
   SwitchTopBar(true, false, false);
   co_await Seconds(0.3F);
   if (UISceneManager::Instance->GetPreScene() != SCENEType::UI_Main) co_return;  // the player has gone on
-  if (OpenScreen::TakesBar(lastScreen)) co_return;
+  if (const OpenScreen open = OpenScreen::Find(); open.window) co_return Serve(open);
   ResetPanelDepth();
   INCtrlBySceneType(CurrUIView::Main);
   co_await Seconds(0.3F);

@@ -2,10 +2,9 @@
 //
 // From one screen to the next:
 //   1  who leads there calls SetCurrToLock, which locks the touches, and slides the bar out
-//   2  the new screen puts the bar above its panel (SetPanelDepth), slides it in and tells it what to show
-//      (INCtrlBySceneType)
-//   3  once the screen has come in, SetCurrUI names it and gives the touches back
-// Its back button, and the back key of most screens, undo this (topbar/back.cpp).
+//   2  a window that fills the screen gets the bar by its row in topbar/screens.cpp; a scene takes it with TryIn,
+//      INCtrlBySceneType and SetCurrUI, which gives the touches back
+// Its back button, and the back key of most screens, close the uppermost one (topbar/back.cpp).
 #pragma once
 
 #include <array>
@@ -20,6 +19,7 @@ namespace game {
 class InputLock;
 class OnclickEnhance;
 class RoleValue;
+struct OpenScreen;
 
 // The screen that it serves.
 ENUM(CurrUIView, Main, Select, InGame, Aqua, FishBook, Chest, Achv, Bag, Transition, Activity, ActHero, WorldBoss,
@@ -68,9 +68,6 @@ class ViewInner_CommTops : public IViewInner {
   void SetPanel();       // back to the house, without its way
   void _MainUISwtich();  // slides back to the house
 
-  // Fades in a window that fills the screen, and stands above it with the way back.
-  static Routine ComeIn(Ref<Panel> window, CurrUIView kind);
-
   // --- The way back
   static void TryExit();
   void _Exit();
@@ -96,20 +93,22 @@ class ViewInner_CommTops : public IViewInner {
   void Show(unsigned shown, unsigned hidden);
   std::array<Ref<Node>, 10> Parts() const;
 
+  // Whom it serves is derived from the windows that stand (topbar/screens.cpp).
+  friend OpenScreen;
+  static Routine ComeIn(Ref<Panel> window, CurrUIView kind);  // both fade in, the bar above with the way back
+  void Serve(const OpenScreen& open);
+  void ServeScene(bool atOnce);
+  void FindDepth();
+  void CoverWater();
   void SetKind(CurrUIView screen);
   bool CanGoBack() const;
   void LeaveRound();
-  void CloseStore();
-  void CloseMarket();
-  void CloseBoss(bool isHub);
-  void ToListOrHouse();
-  void BagClosed(bool isHub);
 
   CurrUIView m_eCurrUI = CurrUIView::Main;
   std::shared_ptr<InputLock> m_lock;  // on the way to another screen
   RoutineHandle m_switching, m_goingHome;
   bool m_isSliding = false;    // by SwitchTopBar_AtOnce
-  Ref<Panel> m_comingIn;       // a window that has just taken the bar
+  bool m_coversWater = false;  // some window does, see CoverWater
   std::optional<bool> m_next;  // where it goes when it has arrived
   bool isInLock = false;       // the market explains its locks
   Vec3 m_energyHome{0};

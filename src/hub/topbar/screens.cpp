@@ -1,4 +1,4 @@
-// What the top bar shows on which screen.
+// The windows that fill the screen: what the top bar shows on each, and to whom it goes when one of them has closed.
 #include "hub/topbar/screens.h"
 
 #include <algorithm>
@@ -6,12 +6,24 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
+#include "engine/camera.h"
+#include "engine/log.h"
 #include "engine/widgets.h"
+#include "events/EventSave.h"
+#include "fishing/hud/UI_InGame.h"
+#include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/lessons.h"
+#include "fishing/round/parts.h"
 #include "player/topbar/RoleValue.h"
+#include "player/zq_UserInfo.h"
 #include "quests/quests.h"
+#include "scene/CameraSubst.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -29,97 +41,215 @@ enum Part : unsigned {
   AchvTitle = 64,
   SeasonTitle = 128,
   BookTitle = 256,
-  MarketTitle = 512
+  MarketTitle = 512,
+  Counters = Energy | Exp | Gold,
+  EnergyAway = 1024  // it counts on, out of sight
 };
 
-enum class Home { Stays, Back, Away };  // the energy's counter
-
-struct Look {
-  CurrUIView screen;
-  unsigned shown = 0, hidden = 0;
-  Home energy = Home::Stays;
+enum class Stands {
+  Alone,      // the bar comes in with it, and the water hides
+  Narrow,     // the same, but wide screens show the water beside it: only its bars go
+  OverWater,  // the bar comes in with it, and the water stays as it is
+  Below       // the bar stays as it was
 };
 
 using enum CurrUIView;
-constexpr Look kLooks[] = {
-    {Main, Exp | Gold, BagTitle | AquaTitle | AchvTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
-    {InGame, Exp, BagTitle | AquaTitle, Home::Back},
-    {Aqua, AquaTitle, 0, Home::Away},
-    {FishBook, BookTitle, Energy | Exp | BagTitle},
-    {Achv, AchvTitle, Energy | Exp},
-    {Bag, Exp | BagTitle, 0, Home::Away},
-    {FishingSucceed, 0, AchvTitle},
-    {ActivityUIIntegration, 0, Exp | BagTitle, Home::Back},
-    {WelfareUIIntegration, 0, Exp | BagTitle, Home::Back},
-    {DecompositionEquip, MarketTitle | FishCoin, Energy | Gold | Exp | BagTitle | BookTitle},
-    {SeasonTheory, SeasonTitle, Energy | Exp},
-    {SeasonTheoryBuy, SeasonTitle, Energy | Exp},
-    {LimitStore, Energy | Exp | Gold,
-     BagTitle | AquaTitle | AchvTitle | SeasonTitle | BookTitle | MarketTitle | FishCoin, Home::Back},
-    // From "Where from" they follow the bag.
-    {ActHero, 0, BagTitle, Home::Back},
-    {WorldBoss, 0, BagTitle, Home::Back},
-    {EquipChallenge, 0, BagTitle, Home::Back},
-    {ListChallenge, 0, BagTitle, Home::Back},
-    // These leave it as it is.
-    {Select},
+struct Row {
+  CurrUIView screen;
+  unsigned parts = Counters;  // of the bar
+  const char* window = nullptr;
+  Stands stands = Stands::Alone;
+  bool endsAtOnce = false;  // in the house the bar is there again without its way
+};
+constexpr Row kScreens[] = {
+    {Main},
+    {InGame},
+    {Aqua, Counters | EnergyAway | AquaTitle},
+    {Select, Counters, "ViewTiny_NewGoFishing", Stands::Below},
+    {DailyQuest, Counters, "ViewTiny_QuestStatus", Stands::Below, true},
+    {FishBook, Gold | BookTitle, "ViewTiny_FishBook"},
+    {Achv, Gold | AchvTitle, "ViewTiny_Accomplishment"},
+    {Bag, Counters | EnergyAway | BagTitle, "ViewTiny_NewBag"},
+    {ActHero, Counters, "ViewTiny_ActHero"},
+    {WorldBoss, Counters, "ViewTiny_WorldBoss"},
+    {EquipChallenge, Counters, "ViewTiny_EquipChallenge"},
+    {ListChallenge, Counters, "ViewTiny_ListChallenge"},
+    {ActivityUIIntegration, Energy | Gold, "ViewTiny_RewardMainUImanager", Stands::Narrow, true},
+    {WelfareUIIntegration, Energy | Gold, "ViewTiny_WelfareMainUImanager", Stands::Narrow, true},
+    {SeasonTheory, Gold | SeasonTitle, "ViewTiny_SeasonTheory"},
+    {SeasonTheoryBuy, Gold | SeasonTitle, "ViewTiny_SeasonTheoryBuy", Stands::OverWater},
+    {SeasonTheoryNotice, Counters, "ViewTiny_SeasonTheoryNotice", Stands::OverWater},
+    {LimitStore, Counters, "ViewTiny_RandomStore", Stands::OverWater},
+    {DecompositionEquip, FishCoin | MarketTitle, "ViewTiny_DecompositionEquip", Stands::OverWater},
     {Chest},
     {Transition},
     {Activity},
-    {DailyQuest},
-    {SeasonTheoryNotice}};
+    {FishingSucceed}};
 
 constexpr Vec3 kOutOfSight(88888);
 
-constexpr std::pair<const char*, CurrUIView> kWindows[] = {{"ViewTiny_NewGoFishing", Select},
-                                                           {"ViewTiny_FishBook", FishBook},
-                                                           {"ViewTiny_Accomplishment", Achv},
-                                                           {"ViewTiny_NewBag", Bag},
-                                                           {"ViewTiny_ActHero", ActHero},
-                                                           {"ViewTiny_WorldBoss", WorldBoss},
-                                                           {"ViewTiny_EquipChallenge", EquipChallenge},
-                                                           {"ViewTiny_ListChallenge", ListChallenge},
-                                                           {"ViewTiny_RandomStore", LimitStore},
-                                                           {"ViewTiny_QuestStatus", DailyQuest},
-                                                           {"ViewTiny_RewardMainUImanager", ActivityUIIntegration},
-                                                           {"ViewTiny_WelfareMainUImanager", WelfareUIIntegration},
-                                                           {"ViewTiny_DecompositionEquip", DecompositionEquip},
-                                                           {"ViewTiny_SeasonTheory", SeasonTheory},
-                                                           {"ViewTiny_SeasonTheoryBuy", SeasonTheoryBuy},
-                                                           {"ViewTiny_SeasonTheoryNotice", SeasonTheoryNotice}};
+const Row* RowOf(const IView_Tiny& window) {
+  const auto* const found = std::ranges::find_if(
+      kScreens, [&window](const Row& row) { return row.window && UI_ViewPool::Living(row.window).get() == &window; });
+  return found == std::end(kScreens) ? nullptr : found;
+}
 
-const std::pair<const char*, CurrUIView>* Served(const IView_Tiny& window) {
-  const auto* const found = std::ranges::find(kWindows, ClassNameOf(window), [](const auto& one) { return one.first; });
-  return found == std::end(kWindows) ? nullptr : found;
+bool isSceneGoing = false;
+
+// The season's notice comes at once after the world boss, and takes the bar over from him. That of the second season
+// has none.
+bool IsNoticeNext(const Row& left) {
+  constexpr int withoutBar = 2;
+  return left.screen == WorldBoss && UISceneManager::IsInMain() && ViewQueue::IsHaveQueue(QueueType::SeasonTheory) &&
+         zq_UserInfo::UserData()->seasonTheory->Season != withoutBar;
 }
 
 }  // namespace
 
-OpenScreen OpenScreen::Find(CurrUIView left) {
+// --- Who stands
+
+OpenScreen OpenScreen::Find() {
   for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
-    if (!window || !window->node()->active()) continue;
-    const auto* const served = Served(*window);
-    if (served && served->second != left) return {window, served->second};
+    const Row* const row = window && window->node()->active() ? RowOf(*window) : nullptr;
+    if (row) return {window, row->screen};
   }
   return {};
 }
 
-bool OpenScreen::TakesBar(CurrUIView left) {
-  const OpenScreen below = Find(left);
-  if (!below.window) return false;
-  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
-  bar->SetPanelDepth(false, below.window->GetPanel()->depth());
-  bar->ResetTopBar(false);
-  bar->INCtrlBySceneType(below.kind);
-  ViewInner_CommTops::SetCurrUI(below.kind);
-  return true;
+bool OpenScreen::Covers(const IView& window) {
+  const auto& open = IView_Tiny::StackUI();
+  const auto place = [&open](const IView* one) { return std::ranges::find(open, one, &Ref<IView_Tiny>::get); };
+  const Ref<IView_Tiny> screen = Find().window;
+  return screen && place(&window) < place(screen.get());
 }
 
-void OpenScreen::CloseAll() {
+void OpenScreen::CloseAll(bool isToWater) {
+  isSceneGoing = true;
   for (const Ref<IView_Tiny>& window : std::views::reverse(std::vector(IView_Tiny::StackUI()))) {
-    if (window && Served(*window)) window->Out();
+    if (!window || (isToWater && window->comesAlong)) continue;
+    Log::Guard("A window that ends with its scene", [&window] { window->Out(); });
+  }
+  isSceneGoing = false;
+}
+
+void OpenScreen::Expect(const Ref<IView_Tiny>& window) {
+  const Row* const row = window ? RowOf(*window) : nullptr;
+  if (!row || !ViewInner_CommTops::IsOnTheWay()) return;
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  bar->ResetTopBar(false);
+  bar->SwitchTopBar_AtOnce(true);
+  bar->SetKind(row->screen);
+}
+
+Ref<IView_Tiny> OpenScreen::Expected(CurrUIView served) {
+  const auto* const row = std::ranges::find(kScreens, served, &Row::screen);
+  if (row == std::end(kScreens) || !row->window) return nullptr;
+  return UI_ViewPool::Living(row->window).As<IView_Tiny>();
+}
+
+void OpenScreen::Came(const Ref<IView_Tiny>& window) {
+  const Row* const row = RowOf(*window);
+  if (!row && window->bar == BarPlace::AsBefore) return;
+  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
+  if (!row) return bar->FindDepth();
+  if (row->stands == Stands::Below) return bar->SetKind(row->screen);
+  bar->CoverWater();
+  window->start(ViewInner_CommTops::ComeIn(window->GetPanel(), row->screen));
+}
+
+ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
+  const Row* const row = RowOf(window);
+  if (isSceneGoing || (!row && window.bar == BarPlace::AsBefore)) return {};
+  const auto& open = IView_Tiny::StackUI();
+  const bool stands = std::ranges::find(open, &window, &Ref<IView_Tiny>::get) != open.end();
+  if (row && !stands && !ViewInner_CommTops::Serves(row->screen)) return {};
+  return [row] {
+    const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+    if (!bar) return;
+    if (!row) return bar->FindDepth();
+    bar->CoverWater();
+    if (const OpenScreen below = Find(); below.window) {
+      bar->Serve(below);
+    } else if (!IsNoticeNext(*row)) {
+      bar->ServeScene(row->endsAtOnce);
+    }
+  };
+}
+
+// --- Whom the bar serves
+
+// Where the uppermost window that has a say wants it.
+void ViewInner_CommTops::FindDepth() {
+  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
+    if (!window || !window->node()->active()) continue;
+    if (window->bar == BarPlace::Below) return SetPanelDepth(false, 0);
+    if (window->bar == BarPlace::Above || RowOf(*window)) return SetPanelDepth(false, window->GetPanel()->depth());
+  }
+  ResetPanelDepth();
+}
+
+void ViewInner_CommTops::Serve(const OpenScreen& open) {
+  m_goingHome.Stop();
+  m_switching.Stop();
+  FindDepth();
+  ResetTopBar(false);
+  SwitchTopBar_AtOnce(true);
+  SetKind(open.kind);
+  open.window->Call("ComeBack");
+}
+
+void ViewInner_CommTops::ServeScene(bool atOnce) {
+  const bool isToHouse = UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main;
+  if (UISceneManager::IsInMain()) {
+    if (!isToHouse) return;  // on the way to the water
+    if (!m_tmWithHead->active()) return atOnce ? SetPanel() : _MainUISwtich();
+    FindDepth();
+    SetKind(Main);
+  } else if (UISceneManager::IsInGame()) {
+    FindDepth();
+    SetKind(InGame);
+  } else if (UISceneManager::IsInAqua()) {
+    SetKind(Aqua);
   }
 }
+
+// The water rests as long as a window stands before it: its bars, its cameras, and what tells of a lost fish.
+void ViewInner_CommTops::CoverWater() {
+  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
+  const auto stands = [](Stands how) {
+    return std::ranges::any_of(IView_Tiny::StackUI(), [how](const Ref<IView_Tiny>& window) {
+      const Row* const row = window ? RowOf(*window) : nullptr;
+      return row && row->stands == how;
+    });
+  };
+  const bool hides = stands(Stands::Alone), covers = hides || stands(Stands::Narrow);
+  const bool hid = !FSMManager::GetGameCameraCtrl()->MainCamera->enabled();
+  if (std::exchange(m_coversWater, covers) == covers && hid == hides) return;
+  const bool isLost = IsRoundLost();
+  const Ref<ViewInGame_FailV2> loss = SingleView<ViewInGame_FailV2>::Living();
+  if (isLost && loss) loss->node()->active(!hides);
+  if (covers) ZqUtil::PressToCastCtrl(false);
+  if (hides) {
+    CameraSubst::SetFailedBlur(true);
+    return FSMManager::Instance->HideScene();
+  }
+  if (hid) FSMManager::Instance->ShowScene(false);
+  if (!isLost) CameraSubst::SetFailedBlur(false);
+  const Ref<ViewInner_InGame> bars = UI_InGame::Instance()->m_actionCtrl;
+  const bool areThere = bars->node()->active();
+  if (covers) {
+    UI_InGame::ReelActive(false);
+    return areThere ? bars->ActiveOnReady(false) : void();
+  }
+  if (!isLost) {
+    if (!areThere) bars->In();
+    FSMManager::Instance->SceneFishingEquipRefresh();
+    ZqUtil::PressToCastCtrl(true);
+  }
+  if (isLost || !hid || FSMManager::Instance->IsReadyState()) UI_InGame::UnitiveOut();
+}
+
+// --- What it shows
 
 std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {
   return {currEnergy->node(),    m_ExpValue->node(), currGold->node(), currFishCoin->node(), m_BagAndStoreParent,
@@ -134,21 +264,16 @@ void ViewInner_CommTops::Show(unsigned shown, unsigned hidden) {
 }
 
 void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
-  m_btnBack->isEnabled(true);
-  const auto* look = std::ranges::find(kLooks, type, &Look::screen);
-  if (look == std::end(kLooks)) return Debugger::LogError("不支持此类型");
+  m_btnBack->isEnabled(IView::TopBarNow() == TopBar::Free);
+  const auto* row = std::ranges::find(kScreens, type, &Row::screen);
+  if (row == std::end(kScreens)) return Debugger::LogError("不支持此类型");
   if (type == InGame) {
     if (Tut_Switch::sm_bNovice) m_btnBack->isEnabled(false);
     if (!UISceneManager::IsInGame()) return;
-    if (!FSMManager::Instance || !FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R)) {
-      PreStart::Instance->OpenMainQuest();
-    }
+    if (!IsRoundLost()) PreStart::Instance->OpenMainQuest();
   }
-
-  Show(look->shown, look->hidden);
-  if (look->energy != Home::Stays) {
-    currEnergy->node()->localPosition(look->energy == Home::Back ? m_energyHome : kOutOfSight);
-  }
+  Show(row->parts, ~row->parts);
+  currEnergy->node()->localPosition(row->parts & EnergyAway ? kOutOfSight : m_energyHome);
   if (type == Main) {
     PreStart::Instance->MainQuestRefreshCtrl(false);
     PreStart::Instance->OpenMainQuest();
@@ -163,11 +288,7 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
   }
 }
 
-void ViewInner_CommTops::ExitActivityUI() {
-  if (OpenScreen::TakesBar(m_eCurrUI)) return;
-  UISceneManager::Instance->GetPreScene() == SCENEType::UI_Main ? SetPanel() : SetKind(CurrUIView::InGame);
-  Show(Exp, 0);
-}
+void ViewInner_CommTops::ExitActivityUI() { Show(Exp, 0); }
 void ViewInner_CommTops::ExitAchvNew() { Show(Energy | Exp, AchvTitle); }
 void ViewInner_CommTops::ExitSeasonTheoryNew() { Show(Energy | Exp, SeasonTitle); }
 void ViewInner_CommTops::ExitFishBook() { Show(Energy | Exp, BookTitle); }

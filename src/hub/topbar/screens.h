@@ -1,4 +1,6 @@
-// The windows that fill the screen below the top bar, and need its way back.
+// Whom the top bar serves follows from the order in which the popups stand: the uppermost window that fills the screen,
+// else the scene. What the bar shows, where its way back leads and whether the water shows follow from that. A new
+// window needs its row in screens.cpp, and nothing else.
 #pragma once
 
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -6,15 +8,22 @@
 namespace game {
 
 struct OpenScreen {
-  Ref<IView_Tiny> window;  // none: nothing is open
+  Ref<IView_Tiny> window;  // none: the scene
   CurrUIView kind = CurrUIView::Main;
 
-  // The uppermost one. `left` is the one that the player leaves, which may still be there.
-  static OpenScreen Find(CurrUIView left = CurrUIView::Main);
-  // Where the one that he leaves lay over another one the bar goes to that, which would have no way back without it.
-  static bool TakesBar(CurrUIView left);
-  // The bar goes with its scene; what stayed open would have no way back.
-  static void CloseAll();
+  static OpenScreen Find();
+  // Whether one lies over this window.
+  static bool Covers(const IView& window);
+  // The scene goes, and the next one knows no way back from its windows. To the water some come along.
+  static void CloseAll(bool isToWater = false);
+
+  // One that has been opened may still have to ask the server. Touches are free until it comes, and back gives it up.
+  static void Expect(const Ref<IView_Tiny>& window);
+  static Ref<IView_Tiny> Expected(CurrUIView served);
+
+  // Told by all popups, once they stand and before they go.
+  static void Came(const Ref<IView_Tiny>& window);
+  static ActionDefault Leaves(const IView_Tiny& window);  // runs when it has gone
 };
 
 }  // namespace game

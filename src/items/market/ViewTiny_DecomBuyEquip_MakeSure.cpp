@@ -7,7 +7,6 @@
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
 #include "events/framework/activities.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/StoreItem.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/MarketItem.h"
@@ -21,12 +20,6 @@
 namespace game {
 
 REGISTER(ViewTiny_DecomBuyEquip_MakeSure, IView_Tiny)
-
-namespace {
-
-constexpr int kShownInEvent = 2;
-
-}  // namespace
 
 void ViewTiny_DecomBuyEquip_MakeSure::OnCreated() {
   IView_Tiny::OnCreated();
@@ -53,21 +46,6 @@ void ViewTiny_DecomBuyEquip_MakeSure::Initialize(Ref<DecompositionEquipItem_Buy>
   Open();
 }
 
-// The top bar shows the fish coins above this window, but offers no way back.
-void ViewTiny_DecomBuyEquip_MakeSure::In() {
-  IView_Tiny::In();
-  if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) {
-    bar->node()->localPosition(Vec3(0));
-    bar->SetPanelDepth(false, mPanel->depth());
-  }
-  ZqUtil::m_TopBackBtnCtrl(false);
-}
-
-void ViewTiny_DecomBuyEquip_MakeSure::Out() {
-  ZqUtil::m_TopBackBtnCtrl(true);
-  IView_Tiny::Out();
-}
-
 // From 1 at the slider's start to 10 at its end.
 int ViewTiny_DecomBuyEquip_MakeSure::Count() const {
   return std::max(1, static_cast<int>(std::ceil(slider_BuyCount->value() * Most)));
@@ -87,7 +65,7 @@ void ViewTiny_DecomBuyEquip_MakeSure::OneKeyChoose() {
 
 void ViewTiny_DecomBuyEquip_MakeSure::BuyProduct() {
   if (MarketOrder::IsOpen()) return CommUIRem::ShowTip(LocalizationFishS::Get("Market_Tips_04"));
-  if (_marketData->IsShow == kShownInEvent && !ZqUtil::IsDecomActivityOpen()) {
+  if (_marketData->IsShow == MarketData::InEvent && !ZqUtil::IsDecomActivityOpen()) {
     return CommUIRem::ShowTip(LocalizationFishS::Get("_ActOld"));
   }
   MarketOrder::Place(_marketData->EquipID, Count(), {this, [this] {

@@ -13,8 +13,6 @@ struct MarketData;
 class ViewTiny_DecomBuyEquip_MakeSure : public IView_Tiny {
  public:
   void Initialize(Ref<DecompositionEquipItem_Buy> decomBuy);
-  void In() override;
-  void Out() override;
 
  protected:
   void OnCreated() override;

@@ -2,7 +2,6 @@
 
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/MarketOrder.h"
@@ -35,7 +34,6 @@ void ViewTiny_DecompositionEquip::In() {
   IView_Tiny::In();
   SellPanel->Above(mPanel->depth());
   BuyPanel->Above(mPanel->depth());
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::DecompositionEquip));
 }
 
 void ViewTiny_DecompositionEquip::Close(ActionDefault act) {

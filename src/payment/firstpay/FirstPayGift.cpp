@@ -120,7 +120,6 @@ void FirstPayGift::GoToStore() {
 void FirstPayGift::ComeBack() {
   show->node()->active(true);
   InitButton();
-  returned();
 }
 
 // The popup that asks for it is gone by the time it comes.

@@ -20,7 +20,7 @@ class FirstPayGift : public Component {
  public:
   std::string eventName;  // in reports
   void Init(const Ptr<zq_RewardsData>& data);
-  ActionDefault asked, returned;  // when the player has asked for it; when he comes back from the store
+  ActionDefault asked;  // when the player has asked for it
 
  protected:
   void OnDestroyed() override;

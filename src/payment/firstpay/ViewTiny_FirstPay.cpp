@@ -4,7 +4,6 @@
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/firstpay/FirstPayGift.h"
 #include "payment/firstpay/IconFirstPay.h"
 #include "payment/flights.h"
@@ -21,13 +20,9 @@ void ViewTiny_FirstPay::In() {
   IView_Tiny::In();
   m_isLeaving = false;
   gift->asked = {this, [this] { Close(); }};
-  gift->returned = {this, &ViewTiny_FirstPay::ComeBack};
   gift->Init(zq_GameData::GetRewardsDataByID("first_pay"));
   GoUtilS::RewardEvt(gift->eventName, "10-Show", "");
 }
-
-// The store has taken the bar along.
-void ViewTiny_FirstPay::ComeBack() { ViewInner_CommTops::Instance()->SetPanelDepth(false, 2); }
 
 void ViewTiny_FirstPay::OnTinyEscape() {
   if (!Tut_Switch::IsTutMode()) Leave();

@@ -16,7 +16,6 @@ class ViewTiny_FirstPay : public IView_Tiny {
   void Leave();  // the player declines
 
  private:
-  void ComeBack();
   bool m_isLeaving = false;
   Ref<FirstPayGift> gift;
   FIELDS(ViewTiny_FirstPay, gift)

@@ -5,7 +5,6 @@
 #include "core/Debugger.h"
 #include "engine/animator.h"
 #include "engine/widgets.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "payment/mall/PayMallItem.h"
 #include "player/zq_UserInfo.h"
@@ -36,16 +35,13 @@ void ViewTiny_PayMall::Show() {
 
 void ViewTiny_PayMall::In() {
   IView_Tiny::In();
-  ViewInner_CommTops::Instance()->SetPanelDepth(false, 0);  // it has the player's money itself
   VoiceCtrl_UIS::Play(zq_UI_SOUND::GoBuyJewel);
 }
 
 void ViewTiny_PayMall::Out() {
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   const ActionDefault act = std::exchange(act_Out, {});
-  const int depth = mPanel->depth();
   IView_Tiny::Out();
-  ViewInner_CommTops::Instance()->SetPanelDepth(false, depth);
   act.RunLast();
 }
 

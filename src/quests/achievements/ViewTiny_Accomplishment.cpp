@@ -5,17 +5,12 @@
 #include "engine/text.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/lessons.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "quests/achievements/AchieveItem.h"
 #include "quests/achievements/MyAchievementData.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
-#include "tutorial/Tut_Switch.h"
 #include "ui/marks/MarkSMgr.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/widgets/splashEffect.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -36,10 +31,6 @@ void ViewTiny_Accomplishment::Show() {
 void ViewTiny_Accomplishment::In() {
   IView_Tiny::In();
   m_scroll->panel()->depth(mPanel->depth() + 1);
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::Achv));
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(false);
-  FSMManager::Instance->HideScene();
 }
 
 void ViewTiny_Accomplishment::Exit(ActionDefault act) {
@@ -55,13 +46,6 @@ void ViewTiny_Accomplishment::Exit(ActionDefault act) {
 void ViewTiny_Accomplishment::Out() {
   IView_Tiny::Out();
   if (MarkSMgr::Instance) MarkSMgr::Instance->SetAlive_NumMarkDownNew(NumMarkType::Achievement);
-  if (!UISceneManager::IsInGame()) return;
-  ZqUtil::PressToCastCtrl(true);
-  FSMManager::Instance->ShowScene(true);
-}
-
-void ViewTiny_Accomplishment::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 
 // --- The list

@@ -17,7 +17,6 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   void PlayAchieveMove(const Ref<AchieveItem>& cell);  // its reward has been taken: it goes where it belongs now
   void In() override;
   void Out() override;
-  void OnTinyEscape() override;
 
  private:
   Routine Rearrange(Ref<AchieveItem> cell);
@@ -29,7 +28,8 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   Ref<Slider> m_allPercent;
   Ref<Label> m_lblAll;
   FIELDS(ViewTiny_Accomplishment, m_scroll, m_grid, m_goItem, m_allPercent, m_lblAll)
-  OPERATIONS(ViewTiny_Accomplishment, Show, Exit, ShowItem)
+  void ComeBack() { ShowItem(); }
+  OPERATIONS(ViewTiny_Accomplishment, Show, Exit, ComeBack)
 };
 
 }  // namespace game

@@ -5,7 +5,6 @@
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "fishing/round/lessons.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -71,19 +70,11 @@ void ViewTiny_QuestStatus::In() {
   IView_Tiny::In();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutDaily, &Tut_Switch::TutDaily);
   ZqUtil::PressToCastCtrl(false);
-  ViewInner_CommTops::Instance()->INCtrlBySceneType(CurrUIView::DailyQuest);
-  ViewInner_CommTops::SetCurrUI(CurrUIView::DailyQuest);
   ViewX_QQQuest::CoverRound(true);
 }
 
 void ViewTiny_QuestStatus::Out() {
   const bool isInGame = UISceneManager::IsInGame();
-  const CurrUIView below = isInGame ? CurrUIView::InGame : CurrUIView::Main;
-  const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
-  bar->ResetPanelDepth();
-  bar->INCtrlBySceneType(below);
-  ViewInner_CommTops::SetCurrUI(below);
-  if (!isInGame) bar->ResetTopBar(true);
   ViewX_QQQuest::CoverRound(false);
   ZqUtil::PressToCastCtrl(true);
   ZqUtil::DailyQuestCompleteNum();

@@ -19,6 +19,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
 
  private:
   void Count();
+  void ComeBack() { m_RefreshDailyItems(); }
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;
   Ref<Label> m_lblResidueNum;
@@ -26,7 +27,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   int m_nextPause = 5;
   bool m_isAsking = false;
   FIELDS(ViewTiny_QuestStatus, m_listDailyItem, m_lblResidueNum)
-  OPERATIONS(ViewTiny_QuestStatus, Show, m_RefreshDailyItems, _AutoCloseNew)
+  OPERATIONS(ViewTiny_QuestStatus, Show, ComeBack, _AutoCloseNew)
 };
 
 }  // namespace game

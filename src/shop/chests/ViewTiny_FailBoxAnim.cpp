@@ -26,10 +26,6 @@ void ShowPrice(int index, const Ref<Label>& price, const Ref<Node>& discount, co
   discount->active(percent != 100);
 }
 
-void Above(int depth) {
-  if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) bar->SetPanelDepth(false, depth);
-}
-
 }  // namespace
 
 void ViewTiny_FailBoxAnim::OnCreated() {
@@ -40,7 +36,8 @@ void ViewTiny_FailBoxAnim::OnCreated() {
     return ClickDad::VoidDelegate{this, [this, then] {
                                     const int depth = mPanel->depth();
                                     Out();
-                                    Above(depth);  // where jewels can be bought
+                                    // Where jewels can be bought.
+                                    ViewInner_CommTops::Instance()->SetPanelDepth(false, depth);
                                     then();
                                   }};
   };
@@ -49,17 +46,9 @@ void ViewTiny_FailBoxAnim::OnCreated() {
   btn_ShowMore->onClick = after([] { ZqUtil::Zarn_BoxMark(); });
 }
 
-// The bar at the top lies below it.
 void ViewTiny_FailBoxAnim::In() {
   IView_Tiny::In();
-  m_barDepth = ViewInner_CommTops::Instance()->GetPanel()->depth();
-  Above(0);
   start(BoxAnimEnd());
-}
-
-void ViewTiny_FailBoxAnim::Out() {
-  Above(m_barDepth - 1);
-  IView_Tiny::Out();
 }
 
 Routine ViewTiny_FailBoxAnim::BoxAnimEnd() {

@@ -11,14 +11,12 @@ class OpeningChest;
 class ViewTiny_FailBoxAnim : public IView_Tiny {
  public:
   void In() override;
-  void Out() override;
 
  protected:
   void OnCreated() override;
 
  private:
   Routine BoxAnimEnd();
-  int m_barDepth = 0;  // of the bar at the top, before
 
   Ref<OpeningChest> chest;
   Ref<Node> go_Offer;

@@ -190,10 +190,8 @@ void ViewQueue::RestoreQueue() {
 }
 
 void ViewQueue::RudiVize() {
-  for (const char* name : {"ViewTiny_NewBag", "ViewTiny_Liveness", "ViewTiny_RandomStore", "ViewTiny_Accomplishment"}) {
-    const Ref<IView> window = UI_ViewPool::Find(name);
-    if (window && window->Running()) return;
-  }
+  const auto stops = [](const Ref<IView_Tiny>& window) { return window && window->stopsQueue && window->Running(); };
+  if (std::ranges::any_of(IView_Tiny::StackUI(), stops)) return;
   if (zq_EquipChallenge::m_ChallengeDif == EquipChallengeDif::Amateur) return;
   UpdateIt();
 }

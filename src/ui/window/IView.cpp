@@ -6,7 +6,7 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
-#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -48,13 +48,12 @@ const bool dialog = Layouts::AddFrame("dialog", R"(
       </panel>
     </window>)");
 
-// Of the windows that are open the strictest decides.
+std::vector<Ref<IView>> limiting;  // that are open
+
 void LimitTopBar(IView* window, bool opens) {
-  static std::vector<Ref<IView>> limiting;
   std::erase_if(limiting, [window](const Ref<IView>& one) { return !one || one.get() == window; });
   if (opens) limiting.push_back(window);
-  TopBar bar = TopBar::Free;
-  for (const Ref<IView>& one : limiting) bar = std::max(bar, one->topBar);
+  const TopBar bar = IView::TopBarNow();
   ZqUtil::m_TopBackBtnCtrl(bar == TopBar::Free, bar == TopBar::WithoutBack);
 }
 
@@ -99,6 +98,14 @@ void IView::ActInBefore() {
 void IView::ActInAfter() {
   _evtBringInAfter();
   RunOnce(_actOnceBringInAfter);
+}
+
+TopBar IView::TopBarNow() {
+  TopBar bar = TopBar::Free;
+  for (const Ref<IView>& one : limiting) {
+    if (one && !OpenScreen::Covers(*one)) bar = std::max(bar, one->topBar);
+  }
+  return bar;
 }
 
 void IView::ActOutAfter() {
@@ -203,16 +210,19 @@ void IView_Tiny::In(float lockSeconds, bool activate) {
     mGo->localPosition(Vec3(0));
     return;
   }
-  View_Masks::LockSecond(lockSeconds);
+  if (lockSeconds > 0) View_Masks::LockSecond(lockSeconds);
   if (activate) mGo->active(true);
   BringIn();
   if (iDepth != 0 && mPanel) mPanel->depth(iDepth);
+  OpenScreen::Came(this);
 }
 
 void IView_Tiny::Out() {
+  const ActionDefault left = OpenScreen::Leaves(*this);
   std::erase(StackUI(), this);
   DestroyHandGuide();
   DisMiss();
+  left();
 }
 
 void IView_Tiny::SetParent(Ref<Node> parent) {
@@ -227,6 +237,7 @@ void IView_Tiny::SetParent(Ref<Node> parent) {
 
 void IView_Tiny::OnTinyEscape() {
   if (ignoresBackKey || Tut_Switch::IsTutMode()) return;
+  if (OpenScreen::Find().window == this) return ViewInner_CommTops::TryExit();
   if (closesSoftly) {
     Close();
   } else {

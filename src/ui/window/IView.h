@@ -17,6 +17,8 @@ namespace game {
 
 // What the player may press in the bar at the top while a window is open: all, all but the way back, or nothing.
 ENUM(TopBar, Free, WithoutBack, Locked)
+// Where that bar stands meanwhile. Windows that fill the screen have it by their row in hub/topbar/screens.cpp.
+ENUM(BarPlace, AsBefore, Above, Below)
 
 class IView : public Component {
  public:
@@ -25,6 +27,8 @@ class IView : public Component {
   bool isFullScreen = false;  // has to be answered: a tap beside it does not close it, and it keeps unit scale
 
   TopBar topBar = TopBar::Free;
+  // What the open windows leave of the bar: the strictest decides, but none below one that fills the screen.
+  static TopBar TopBarNow();
 
   Ref<Panel> mPanel;
   Ref<Node> mGo;
@@ -73,6 +77,9 @@ class IView_Tiny : public IView {
  public:
   bool m_bAdjustChildPanelDepth = false;  // the first panel inside stays one above the popup's
   bool m_bShowViewGrayBG = true;
+  bool comesAlong = false;  // to the water, where a story or a lesson that has begun goes on
+  bool stopsQueue = false;  // nothing comes up by itself while the player looks at it
+  BarPlace bar = BarPlace::AsBefore;
   Ref<Node> go_HandGuide;
 
   // The usual life of a popup, chosen in its template: sounds, effects, and a back key and background tap that close
@@ -90,7 +97,7 @@ class IView_Tiny : public IView {
   void In(float lockSeconds) { In(lockSeconds, false); }
   void Out() override;
   void SetParent(Ref<Node> parent = nullptr) override;
-  // The back key. Closes the popup unless a tutorial runs.
+  // The back key. Unless a tutorial runs it closes the popup, or does what the arrow in the bar does.
   virtual void OnTinyEscape();
   void EnableAdjustChildPanel(bool adjust) { m_bAdjustChildPanelDepth = adjust; }
 
@@ -107,7 +114,8 @@ class IView_Tiny : public IView {
   void In(float lockSeconds, bool activate);
   void AdjustChildPanel();
   Ptr<ActionDefault> m_closing;  // while it closes: what runs after that, with or without the window
-  FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey, iDepth)
+  FIELDS(IView_Tiny, m_bAdjustChildPanelDepth, m_bShowViewGrayBG, sounds, closesSoftly, ignoresBackKey, iDepth, bar,
+         comesAlong, stopsQueue)
   OPERATIONS(IView_Tiny, Close)
 };
 

@@ -7,7 +7,7 @@
 #include "boot/files/OtherBundle.h"
 #include "engine/resources.h"
 #include "engine/touch.h"
-#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "quests/MainQuestSystem.h"
 #include "scene/SceneType.h"
 #include "tutorial/Tut_Switch.h"
@@ -29,6 +29,7 @@ bool UISceneManager::IsInGame() { return SceneType::Current == "InGame"; }
 bool UISceneManager::IsInAqua() { return SceneType::Current == "Aqua"; }
 
 void UISceneManager::GoFishing() {
+  OpenScreen::CloseAll(true);
   ViewInner_CommTops::SetCurrUI(CurrUIView::InGame);
   if (const Ref<IView> house = UI_ViewPool::Find("UI_House")) house->Out();
   if (const auto bar = SingleView<ViewInner_CommTops>::Living()) bar->Out();

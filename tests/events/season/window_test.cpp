@@ -144,6 +144,7 @@ TEST_F(SeasonWindow, FollowsTheDays) {
   EXPECT_TRUE(drive::Until([] { return State() == "level 1, 0, taken 0"; }));
   drive::Run(2);
   drive::Picture("season_next");
+  EXPECT_NE(Quest(0)->localPosition(), Quest(3)->localPosition());  // that day had fewer
   EXPECT_TRUE(Tap("btnGetFreeExp"));
   EXPECT_EQ("level 2, 100, taken 0", State());
   ViewInner_CommTops::TryExit();

@@ -128,15 +128,14 @@ TEST_F(Queue, EndsWithAWindow) {
   EXPECT_FALSE(ViewQueue::IsQueue());
 }
 
-class ViewTiny_NewBag : public IView_Tiny {};
-
 TEST_F(Queue, WaitsWhileTheBagIsOpen) {
-  const Ref<Node> bag = Node::New("bag");
-  UI_ViewPool::Keep("ViewTiny_NewBag", bag->Add<ViewTiny_NewBag>());
+  const Ref<IView_Tiny> bag = Node::New("bag")->Add<IView_Tiny>();
+  bag->stopsQueue = true;
+  bag->In();
   Add(QueueType::Board, "board");
   ViewQueue::RudiVize();
   EXPECT_TRUE(seen.empty());
-  bag->active(false);
+  bag->Out();
   ViewQueue::RudiVize();
   EXPECT_THAT(seen, ElementsAre("board"));
 }

@@ -32,6 +32,7 @@ TEST_F(ByName, WindowsShowOrOnlyExist) {
   EXPECT_FALSE(OpenWindows::IsBagOrStore());
   const Ref<IView_Tiny> bag = Stand("ViewTiny_NewBag"), rewards = Stand("ViewTiny_RewardMainUImanager");
   bag->In();
+  drive::Run(1);  // it fades in
   EXPECT_TRUE(OpenWindows::IsBagOrStore());
   EXPECT_EQ(25, TinyPanelMgr::GetTopDepth());
   rewards->In();

@@ -9,7 +9,6 @@
 #include "events/EventSave.h"
 #include "events/competitive/challenge/EquipChallengeItem.h"
 #include "events/competitive/tries.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -25,8 +24,6 @@ void ViewTiny_EquipChallenge::OnCreated() {
   for (int i = 0; i < std::ssize(tabs); ++i) tabs[i]->onClick = {this, [this, i] { SetChallenge(i); }};
   NewDate::Begins() += {this, &ViewTiny_EquipChallenge::CheckDay};
 }
-
-CurrUIView ViewTiny_EquipChallenge::Screen() const { return CurrUIView::EquipChallenge; }
 
 void ViewTiny_EquipChallenge::Show(int index) {
   _index = index;

@@ -17,7 +17,6 @@ class ViewTiny_EquipChallenge : public ContestWindow {
 
  protected:
   void OnCreated() override;
-  CurrUIView Screen() const override;
 
  private:
   void CheckDay();

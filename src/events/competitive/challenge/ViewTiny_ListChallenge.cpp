@@ -7,7 +7,6 @@
 #include "engine/widgets.h"
 #include "events/competitive/Contests.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -26,8 +25,6 @@ bool HasBossNow() {
 }
 
 }  // namespace
-
-CurrUIView ViewTiny_ListChallenge::Screen() const { return CurrUIView::ListChallenge; }
 
 void ViewTiny_ListChallenge::OnCreated() {
   ContestWindow::OnCreated();

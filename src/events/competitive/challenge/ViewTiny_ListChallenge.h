@@ -10,7 +10,6 @@ class ClickDad;
 class ViewTiny_ListChallenge : public ContestWindow {
  protected:
   void OnCreated() override;
-  CurrUIView Screen() const override;
 
  private:
   Ref<ClickDad> BtnTrialFishing, BtnAncientMonster, BtnWorldBoss;

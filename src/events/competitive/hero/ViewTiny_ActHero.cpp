@@ -20,7 +20,6 @@
 #include "events/competitive/hero/ViewTiny_ActHeroSkill.h"
 #include "events/competitive/tries.h"
 #include "events/framework/activities.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -29,6 +28,7 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -88,8 +88,6 @@ void ViewTiny_ActHero::OnCreated() {
   }
   NewDate::Begins() += {this, &ViewTiny_ActHero::ActHeroToCheckDataCtrl};
 }
-
-CurrUIView ViewTiny_ActHero::Screen() const { return CurrUIView::ActHero; }
 
 void ViewTiny_ActHero::In() {
   ContestWindow::In();

@@ -24,7 +24,6 @@ class ViewTiny_ActHero : public ContestWindow {
 
  protected:
   void OnCreated() override;
-  CurrUIView Screen() const override;
 
  private:
   void ActHeroToCheckDataCtrl();

@@ -8,24 +8,24 @@
 
 namespace game {
 
-REGISTER(ViewTiny_ActHeroActForecast, HeroPopup)
+REGISTER(ViewTiny_ActHeroActForecast, IView_Tiny)
 
 void ViewTiny_ActHeroActForecast::OnCreated() {
-  HeroPopup::OnCreated();
+  IView_Tiny::OnCreated();
   for (const Ref<BaseActHeroLevel>& level : m_levels) {
     level->Get<ClickDad>()->onClick = {this, [this, i = level->i()] { ChooseLevel(i); }};
   }
 }
 
 void ViewTiny_ActHeroActForecast::In() {
-  HeroPopup::In();
+  IView_Tiny::In();
   m_scroll->panel()->depth(mPanel->depth() + 1);
 }
 
 // A row gets its day before it becomes active.
 void ViewTiny_ActHeroActForecast::Open() {
   constexpr int days = 7;
-  HeroPopup::Open();
+  IView_Tiny::Open();
   const int today = ToolTime::SerTimeNewest.dayOfWeek();
   for (int i = 0; i < days; ++i) {
     const Ref<BaseActForecastItem> row = m_row->node()->CopyInto(m_list)->Get<BaseActForecastItem>();

@@ -3,14 +3,14 @@
 
 #include <vector>
 
-#include "events/competitive/hero/HeroPopup.h"
+#include "ui/window/IView.h"
 
 namespace game {
 
 class BaseActForecastItem;
 class BaseActHeroLevel;
 
-class ViewTiny_ActHeroActForecast : public HeroPopup {
+class ViewTiny_ActHeroActForecast : public IView_Tiny {
  public:
   void Open();
   void In() override;

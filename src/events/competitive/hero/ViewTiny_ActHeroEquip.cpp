@@ -14,7 +14,7 @@
 
 namespace game {
 
-REGISTER(ViewTiny_ActHeroEquip, HeroPopup)
+REGISTER(ViewTiny_ActHeroEquip, IView_Tiny)
 
 namespace {
 
@@ -44,7 +44,7 @@ void ViewTiny_ActHeroEquip::Open(const std::string& name, const Ref<BaseActRewar
   lbl_ItemName->text(LocalizationFishS::Get(name));
   spr_EquipBg->sprite = StoreInfoS::GetPropBg(name);
   Describe(name);
-  HeroPopup::Open();
+  IView_Tiny::Open();
 }
 
 void ViewTiny_ActHeroEquip::Describe(const std::string& id) {
@@ -68,7 +68,7 @@ void ViewTiny_ActHeroEquip::Describe(const std::string& id) {
 
 void ViewTiny_ActHeroEquip::Out() {
   if (m_item) m_item->StopFramani();
-  HeroPopup::Out();
+  IView_Tiny::Out();
 }
 
 }  // namespace game

@@ -3,14 +3,14 @@
 
 #include <string>
 
-#include "events/competitive/hero/HeroPopup.h"
+#include "ui/window/IView.h"
 
 namespace game {
 
 class BaseActRewardItem;
 class IconItem;
 
-class ViewTiny_ActHeroEquip : public HeroPopup {
+class ViewTiny_ActHeroEquip : public IView_Tiny {
  public:
   void Open(const std::string& name, const Ref<BaseActRewardItem>& item);  // the cell that asks, or none
   void Out() override;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-REGISTER(ViewTiny_ActHeroSkill, HeroPopup)
+REGISTER(ViewTiny_ActHeroSkill, IView_Tiny)
 REGISTER(ViewTiny_ActHeroActivity_Des, IView_Tiny)
 
 void ViewTiny_ActHeroSkill::Open(const std::string& id) {
@@ -14,7 +14,7 @@ void ViewTiny_ActHeroSkill::Open(const std::string& id) {
   m_icon->sprite = id;
   m_lblName->text(LocalizationFishS::Get(HeroFacts::Key(hero, std::string("skillname_0") + id.back())));
   m_lblDes->text(LocalizationFishS::Get(HeroFacts::Key(hero, std::string("skilldes_0") + id.back())));
-  HeroPopup::Open();
+  IView_Tiny::Open();
 }
 
 }  // namespace game

@@ -3,11 +3,11 @@
 
 #include <string>
 
-#include "events/competitive/hero/HeroPopup.h"
+#include "ui/window/IView.h"
 
 namespace game {
 
-class ViewTiny_ActHeroSkill : public HeroPopup {
+class ViewTiny_ActHeroSkill : public IView_Tiny {
  public:
   void Open(const std::string& id);  // "AHSkill_Monster2_4"
 

@@ -10,13 +10,10 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "events/framework/invitations.h"
-#include "fishing/round/FSMManager.h"
-#include "fishing/round/lessons.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/OpenWindows.h"
-#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -60,20 +57,12 @@ void ViewTiny_WorldBoss::In() {
   ZqUtil::HasSeenWBUI();
   UIScrollView_Ranks->panel()->depth(mPanel->depth() + 2);
   UIScrollView_Ranks->Reset();
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::WorldBoss));
-  if (UISceneManager::IsInGame() && FSMManager::Instance) {
-    ZqUtil::PressToCastCtrl(false);
-    FSMManager::Instance->HideScene();
-  }
   UpdateUi();
 }
 
 void ViewTiny_WorldBoss::Out() {
   Stop(kCounting);
   IView_Tiny::Out();
-  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
-  ZqUtil::PressToCastCtrl(true);
-  FSMManager::Instance->ShowScene(true);
 }
 
 void ViewTiny_WorldBoss::OnTinyEscape() { ViewInner_CommTops::TryExit(); }

@@ -11,9 +11,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/season/SeasonRewards.h"
 #include "events/season/notices/season.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
-#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -68,15 +66,6 @@ void ViewTiny_SeasonTheoryNotice::Tick() {
   constexpr int calm = 13;  // hours
   tweenColorWarn->enabled(left.hours() < calm);
   lblWarn->text(Text::Format("{0:00} {1:00} {2:00}", {left.hours(), left.minutes(), left.seconds()}));
-}
-
-void ViewTiny_SeasonTheoryNotice::In() {
-  IView_Tiny::In();
-  start(ViewInner_CommTops::ComeIn(mPanel, CurrUIView::SeasonTheoryNotice));
-}
-
-void ViewTiny_SeasonTheoryNotice::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) ViewInner_CommTops::TryExit();
 }
 
 }  // namespace game

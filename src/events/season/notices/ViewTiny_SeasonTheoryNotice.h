@@ -9,9 +9,6 @@ class ClickDad;
 
 class ViewTiny_SeasonTheoryNotice : public IView_Tiny {
  public:
-  void In() override;
-  void OnTinyEscape() override;
-
  protected:
   void OnCreated() override;
   void Tick() override;

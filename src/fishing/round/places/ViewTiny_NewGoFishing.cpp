@@ -205,10 +205,6 @@ void ViewTiny_NewGoFishing::Out() {
   IView_Tiny::Out();
 }
 
-void ViewTiny_NewGoFishing::OnTinyEscape() {
-  if (!Tut_Switch::IsTutMode()) Close({}, false);
-}
-
 void ViewTiny_NewGoFishing::ShowGuide(bool isShown) {
   if (DrawLine::Instance) DrawLine::Instance->isShow = isShown;
   const auto choice = SingleView<ViewTiny_NewGoFishing>::Living();

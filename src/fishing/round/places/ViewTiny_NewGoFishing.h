@@ -24,7 +24,6 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   static Routine _PlayAnima(ActionDefault m_actIn);  // brings it in; the action runs when it is there
   // `isBook`: for the handbook, which brings back the screen below when it closes.
   void Close(ActionDefault act, bool isBook);
-  void OnTinyEscape() override;
   void _PlayAnim();  // down to the chosen place
 
   // The boss on the chosen card and the line to it. They go while the store lies above.
@@ -40,7 +39,9 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   void Tick() override;
 
  private:
-  static Vec3 TurnTo(int place);  // how the globe stands when it is in front
+  void Exit(ActionDefault act) { Close(std::move(act), false); }  // for those who know only its name
+  void ComeBack() { ShowGuide(true); }                            // from the store
+  static Vec3 TurnTo(int place);                                  // how the globe stands when it is in front
   int _GetLelIdx() const;
   void _Init();
   void SetMarkers();
@@ -80,6 +81,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   Ref<AmongPlaceSPoints> m_paths;
   FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight,
          m_tfSceneItemPar, m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
+  OPERATIONS(ViewTiny_NewGoFishing, Exit, ComeBack)
 };
 
 }  // namespace game

@@ -14,7 +14,6 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
 #include "handbook/book/ViewTiny_FishBook.h"
-#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
 #include "payment/gifts.h"
 #include "player/profile/SaveData_User.h"
@@ -64,7 +63,7 @@ Ref<ViewTiny_GetEquipRoad> ViewTiny_GetEquipRoad::Instance() { return SingleView
 
 void ViewTiny_GetEquipRoad::OnCreated() {
   IView_Tiny::OnCreated();
-  Btn_Box->onClick = {this, [this] { ZqUtil::Zarn_BoxMark({}, BarBelow()); }};
+  Btn_Box->onClick = [] { ZqUtil::Zarn_BoxMark({}, {}); };
   m_BtnGoStore->onClick = {this, [this] {
                              ZqUtil::RewardEvtEnterName = kVisit;
                              GoStore(true);
@@ -183,11 +182,6 @@ void ViewTiny_GetEquipRoad::GoStore(bool toChests) {
   const Ref<ViewTiny_RandomStore> store = ViewTiny_RandomStore::Instance();
   store->Open();
   if (toChests) store->LocateStore(StoreType::BoxStore);
-  store->act_Out = BarBelow();
-}
-
-ActionDefault ViewTiny_GetEquipRoad::BarBelow() {
-  return {this, [this] { ViewInner_CommTops::Instance()->SetPanelDepth(false, mPanel->depth() - 2); }};
 }
 
 }  // namespace game

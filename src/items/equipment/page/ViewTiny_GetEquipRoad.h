@@ -28,7 +28,6 @@ class ViewTiny_GetEquipRoad : public IView_Tiny {
   void AddFishing(int type, const char* picture, int place);
   void OutAllBag();
   void GoStore(bool toChests);
-  ActionDefault BarBelow();
 
   int GoFishingScene = 0;  // the place for its water, from 1; 0: none yet
 

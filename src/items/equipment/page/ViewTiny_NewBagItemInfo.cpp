@@ -33,7 +33,6 @@ void ViewTiny_NewBagItemInfo::OnCreated() {
 
 void ViewTiny_NewBagItemInfo::In() {
   IView_Tiny::In();
-  ViewInner_CommTops::Instance()->SetPanelDepth(false, mPanel->depth());
   IsTutEquipUpGrade();
   if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
@@ -77,9 +76,7 @@ void ViewTiny_NewBagItemInfo::Out() {
   const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
   if (bag) bag->RefreshEquipOn();
   ActOut();
-  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
-  top->actOut = {};
-  if (bag) top->SetPanelDepth(false, bag->GetPanel()->depth());
+  ViewInner_CommTops::Instance()->actOut = {};
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
   Tut_Switch::GoOn(Tut_Switch::sm_bTutEquipTrial, &Tut_Switch::TutEquipTrial);
   IView_Tiny::Out();

@@ -13,9 +13,7 @@ Ref<ViewTiny_NewLLInfo> ViewTiny_NewLLInfo::Instance() { return SingleView<ViewT
 
 void ViewTiny_NewLLInfo::In() {
   IView_Tiny::In();
-  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
-  top->SetPanelDepth(false, mPanel->depth());
-  top->actOut = {this, [this] { Close(); }};
+  ViewInner_CommTops::Instance()->actOut = {this, [this] { Close(); }};
 }
 
 void ViewTiny_NewLLInfo::Open(const Ptr<StoreItem>& data, bool refresh) {

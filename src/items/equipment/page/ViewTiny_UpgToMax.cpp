@@ -46,15 +46,11 @@ void ViewTiny_UpgToMax::Open(const Ptr<EquipSkinData>& skinData, const Ptr<Store
 
 void ViewTiny_UpgToMax::In() {
   IView_Tiny::In();
-  ViewInner_CommTops::Instance()->SetPanelDepth(false, mPanel->depth());
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
 
 void ViewTiny_UpgToMax::Out() {
-  const Ref<ViewInner_CommTops> top = ViewInner_CommTops::Instance();
-  top->actUpgradeOut = {};
-  if (const auto page = SingleView<ViewTiny_NewBagItemInfo>::Living())
-    top->SetPanelDepth(false, page->GetPanel()->depth());
+  ViewInner_CommTops::Instance()->actUpgradeOut = {};
   ActOut();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
   IView_Tiny::Out();
