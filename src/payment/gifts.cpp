@@ -20,6 +20,7 @@
 #include "net/transport/records/ShopRecords.h"
 #include "payment/places/IconMapGift.h"
 #include "payment/places/IconSurpriseGift.h"
+#include "player/state/LateTotals.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -96,11 +97,11 @@ std::vector<int> ReceiveLevels(const zq_RewardsData& row) {
   return levels;
 }
 
-void SetCurrency(const char* id, int total, const std::string& reason) {
+Ptr<Equip> Total(const char* id, int count) {
   const auto item = Ptr<Equip>::New();
   item->ID = id;
-  item->Count = total;
-  zq_UserInfo::Instance().AddItem_Enhance(item, true, reason, "");
+  item->Count = count;
+  return item;
 }
 
 void OnReceived(const ResBuy& given, const zq_RewardsData& gift, const std::string& name, const ActionDefault& actDef,
@@ -114,9 +115,9 @@ void OnReceived(const ResBuy& given, const zq_RewardsData& gift, const std::stri
 
   std::vector<Ptr<zq_QuestItem>> items;
   for (const zq_QuestItem& item : gift.m_arrItem) items.push_back(Ptr<zq_QuestItem>::New(item));
-  const auto closed = [gold = given.Gold, jewel = given.Jewel, name, rewardAct] {
-    SetCurrency("Ie_gold_01", gold, name);
-    SetCurrency("Ie_jewel_01", jewel, name);
+  const LateTotals money({Total("Ie_gold_01", given.Gold), Total("Ie_jewel_01", given.Jewel)});
+  const auto closed = [money, name, rewardAct] {
+    money.Take(name, "");
     rewardAct();
   };
   ViewTiny_MainQuestReward::Instance()->Show(items, 1, false, false, false, closed);

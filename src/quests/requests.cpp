@@ -11,6 +11,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "player/state/LateTotals.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -84,22 +85,19 @@ void OnRead(const ResQuestRewardCtrl& reply) {
 
 // --- Its reward
 
-void Grant(const ResQuestRewardCtrl& reply) {
+void Grant(const ResQuestRewardCtrl& reply, const LateTotals& totals) {
   ViewQueue::End_ChangeExecute();
-  SaveData_User& player = *zq_UserInfo::UserData();
-  for (const Ptr<Equip>& item : reply.ArrEquips) {
-    zq_UserInfo::Instance().AddItem_Enhance(item, true, "MainQuest", player.CurrQuestID);
-  }
+  totals.Take("MainQuest", zq_UserInfo::UserData()->CurrQuestID);
   if (!reply.Q) return;
   // No cast until the next one has been accepted.
   PreStart::Instance->isPlot = !reply.Q->NextID.empty();
   MainQuestSystem::RefreshMainQuest(reply.Q->Quest, reply.Q->Prog, reply.Q->NextID, MainQuestSystem::News::Rewarded);
 }
 
-void ShowReward(const Ptr<zq_QuestData>& quest, const ResQuestRewardCtrl& reply) {
+void ShowReward(const Ptr<zq_QuestData>& quest, const ResQuestRewardCtrl& reply, const LateTotals& totals) {
   std::vector<Ptr<zq_QuestItem>> items;
   for (const zq_QuestItem& item : quest->m_arrQuestItem) items.push_back(Ptr<zq_QuestItem>::New(item));
-  ViewTiny_MainQuestReward::Instance()->Show(items, 0, true, false, false, [reply] { Grant(reply); });
+  ViewTiny_MainQuestReward::Instance()->Show(items, 0, true, false, false, [=] { Grant(reply, totals); });
 }
 
 void Report(const std::string& quest) {
@@ -117,12 +115,13 @@ void OnReward(const ResQuestRewardCtrl& reply) {
     return Apply(reply.Q, MainQuestSystem::News::Progress);
   }
   PreStart::isReward = true;
+  const LateTotals totals(reply.ArrEquips);
   ApplyOthers(reply.ResADM);
   const bool hasStory = quest->m_iStory == AtItsEnd || quest->m_iStory == Both;
   if (const auto talk = hasStory ? Tell(quest, true) : nullptr) {
-    talk->act = [quest, reply] { ShowReward(quest, reply); };
+    talk->act = [=] { ShowReward(quest, reply, totals); };
   } else {
-    ShowReward(quest, reply);
+    ShowReward(quest, reply, totals);
   }
   if (UISceneManager::IsInGame()) {
     ViewInner_InGame::CloseIngameUI(false);

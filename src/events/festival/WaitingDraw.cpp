@@ -34,9 +34,9 @@ std::vector<Ptr<Equip>> WithMoney(const ResForfunteWheel& reply) {
 
 }  // namespace
 
-WaitingDraw::WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns,
-                         int wheel)
-    : m_won(std::move(won)), m_totals(std::move(totals)), m_reason(std::move(reason)), m_turns(turns), m_wheel(wheel) {}
+WaitingDraw::WaitingDraw(std::vector<Ptr<Equip>> won, const std::vector<Ptr<Equip>>& totals, std::string reason,
+                         int turns, int wheel)
+    : m_won(std::move(won)), m_totals(totals), m_reason(std::move(reason)), m_turns(turns), m_wheel(wheel) {}
 
 WaitingDraw::WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns, int wheel)
     : WaitingDraw(reply.Equips, WithMoney(reply), std::move(reason), turns, wheel) {}
@@ -59,9 +59,7 @@ void WaitingDraw::Give() {
     zq_UserInfo::UserData()->m_listFWRewardHistory.push_back(prize);
     wheels[prize.shared()] = m_wheel;
   }
-  for (const Ptr<Equip>& item : m_totals) {
-    zq_UserInfo::Instance().AddItem_Enhance(item, true, m_reason, std::to_string(m_turns));
-  }
+  m_totals.Take(m_reason, std::to_string(m_turns));
 }
 
 std::vector<Ptr<GeneralKVI>> WaitingDraw::WonAt(int wheel) {

@@ -13,6 +13,7 @@
 
 #include "core/Callbacks.h"
 #include "net/session/ToCome.h"
+#include "player/state/LateTotals.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -25,7 +26,7 @@ class WaitingDraw {
  public:
   // `totals` as the server tells what has been given: all that there is now, of parts what has come. `wheel` is the
   // code of its event, where that shows what it has brought so far.
-  WaitingDraw(std::vector<Ptr<Equip>> won, std::vector<Ptr<Equip>> totals, std::string reason, int turns = 1,
+  WaitingDraw(std::vector<Ptr<Equip>> won, const std::vector<Ptr<Equip>>& totals, std::string reason, int turns = 1,
               int wheel = 0);
   // With the gold and jewels that the player has now, if it tells them.
   WaitingDraw(const ResForfunteWheel& reply, std::string reason, int turns = 1, int wheel = 0);
@@ -40,7 +41,8 @@ class WaitingDraw {
   static std::vector<Ptr<GeneralKVI>> WonAt(int wheel);  // in this run, the latest last
 
  private:
-  std::vector<Ptr<Equip>> m_won, m_totals;
+  std::vector<Ptr<Equip>> m_won;
+  LateTotals m_totals;
   std::string m_reason;
   int m_turns, m_wheel;
   bool m_isGiven = false;

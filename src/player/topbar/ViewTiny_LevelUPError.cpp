@@ -52,12 +52,11 @@ bool IsLatin() { return LangS::eLan() == Language::Lan_English || LangS::eLan() 
 
 int Energy() { return zq_UserInfo::m_MainTen->UseEnergy * 3; }
 
-void Give(const char* id, int count) {
-  zq_UserInfo::Instance().Give(id, count, "LevelUp");
+void Give(const char* id, int count, bool isHeld) {
+  if (!isHeld) zq_UserInfo::Instance().Give(id, count, "LevelUp");
   ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 6, id);
 }
 
-// The total of a quest's reward may have held them already.
 void CheckTotals() {
   Ask<proto::ReqTimeEnergy, ResBuyEnergy>(
       {},
@@ -172,6 +171,8 @@ void ViewTiny_LevelUPError::PlaceLevel() {
 
 void ViewTiny_LevelUPError::In() {
   Race::GetRaceInfo();
+  Ask<proto::ReqTimeEnergy, ResBuyEnergy>(
+      {}, {this, [this](const ResBuyEnergy& now) { m_now = Ptr<ResBuyEnergy>::New(now); }});
   IView_Tiny::In();
 }
 
@@ -227,9 +228,10 @@ void ViewTiny_LevelUPError::Out() {
     Tut_Switch::sm_bNovice = false;
     if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) bar->m_btnBack->isEnabled(true);
   }
-  Log::Guard("Level up", [] {
-    Give(zq_CommonValue::JEWEL_ID, kJewels);
-    Give(zq_CommonValue::ENERGY_ID, Energy());
+  Log::Guard("Level up", [this] {
+    const SaveData_User& player = *zq_UserInfo::UserData();
+    Give(zq_CommonValue::JEWEL_ID, kJewels, m_now && player.m_nCash() >= m_now->NowJewel);
+    Give(zq_CommonValue::ENERGY_ID, Energy(), m_now && player.m_nEnergy() >= m_now->NowEnergy);
     CheckTotals();
   });
   IView_Tiny::Out();

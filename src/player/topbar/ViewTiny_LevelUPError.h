@@ -9,6 +9,7 @@
 namespace game {
 
 class OnclickEnhance;
+struct ResBuyEnergy;
 struct zq_MapData;
 
 class ViewTiny_LevelUPError : public IView_Tiny {
@@ -40,6 +41,7 @@ class ViewTiny_LevelUPError : public IView_Tiny {
   Ref<Sprite> mSprLevel;
   Ref<Node> m_Boom;
   ActionDefault ActClose;
+  Ptr<ResBuyEnergy> m_now;  // what the server says that he has; a quest's reward may have told it before
   int m_level = 0, m_oldLevel = 0;
   std::vector<LevelUpClass> opens;
   FIELDS(ViewTiny_LevelUPError, Btn, m_TopAni, m_btnYes, m_lblShadow, m_lblLevelNum, m_lblAddEnergy, m_lblAddJewel,

@@ -9,6 +9,7 @@
 #include "player/topbar/stage.h"
 #include "scene/SceneType.h"
 #include "scene/place/ScenePlace.h"
+#include "server/played.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/language.h"
 #include "ui/popup/ViewQueue.h"
@@ -102,6 +103,16 @@ TEST_F(LevelUp, IsCelebratedAndRewarded) {
   ViewQueue::RudiVize();
   drive::Run(0.5F);
   EXPECT_FALSE(ViewQueue::IsQueue());
+}
+
+// The total of a quest's reward may have told them already.
+TEST_F(PlayedWindows, ALevelsRewardsDontCountTwice) {
+  LogIn();
+  SingleView<ViewTiny_LevelUPError>::Instance()->QueueIn(1, 2, {});
+  drive::Run(3);
+  SingleView<ViewTiny_LevelUPError>::Living()->CloseIt();
+  EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+  EXPECT_EQ(save().Base.Energy, zq_UserInfo::UserData()->m_nEnergy());
 }
 
 TEST_F(LevelUp, CelebratesEachOfSeveralLevels) {
