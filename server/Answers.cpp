@@ -1,5 +1,7 @@
 #include "server/Answers.h"
 
+#include <utility>
+
 #include "engine/log.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "server/Deeds.h"
@@ -23,7 +25,7 @@ std::vector<std::function<void(Request&, Login&)>>& Greetings() {
 
 Ptr<ResADMInfo> ProgressFor(Request& request) {
   News(request).M = MainQuestNews(request);
-  return request.news;
+  return std::exchange(request.news, nullptr);
 }
 
 Answers::Answers(std::initializer_list<Answer> answers) {

@@ -5,6 +5,7 @@
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
+#include "net/transport/records/ProgressRecords.h"
 #include "server/Answers.h"
 #include "server/Later.h"
 #include "server/players/Login.h"
@@ -80,6 +81,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   try {
     Request call(m_realm, player, now, *asked, text);
     if (answer) result = answer->run(call);
+    if (call.news) call.Push("QuestNews", ToJson(*ProgressFor(call)));  // the reply has no room for it
   } catch (const Refused& refused) {
     state = +refused.state;
   } catch (...) {

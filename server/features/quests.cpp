@@ -2,12 +2,15 @@
 #include <algorithm>
 
 #include "data/tables/EventTables.h"
+#include "data/tables/WorldTables.h"
 #include "net/transport/records/QuestRecords.h"
+#include "quests/QuestKind.h"
 #include "quests/QuestType.h"
 #include "quests/daily/DailyChest.h"
 #include "quests/daily/DailyPrice.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/features/Catch.h"
 #include "server/features/ChestPool.h"
 #include "server/players/Rules.h"
 
@@ -65,12 +68,19 @@ DailyInfo Tell(Request& request) {
   return request.save.DailyQuest;
 }
 
+// Fish count where the quest wants them to be caught.
+bool IsElsewhere(const Request& request, const zq_DailyQuestData& quest) {
+  if (QuestKind::Of(quest.m_iCategory).way != QuestKind::Way::ItsPlace) return false;
+  const auto caughtAt = request.tables.Find("MapData", &zq_MapData::m_strID, request.player.Note<CurrentFish>().place);
+  return caughtAt && caughtAt->m_iNO != quest.m_iMap;
+}
+
 void Count(Request& request, const Deed& deed) {
   constexpr float complete = -1;
   if (!HasOpened(request.tables, request.save, "daily")) return;
   for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
     const auto quest = request.tables.Find("QuestData", &zq_DailyQuestData::m_strID, item->ID);
-    if (!quest || item->Prog < 0) continue;
+    if (!quest || item->Prog < 0 || IsElsewhere(request, *quest)) continue;
     const auto amount = static_cast<float>(quest->m_iParam);
     const Goal goal{quest->m_iCategory, quest->m_strCondition, static_cast<float>(quest->m_iTarget), amount};
     const float done = goal.After(item->Prog, deed);

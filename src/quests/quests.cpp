@@ -9,11 +9,13 @@
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
+#include "engine/json.h"
 #include "events/competitive/Race.h"
 #include "fishing/round/TargetFishing.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
+#include "net/session/CommonRes.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/levels.h"
@@ -44,6 +46,14 @@ bool Asks(std::initializer_list<QuestType> kinds) {
 bool AsksHere(std::initializer_list<QuestType> kinds) {
   return Asks(kinds) && zq_GameData::GetMainQuestScene() == ScenePlace::LastEnterStageIdx;
 }
+
+// After a reply that has no room for it.
+struct QuestNews : CommonRes {
+  void DoRes(const Content& content) override {
+    ZqUtil::RefreshADMCtrl(FromJson<ResADMInfo>(content.value_or("")), true);
+  }
+};
+REGISTER(QuestNews, CommonRes)
 
 }  // namespace
 

@@ -5,6 +5,8 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
+#include "net/session/Ask.h"
+#include "net/transport/records/RaceRecords.h"
 #include "quests/FishQuestParam.h"
 #include "quests/NewMainQuest.h"
 #include "quests/ViewInner_QuestAnim.h"
@@ -12,6 +14,7 @@
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
+#include "server/features/Catch.h"
 #include "server/played.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "ui/button/ClickDad.h"
@@ -135,6 +138,21 @@ TEST_F(PlayedWindows, ADailyChestShowsWhatEachCardBrings) {
   quests->_AutoCloseNew();
   drive::Run(1);
   EXPECT_FALSE(IsOpen<ViewTiny_QuestStatus>());
+}
+
+TEST_F(PlayedWindows, AFishSoldInARaceCountsAtOnce) {
+  Play([](SaveData& save) {
+    save.Base.Exp = 10400;
+    save.DailyQuest = {"2024-03-07 08:00:00", 0, {Ptr<DailyItem>::New(DailyItem{"EvdQ0024", 1, 0, "", 0})}};
+  });
+  server::CurrentFish landed;
+  landed.fate = server::Fate::Landed;
+  landed.fish.FID = 7;
+  landed.fish.RewardGold = 600;
+  peer().player.Note(landed);
+  Ask<proto::ReqRewardRaceFishWin, ResRewardRaceFish>({{"fid", "7"}}, [](const ResRewardRaceFish&) {});
+  drive::Run(0.5F);
+  EXPECT_EQ(-1, zq_UserInfo::UserData()->m_listQuestDailyParam.at(0)->m_iParam);
 }
 
 TEST_F(DailyQuestWindow, ItsBadgeComesWithTheButton) {

@@ -5,6 +5,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "server/Answers.h"
+#include "server/features/Catch.h"
 #include "server/players/Rules.h"
 
 namespace game::server {
@@ -104,6 +105,18 @@ TEST_F(Deeds, RepliesTellOnlyWhatHasChanged) {
   EXPECT_EQ("", told());
   player.Data.Base.Level = 5;  // daily quests aren't open yet
   EXPECT_EQ(0U, Do({{QuestType::energyuse, "", 0, 5}})->D.size());
+}
+
+TEST_F(Deeds, CountFishAtTheDailyQuestsPlace) {
+  Begin(R"("Person": [{"lv": 6, "func_open": "daily"}], "QuestData": [{"t1": "A", "t12": 1, "t13": 23, "t16": 2}],
+    "MapData": [{"t1": 1, "t2": "Reef"}, {"t1": 2, "t2": "Coast"}])");
+  player.Data.DailyQuest.DailyItem.push_back(Ptr<DailyItem>::New(DailyItem{"A", 1, 0, "", 0}));
+  for (const auto& [place, counted] : {std::pair("Coast", 0U), {"Reef", 1U}}) {
+    CurrentFish caught;
+    caught.place = place;
+    player.Note(caught);
+    EXPECT_EQ(counted, Do({{QuestType::fishall, "", 0, 1}})->D.size()) << place;
+  }
 }
 
 TEST_F(Deeds, BringActivityPointsUpToADaysMost) {

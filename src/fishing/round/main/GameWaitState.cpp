@@ -192,7 +192,7 @@ void OnAnswer(const std::vector<Any>& texts) {
   static std::int64_t paid = 0;
   if (fish->FID == 0 || fish->FID != paid) StanTrade::ConsumeN(fish->Consume, true, "Fishing");
   paid = fish->FID;
-  if (Race::Type == RaceType::Null) ZqUtil::RefreshADMCtrl(fish->ResADM, true);
+  ZqUtil::RefreshADMCtrl(fish->ResADM, true);
   View_Masks::LockCircle(false);
   ProtocolCtrl::ClearDic();
 
