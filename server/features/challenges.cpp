@@ -24,27 +24,37 @@ int HeroOf(const Request& request, DateTime day) {
   return row ? row->Type : 1;
 }
 
+// Both begin their tries anew with the first question of a day.
+ActHero& Heroes(Request& request) {
+  Ptr<ActHero>& heroes = request.save.AHTime;
+  const std::string today = request.now.date().Text(TimeForm);
+  if (!heroes) heroes = Ptr<ActHero>::New();
+  if (heroes->Date != today) heroes->AHTimeFree = heroes->AHTimes = 0;
+  heroes->Date = today;
+  return *heroes;
+}
+EquipChallenge& Gear(Request& request) {
+  Ptr<EquipChallenge>& gear = request.save.EqpCha;
+  const std::string today = request.now.date().Text(TimeForm);
+  if (!gear) gear = Ptr<EquipChallenge>::New();
+  if (gear->Date != today) gear->ChaTime = 0;
+  gear->Date = today;
+  return *gear;
+}
+
 // Also for who has never had any.
 void BeginDay(Request& request) {
-  const std::string today = request.now.date().Text(TimeForm);
-  SaveData& save = request.save;
-  if (!save.AHTime) save.AHTime = Ptr<ActHero>::New();
-  ActHero& heroes = *save.AHTime;
+  ActHero& heroes = Heroes(request);
   heroes.AHLockLevel = std::max(heroes.AHLockLevel, 0);
   for (const int digit : {1, 10}) {  // the first level of both is always open
     if (heroes.AHLockLevel / digit % 10 == 0) heroes.AHLockLevel += digit;
   }
   heroes.AHLevel = std::max(heroes.AHLevel, 1);
   heroes.TimeLimit = 3;
-  if (heroes.Date != today) heroes.AHTimeFree = heroes.AHTimes = 0;
-  heroes.Date = today;
-  save.PlayData.ActHeroType = HeroOf(request, request.now);
+  request.save.PlayData.ActHeroType = HeroOf(request, request.now);
 
-  if (!save.EqpCha) save.EqpCha = Ptr<EquipChallenge>::New();
-  EquipChallenge& gear = *save.EqpCha;
+  EquipChallenge& gear = Gear(request);
   for (int* const open : {&gear.Ocean, &gear.Lake, &gear.River}) *open = std::max(*open, 1);
-  if (gear.Date != today) gear.ChaTime = 0;
-  gear.Date = today;
 }
 
 ResRefreshActHero RefreshHeroes(Request& request) {
@@ -84,7 +94,7 @@ ResGoEqpCha EnterGear(Request& request) {
   const int difficulty = request.Int("diff"), jewels = request.save.Base.Jewel;
   const int* const open = OpenIn(request, request.Int("type"));
   if (!open || difficulty < 1 || difficulty > *open) return {IsLocked, jewels};
-  const int missing = ChallengePrice::OfGear(difficulty, request.save.EqpCha->ChaTime) - jewels;
+  const int missing = ChallengePrice::OfGear(difficulty, Gear(request).ChaTime) - jewels;
   return missing > 0 ? ResGoEqpCha{IsTooPoor, missing} : ResGoEqpCha{MayStart, jewels};
 }
 
@@ -130,7 +140,7 @@ void WinGear(Request& request, CurrentFish& current) {
   constexpr int hardest = 4;
   current.fate = Fate::None;
   for (const Ptr<Equip>& item : current.fish.DropEquip) request.Give(item->ID, item->Count);
-  int& rounds = request.save.EqpCha->ChaTime;
+  int& rounds = Gear(request).ChaTime;
   Pay(request, ChallengePrice::OfGear(current.difficulty, rounds));
   ++rounds;
   int& open = *OpenIn(request, current.water);
@@ -169,7 +179,7 @@ int OpenLevel(const SaveData& save) { return save.AHTime->AHLockLevel / DigitOf(
 ResActHero EnterHero(Request& request) {
   AskForLevel(request, "acthero");
   constexpr int hardest = 4;
-  ActHero& heroes = *request.save.AHTime;
+  ActHero& heroes = Heroes(request);
   const int level = request.Int("id");
   ResActHero reply;
   if (level < 1 || level > std::min(OpenLevel(request.save), hardest)) {
@@ -188,7 +198,7 @@ ResActHero EnterHero(Request& request) {
 ResSweapActHero Sweep(Request& request) {
   AskForLevel(request, "acthero");
   enum { NoneLeft, Swept, NoToken };
-  ActHero& heroes = *request.save.AHTime;
+  ActHero& heroes = Heroes(request);
   ResSweapActHero reply;
   reply.State = heroes.AHTimes >= heroes.TimeLimit ? NoneLeft : heroes.AHExtItem < 1 ? NoToken : Swept;
   if (reply.State == Swept) {
@@ -231,7 +241,7 @@ void BeatHero(Request& request, CurrentFish& current) {
   NoteRecord(request, current.fish);
   for (const Ptr<ResActHeroReward>& reward : current.fish.RewardArray)
     request.Give(reward->RewardID, reward->RewardCnt);
-  ActHero& heroes = *request.save.AHTime;
+  ActHero& heroes = Heroes(request);
   Pay(request, ChallengePrice::OfHero(current.level, heroes.AHTimeFree));
   ++heroes.AHTimeFree;
   const int digit = DigitOf(current.hero);

@@ -45,8 +45,8 @@ void Renew(Request& request) {
   Ptr<Liveness>& day = request.save.Live;
   Ptr<LivenessWeek>& week = request.save.LiveWeek;
   const auto last = DateTime::Parse(day ? day->Date : ""), lastWeek = DateTime::Parse(week ? week->Date : "");
-  if (!lastWeek || WeekOf(*lastWeek) < WeekOf(request.now)) week = Ptr<LivenessWeek>::New(LivenessWeek{now, 0, {}});
-  if (last && last->date() >= request.now.date()) return;
+  if (!lastWeek || WeekOf(*lastWeek) != WeekOf(request.now)) week = Ptr<LivenessWeek>::New(LivenessWeek{now, 0, {}});
+  if (last && last->date() == request.now.date()) return;
   day = Ptr<Liveness>::New();
   day->Date = now;
   request.Count(QuestType::load);

@@ -54,7 +54,7 @@ std::vector<Ptr<Quest>> Draw(Request& request) {
 void Renew(Request& request) {
   DailyInfo& daily = request.save.DailyQuest;
   const auto reset = DateTime::Parse(daily.ResetDate);
-  if (reset && request.now.date() <= reset->date()) return;
+  if (reset && request.now.date() == reset->date()) return;
   const std::vector<Ptr<Quest>> drawn = Draw(request);
   daily = {request.now.Text(TimeForm), 0, {}};
   for (const Ptr<Quest>& quest : drawn) {

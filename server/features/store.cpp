@@ -85,9 +85,9 @@ std::vector<Entry> Draw(const Request& request) {
 
 HotProducts Hot(Request& request) {
   auto hot = request.player.Note<HotProducts>();
-  const auto until = DateTime::Parse(hot.Until);
-  if (!until || *until <= request.now) {
-    hot = {NextChange(request.now).Text(TimeForm), Draw(request)};
+  const std::string until = NextChange(request.now).Text(TimeForm);
+  if (hot.Until != until) {
+    hot = {until, Draw(request)};
     request.player.Note(hot);
   }
   // The lesson on the store gives it away.

@@ -396,7 +396,9 @@ ResFishing Cast(Request& request) {
   next.place = next.fish.ID = "Kun";
   next.fish.Grade = 6;
   next.fish.HP = 1;
-  return Hook(request, std::move(next));
+  // Its damage counts once: who asks again after a fight gets another one.
+  const bool hasFought = request.player.Note<BossFights>().fid == request.player.Note<CurrentFish>().fish.FID;
+  return hasFought ? HookNew(request, std::move(next)) : Hook(request, std::move(next));
 }
 
 // It is never landed, and nobody gets it back on the line.

@@ -3,13 +3,11 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "core/U.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "net/session/NetLogin.h"
-#include "net/transport/messages/Messages.h"
+#include "net/session/Ask.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -44,17 +42,14 @@ void ZqUtil::ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& 
   }
 }
 
-void ZqUtil::RefreshLiveness() {
+void ZqUtil::RefreshLiveness(ActionDefault refreshed) {
   const Ptr<Liveness>& last = zq_UserInfo::UserData()->m_LiveInfo;
   if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(last ? last->Date : "").date()) return;
-  const auto reply = Ptr<proto::ResRefreshAllLive>::New();
-  reply->Act = [](const std::vector<Any>& texts) {
-    const Ptr<ResRefreshAllLive> res = U::parse<ResRefreshAllLive>(texts.at(0).value<std::string>());
-    if (!res) return;
-    if (res->DayLive) zq_UserInfo::UserData()->m_LiveInfo = res->DayLive;
-    if (res->WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = res->WeekLive;
-  };
-  NetLogin::Req(Ptr<proto::ReqRefreshAllLive>::New(nullptr), reply);
+  Ask<proto::ReqRefreshAllLive, ResRefreshAllLive>({}, [refreshed](const ResRefreshAllLive& reply) {
+    if (reply.DayLive) zq_UserInfo::UserData()->m_LiveInfo = reply.DayLive;
+    if (reply.WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = reply.WeekLive;
+    refreshed();
+  });
 }
 
 }  // namespace game

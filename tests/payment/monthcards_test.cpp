@@ -94,8 +94,11 @@ TEST_F(MonthCards, PayOnEachOfTheirDays) {
   EXPECT_THAT(MonthCard::CanReceive(), ::testing::IsEmpty());
   Take(kWeek);
   EXPECT_EQ(190, save().Base.Jewel);
-  Pass(1);
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);  // in play
+  drive::Run(0.5F);
   EXPECT_EQ("1 2 6 0", State(kWeek));
+  EXPECT_THAT(MonthCard::CanReceive(), ::testing::ElementsAre(kWeek));
+  EXPECT_TRUE(week->FindDeep("m_BtnReceive")->active());
   peer().losesOneIn = 1;  // the answer is lost, and told again
   Take(kWeek);
   drive::Run(15);
@@ -141,7 +144,11 @@ TEST_F(MonthCards, CostLessUntilThePlayerHasLeft) {
   Buy(kMonth);
   Pass(29);
   EXPECT_EQ("1 30 1 0", State(kMonth));
+  peer().isSilent = true;
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  drive::Run(30);
+  peer().isSilent = false;
+  EXPECT_EQ("1 30 1 0", State(kMonth));
   peer().losesOneIn = 1;
   Buy(kMonth, 30);
   peer().losesOneIn = 0;

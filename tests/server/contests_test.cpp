@@ -51,12 +51,15 @@ TEST_F(Contests, GearIsPaidFromTheThirdVictoryOn) {
   EXPECT_EQ(3, player.Data.EqpCha->ChaTime);
   EXPECT_EQ(energy, player.Data.Base.Energy);
   EXPECT_TRUE(player.Data.Record.empty());
-  EXPECT_EQ("Fish_01_02_10", CastForGear(1, 2).ID);
+  const ResFishing late = CastForGear(1, 2);
+  EXPECT_EQ("Fish_01_02_10", late.ID);
 
+  now = now.AddDays(1);
+  EXPECT_EQ(1, Land(late).EqpCha->ChaTime) << "the new day's first";
   now = now.AddDays(1);
   LogIn();
   EXPECT_EQ(0, player.Data.EqpCha->ChaTime);
-  EXPECT_EQ(2, player.Data.EqpCha->Ocean);
+  EXPECT_EQ(3, player.Data.EqpCha->Ocean);
 }
 
 // The digits of both heroes stand in one number.

@@ -245,6 +245,9 @@ TEST_F(Features, QuestsAreNewEachDay) {
   player.Data.PlayData.MaxPlaceIdx = 3;
   now = now.AddHours(0.2);
   EXPECT_THAT(quests(), UnorderedElementsAre("D", "E", "F"));  // none of the first place any more
+  player.Data.PlayData.MaxPlaceIdx = 1;
+  now = now.AddDays(-30);  // the clock was ahead
+  EXPECT_THAT(quests(), UnorderedElementsAre("A", "B", "C"));
 }
 
 TEST_F(Features, NamesAreCheckedAndThenCost) {

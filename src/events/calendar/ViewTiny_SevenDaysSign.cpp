@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "boot/PreStart.h"
 #include "core/ToolTime.h"
 #include "core/timers/NewDate.h"
 #include "data/Equip.h"
@@ -39,6 +40,7 @@ void Take(const ResPSignData& reply) {
     zq_UserInfo::Instance().AddItem_Enhance(reply.Equip, false, "SevenDaysSign", "");
   } else if (reply.AllPAqua) {
     zq_UserInfo::Instance().TestPsionicFish(*reply.AllPAqua);
+    PreStart::Instance->RefreshPsFishInfo();
   }
   CommUIRem::ShowCommonMark("_BuyComplete");
 }

@@ -5,6 +5,8 @@
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "quests/liveness.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
@@ -15,6 +17,11 @@ bool IsYesterday(const std::string& date) {
   return ToolTime::SerTimeNewest.date() > ToolTime::StringToDate(date).date();
 }
 
+void RenewTries() {
+  SaveData_User& player = *zq_UserInfo::UserData();
+  player.m_nChaTime = player.m_nAHTimeFree = player.m_nAHTimes = 0;
+}
+
 void ShowTries(const Ref<Label>& won, const Ref<Label>& left, int rounds, int free) {
   const int more = std::max(free - rounds, 0);
   const std::string count = more > 0 ? "{0}" : "[FF0000]{0}[-]";
@@ -23,6 +30,8 @@ void ShowTries(const Ref<Label>& won, const Ref<Label>& left, int rounds, int fr
   for (const Ref<Label>& label : {won, left}) ZqUtil::SetLblShadow(label, Black, 1, {-2, 3, 0});
 }
 
-void RefreshLivenessSoon() { PreStart::Instance->After(1, &ZqUtil::RefreshLiveness); }
+void RefreshLivenessSoon() {
+  PreStart::Instance->After(1, [] { ZqUtil::RefreshLiveness(); });
+}
 
 }  // namespace game

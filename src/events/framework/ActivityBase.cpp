@@ -5,6 +5,7 @@
 
 #include "core/ToolTime.h"
 #include "core/timers/NewDate.h"
+#include "engine/tween.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EventRecords.h"
@@ -68,7 +69,8 @@ void ActivityBase::CloseActivity() { MActiveState = ActivityState::CloseActivity
 void ActivityBase::InitActInfo() {
   static bool isFollowing = false;
   if (!std::exchange(isFollowing, true)) NewDate::Begins() += &ActivityBase::InitActInfo;
-  Ask<proto::ReqLargeActInfo, ResLargeAct>({}, &Register);
+  Ask<proto::ReqLargeActInfo, ResLargeAct>({}, &Register,
+                                           [](int) { Tween::Delay(10).OnEnd(&ActivityBase::InitActInfo); });
 }
 
 void ActivityBase::AddActivity(const Activity& activity) { ActivityManage::instance()->AddActivityToDic(activity); }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "boot/PreStart.h"
+#include "core/timers/NewDate.h"
 #include "data/Equip.h"
 #include "data/tables/EventTables.h"
 #include "data/tables/ShopTables.h"
@@ -64,6 +65,15 @@ void OfferRenewal(int id) {
   ViewQueue::EndsWith(window);
 }
 
+void BeginDay() {
+  if (std::ranges::none_of(All(), [](const Ptr<MonthCardDay>& card) { return card->CardInfo()->Buy != 0; })) return;
+  AskSurely<proto::ReqGetMCardData, ResMCard2>({}, [](const ResMCard2& reply) {
+    zq_UserInfo::m_dicMonthCard = reply.MonthCards;
+    for (const Ptr<MonthCardDay>& card : All()) card->CardInfo(Told(card->CardId));
+    MonthCard::act();
+  });
+}
+
 const TabNews news{WelfareRewardUIType::MONTH_CARD, [] { return !MonthCard::CanReceive().empty(); }};
 
 }  // namespace
@@ -71,6 +81,8 @@ const TabNews news{WelfareRewardUIType::MONTH_CARD, [] { return !MonthCard::CanR
 // --- All of them
 
 void MonthCard::Create() {
+  static bool isFollowing = false;
+  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &BeginDay;
   canReceive.clear();  // another player's
   SignLandManager::OpenMonthCard = nullptr;
   if (!zq_GameData::m_ListMonthCardData.empty()) SignLandManager::OpenMonthCard = Ptr<MonthCard>::New();

@@ -1,5 +1,5 @@
-// Cards that are bought for some days and pay something on each of them. The server counts the days; the game learns of
-// a new one with the next login.
+// Cards that are bought for some days and pay something on each of them. The server counts the days; the game asks it
+// when a new one begins.
 #pragma once
 
 #include <string>

@@ -28,6 +28,7 @@ void MonthCardUI::Init(const Ptr<MonthCardDay>& card) {
   m_DayReward2->text(std::to_string(data.Num2));
   m_BgTex->sprite = card->CardId == forAMonth ? "card_gold" : "card";
   m_BtnReceive->onClick = {this, [this] { _Card->BtnReceive({this, &MonthCardUI::SetActive}); }};
+  MonthCard::act += {this, &MonthCardUI::Draw};
   Draw();
 }
 

@@ -2,15 +2,14 @@
 
 #include <algorithm>
 
-#include "core/ToolTime.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
 #include "quests/activity/LiveBox.h"
 #include "quests/activity/LiveTerm.h"
+#include "quests/liveness.h"
 #include "ui/reward/BoxReward.h"
 #include "ui/text/LocalizationFishS.h"
 
@@ -25,15 +24,8 @@ void ViewTiny_Liveness::Show() {
 
 // A new day begins at nothing.
 void ViewTiny_Liveness::LiveRefreshCtrl() {
-  const Ptr<Liveness>& last = zq_UserInfo::UserData()->m_LiveInfo;
   LiveCtrl();
-  if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(last ? last->Date : "").date()) return;
-  Ask<proto::ReqRefreshAllLive, ResRefreshAllLive>({}, {this, [this](const ResRefreshAllLive& reply) {
-                                                          SaveData_User& player = *zq_UserInfo::UserData();
-                                                          if (reply.DayLive) player.m_LiveInfo = reply.DayLive;
-                                                          if (reply.WeekLive) player.m_LiveWeekInfo = reply.WeekLive;
-                                                          LiveCtrl();
-                                                        }});
+  ZqUtil::RefreshLiveness({this, &ViewTiny_Liveness::LiveCtrl});
 }
 
 template <class Cell>
