@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "data/constants/zq_CommonValue.h"
+#include "data/zq_MailData.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/system/cipher.h"
@@ -96,11 +98,20 @@ int& Card(SaveData& save) {
   return save.MoneyCardSave->Amount;
 }
 
+void TellOfCard(Request& request) {
+  zq_MailData letter;
+  letter.From = "_Mail_Harbour";
+  letter.Title = "_Mail_OnCard";
+  letter.Content = "_Mail_OnCard_Text";
+  request.Mail(letter);
+}
+
 void PutOnCard(Request& request, Order& order) {
   Log::Info("Order " + order.id + " can't be delivered: its money is on the player's card");
   order.state = OrderState::OnCard;
   int& card = Card(request.save);
   card = static_cast<int>(std::min<std::int64_t>(std::int64_t{card} + order.price + order.card, INT32_MAX));
+  TellOfCard(request);
 }
 
 // The card pays what is missing. What can't be bought for this money is on the card afterwards.
@@ -144,6 +155,7 @@ bool Deliver(Request& request, Book& book, Order& order) {
   for (const zq_QuestItem& item : product->goods) {
     request.Give(item.ID, item.Cont);
     order.given[item.ID] += item.Cont;
+    if (item.ID == zq_CommonValue::MONEYCARD) TellOfCard(request);  // he could use only a part
   }
   ++book->bought[order.product];
   constexpr int yuan = 100;
@@ -298,7 +310,8 @@ std::string TakeNotice(Realm& realm, const std::string& text, const std::string&
   auto payments = player->Note<Payments>();
   if (const Order* const known = payments.Find(notice->OrderID)) {
     const bool isTheSame = known->product == notice->ProductID && known->price == notice->Price;
-    return isTheSame ? "success" : Refuse("another one has this number");
+    if (!isTheSame) return Refuse("another one has this number");
+    return realm.players.Save(*player) ? "success" : "";
   }
   if (!Products::Find(request, notice->ProductID)) return Refuse("there is no such product");
   if (realm.paymentsLate > 0) {
@@ -307,8 +320,7 @@ std::string TakeNotice(Realm& realm, const std::string& text, const std::string&
     Settle(request, *notice);
   }
   // Whoever hears of success won't ask again.
-  if (!realm.players.Save(*player)) return Refuse("it can't be kept");
-  return "success";
+  return realm.players.Save(*player) ? "success" : "";
 }
 
 Products::Products(Finder find) { Finders().push_back(find); }

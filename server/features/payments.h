@@ -8,7 +8,7 @@
 namespace game::server {
 
 // What a store says about a payment, an HttpPayCall in JSON. The answer is "success" when the payment is on record,
-// also when it has been for long, else "refused".
+// also when it has been for long, else "refused"; it is empty when the disk refuses, and the notice has to come again.
 std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now);
 
 // How often the player has got this product.

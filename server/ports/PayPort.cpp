@@ -4,9 +4,30 @@
 
 namespace game::server {
 
+namespace {
+
+struct StoreSecret {
+  std::string text;
+  FIELDS(StoreSecret, text)
+};
+
+std::string KeptSecret(Realm& realm) {
+  auto kept = realm.Note<StoreSecret>();
+  if (kept.text.empty()) {
+    kept.text = Cipher::NewSecret();
+    realm.Note(kept);
+  }
+  return kept.text;
+}
+
+}  // namespace
+
 PayPort::PayPort(SocketServer& sockets, GamePort& game)
-    : HttpService(sockets, [this, &game](const HttpCall& call) {
-        return HttpReply{.body = TakeNotice(game.realm, call.text(), secret, game.Now()), .type = "text/plain"};
-      }) {}
+    : HttpService(sockets,
+                  [this, &game](const HttpCall& call) {
+                    const std::string answer = TakeNotice(game.realm, call.text(), secret, game.Now());
+                    return HttpReply{.status = answer.empty() ? 503 : 200, .body = answer, .type = "text/plain"};
+                  }),
+      secret(KeptSecret(game.realm)) {}
 
 }  // namespace game::server

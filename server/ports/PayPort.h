@@ -10,7 +10,7 @@ namespace game::server {
 class PayPort : public HttpService {
  public:
   PayPort(SocketServer& sockets, GamePort& game);
-  const std::string secret = Cipher::NewSecret();  // with which the stores sign
+  const std::string secret;  // with which the stores sign; receipts may come after a restart
 };
 
 }  // namespace game::server

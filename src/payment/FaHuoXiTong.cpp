@@ -41,16 +41,8 @@ using Prompt = ViewTiny_CommonPrompt;
 
 enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax, Things };
 
-// A popup must not hide a fish on the line, nor get lost on the way to another scene.
-bool IsCalm() {
-  if (UISceneManager::IsInMain() || UISceneManager::IsInAqua()) return true;
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-  if (!UISceneManager::IsInGame() || !round) return !UISceneManager::IsInGame() && UISceneManager::IViewTiny();
-  return round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
-}
-
 Routine ShowWhenCalm(ActionDefault show) {
-  while (!IsCalm()) co_await NextFrame();
+  while (!FaHuoXiTong::IsCalm()) co_await NextFrame();
   show();
 }
 
@@ -109,6 +101,13 @@ void FaHuoXiTong::OnCreated() {
                                                           if (sold.Key == zq_CommonValue::SmallGift)
                                                             ViewTiny_SmallGift::SmallGift(true);
                                                         }});
+}
+
+bool FaHuoXiTong::IsCalm() {
+  if (UISceneManager::IsInMain() || UISceneManager::IsInAqua()) return true;
+  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
+  if (!UISceneManager::IsInGame() || !round) return !UISceneManager::IsInGame() && UISceneManager::IViewTiny();
+  return round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
 }
 
 void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items& giveEquips, const Items& totalEquips,

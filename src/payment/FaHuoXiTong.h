@@ -20,6 +20,7 @@ class FaHuoXiTong : public Component {
   using Items = std::vector<Ptr<Equip>>;
 
   static Ref<FaHuoXiTong> Instance;
+  static bool IsCalm();  // a popup must not hide a fish on the line, nor get lost on the way to another scene
   // `type` as the server says: 0 jewels, 1 a pack, 2 a month card, 3 to 5 of the season. `giveEquips` is shown,
   // `totalEquips` is what he has now. Windows hear of jewels and packs by MsgType::CallBack_Pay, with KeyType::BuyJewel
   // or the product as its key; of jewels when the player has seen them.

@@ -1,5 +1,7 @@
 #include "payment/HttpPayCtrl.h"
 
+#include <algorithm>
+
 #include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
@@ -24,11 +26,13 @@ namespace {
 
 constexpr int kCardAlone = 2;
 
+// They can be had again and again.
+bool IsPlain(const std::string& product) { return product.starts_with("Jewel_") || product.starts_with("MCard_"); }
+
 // There the device's own store has the order, and the server checks its receipt.
 void PayOnIos(const Ptr<zq_TPayMsg>& message) {
-  const std::string& product = message->m_strProductId();
-  const bool isPlain = product.starts_with("Jewel_") || product.starts_with("MCard_");
-  isPlain ? SingleIOSPluginS::ApplePay_Jewel(message) : SingleIOSPluginS::ApplePay_Gift1(message);
+  IsPlain(message->m_strProductId()) ? SingleIOSPluginS::ApplePay_Jewel(message)
+                                     : SingleIOSPluginS::ApplePay_Gift1(message);
 }
 
 }  // namespace
@@ -65,10 +69,22 @@ Ptr<zq_PayAttr> HttpPayCtrl::ParsePayAttr(const zq_TPayMsg& tPayMsg) {
   return order;
 }
 
+// The money card asks nobody before it pays, so a second tap mustn't buy even plain products twice.
+bool HttpPayCtrl::IsOnItsWay(const std::string& product) const {
+  return std::ranges::any_of(m_orders, [&product](const auto& one) {
+    const Order& order = one.second;
+    const bool isPaid = order.state == kByCard ? !order.isOver : order.state == 0 && !IsPlain(product);
+    return order.product == product && isPaid && !order.isGiven;
+  });
+}
+
 void HttpPayCtrl::Pay(const Ptr<zq_TPayMsg>& tPayMsg, std::string_view) {
   // It is this purchase's alone, also when nothing comes of it.
   const int moneyCard = std::exchange(PreStart::MoneyCardPay, 0);
   if (BuildManagerS::OnPlatform() == PlayPlatform::IOS && moneyCard != kCardAlone) return PayOnIos(tPayMsg);
+  if (IsOnItsWay(tPayMsg->m_strProductId())) {
+    return zq_X::Msg(LocalizationFishS::Get("_Pay_SucWaitGive"), Color(1));
+  }
   View_Masks::LockSecond(3);
   const Ptr<zq_PayAttr> order = ParsePayAttr(*tPayMsg);
   order->ePayType = SinglPay::OnlinePayType;
@@ -80,6 +96,7 @@ void HttpPayCtrl::Pay(const Ptr<zq_TPayMsg>& tPayMsg, std::string_view) {
 }
 
 void HttpPayCtrl::GoPay(const Ptr<zq_PayAttr>& order) {
+  m_orders[order->strOrderId].product = order->strProductId;
   m_orders[order->strOrderId].moneyCard = order->moneyCard;
   if (order->moneyCard == kCardAlone) return MoneyCardPay(order);
   TalkingData::OnChargeReq(order->strOrderId, order->productDescription, order->price / 100.0, "CNY", order->m_nAddCash,

@@ -7,6 +7,7 @@
 // money card leave all of this to MoneyCardBar.
 #pragma once
 
+#include <string>
 #include <string_view>
 
 #include "core/Callbacks.h"
@@ -53,7 +54,8 @@ class HttpPayCtrl : public Component {
 
  private:
   struct Order {
-    int state = 0;           // as the store has told it
+    std::string product;     // none when the payment has failed
+    int state = -1;          // as the store has told it: 0 when it has the money; or kByCard
     int moneyCard = 0;       // as PreStart::MoneyCardPay
     int asked = 0;           // how often without a result
     int since = 0;           // how many others had been given when it was asked
@@ -63,7 +65,10 @@ class HttpPayCtrl : public Component {
     ActionDefault ask;       // the same question again
   };
 
+  static constexpr int kByCard = 20;
+
   Routine Begin();
+  bool IsOnItsWay(const std::string& product) const;
   void OnLoaded() { m_isLoaded = true; }
   void GoPay(const Ptr<zq_PayAttr>& order);
   void MoneyCardPay(const Ptr<zq_PayAttr>& order);

@@ -1,6 +1,7 @@
 #include "payment/View_PayUICtrl.h"
 
 #include "engine/widgets.h"
+#include "payment/FaHuoXiTong.h"
 #include "payment/View_FloatWaiting.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/window/UISceneManager.h"
@@ -11,7 +12,7 @@ REGISTER(View_PayUICtrl, Component)
 
 void View_PayUICtrl::Wait() {
   if (_eDoState == PayOnUI_State::DialogWait || _eDoState == PayOnUI_State::FloatWait_Show) return;
-  DoState(PayOnUI_State::DialogWait);
+  DoState(FaHuoXiTong::IsCalm() ? PayOnUI_State::DialogWait : PayOnUI_State::FloatWait_Show);
   IsEnable(true);
 }
 

@@ -1,5 +1,5 @@
-// What the player sees while the server doesn't know yet that he has paid: a dialog, and once he has put that away a
-// small notice.
+// What the player sees while the server doesn't know yet that he has paid: a dialog, and once he has put that away, or
+// with a fish on the line, a small notice.
 #pragma once
 
 #include "engine/object.h"

@@ -87,7 +87,9 @@ void HttpPayCtrl::_AutoSaveLocalOrder() const {
   if (!_localOrder) return;
   const bool isSaved =
       Files::MakeFolder(FolderOf(_UserId)) && Files::Write(FileOf(_UserId), std::string(kMark) + ToJson(*_localOrder));
-  if (!isSaved) Debugger::LogError("order存到本地错误" + FileOf(_UserId));
+  if (isSaved) return;
+  Debugger::LogError("order存到本地错误" + FileOf(_UserId));
+  Files::Delete(FileOf(_UserId));  // the old list would give a number twice, and who pays under it gets nothing
 }
 
 }  // namespace game

@@ -28,7 +28,7 @@ namespace {
 constexpr int ReqMaxCount = 10;
 constexpr float IntervalTime = 2;
 
-enum Status { Unheard = 6, Paid = 8, Failed = 10, PaidSilently = 11, PaidByCard = 21 };
+enum Status { Unread = 0, Unheard = 6, Paid = 8, Failed = 10, PaidSilently = 11, PaidByCard = 21 };
 
 void ChangeRechargeNum(int more) {
   SaveData_User& player = *zq_UserInfo::UserData();
@@ -50,6 +50,7 @@ void Give(const Result& result) {
                                       result.GiftInfo);
   });
   ChangeRechargeNum(result.RechargeNum);
+  NetLogin::Doubt();  // the save may have been told in between, with all of it
 }
 
 // A question that can be put again: as long as its answer may have got lost with the goods in it, it stays the same
@@ -64,8 +65,13 @@ ActionDefault Asking(const std::string& id, const Arguments& what, const ActionG
     SendSurely<Request>(
         request,
         [id, answered, failed](const std::vector<Any>& texts) {
-          const Ptr<Result> result = FromJson<Result>(texts.at(0).value<std::string>());
-          if (!result) return Debugger::LogError("Parse json data failed: " + ClassOf<Result>().name);
+          Ptr<Result> result = FromJson<Result>(texts.at(0).value<std::string>());
+          if (!result) {
+            Debugger::LogError("Parse json data failed: " + ClassOf<Result>().name);
+            result = Ptr<Result>::New();
+            result->OrderID = id;
+            NetLogin::Doubt();  // the goods may have been in it
+          }
           answered(*result);
           if (result->OrderID != id) failed();
         },
@@ -148,6 +154,7 @@ void HttpPayCtrl::PayResult(const ResPayResult& result) {
       return;
     case Failed:
       Debugger::Log("PayResult: 支付失败");
+      order->product.clear();  // it can be bought anew
       End(result.OrderID);
       return RefreshMoneyCard();  // the money may be there now
     default:
@@ -167,9 +174,8 @@ void HttpPayCtrl::TestPay(int state, const std::string& orderId, const std::stri
 // --- The money card
 
 void HttpPayCtrl::MoneyCardPay(const Ptr<zq_PayAttr>& order) {
-  constexpr int byCard = 20;
   const std::string id = order->strOrderId;
-  m_orders[id].state = byCard;
+  m_orders[id].state = kByCard;
   m_orders[id].ask = Asking<proto::ReqMoneyCardPay, ResMoneyCardPay>(id,
                                                                      {{"PayType", "2"},
                                                                       {"UserID", std::to_string(_UserId)},
@@ -178,7 +184,9 @@ void HttpPayCtrl::MoneyCardPay(const Ptr<zq_PayAttr>& order) {
                                                                       {"Price", std::to_string(order->price)}},
                                                                      {this,
                                                                       [this](const ResMoneyCardPay& result) {
-                                                                        SetMoneyCard(result.MoneyCardAmount);
+                                                                        if (result.Status != Unread) {
+                                                                          SetMoneyCard(result.MoneyCardAmount);
+                                                                        }
                                                                         PayResult(result);
                                                                       }},
                                                                      {this, [this, id] { Wait(id); }});

@@ -1,4 +1,5 @@
 // What becomes of a fight that nobody goes on with, or that ends otherwise than by a loss or a catch.
+#include "debug/TestFishForTop.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
@@ -8,7 +9,10 @@
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/zq_SpecialData.h"
+#include "payment/HttpPayCtrl.h"
+#include "payment/View_FloatWaiting.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/popup/ViewTiny_DialogWait.h"
 
 namespace game {
 namespace {
@@ -30,7 +34,11 @@ TEST_F(FightEnds, ABeatenFishWaitsWithoutAlarm) {
   ASSERT_EQ(FSMRule::DizzyCycle_R, Fish::FishState);
   zq_EquipInfo::m_fCurTensCalc = zq_EquipInfo::m_fTensCount * 0.95F;
   zq_EquipInfo::m_fCurTensRate = 0.95F;
-  drive::Run(60);
+  HttpPayCtrl::Instance->_SDkCallBack(0, HttpPayCtrl::Instance->_TryUnuseOrder());  // a payment that is late
+  drive::Run(3);
+  EXPECT_TRUE(Node::FindType<View_FloatWaiting>());
+  EXPECT_FALSE(SingleView<ViewTiny_DialogWait>::Living());
+  drive::Run(57);
   drive::Picture("beaten");
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_FALSE(InGameUICtrlS::GetCtrl_Tension()->BorderRed->node()->active());
@@ -51,11 +59,16 @@ TEST_F(FightEnds, WhatCantLeapGivesTheWaterBack) {
 }
 
 TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_01_01";  // a bottle wouldn't leap
   ASSERT_TRUE(Begin("twelve_catches.json"));
   zq_UserInfo::UserData()->m_nIsSkipTut = 0;
   Fish::m_nJumpOdds = 100;
-  Fish::m_fCurHP = Fish::m_fHP = 100000;  // it isn't beaten before it leaps
-  ASSERT_TRUE(FightUntil([] { return GameFishCtrl::Instance->State() == FSMEvent::FishJumping_E; }));
+  Fish::m_fCurHP = Fish::m_fHP = 100000;
+  ASSERT_TRUE(FightUntil([] {
+    Fish::m_fVirDist = std::max(Fish::m_fVirDist, 15.0F);  // it is neither beaten nor landed before it leaps
+    return GameFishCtrl::Instance->State() == FSMEvent::FishJumping_E;
+  }));
   GameMainCtrl::Instance->ChangeRule(FSMRule::GamePause_R);
   drive::Frames(2);
   const float distance = Fish::m_fVirDist;

@@ -87,8 +87,23 @@ class KilledAtAPurchase : public ::testing::Test {
   const std::string folder = Files::NewTemporaryFolder();
 };
 
+constexpr const char* tables = SOURCE_DIR "/assets/Config/dataIn.json";
+
+TEST_F(KilledAtAPurchase, ComesAgainWhenTheDiskRefuses) {
+  const server::RunningServer server(folder, tables);
+  server::PlainClient game(server.port());
+  game.LogIn();
+  const std::string id = Ask<std::vector<std::string>>(game, requests::ReqGetOrderList, {{"Count", "1"}}, 1).at(0);
+  const std::string away = folder + "-away";
+  Files::Rename(folder, away);
+  Files::Write(folder, "no folder");
+  for (int i = 0; i < 2; ++i) EXPECT_EQ("", Tell(server, id));
+  Files::Delete(folder);
+  Files::Rename(away, folder);
+  EXPECT_EQ("success", Tell(server, id));
+}
+
 TEST_F(KilledAtAPurchase, ComesWithTheNextStart) {
-  constexpr const char* tables = SOURCE_DIR "/assets/Config/dataIn.json";
   using Ids = std::vector<std::string>;
   using Orders = std::vector<ResFindOrder>;
   std::string afterNotice, afterDelivery;

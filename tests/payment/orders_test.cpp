@@ -1,5 +1,8 @@
 // Orders of money: what is paid for comes once, whatever breaks in between.
 #include <gmock/gmock.h>
+#include <sys/resource.h>
+
+#include <csignal>
 
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
@@ -91,8 +94,10 @@ TEST_F(Orders, APackIsSoldOnceAndPaidTwiceItIsMoneyOnTheCard) {
   EXPECT_EQ("success", Tell(first, "mapgift_3", 1200));
   for (int i = 0; i < 100; ++i) EXPECT_EQ("success", Tell(first, "mapgift_3", 1200));
   EXPECT_EQ(0, Card());
+  EXPECT_FALSE(save().MailInfo);
   EXPECT_EQ("success", Tell(second, "mapgift_3", 1200));
   EXPECT_EQ(1200, Card());
+  EXPECT_EQ(1U, save().MailInfo->size()) << "he is told";
   EXPECT_EQ("success", Tell(NewId(), "mapgift_4", 299));  // a fen too little, with all that the card has
   EXPECT_EQ(1499, Card());
   EXPECT_EQ("success", Tell(NewId(), "mapgift_4", 1));
@@ -121,9 +126,15 @@ TEST_F(Orders, TheMoneyCardPaysPartOrAll) {
   Order("surprise_3", 600, 2);  // more than there is
   ExpectTheSame();
   EXPECT_EQ(12, save().Base.RechargeNum);
-  Card() = 700;
-  Order("surprise_3", 600, 2);
-  EXPECT_EQ(100, Card());
+  Card() = 1300;
+  peer().isSilent = true;
+  Order("Jewel_01_Android", 600, 2);
+  drive::Run(4);
+  Order("Jewel_01_Android", 600, 2);  // nothing shows that it is on its way
+  peer().isSilent = false;
+  EXPECT_TRUE(drive::Until([this] { return Card() < 1300; }));
+  drive::Run(20);
+  EXPECT_EQ(700, Card());
   EXPECT_EQ(18, save().Base.RechargeNum);
   drive::Run(1);
   ExpectTheSame();
@@ -185,6 +196,28 @@ TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
   drive::Run(3);
   EXPECT_EQ(280, save().Base.Jewel);
   ExpectTheSame();
+
+  // An answer that can't be read ends the wait. The goods may have been in it.
+  Buy("mapgift_3", 1200);
+  drive::Run(0.5F);
+  EXPECT_TRUE(IsOpen<ViewTiny_DialogWait>());
+  peer().isSilent = true;
+  drive::Run(2);
+  server->Answer<proto::ResPayResult>(1, "{");
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<ViewTiny_DialogWait>());
+  Order("mapgift_3", 1200);
+  EXPECT_FALSE(paying::Answer(true));
+}
+
+TEST_F(Orders, APackIsntPaidTwiceWhileItIsOnItsWay) {
+  peer().realm.paymentsLate = 60;
+  Buy("mapgift_3", 1200);
+  drive::Run(30);
+  Order("mapgift_3", 1200);
+  EXPECT_FALSE(paying::Answer(true));
+  Order("mapgift_4", 1800);
+  EXPECT_TRUE(paying::Answer(false));
 }
 
 TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
@@ -234,6 +267,16 @@ TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
   drive::Run(0.5F);
   EXPECT_NE("", NewId());
   EXPECT_NE(NewId(), NewId());
+
+  // A full disk must not bring a used one back.
+  load("{\"listUnUse\":[\"" + own("5") + "\"],\"listEnd\":[]}");
+  std::signal(SIGXFSZ, SIG_IGN);
+  const rlimit full{0, RLIM_INFINITY}, empty{RLIM_INFINITY, RLIM_INFINITY};
+  ::setrlimit(RLIMIT_FSIZE, &full);
+  EXPECT_EQ(own("5"), NewId());
+  ::setrlimit(RLIMIT_FSIZE, &empty);
+  HttpPayCtrl::Instance->_LoadLocalOrder();
+  EXPECT_NE(own("5"), NewId());
 }
 
 TEST_F(Orders, BringWholeGearAndWaitWithWords) {
