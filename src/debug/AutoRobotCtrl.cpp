@@ -3,6 +3,7 @@
 #include <array>
 
 #include "data/Equip.h"
+#include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "debug/TestFishForTop.h"
@@ -79,7 +80,11 @@ void AutoRobotCtrl::AutoRobotChangeEquip() {
 void AutoRobotCtrl::WearFrom(std::size_t step) {
   static constexpr std::array worn{&Row::RodID, &Row::SrID, &Row::LineID, &Row::BaitID};
   const Ptr<Row> row = RowOfLevel();
-  if (row && step < worn.size()) return AutoRobotEquip((*row).*worn[step], [step] { WearFrom(step + 1); });
+  if (row && step < worn.size()) {
+    const bool isUsedUp = worn[step] == &Row::BaitID && zq_UserInfo::Instance().GetDebrisNum(row->BaitID) == 0;
+    const std::string id = isUsedUp ? zq_CommonValue::DEFAULT_LURE_ID : (*row).*worn[step];
+    return AutoRobotEquip(id, [step] { WearFrom(step + 1); });
+  }
   OnChangeEquip = false;
   CastAgain();
 }

@@ -326,6 +326,7 @@ TEST_F(Aquarium, SaysThatItIsFull) {
   EXPECT_EQ(LocalizationFishS::Get("aqua_full_tips_01"), text->text());
   // Until a fish is sold, to which the game leads.
   drive::Run(2);
+  EXPECT_EQ(1, Part(NormalFishMainUI, "MGruid")->Child(0)->FindDeep("m_sToggle")->Get<Widget>()->alpha());
   Press(NormalFishInfoUI, "Btn_Sell");
   EXPECT_TRUE(drive::Until([] { return tanks().GetAquaCurrSize("Aqua_01_01") == 5; }));
   while (screens().CurrUI() != AquaMainUI) {

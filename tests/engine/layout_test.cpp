@@ -243,6 +243,8 @@ TEST_F(ShortLayouts, KeepLiveRowsInOrder) {
   EXPECT_FLOAT_EQ(off->localPosition().x, -coin->localPosition().x - 10);
   amount->node()->active(false);
   expectMiddle(30 + 10 + 50);
+  off->Attach(window, true);  // for a while
+  expectMiddle(30 + 10 + 50);
 }
 
 TEST_F(LayoutFiles, TellEveryFaultOfAFile) {

@@ -181,6 +181,14 @@ TEST_F(HelpAfterALoss, TheLessonOnTheLentReelGoesOnInTheHarbour) {
       {"ID":"Sr_0005_01","Trials":[{"Id":"T_Sr_0005_01","Upglv":15,"EndT":"2024-03-08 09:00:00","Index":1}]}],
       "PlayData":{"CastingCnt":15,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1}})");
   ASSERT_TRUE(Start());
+  const auto leadsTo = [](const char* step) {
+    return drive::Until([step] { return Target() && Target()->name() == step; });
+  };
+  ASSERT_TRUE(leadsTo("m_btnBag1"));
+  drive::Run(0.5F);
+  drive::Tap(Target());
+  ASSERT_TRUE(leadsTo("Sr_0001_01"));
+  drive::Back();  // who leaves the bag is led there again
   EXPECT_THAT(Obey("trial harbour"), ::testing::ElementsAre("m_btnBag1", "Sr_0001_01", "Sr_0005_01", "choice"));
 }
 

@@ -15,6 +15,7 @@ class IconItem;
 class AquaFishItem : public Component {
  public:
   void Init(const Ptr<FeedFish>& feedfish, bool IsAddAqua);
+  void ShowFish();  // its details, and marks it
 
  protected:
   void OnCreated() override;
@@ -28,7 +29,6 @@ class AquaFishItem : public Component {
   void IsRipe(bool isRipe);
   void IsLove(bool isLove);
   void PressClick();
-  void ShowFish();
 
   Ptr<FeedFish> m_DateOfFeed;
   bool isAquaADD = false, m_isLove = false;

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "aquarium/screens/AquaFishItem.h"
 #include "aquarium/screens/AquaMainUI.h"
-#include "aquarium/screens/AquaNormalFishInfoUI.h"
 #include "aquarium/screens/FeedFish.h"
 #include "aquarium/screens/GuidanceType.h"
 #include "aquarium/sim/Data_AquaCurS.h"
@@ -228,13 +228,12 @@ Routine AquaUISceneManager::OpenGuid() {
   ShowUI(AquaUIInterface::NormalFishMainUI, true);
   co_await Seconds(1);
   if (!m_isGuidance || !AquaCore::Instance) co_return;
-  const std::vector<Ptr<FeedFish>>& fishes = ShownFish();
-  if (!fishes.empty()) {
-    const auto free = std::ranges::find_if(fishes, [](const Ptr<FeedFish>& fish) { return !fish->IsLove(); });
-    AquaNormalFishInfoUI::M_DateOfFeed(free == fishes.end() ? fishes.front() : *free);
-    ShowUI(AquaUIInterface::NormalFishInfoUI, true);
-  }
   m_isGuidance = false;
+  const std::vector<Ptr<FeedFish>>& fishes = ShownFish();
+  if (fishes.empty()) co_return;
+  const auto free = std::ranges::find_if(fishes, [](const Ptr<FeedFish>& fish) { return !fish->IsLove(); });
+  const auto index = free == fishes.end() ? 0 : static_cast<std::size_t>(free - fishes.begin());
+  IAquaUI::Instance(AquaUIInterface::NormalFishMainUI)->node()->AllBelow<AquaFishItem>().at(index)->ShowFish();
 }
 
 }  // namespace game

@@ -46,12 +46,17 @@ LayoutBox LiveBox::Now() const {
 
 void LiveBox::Arrange() {
   for (const Ref<LiveBox>& inner : node()->AllBelow<LiveBox>(Node::WithoutSelf)) inner->Arrange();
+  // What has been lifted out for a while finds its place free when it comes back.
+  const auto isAway = [this](const Ref<Node>& item) { return item && item->parent() != node(); };
+  if (std::ranges::any_of(m_items, isAway)) return;
   LayoutBox box = Now();
   MeasureBoxes(box);
   std::vector<Vec2> seen{box.size};
   for (const LayoutBox& item : box.inside) seen.push_back(item.size);
   if (seen == m_seen) return;
   m_seen = std::move(seen);
+  m_items.clear();
+  for (const LayoutBox& item : box.inside) m_items.emplace_back(item.node);
   ArrangeBoxes(box);
 }
 

@@ -23,8 +23,9 @@ class LiveBox : public Component {
   bool isColumn = false, isSized = false, isSpread = false;
   float gap = 0;
   Vec2 padding{0}, align{0};
-  std::vector<Ref<Node>> placed;  // stand where they are
-  std::vector<Vec2> m_seen;       // sizes of what it has arranged
+  std::vector<Ref<Node>> placed;   // stand where they are
+  std::vector<Ref<Node>> m_items;  // what it has arranged
+  std::vector<Vec2> m_seen;        // and its sizes
   FIELDS(LiveBox, isColumn, isSized, isSpread, gap, padding, align, placed)
 };
 

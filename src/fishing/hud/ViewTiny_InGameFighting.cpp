@@ -143,7 +143,7 @@ Routine ViewTiny_InGameFighting::JudgeState_ActiveTopBar(bool show, float second
 }
 
 void ViewTiny_InGameFighting::Come() {
-  In();
+  IView_Tiny::In(0);  // a lock would swallow the press that the fight waits for
   BlindnessCtrl(false);
   hpBar->In();
   lineBar->In();

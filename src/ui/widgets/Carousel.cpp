@@ -14,9 +14,18 @@ void Carousel::OnCreated() {
   Get<ScrollView>()->onDragEnded = {this, &Carousel::Settle};
 }
 
+Vec3 Carousel::PlaceOf(int card) const {
+  return m_start - Vec3(static_cast<float>(card) * node()->Below<Grid>()->cell.x, 0, 0);
+}
+
 void Carousel::Show(int card) {
-  const float width = node()->Below<Grid>()->cell.x;
-  Get<ScrollView>()->SpringTo(m_start - Vec3(static_cast<float>(card) * width, 0, 0), 10);
+  m_card = card;
+  Get<ScrollView>()->SpringTo(PlaceOf(card), 10);
+}
+
+// A tap on the way stops the list.
+void Carousel::Tick() {
+  if (isAtRest() && node()->localPosition() != PlaceOf(m_card)) Show(m_card);
 }
 
 bool Carousel::isAtRest() const {

@@ -15,10 +15,13 @@ class Carousel : public Component {
 
  protected:
   void OnCreated() override;
+  void Tick() override;
 
  private:
+  Vec3 PlaceOf(int card) const;
   void Settle();
   Vec3 m_start{0};
+  int m_card = 0;
 };
 
 }  // namespace game

@@ -75,7 +75,7 @@ class UI_RodReelInfo : public Component {
   Ref<Carousel> cards;
   Ref<Grid> MTrialGrid;
   Ref<SkinScaleCtr> MScaleCtr;
-  Ref<Node> m_more;       // shows that there are some
+  Ref<ClickDad> m_more;   // shows that there are some, and leads to the first
   std::string m_cardsOf;  // the item that they have been made for
 
   Ref<BaseItemInfo> card;

@@ -14,6 +14,7 @@
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/button/ClickDad.h"
 #include "ui/widgets/Carousel.h"
 #include "ui/widgets/SkinScaleCtr.h"
 #include "ui/window/UI_ViewPool.h"
@@ -57,7 +58,8 @@ void UI_RodReelInfo::CreateTrialUI() {
   }
   MTrialGrid->Reposition();
   cards->Show(inUse);
-  m_more->active(count > 0);
+  m_more->node()->active(count > 0);
+  m_more->onClick = {this, [this] { cards->Show(1); }};
   if (Tut_Switch::sm_bTutEquipTrial && count == 0) {
     Tut_Switch::sm_bTutEquipTrial = false;
     Tut_Switch::tutIndex = 0;
