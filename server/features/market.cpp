@@ -21,8 +21,7 @@ enum Order { None, Making };  // what the player's save says of it
 
 // The event has gear of its own.
 bool IsOffered(const MarketData& row, DateTime now) {
-  constexpr int always = 1, inEvent = 2;
-  return row.IsShow == always || (row.IsShow == inEvent && MarketEvent(now).Has(now));
+  return row.IsShow == MarketData::Always || (row.IsShow == MarketData::InEvent && MarketEvent(now).Has(now));
 }
 
 StructBuyEquip Place(Request& request) {
@@ -95,7 +94,9 @@ StructSellEquip TakeApart(Request& request) {
   if (!(isRod || isReel) || !MayGo(request, *item)) return {item, coins, 0};
   const int price = isRod ? PriceOf<zq_PropData_Rod>(request, "ItemRodData", *item)
                           : PriceOf<zq_PropData_Reel>(request, "ItemReelData", *item);
-  coins += price + item->Count * CoinsOfPart(request, item->ID);
+  const int gain = price + item->Count * CoinsOfPart(request, item->ID);
+  if (gain == 0) return {item, coins, 0};
+  coins += gain;
   item->UpgLv = item->Count = 0;
   return {item, coins, 1};
 }

@@ -82,20 +82,24 @@ TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-// It is there again after the next login, and when a loan ends.
-TEST_F(MarketPlayed, TheStartingRodBringsNothing) {
+// It brings no coins, so it stays. Whose save has lost it has it again after the next login, and when a loan ends.
+TEST_F(MarketPlayed, TheStartingRodStays) {
   Open(false);
-  const auto takeApart = [this] {
-    Tap("Rod_0001_01", "btn");
-    Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
-    drive::Run(1);
-    EXPECT_EQ(500, Coins());
-  };
   const auto level = [] { return zq_UserInfo::Instance().GetProp("Rod_0001_01")->UpgLv; };
+  const auto lose = [this] {
+    server::Request(peer().realm, peer().player, ToolTime::SerTimeNewest).Owned("Rod_0001_01")->UpgLv = 0;
+    zq_UserInfo::Instance().GetProp("Rod_0001_01")->UpgLv = 0;
+  };
   save().EquipOn.RodID = "Rod_0002_01";
   LogIn();
-  takeApart();
-  EXPECT_EQ(0, level());
+  Tap("Rod_0001_01", "btn");
+  Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
+  drive::Run(1);
+  EXPECT_EQ(1, level());
+  EXPECT_EQ(500, Coins());
+  SingleView<ViewTiny_Decomposition_MakeSure>::Living()->Close();
+  drive::Run(1);
+  lose();
   LogIn();
   EXPECT_EQ(1, level());
 
@@ -106,9 +110,7 @@ TEST_F(MarketPlayed, TheStartingRodBringsNothing) {
   save().HaveItems.push_back(lent);
   save().EquipOn.RodID = lent->ID;
   LogIn();
-  SingleView<Market>::Living()->SellPanel->RefreshUI();
-  drive::Run(0.5F);
-  takeApart();
+  lose();
   ToolTime::SerTimeNewest = DateTime(2024, 3, 9);
   ViewTiny_NewBag::Instance()->Open({}, BagViewItemType::Rod);
   drive::Run(1);

@@ -29,8 +29,9 @@ struct zq_GachaData {
 };
 
 struct MarketData {
+  static constexpr int Always = 1, InEvent = 2;
   int ID = 0;
-  int IsShow = 0;  // 1 always, 2 during the event
+  int IsShow = 0;
   std::string EquipID;
   int CostCount = 0, CostTime = 0, DecomCount = 0;
   static constexpr const char* Row = "t1-t6";

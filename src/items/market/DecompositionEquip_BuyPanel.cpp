@@ -29,8 +29,6 @@ REGISTER(DecompositionEquipItem_Buy, MarketCell)
 
 namespace {
 
-constexpr int kAlways = 1, kInEvent = 2;  // when a row shows
-
 std::string Clock(TimeSpan left) {
   return Text::Format("{0:00}:{1:00}:{2:00}", {left.days() * 24 + left.hours(), left.minutes(), left.seconds()});
 }
@@ -48,7 +46,8 @@ bool DecompositionEquip_BuyPanel::Lists(const StoreItem& item) const {
   return std::ranges::any_of(zq_GameData::m_listMarketData, [&](const Ptr<MarketData>& row) {
     if (row->EquipID != "D_" + item.m_strPropID) return false;
     // What has been ordered in an event stays after it.
-    return row->IsShow == kAlways || (row->IsShow == kInEvent && (isOpenActivity || MarketOrder::IsOf(row->EquipID)));
+    return row->IsShow == MarketData::Always ||
+           (row->IsShow == MarketData::InEvent && (isOpenActivity || MarketOrder::IsOf(row->EquipID)));
   });
 }
 
@@ -73,11 +72,12 @@ void DecompositionEquipItem_Buy::JudgeMaking() {
   isMaking = order && order->State == MarketOrder::Making && order->ItemId == _marketData->EquipID;
   widget_Buy->node()->active(!isMaking);
   widget_Making->node()->active(isMaking);
-  widget_Activity->node()->active(!isMaking && _marketData->IsShow == kInEvent);
+  widget_Activity->node()->active(!isMaking && _marketData->IsShow == MarketData::InEvent);
 }
 
 void DecompositionEquipItem_Buy::Tick() {
-  const Ptr<ActivityItemData> event = _marketData->IsShow == kInEvent ? ZqUtil::DecomActivityData() : nullptr;
+  const Ptr<ActivityItemData> event =
+      _marketData->IsShow == MarketData::InEvent ? ZqUtil::DecomActivityData() : nullptr;
   if (event) lbl_ActivityTime->text(Clock(LeftUntil(event->overtime)));
   if (!isMaking || !MarketOrder::IsOpen()) return;
   const TimeSpan left = LeftUntil(ToolTime::StringToDate(zq_UserInfo::UserData()->DecomBuyEquip->EndTime));

@@ -66,6 +66,7 @@ void ViewTiny_Decomposition_MakeSure::Initialize(const Ptr<StoreItem>& data) {
   m_nUpLv->text(level > 0 ? LocalizationFishS::Get("_Shop_Grade") + std::to_string(level) : "");
   m_Debris->Show(parts, BagDataTool::PartsForNext(*data, owned));
   lbl_Price->text(std::to_string(price));
+  btn_Buy->isEnabled(price > 0);
   btn_Buy->onClick = {this, &ViewTiny_Decomposition_MakeSure::SellProduct};
   Open();
 }
