@@ -1,4 +1,5 @@
 // Rounds against bosses, with the finger.
+#include "aquarium/screens/IAquaUI.h"
 #include "debug/TestFishForTop.h"
 #include "engine/animator.h"
 #include "engine/world.h"
@@ -8,7 +9,9 @@
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/boss/ActFishState.h"
 #include "fishing/fish/boss/Coils.h"
+#include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -16,6 +19,7 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/BossAppearService.h"
 #include "player/profile/SaveData_User.h"
+#include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -111,6 +115,18 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), why->text());
   EXPECT_TRUE(IsHome());
   EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
+}
+
+TEST_P(HeroFight, WaitsWhileThePlayerIsAtHisAquarium) {
+  ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
+  const ViewInner_InGame& panel = *InGameUICtrlS::InGameActionNew();
+  if (panel.eFunctionType != FunctionType::Open) drive::Tap(panel.m_btnShowFunctionList);
+  drive::Run(1);
+  ASSERT_TRUE(drive::Tap(panel.m_btnAqua));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(IAquaUI::Instance(AquaUIInterface::AquaMainUI)); }));
+  drive::Run(2);
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == GetParam().scene; })) << Scene::active();
 }
 
 TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {

@@ -19,11 +19,13 @@
 #include "engine/tween.h"
 #include "events/competitive/Contests.h"
 #include "hub/notices/GoNot.h"
+#include "hub/topbar/screens.h"
 #include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestType.h"
 #include "quests/quests.h"
+#include "scene/place/places.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/features/AquaLessons.h"
 #include "ui/widgets/splashEffect.h"
@@ -55,10 +57,11 @@ bool IsToSell() {
 void ChangeScene() {
   GoNot::TurnStrip(false);
   IAquaUI::DestroyAll();
+  OpenScreen::CloseAll();
   const bool isToRound = Data_AquaCurS::m_eLastType == SCENEType::UI_InGame;
   UISceneManager::Instance->CurrSceneTypeCtrlNew(isToRound ? SCENEType::UI_InGame : SCENEType::UI_Main);
   if (!isToRound) Contests::End();
-  GlobeBundle::ETargetScene = isToRound ? ESceneType::Fishing : ESceneType::UIMain;
+  GlobeBundle::ETargetScene = isToRound ? ZqUtil::RoundScene() : ESceneType::UIMain;
   Scene::Load(GlobeBundle::LOADING);
   AquaLessons::EndVisit();
 }

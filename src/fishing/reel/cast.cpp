@@ -70,7 +70,8 @@ bool CanPay(int price, const char* what) {
 }
 
 bool CanPay() {
-  if (IsBossRound() && !CanPay(ZqUtil::GetActHeroPrice(zq_UserInfo::UserData()->m_nAHLevel), "ActHero")) return false;
+  const bool isHero = IsBossRound() && !zq_ActHeroFishing::isWorldBoss;
+  if (isHero && !CanPay(ZqUtil::GetActHeroPrice(zq_UserInfo::UserData()->m_nAHLevel), "ActHero")) return false;
   return !IsGearChallenge() ||
          CanPay(ZqUtil::GetEquipChallengePrice(+zq_EquipChallenge::m_ChallengeDif), "EquipChallenge");
 }

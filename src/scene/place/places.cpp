@@ -45,13 +45,12 @@ void OnPlaceKnown(const ResUpdatePlace& res) {
 }
 
 void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
-  OpenScreen::CloseAll();  // the player may have opened another one on the way here
+  OpenScreen::CloseAll(true);  // the player may have opened another one on the way here
   zq_ActHeroFishing::isActHero = isActHero;
-  GlobeBundle::ETargetScene = ESceneType::Fishing;
+  GlobeBundle::ETargetScene = ZqUtil::RoundScene();
   if (isActHero) {
     const bool isBoss = zq_ActHeroFishing::isWorldBoss;
     UISceneManager::Instance->sceneType = isBoss ? InGameSceneType::WorldBoss : InGameSceneType::ActHero;
-    GlobeBundle::ETargetScene = isBoss ? ESceneType::WorldBoss : ESceneType::ActHero;
   }
   ScenePlace::SceneName = sceneName;
   ZqUtil::_SetGLPlaceIdx(place - 1);
@@ -80,6 +79,11 @@ void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::s
 }
 
 void ZqUtil::GoToContest(int place, std::string_view bossScene) { Travel(place, !bossScene.empty(), true, bossScene); }
+
+ESceneType ZqUtil::RoundScene() {
+  if (!zq_ActHeroFishing::isActHero) return ESceneType::Fishing;
+  return zq_ActHeroFishing::isWorldBoss ? ESceneType::WorldBoss : ESceneType::ActHero;
+}
 
 void ZqUtil::SetGLPlaceIdx(int iCurPlaceId) {
   const int page = iCurPlaceId / EACH_PALCES, slot = iCurPlaceId % EACH_PALCES;

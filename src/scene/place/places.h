@@ -10,6 +10,7 @@
 namespace game {
 using namespace engine;
 
+enum class ESceneType;
 struct zq_MapData;
 
 namespace ZqUtil {
@@ -19,6 +20,7 @@ inline constexpr int EACH_PALCES = 3, PLACES_NUM = 5;  // places of a map page
 // Goes to a place (from 1) without asking which, and ends the contest that was on. An event's scene has a name.
 void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
 void GoToContest(int place, std::string_view bossScene);  // whose marks are set: Contests::Begin
+ESceneType RoundScene();                                  // where the round that is on is played
 // Chooses a place (from 0); the first form tells the server too.
 void _SetGLPlaceIdx(int _iCurPlaceId);
 void SetGLPlaceIdx(int iCurPlaceId);
