@@ -106,7 +106,7 @@ TEST_F(Start, AddsTheManagersInTheirOrder) {
 TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
   const Ref<View_GameStartLoading> screen = View_GameStartLoading::Instance;
   const Ref<Slider> bar = screen->node()->Below<Slider>();
-  const Ref<Label> word = screen->node()->Find("m_lblDesc")->Get<Label>();
+  const Ref<Label> word = screen->node()->FindDeep("m_lblDesc")->Get<Label>();
   std::vector<float> values;
   for (const float fraction : {0.3F, 0.2F, 0.5F, 18 / 17.0F}) {
     word->text("");

@@ -187,6 +187,11 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   zq_UserInfo::Instance().SetLevel(60);
   UI_HouseMenu::Instance->SetNextOpenFunc();
   EXPECT_FALSE(Tap("m_BtnFuncTip"));
+  EXPECT_TRUE(Tap("m_btnAchv"));
+  drive::Run(2);
+  const Ref<Panel> list = Node::FindActive("m_scroll")->Get<Panel>();
+  const float end = list->node()->position().y + list->visibleCenter().y - list->clipSize().y / 2;
+  EXPECT_NEAR(-Screen::height() / 2, end, 20);
 }
 
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {

@@ -13,6 +13,7 @@
 #include "items/StoreInfoS.h"
 #include "items/coupons.h"
 #include "player/topbar/RoleValue.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/durations.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
@@ -45,7 +46,7 @@ std::string CouponName(const std::string& id) {
 
 std::string UpgradedName(const Equip& equip) {
   const std::string level = std::to_string(equip.UpgLv), name = LocalizationFishS::Get(equip.ID);
-  return LocalizationFishS::ELan() == Language::Lan_English ? "Lv" + level + " " + name : level + "级" + name;
+  return IsChinese() ? level + "级" + name : "Lv" + level + " " + name;
 }
 
 void ShowOnTopBar(std::string_view counter, int count) {

@@ -9,9 +9,22 @@ REGISTER(BelowTopBar, Component)
 void BelowTopBar::OnCreated() {
   constexpr float bar = 104;
   const float height = Screen::height(), scale = (height - bar) / (Screen::Height - bar);
-  if (scale >= 1) return;
+  if (scale > 1) return Stretch(height - Screen::Height);
   node()->localScale(scale);
   node()->localPosition({0, (Screen::Height * scale - height) / 2, 0});
+}
+
+void BelowTopBar::Stretch(float more) {
+  constexpr float nearly = 40;
+  for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>(Node::Inactive)) {
+    const Ref<Panel> panel = list->panel();
+    const Vec2 size = panel->clipSize(), center = panel->clipCenter();
+    const float end = node()->ToLocal(panel->node()->position()).y + center.y - size.y / 2;
+    if (end > nearly - Screen::Height / 2) continue;
+    panel->clipSize(size + Vec2(0, more));
+    panel->clipCenter(center - Vec2(0, more / 2));
+    node()->localPosition({0, more / 2, 0});
+  }
 }
 
 }  // namespace game

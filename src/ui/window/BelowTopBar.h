@@ -1,5 +1,5 @@
-// Stands on the content of a window that fills the screen: on one lower than usual it shrinks, so that the top bar
-// covers nothing.
+// Stands on the content of a window that fills the screen. On one lower than usual it shrinks, so that the top bar
+// covers nothing; on a higher one a list that ends at the lower edge is longer.
 #pragma once
 
 #include "engine/object.h"
@@ -10,6 +10,9 @@ using namespace engine;
 class BelowTopBar : public Component {
  protected:
   void OnCreated() override;
+
+ private:
+  void Stretch(float more);
 };
 
 }  // namespace game
