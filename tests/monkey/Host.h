@@ -7,14 +7,16 @@
 #include <thread>
 
 #include "engine/system/files.h"
+#include "platform/Till.h"
 #include "server/client.h"
 
 namespace game::server {
 
 class Host {
  public:
-  // With the events that always run, and those of the day that `clock` chooses.
-  Host() {
+  // With the events that always run, and those of the day that `clock` chooses. The players may have been there before.
+  explicit Host(unsigned seed = Seed(), std::string folder = Files::NewTemporaryFolder())
+      : m_seed(seed), m_folder(std::move(folder)) {
     const std::string board = m_folder + "/board", events = "/activities.json";
     Files::MakeFolder(board);
     Files::Write(board + events, Files::Read(SOURCE_DIR "/server/board" + events).value());
@@ -24,6 +26,7 @@ class Host {
 
   bool isThere() const { return m_server != nullptr; }
   int port() const { return m_game; }
+  const std::string& folder() const { return m_folder; }
   void Order(const std::string& line) const { server::Order(m_control, line); }
 
   void Start() {
@@ -32,7 +35,9 @@ class Host {
                     .tables = SOURCE_DIR "/assets/Config/dataIn.json",
                     .gamePort = m_game,
                     .controlPort = 0,
-                    .board = m_folder + "/board"};
+                    .board = m_folder + "/board",
+                    .smallTalk = true,
+                    .chance = Chance(m_seed)};
     // None that the system gives to connections: while the server is away they would take it, even the game's own.
     constexpr int first = 20000, count = 12000;
     for (int tries = 0; !m_server; ++tries) {
@@ -46,6 +51,7 @@ class Host {
     }
     m_game = options.gamePort;
     m_control = m_server->controlPort();
+    Till::Use(m_server->payAddress());
     m_thread = std::thread([this] { m_server->Run(); });
   }
   void Stop() {
@@ -72,7 +78,8 @@ class Host {
   }
 
  private:
-  const std::string m_folder = Files::NewTemporaryFolder();
+  const unsigned m_seed;
+  const std::string m_folder;
   int m_game = 0, m_control = 0;
   std::unique_ptr<GameServer> m_server;
   std::thread m_thread;

@@ -1,12 +1,19 @@
 #include "monkey/Monkey.h"
 
+#include <sys/resource.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <csignal>
+#include <cstdlib>
 #include <iostream>
+#include <sstream>
 
 #include "aquarium/sim/AquaSave.h"
 #include "aquarium/sim/UAquaData.h"
 #include "data/Equip.h"
 #include "debug/TestFishForTop.h"
+#include "engine/device.h"
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
@@ -46,16 +53,45 @@ bool IsReachable(const Ref<Node>& node) {
 }
 
 template <class Test>
-Ref<Node> Reachable(std::vector<Ref<ClickDad>> buttons, Test test) {
-  for (const Ref<ClickDad>& one : buttons) {
-    if (test(one) && IsReachable(one->node())) return one->node();
+Ref<Node> Reachable(const std::vector<Ref<Node>>& buttons, Test test) {
+  for (const Ref<Node>& one : buttons) {
+    if (test(one) && IsReachable(one)) return one;
   }
   return nullptr;
 }
 
-Ref<Node> Button(std::string_view path) {
-  return Reachable(Node::FindTypes<ClickDad>(),
-                   [path](const auto& one) { return PathOf(one->node()).ends_with(path); });
+// What he may tap.
+std::vector<Ref<Node>> Buttons() {
+  std::vector<Ref<Node>> nodes;
+  const auto add = [&nodes](const auto& widgets) {
+    for (const auto& one : widgets) nodes.push_back(one->node());
+  };
+  add(Node::FindTypes<ClickDad>());
+  add(Node::FindTypes<InputField>());
+  add(Node::FindTypes<Toggle>());
+  add(Node::FindTypes<PopupList>());
+  add(Node::FindTypes<Slider>());
+  return nodes;
+}
+
+// "m_raceItem(Clone)/m_btnGo#2" is the second one that he can reach.
+Ref<Node> Button(const std::string& name) {
+  const std::size_t end = std::min(name.find('#'), name.size());
+  int number = end < name.size() ? Text::Int(name.substr(end + 1)) : 1;
+  return Reachable(Buttons(), [&number, path = name.substr(0, end)](const Ref<Node>& one) {
+    return PathOf(one).ends_with(path) && (number == 1 || (IsReachable(one) && --number == 0));
+  });
+}
+
+std::string NameOf(const Ref<Node>& button) {
+  const std::string path = PathOf(button);
+  int number = 0;
+  for (const Ref<Node>& one : Buttons()) {
+    if (PathOf(one) != path || !IsReachable(one)) continue;
+    ++number;
+    if (one == button) break;
+  }
+  return number > 1 ? path + "#" + std::to_string(number) : path;
 }
 
 std::string TopWindow() {
@@ -111,10 +147,13 @@ std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<
 // --- Time
 
 void Monkey::Frames(int count) {
+  constexpr int together = 4;  // the server looks at its timers every other millisecond
   for (int i = 0; i < count; ++i) {
-    Frame::AwaitDelivery(0.001F);
-    drive::Frames();
-    m_seconds += Time::StandardFrame;
+    // The server doesn't get slower with the device.
+    const float behind = m_frame - Time::StandardFrame;
+    if (behind > 0 || Time::frame() % together == 0) Frame::AwaitDelivery(std::max(behind, 0.001F));
+    drive::Frames(1, m_frame);
+    m_seconds += m_frame;
   }
 }
 
@@ -159,6 +198,25 @@ const Monkey::Verb Monkey::kVerbs[] = {
        if (!button) return false;
        player.Touch(Middle(button));
        return true;
+     }},
+    {"twice",  // as quickly as a finger can
+     [](Monkey& player, const std::string& what) {
+       const Ref<Node> button = Button(what);
+       if (!button) return false;
+       const Vec2 place = Middle(button);
+       return player.Touch(place), player.Touch(place), true;
+     }},
+    {"both",  // with two fingers: "m_btnMailBox|m_btnBag"
+     [](Monkey& player, const std::string& what) {
+       std::vector<Vec2> places;
+       for (const std::string& one : Text::Split(what, "|")) {
+         if (const Ref<Node> button = Button(one)) places.push_back(Middle(button));
+       }
+       for (std::size_t i = 0; i < places.size(); ++i) Touch::Press(places[i], static_cast<int>(i));
+       player.Frames(2);
+       for (std::size_t i = 0; i < places.size(); ++i) Touch::Release(places[i], static_cast<int>(i));
+       player.Frames(2);
+       return !places.empty();
      }},
     {"at",
      [](Monkey& player, const std::string& what) {
@@ -229,17 +287,66 @@ const Monkey::Verb Monkey::kVerbs[] = {
        Clock::Hold(DateTime::UtcNow().AddHours(Text::Float(hours)));
        return player.Do("order clock " + DateTime::UtcNow().Text("yyyy-MM-dd HH:mm:ss"));
      }},
+    // The device
+    {"anew", [](Monkey& player, const std::string&) { return player.StartAnew(), false; }},
+    {"disk", [](Monkey& player, const std::string& what) { return player.FillDisk(what == "full"), true; }},
+    {"frames",  // so many a second
+     [](Monkey& player, const std::string& what) { return player.m_frame = 1 / Text::Float(what), true; }},
+    {"screen",
+     [](Monkey&, const std::string& what) {
+       const auto size = Numbers(what);
+       drive::ScreenSize(static_cast<int>(size.at(0)), static_cast<int>(size.at(1)));
+       return true;
+     }},
+    {"tilt",  // how it is held
+     [](Monkey& player, const std::string& what) {
+       Device::tilt({what == "left" ? -1 : what == "right" ? 1 : 0, what == "up" ? -1 : 0, 0});
+       return player.Play(1), true;
+     }},
+    {"away",  // he does something else for so many hours
+     [](Monkey& player, const std::string& hours) {
+       drive::Focus(false);
+       drive::Pause();
+       const bool isThere = player.Do("later " + hours);
+       drive::Pause(false);
+       drive::Focus();
+       return isThere;
+     }},
+    {"midnight",  // comes in so many seconds
+     [](Monkey& player, const std::string& seconds) {
+       Clock::Hold(DateTime::UtcNow().date().AddDays(1).AddSeconds(-Text::Float(seconds)));
+       return player.Do("order clock " + DateTime::UtcNow().Text("yyyy-MM-dd HH:mm:ss"));
+     }},
+    {"buy",  // jewels, in the store
+     [](Monkey& player, const std::string&) {
+       return player.Do("tap grid_JewelProduct/Pack(Clone)/btn_Buy") &&
+              player.Do("tap BuyJewel_MakeSure(Clone)/Panel/frame/btn_Buy") && player.Do("tap frame/m_btnAquaB");
+     }},
+    {"type",
+     [](Monkey& player, const std::string& what) {
+       Touch::Type(what);
+       player.Frames(2);
+       Touch::SubmitTyped();
+       player.Frames(2);
+       return true;
+     }},
     // What has to work
     {"home", [](Monkey& player, const std::string&) { return player.GoHome(); }},
     {"water", [](Monkey& player, const std::string&) { return player.GoToWater(); }},
     {"bite", [](Monkey& player, const std::string&) { return player.Casts(); }},
+    {"fish",  // one more, by doing what the lessons want
+     [](Monkey& player, const std::string&) {
+       const int before = zq_UserInfo::UserData()->m_nCatchCnt;
+       return player.AnswerUntil([before] { return zq_UserInfo::UserData()->m_nCatchCnt > before; }, 400) ||
+              player.Fails("a beginner catches nothing");
+     }},
     {"agree", [](Monkey& player, const std::string&) { return player.Agrees(); }},
     // For who writes steps
     {"picture", [](Monkey&, const std::string& what) { return drive::Picture(what), true; }},
     {"look",
      [](Monkey&, const std::string&) {
-       for (const Ref<ClickDad>& one : Node::FindTypes<ClickDad>()) {
-         if (IsReachable(one->node())) std::cout << PathOf(one->node()) << "\n";
+       for (const Ref<Node>& one : Buttons()) {
+         if (IsReachable(one)) std::cout << PathOf(one) << "\n";
        }
        return true;
      }},
@@ -251,7 +358,9 @@ bool Monkey::Do(const std::string& step) {
   const std::size_t space = std::min(step.find(' '), step.size());
   const auto verb = std::ranges::find(kVerbs, step.substr(0, space), &Verb::name);
   if (verb == std::end(kVerbs)) throw std::runtime_error("there is no step " + step);
-  return verb->run(*this, step.substr(std::min(space + 1, step.size())));
+  const bool isDone = verb->run(*this, step.substr(std::min(space + 1, step.size())));
+  if (Frame::quitting()) Preferences::Save(), StartAnew();  // he has said that he leaves
+  return isDone;
 }
 
 void Monkey::Touch(Vec2 pixels) {
@@ -281,12 +390,14 @@ bool Monkey::EndFight(bool isWon) {
 }
 
 void Monkey::Begin(const std::string& save, const char* moment) {
-  Clock::Hold(DateTime::Parse(moment).value());
-  m_host.Order("player " + save);
+  Clock::Hold(DateTime::Parse(m_journey ? m_journey->moment : moment).value());
+  if (!m_journey && !save.empty()) m_host.Order("player " + save);
   m_host.Order(R"(login {"AorBTutRace":1})");  // no lesson on races, which leads him away
   Resources::assets(SOURCE_DIR "/assets");
   URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(m_host.port()));
-  Open();
+  if (!m_journey) return Open();
+  Scene::Load("Start");  // and whatever comes to his mind then
+  Frames(1);
 }
 
 void Monkey::Close() {
@@ -301,14 +412,80 @@ void Monkey::Open() {
   for (int windows = 0; windows < 20 && Scene::active() == "UIMain" && !IsHome(); ++windows) StepBack(), Play(2);
 }
 
+// --- The device
+
+namespace {
+
+constexpr const char* kGoesOn = "MONKEY_GOES_ON";  // names the file of a journey
+
+Ptr<Journey> TakeUp() {
+  const char* const file = std::getenv(kGoesOn);
+  const Ptr<Journey> journey = file ? FromJson<Journey>(Files::ReadText(file).value()) : nullptr;
+  if (!journey) return nullptr;
+  ::unsetenv(kGoesOn);
+  Files::Delete(file);
+  // In place of this program's own folder, which goes with it.
+  Files::Delete(Resources::dataFolder());
+  Files::Rename(journey->data, Resources::dataFolder());
+  return journey;
+}
+
+}  // namespace
+
+Monkey::Monkey(unsigned seed)
+    : m_journey(TakeUp()), m_random(seed), m_host(seed, m_journey ? m_journey->server : Files::NewTemporaryFolder()) {
+  Random::Seed(seed);
+  if (!m_journey) return;
+  std::istringstream(m_journey->random) >> m_random;
+  m_seconds = m_journey->seconds;
+  m_story = {m_journey->story.begin(), m_journey->story.end()};
+  m_taps = m_journey->taps;
+}
+
+void Monkey::StartAnew() {
+  if (HasFailure()) return;  // that would be forgotten
+  m_host.Stop();
+  std::ostringstream random;
+  random << m_random;
+  const Journey journey{m_host.folder(),
+                        Resources::dataFolder(),
+                        DateTime::UtcNow().Text("yyyy-MM-dd HH:mm:ss"),
+                        random.str(),
+                        m_seconds,
+                        {m_story.begin(), m_story.end()},
+                        m_taps};
+  const std::string file = Files::NewTemporaryFolder() + "/journey.json";
+  rlimit limit{};
+  ::getrlimit(RLIMIT_FSIZE, &limit);
+  FillDisk(false);
+  Files::Write(file, ToJson(journey));
+  ::setrlimit(RLIMIT_FSIZE, &limit);
+  ::setenv(kGoesOn, file.c_str(), 1);
+  const ::testing::TestInfo& test = *::testing::UnitTest::GetInstance()->current_test_info();
+  const std::string only = std::string("--gtest_filter=") + test.test_suite_name() + "." + test.name();
+  std::cout << std::flush;
+  ::execl("/proc/self/exe", "fishing-tests", only.c_str(), "--gtest_brief=1", nullptr);
+  throw std::runtime_error("no new program can be started");
+}
+
+// No file can grow; neither the game's nor the server's.
+void Monkey::FillDisk(bool isFull) {
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit limit{};
+  ::getrlimit(RLIMIT_FSIZE, &limit);
+  limit.rlim_cur = isFull ? 0 : limit.rlim_max;
+  Device::freeMegabytes(isFull ? 0 : 10'000);
+  ::setrlimit(RLIMIT_FSIZE, &limit);
+}
+
 // --- Whatever comes to his mind
 
 // Mostly he is curious about what he has tapped least.
 Ref<Node> Monkey::AnyButton() {
-  std::vector<Ref<ClickDad>> buttons = Node::FindTypes<ClickDad>();
+  std::vector<Ref<Node>> buttons = Buttons();
   std::ranges::shuffle(buttons, m_random);
   if (Any(4) > 0) {
-    std::ranges::stable_sort(buttons, {}, [this](const auto& one) { return m_taps.value(PathOf(one->node())); });
+    std::ranges::stable_sort(buttons, {}, [this](const auto& one) { return m_taps.value(PathOf(one)); });
   }
   const Ref<Node> button = Reachable(buttons, [](const auto&) { return true; });
   if (button) ++m_taps[PathOf(button)];
@@ -327,8 +504,22 @@ std::string Monkey::AnyStep() {
     if (which < 56) return "land";
     if (which < 62) return "lose";
   }
+  if (InputField::Selected() && Any(2) == 0) {
+    static constexpr const char* kTexts[] = {"Ann",
+                                             "10101",
+                                             "-1",
+                                             "99999999999",
+                                             "[b]x[/b] ~{0}",
+                                             "钓鱼 🎣",
+                                             "A long text from somebody who has a lot of time"};
+    return std::string("type ") + kTexts[Any(std::size(kTexts))];
+  }
   const Ref<Node> button = AnyButton();
-  return button ? "tap " + PathOf(button) : "play 1";
+  if (!button) return "play 1";
+  const int how = Any(20);
+  if (how == 0) return "twice " + NameOf(button);
+  const Ref<Node> other = how < 3 ? AnyButton() : nullptr;
+  return other ? "both " + NameOf(button) + "|" + NameOf(other) : "tap " + NameOf(button);
 }
 
 std::string Monkey::AnyTrouble() {
@@ -345,6 +536,7 @@ std::string Monkey::AnyTrouble() {
                                               " ReqTimeEnergy"};
   static constexpr int kStates[] = {-204, -1, -2, -3, -6, -8, 0, -999, -404, -104, -10};
   if (!m_host.isThere()) return "start";
+  if (Any(3) == 0) return AnyMishap();
   const std::string request = kRequests[Any(std::size(kRequests))];
   const std::string order = Any(3) == 0 ? "order once " : "order ";
   switch (Any(10)) {
@@ -370,13 +562,77 @@ std::string Monkey::AnyTrouble() {
   }
 }
 
+// To what he would seldom find by chance. At times he stays where he is.
+void Monkey::GoAnywhere() {
+  if (Tut_Switch::sm_bNovice || Any(3) == 0) return;
+  static constexpr const char* kWays[] = {
+      "home; tap m_RaceTime; tap m_raceItem(Clone)/m_btnGo; tap frame/m_btnGo; play 8",
+      "home; tap m_btnChallenge; tap BtnAncientMonster; tap node/level_1; tap goSceneBtn; play 5",
+      "home; tap m_btnChallenge; tap BtnTrialFishing; tap m_BtnGoChallenge; play 5",
+      "home; tap m_btnChallenge; tap BtnWorldBoss; tap node/Go; play 5",
+      "home; tap m_btnActivity; tap ReturnToActivitySceneBtn",
+      "home; tap m_btnActivity; tap ReturnToActivitySceneBtn#2",
+      "home; tap m_btnActivity; tap ReturnToActivitySceneBtn#3",
+      "home; tap hub_events/btn_FirstPay; tap FortuneWheelIconCtr(Clone)/m_Btn",
+      "home; tap hub_events/btn_FirstPay",
+      "home; tap hub_gifts/btn_FirstPay",
+      "home; tap hub_calendar/btn_FirstPay",
+      "home; tap hub_season/btn_FirstPay",
+      "home; tap hub_gear/btn_FirstPay",
+      "home; tap m_btnAqua; play 5",
+      "home; tap m_btnFriend",
+      "home; tap m_BtnChat",
+      "land; play 5; tap m_btnSell; play 4; tap Jewel/m_btnToEvt; buy",
+      "lose; play 5; tap Jewel/m_btnToEvt; buy",
+      "lose; play 5; tap rod/m_btn",
+  };
+  for (const std::string& step : Text::Split(kWays[Any(std::size(kWays))], "; ")) {
+    if (!Do(step)) return;
+  }
+}
+
+// Of the device.
+std::string Monkey::AnyMishap() {
+  static constexpr const char* kScreens[] = {"640 1136", "360 640", "1080 2340", "1200 900", "300 900", "1136 640"};
+  static constexpr const char* kTilts[] = {"up", "left", "right"};
+  switch (Any(9)) {
+    case 0:
+      return "anew";
+    case 1:
+    case 2:
+      return Any(2) == 0 ? "disk full" : "disk free";
+    case 3:
+      return Any(2) == 0 ? "frames 5" : "frames 60";
+    case 4:
+      return std::string("screen ") + kScreens[Any(std::size(kScreens))];
+    case 5:
+      return "midnight " + std::to_string(Any(15));
+    case 6:
+      return "away " + std::to_string(Any(4));
+    case 7:
+      return "order pay late " + std::to_string(Any(15));
+    default:
+      return std::string("tilt ") + kTilts[Any(std::size(kTilts))];
+  }
+}
+
 // --- What has to work whenever all is well
 
 bool Monkey::AllIsWell() {
+  Do("disk free");
+  Do("frames 60");
+  Do("tilt up");
   Do("start");
   Do("order normal");
   Do("play 20");
+  // The game's start asks whether to try again.
+  for (int tries = 0; tries < 5 && Scene::active() == "Start"; ++tries) {
+    if (const Ref<Node> again = Button("frame/m_btnA")) Touch(Middle(again));
+    Play(10);
+  }
   if (!PlayUntil([] { return !View_Masks::IsLock(); }, 3)) return Fails("no touch is taken any more");
+  // The first lessons end at home, some levels later.
+  if (Tut_Switch::sm_bNovice) return Do("fish") && Do("agree");
   return Do("home") && Do("agree") && Do("water") && Do("bite");
 }
 
@@ -388,7 +644,7 @@ bool Monkey::GoHome() {
     if (!isFree()) {
       PlayUntil(isFree, 300);
     } else {
-      StepBack();
+      StepBack(Any(2) == 0);
     }
     if (tries == 20) m_story.push_back("(" + Situation() + ")");
     PlayUntil(&IsHome, 2.5);
@@ -396,7 +652,7 @@ bool Monkey::GoHome() {
   return IsHome() || Fails("there is no way home");
 }
 
-void Monkey::StepBack() {
+void Monkey::StepBack(bool isKeyFirst) {
   const auto place = [] { return TopWindow() + (GameMainCtrl::Instance ? EnumName(Round()) : Scene::active()); };
   const auto isElsewhere = [&place, here = place()] { return place() != here; };
   const auto leads = [&](double seconds) {
@@ -407,13 +663,13 @@ void Monkey::StepBack() {
   };
   // In the harbour it would ask whether he leaves the game.
   const bool isHarbour = Scene::active() == "UIMain" && (TopWindow().empty() || TopWindow() == "ViewTiny_HandMask");
-  if (!isHarbour) Touch::PressBack();
-  if (!isHarbour && leads(1.5)) return;
-  const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-  if (bar && bar->m_btnBack && bar->m_btnBack->node()->active()) {
-    Touch(Middle(bar->m_btnBack->node()));
-    if (leads(3)) return;
-  }
+  const auto byKey = [&] { return !isHarbour && (Touch::PressBack(), leads(1.5)); };
+  const auto byArrow = [&] {
+    const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
+    if (!bar || !bar->m_btnBack || !bar->m_btnBack->node()->active()) return false;
+    return Touch(Middle(bar->m_btnBack->node())), leads(3);
+  };
+  if (isKeyFirst ? byKey() || byArrow() : byArrow() || byKey()) return;
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
   // From the globe a lesson may lead to the water only.
@@ -430,6 +686,8 @@ bool Monkey::GoToWater() {
       Touch(Middle(Node::FindActive(kGo)));
     } else if (Scene::active() == "UIMain" && !TopWindow().empty() && TopWindow() != globe) {
       StepBack();  // something has come up
+    } else if (Scene::active() == "UIMain") {
+      Touch(Screen::ToPixels({0, -500}));  // a tip takes the next tap
     }
   }
   return AnswerUntil(&IsAtWater, 40) || Fails("there is no way to the water");
@@ -481,7 +739,7 @@ bool Monkey::Agrees(bool isLastTry) {
   std::ranges::set_difference(ofGame, ofServer, std::back_inserter(surplus));
   // When the server has refused to tell of a new point of energy, the game asks again after a minute.
   // A new level's window may have come meanwhile, and pays when it closes.
-  if (!isLastTry) return Play(60), Do("home") && Agrees(true);
+  if (!isLastTry) return Play(60), (Tut_Switch::sm_bNovice || Do("home")) && Agrees(true);
   return Fails("the server has " + Text::Join(missing, "; ") + ", the game " + Text::Join(surplus, "; "));
 }
 

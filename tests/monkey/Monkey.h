@@ -5,6 +5,7 @@
 #include <deque>
 #include <random>
 
+#include "engine/fields.h"
 #include "fishing/Angler.h"
 #include "monkey/Host.h"
 
@@ -13,9 +14,18 @@ namespace game {
 // The scene, what the round does, and what lies open, for who tells of it.
 std::string Situation();
 
+// What a new program has to know to go on where the last one ended.
+struct Journey {
+  std::string server, data, moment, random;
+  double seconds = 0;
+  std::vector<std::string> story;
+  Map<std::string, int> taps;
+  FIELDS(Journey, server, data, moment, random, seconds, story, taps)
+};
+
 class Monkey : public ::testing::Test {
  protected:
-  explicit Monkey(unsigned seed) : m_random(seed) {}
+  explicit Monkey(unsigned seed);
 
   // Into the game, with this save to begin with.
   void Begin(const std::string& save, const char* moment = "2024-03-07 12:00:00");
@@ -27,6 +37,8 @@ class Monkey : public ::testing::Test {
   // Whatever comes to his mind, and what happens to the line meanwhile.
   std::string AnyStep();
   std::string AnyTrouble();
+  std::string AnyMishap();
+  void GoAnywhere();
   // With the line in order again there is always a way home, from there to the water, and a cast, and both sides agree
   // on what the player has.
   bool AllIsWell();
@@ -40,6 +52,9 @@ class Monkey : public ::testing::Test {
 
   int Any(int count) { return static_cast<int>(m_random() % static_cast<unsigned>(count)); }
   void Frames(int count);
+  // The program ends, as if it were killed, and a new one goes on with the same player.
+  void StartAnew();
+  void FillDisk(bool isFull);
   void Play(double seconds);  // fights the fish if there is one
   bool PlayUntil(const std::function<bool()>& condition, double seconds);
   bool AnswerUntil(const std::function<bool()>& condition, double seconds);  // does what the game asks for
@@ -49,17 +64,19 @@ class Monkey : public ::testing::Test {
   Ref<Node> AnyButton();
 
   bool GoHome();
-  void StepBack();
+  void StepBack(bool isKeyFirst = true);
   bool GoToWater();
   bool Casts();
   bool Agrees(bool isLastTry = false);
   bool Fails(const std::string& what);
 
+  const Ptr<Journey> m_journey;  // of the program before, if there was one
   std::mt19937 m_random;
   server::Host m_host;
   Beginner m_player;
   bool m_isSkilled = true;
   double m_seconds = 0;
+  float m_frame = Time::StandardFrame;
   std::deque<std::string> m_story;
   Map<std::string, int> m_taps;  // of each button
 };

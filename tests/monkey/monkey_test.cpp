@@ -49,11 +49,13 @@ std::string Veteran(const char* level) {
   return save + "}}}";
 }
 
-// A file of tests/server, or a level.
+// A file of tests/server, or a level. None for who has never played.
 std::string SaveFor(int seed) {
-  constexpr const char* saves[] = {"hero", "14", "customer", "18", "twelve_catches", "22", "collector",
-                                   "26",   "30", "trader",   "35", "tired",          "40", "angler"};
+  constexpr const char* saves[] = {"hero", "14",        "customer", "18",     "twelve_catches",
+                                   "22",   "collector", "26",       "30",     "trader",
+                                   "35",   "tired",     "40",       "angler", "newcomer"};
   const std::string save = From("SAVE", saves[static_cast<std::size_t>(seed) % std::size(saves)]);
+  if (save == "newcomer") return "";
   if (!Text::ToInt(save)) return SOURCE_DIR "/tests/server/" + save + ".json";
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(file, Veteran(save.c_str()));
@@ -69,14 +71,18 @@ const char* MomentFor(int seed) {
 
 class OnABadLine : public Monkey, public ::testing::WithParamInterface<int> {
  protected:
-  OnABadLine() : Monkey(static_cast<unsigned>(GetParam())) { Random::Seed(static_cast<unsigned>(GetParam())); }
+  OnABadLine() : Monkey(static_cast<unsigned>(GetParam())) {}
 };
 
 TEST_P(OnABadLine, ThePlayerIsNeverStuck) {
   Begin(SaveFor(GetParam()), MomentFor(GetParam()));
   const std::string script = From("SCRIPT", "");
-  for (const std::string& step : Text::Split(script, ";")) {
-    if (!Text::Trim(step).empty()) EXPECT_TRUE(Do(std::string(Text::Trim(step)))) << step << "\n" << Situation();
+  for (std::string rest = script; !rest.empty();) {
+    const std::size_t end = std::min(rest.find(';'), rest.size());
+    const std::string step(Text::Trim(rest.substr(0, end)));
+    rest.erase(0, end + 1);
+    ::setenv("SCRIPT", (" " + rest).c_str(), 1);  // for the program after this one
+    if (!step.empty()) EXPECT_TRUE(Do(step)) << step << "\n" << Situation();
   }
   const double end = script.empty() ? 60 * Text::Float(From("MINUTES", "1")) : 0;
   for (double check = 60, trouble = 0; seconds() < end;) {
@@ -87,6 +93,7 @@ TEST_P(OnABadLine, ThePlayerIsNeverStuck) {
     Do(AnyStep());
     if (seconds() < check) continue;
     if (!AllIsWell()) break;
+    GoAnywhere();
     check = seconds() + 60;
   }
 }
@@ -100,7 +107,7 @@ struct Days {
 
 class DayByDay : public Monkey, public ::testing::WithParamInterface<Days> {
  protected:
-  DayByDay() : Monkey(1) {}
+  DayByDay() : Monkey(Seed()) {}
 
   // What must not grow from day to day.
   static std::size_t Nodes() {
