@@ -5,7 +5,7 @@
 #include "engine/log.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "server/Deeds.h"
-#include "server/features/MainQuest.h"
+#include "server/features/quests/MainQuest.h"
 
 namespace game::server {
 

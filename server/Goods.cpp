@@ -4,7 +4,7 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "server/Request.h"
-#include "server/features/psionic.h"
+#include "server/features/aquarium/psionic.h"
 #include "server/players/Rules.h"
 
 namespace game::server {

@@ -5,7 +5,7 @@
 
 #include "engine/system/files.h"
 #include "engine/text.h"
-#include "server/features/ChestPool.h"
+#include "server/features/shop/ChestPool.h"
 #include "shop/chests/ChestOffer.h"
 
 using namespace game;

@@ -1,7 +1,7 @@
 #include "server/ports/ControlPort.h"
 
 #include "engine/text.h"
-#include "server/features/feedback.h"
+#include "server/features/hub/feedback.h"
 
 namespace game::server {
 

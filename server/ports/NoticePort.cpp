@@ -6,7 +6,7 @@
 #include "engine/json.h"
 #include "engine/system/files.h"
 #include "events/framework/Commondata_Act.h"
-#include "server/features/ChestPool.h"
+#include "server/features/shop/ChestPool.h"
 #include "social/StandIns.h"
 
 namespace game::server {

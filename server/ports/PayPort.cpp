@@ -1,6 +1,6 @@
 #include "server/ports/PayPort.h"
 
-#include "server/features/payments.h"
+#include "server/features/payment/payments.h"
 
 namespace game::server {
 

@@ -26,7 +26,7 @@
 #include "payment/places/ViewTiny_MapGift.h"
 #include "payment/places/ViewTiny_SurpriseGift.h"
 #include "platform/Till.h"
-#include "server/features/placegifts.h"
+#include "server/features/payment/placegifts.h"
 #include "server/played.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"

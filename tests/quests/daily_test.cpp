@@ -14,7 +14,7 @@
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
-#include "server/features/Catch.h"
+#include "server/features/fishing/Catch.h"
 #include "server/played.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
 #include "ui/button/ClickDad.h"

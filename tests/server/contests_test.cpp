@@ -5,7 +5,7 @@
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "server/answered.h"
-#include "server/features/Bite.h"
+#include "server/features/fishing/Bite.h"
 
 namespace game::server {
 namespace {

@@ -5,7 +5,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "server/Answers.h"
-#include "server/features/Catch.h"
+#include "server/features/fishing/Catch.h"
 #include "server/players/Rules.h"
 
 namespace game::server {

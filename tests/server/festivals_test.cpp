@@ -10,8 +10,8 @@
 #include "net/transport/records/AquariumRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "net/transport/records/ShopRecords.h"
-#include "server/features/Bite.h"
-#include "server/features/Festivals.h"
+#include "server/features/events/Festivals.h"
+#include "server/features/fishing/Bite.h"
 #include "server/played.h"
 
 namespace game {

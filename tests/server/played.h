@@ -14,7 +14,7 @@
 #include "player/F2_SaveDataS.h"
 #include "player/windows.h"
 #include "server/Replies.h"
-#include "server/features/payments.h"
+#include "server/features/payment/payments.h"
 #include "server/players/Rules.h"
 
 namespace game {

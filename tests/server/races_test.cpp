@@ -8,8 +8,8 @@
 #include "net/transport/records/RaceRecords.h"
 #include "net/transport/records/SocialRecords.h"
 #include "server/answered.h"
-#include "server/features/Letters.h"
-#include "server/features/Racing.h"
+#include "server/features/events/Racing.h"
+#include "server/features/social/mails.h"
 #include "social/StandIns.h"
 
 namespace game::server {

@@ -8,7 +8,7 @@
 #include "quests/QuestType.h"
 #include "server/Deeds.h"
 #include "server/answered.h"
-#include "server/features/Products.h"
+#include "server/features/payment/Products.h"
 
 namespace game::server {
 namespace {

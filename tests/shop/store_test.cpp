@@ -18,7 +18,7 @@
 #include "player/profile/SaveData_User.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
-#include "server/features/Discounts.h"
+#include "server/features/shop/Discounts.h"
 #include "server/played.h"
 #include "shop/DiscountData.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"

@@ -10,7 +10,7 @@
 #include "net/session/CommonRes.h"
 #include "net/session/StateUnit.h"
 #include "net/transport/records/SocialRecords.h"
-#include "server/features/feedback.h"
+#include "server/features/hub/feedback.h"
 #include "server/played.h"
 #include "social/mail/ViewTiny_Mail.h"
 #include "social/mail/ViewTiny_MailContent.h"

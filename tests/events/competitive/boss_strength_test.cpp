@@ -1,6 +1,6 @@
 // How much damage players of each level do to the world boss in one fight, with the gear of the robot's table:
 //   FIGHTS=3 build/fishing-tests --gtest_filter='*AgainstTheGiant*'
-// The hit points of the boss follow from it (server/features/worldboss.cpp).
+// The hit points of the boss follow from it (server/features/events/worldboss.cpp).
 #include <cstdlib>
 #include <iostream>
 

@@ -1,0 +1,292 @@
+// The season pass: seven days of quests, and thirty levels with rewards. Each player has a season of his own, which
+// begins with a login, or when the last one ends while he plays.
+#include <algorithm>
+#include <span>
+
+#include "data/tables/EventTables.h"
+#include "engine/text.h"
+#include "net/transport/records/EventRecords.h"
+#include "net/transport/records/FishingRecords.h"
+#include "server/Answers.h"
+#include "server/Deeds.h"
+#include "server/Later.h"
+#include "server/features/payment/Products.h"
+#include "server/features/player/rewards.h"
+#include "server/players/Rules.h"
+#include "web/service/ActivityRecords.h"
+
+namespace game::server {
+
+namespace {
+
+using Level = SeasonTheoryRewardData;
+
+constexpr int kFirstLevel = 10;  // the player's
+constexpr int kDays = 7, kHighest = 30;
+constexpr float kReached = -1, kTaken = -2;  // progress of quests
+
+bool IsOn(const SeasonTheory& season, DateTime now) {
+  const auto start = DateTime::Parse(season.StartData), end = DateTime::Parse(season.EndData);
+  return start && end && *start <= now && now < *end;
+}
+
+Ptr<Level> LevelOf(const Tables& tables, int level) { return tables.Find("SeasonTheoryRewardData", &Level::Lv, level); }
+
+void Gain(const Tables& tables, SeasonTheory& season, int experience) {
+  season.Exp += experience;
+  for (const Ptr<Level>& row : tables.Rows<Level>("SeasonTheoryRewardData")) {
+    if (row->Exp <= season.Exp) season.Lv = std::max(season.Lv, row->Lv);
+  }
+}
+
+// What has been begun of a level stays.
+void AddLevels(const Tables& tables, SeasonTheory& season, int levels) {
+  const Ptr<Level> second = LevelOf(tables, 2);
+  const int fitting = std::clamp(kHighest - season.Lv, 0, levels);
+  if (second && fitting > 0) Gain(tables, season, fitting * second->Exp);
+}
+
+// --- Its days
+
+// What came after a season's end, for the next one.
+struct NextSeason {
+  bool hasTrack = false;
+  int levels = 0;
+  FIELDS(NextSeason, hasTrack, levels)
+};
+
+Ptr<SeasonTheory> Next(Request& request) {
+  const auto season = Ptr<SeasonTheory>::New();
+  season->Season = request.save.SeasonTheory ? std::max(0, request.save.SeasonTheory->Season) + 1 : 1;
+  season->Lv = 1;
+  season->StartData = request.now.date().Text(TimeForm);
+  season->EndData = request.now.date().AddDays(kDays).Text(TimeForm);
+  for (const auto& quest : request.tables.Rows<SeasonTheoryQuestData>("SeasonTheoryQuestData")) {
+    season->Quest.push_back(Ptr<SeasonTheoryQuest>::New(SeasonTheoryQuest{quest->ID, 0, quest->Open}));
+  }
+  const auto paid = request.player.Note<NextSeason>();
+  season->Style = paid.hasTrack ? 1 : 0;
+  AddLevels(request.tables, *season, paid.levels);
+  request.player.Note(NextSeason());
+  return season;
+}
+
+void GoOn(Request& request, const Due&);
+const AtTime ending("season", GoOn);
+
+const SeasonTheory& ThisSeason(Request& request) {
+  Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  if (!season || !IsOn(*season, request.now)) season = Next(request);
+  request.Later(ending, "", DateTime::Parse(season->EndData).value_or(request.now));
+  return *season;
+}
+
+// Who is here when one ends learns of the next.
+void GoOn(Request& request, const Due&) {
+  if (!request.isLogin) request.Push("NewSeason", ToJson(ThisSeason(request)));
+}
+
+void Begin(Request& request, Login& login) {
+  if (request.save.Base.Level < kFirstLevel) return;
+  const SeasonTheory& season = ThisSeason(request);
+  constexpr int code = +CallBoardCSProtocal::SeasonTheory;
+  com::qx::networking::ActivityData told;
+  told.Name = "board_season";
+  told.ActType = told.Id = code;
+  told.StartTime = season.StartData;
+  told.EndTime = season.EndData;
+  login.told.NewPlayerAct->Set(code, JsonText{ToJson(told)});
+}
+
+// --- Its quests
+
+void Count(Request& request, const Deed& deed) {
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  if (!season) return;
+  const int today = (request.now.date() - DateTime::Parse(season->StartData).value_or(request.now)).days() + 1;
+  for (const Ptr<SeasonTheoryQuest>& quest : season->Quest) {
+    const auto row = request.tables.Find("SeasonTheoryQuestData", &SeasonTheoryQuestData::ID, quest->ID);
+    if (!row || quest->Prog < 0 || quest->Open > today) continue;
+    const float done = Goal{row->Type, row->PC, row->PT, row->PP}.After(quest->Prog, deed);
+    if (done == quest->Prog) continue;
+    quest->Prog = done >= row->PP ? kReached : done;
+    News(request).ST.push_back(Ptr<STQuestInfo>::New(STQuestInfo{quest->ID, quest->Prog}));
+  }
+}
+
+Ptr<SeasonTheoryQuest> QuestOf(const Request& request, std::string_view id) {
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  for (const auto& quest : season ? season->Quest : std::vector<Ptr<SeasonTheoryQuest>>()) {
+    if (quest->ID == id) return quest;
+  }
+  return nullptr;
+}
+
+ResSTAddExp TellLevel(const SeasonTheory& season, const std::string& day = "") {
+  return {1, season.Lv, season.Exp, day};
+}
+
+ResSTAddExp TakeExperience(Request& request) {
+  const Ptr<SeasonTheoryQuest> quest = QuestOf(request, request.Text("questID"));
+  const auto row =
+      quest ? request.tables.Find("SeasonTheoryQuestData", &SeasonTheoryQuestData::ID, quest->ID) : nullptr;
+  if (!row || quest->Prog != kReached) return {};
+  quest->Prog = kTaken;
+  Gain(request.tables, *request.save.SeasonTheory, row->Exp);
+  return TellLevel(*request.save.SeasonTheory);
+}
+
+ResSTAddExp OpenChest(Request& request) {
+  constexpr int experience = 100;
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  const std::string today = request.now.date().Text(TimeForm);
+  if (!season || season->ResetDate == today) return {};
+  season->ResetDate = today;
+  Gain(request.tables, *season, experience);
+  return TellLevel(*season, today);
+}
+
+// The race and the world boss, whose quests change without a reply that tells of it.
+ResQuestState TellQuests(Request& request) {
+  const auto progress = [&request](const char* id) {
+    const Ptr<SeasonTheoryQuest> quest = QuestOf(request, id);
+    return quest ? quest->Prog : 0;
+  };
+  return {progress("SQ00037"), progress("SQ00028")};
+}
+
+// --- Its rewards
+
+struct Slot {
+  std::string Level::* item;
+  int Level::* count;
+};
+constexpr Slot kFree[] = {{&Level::ItemID1, &Level::ItemNum1}};
+constexpr Slot kBought[] = {{&Level::ItemID2, &Level::ItemNum2}, {&Level::ItemID3, &Level::ItemNum3}};
+
+// Of the levels after the marker, up to this one.
+void Collect(const Request& request, int& marker, int upTo, std::span<const Slot> slots, Map<std::string, int>& won) {
+  for (int level = marker + 1; level <= upTo; ++level) {
+    const Ptr<Level> row = LevelOf(request.tables, level);
+    if (!row) continue;
+    for (const Slot& slot : slots) {
+      const std::string& item = (*row).*slot.item;
+      if (!item.empty() && item != "Empty") won[item] += (*row).*slot.count;
+    }
+  }
+  marker = std::max(marker, upTo);
+}
+
+ResSTReward Give(Request& request, int marker, const Map<std::string, int>& won) {
+  const Given given = GiveAll(request, won);
+  return {1, marker, given.totals, given.items};
+}
+
+ResSTReward TakeNext(Request& request, int SeasonTheory::* marker, std::span<const Slot> slots) {
+  SeasonTheory& season = *request.save.SeasonTheory;
+  int& taken = season.*marker;
+  if (taken >= std::min(season.Lv, kHighest)) return {};
+  Map<std::string, int> won;
+  Collect(request, taken, taken + 1, slots, won);
+  return Give(request, taken, won);
+}
+
+ResSTReward TakeFree(Request& request) {
+  return request.save.SeasonTheory ? TakeNext(request, &SeasonTheory::NReward, kFree) : ResSTReward();
+}
+
+ResSTReward TakeBought(Request& request) {
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  return season && season->Style > 0 ? TakeNext(request, &SeasonTheory::HReward, kBought) : ResSTReward();
+}
+
+ResSTReward TakeAll(Request& request) {
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  if (!season) return {};
+  const int level = std::min(season->Lv, kHighest);
+  const bool hasTrack = season->Style > 0;
+  if (season->NReward >= level && (!hasTrack || season->HReward >= level)) return {};
+  Map<std::string, int> won;
+  Collect(request, season->NReward, level, kFree, won);
+  if (hasTrack) Collect(request, season->HReward, level, kBought, won);
+  return Give(request, level, won);
+}
+
+// --- What is sold of it
+
+// The season for which a purchase counts that comes now.
+NextSeason Bought(const Request& request) {
+  const SeasonTheory& season = *request.save.SeasonTheory;
+  return IsOn(season, request.now) ? NextSeason{season.Style > 0, season.Lv - 1} : request.player.Note<NextSeason>();
+}
+
+void Deliver(Request& request, bool hasTrack, int levels) {
+  SeasonTheory& season = *request.save.SeasonTheory;
+  if (IsOn(season, request.now)) {
+    if (hasTrack) season.Style = 1;
+    return AddLevels(request.tables, season, levels);
+  }
+  auto next = request.player.Note<NextSeason>();
+  next.hasTrack |= hasTrack;
+  next.levels = std::min(next.levels + levels, kHighest - 1);
+  request.player.Note(next);
+}
+
+// What no longer fits when it is delivered goes onto the money card.
+std::optional<Product> Find(Request& request, const std::string& id) {
+  constexpr std::string_view some = "SeasonLv1_";
+  const int levels = id.starts_with(some) ? Text::Int(std::string_view(id).substr(some.size())) : 0;
+  const bool isTrack = id == "SeasonBook1", isAll = id == "SeasonBookMax";
+  const auto row = request.tables.Find("SeasonTheoryPayData", &SeasonTheoryPayData::ID, id);
+  if (!row || (levels < 1 && !isTrack && !isAll)) return {};
+  Product product{.price = row->Price, .kind = Delivery::SeasonLevels, .goods = {}};
+  if (!request.save.SeasonTheory) {
+    product.isSold = true;
+    return product;
+  }
+  const NextSeason has = Bought(request);
+  const int room = std::max(0, kHighest - 1 - has.levels);
+  int tooMuch = 0;
+  if (levels > 0) {
+    product.isSold = room == 0;
+    tooMuch = std::max(0, levels - room) * (row->Price / levels);
+    product.delivered = [levels](Request& buying, ResPayResult& told) {
+      Deliver(buying, false, levels);
+      told.GiftInfo = Ptr<GiftInfo>::New(0, levels);
+    };
+  } else {
+    product.kind = isAll ? Delivery::SeasonAll : Delivery::Season;
+    product.isSold = has.hasTrack;
+    tooMuch = has.hasTrack ? row->Price : 0;
+    product.delivered = [isAll, isGiven = !has.hasTrack](Request& buying, ResPayResult&) {
+      if (isGiven) Deliver(buying, true, isAll ? kHighest - 1 : 0);
+    };
+  }
+  if (tooMuch > 0) product.goods.push_back({"Ie_MoneyCard_01", tooMuch, 0});
+  return product;
+}
+
+// The game asks after a delivery. It is told what stands, and given nothing.
+ResSTChangeStyle TellTrack(Request& request) {
+  const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  if (!season || season->Style < 1) return {};
+  return {1, season->Style, season->Lv, season->Exp};
+}
+
+ResSTAddExp TellBoughtLevels(Request& request) {
+  return request.save.SeasonTheory ? TellLevel(*request.save.SeasonTheory) : ResSTAddExp();
+}
+
+const AtLogin beginning(Begin);
+const AtDeed counting(Count);
+const Products products(&Find);
+const Answers answers = {
+    {requests::ReqSeasonTheoryAddExp, TakeExperience}, {requests::ReqSeasonTheoryFreeExp, OpenChest},
+    {requests::ReqSeasonTheoryQuestState, TellQuests}, {requests::ReqSeasonTheoryNormalReward, TakeFree},
+    {requests::ReqSeasonTheoryHighReward, TakeBought}, {requests::ReqSeasonTheoryOneKeyReward, TakeAll},
+    {requests::ReqSeasonTheoryChangeStyle, TellTrack}, {requests::ReqSeasonTheoryChangeStyleMax, TellTrack},
+    {requests::ReqSeasonTheoryBuyLv, TellBoughtLevels}};
+
+}  // namespace
+
+}  // namespace game::server

@@ -1,0 +1,74 @@
+// Lent gear: what is over goes back.
+#include <algorithm>
+
+#include "data/constants/zq_CommonValue.h"
+#include "net/transport/records/EquipmentRecords.h"
+#include "server/Answers.h"
+#include "server/features/items/gear.h"
+
+namespace game::server {
+
+namespace {
+
+constexpr int kOver = -1;
+
+// Gear that is worn and no longer there gives way to what everybody has.
+void TakeOff(std::string& worn, const Equip& item, const char* first) {
+  if (worn == item.ID && item.UpgLv == 0) worn = first;
+}
+
+// How long it still lasts, in place of its state.
+Ptr<Trial> Left(const Trial& trial, TimeSpan left) {
+  const auto told = Ptr<Trial>::New(trial);
+  told->State = static_cast<int>(left.totalSeconds());
+  return told;
+}
+
+ResTrial Settle(Request& request) {
+  ResTrial reply;
+  auto& worn = request.save.EquipOn;
+  for (const Ptr<Equip>& item : request.save.HaveItems) {
+    bool hasEnded = false;
+    for (std::size_t i = 0; i < item->Trials.size(); ++i) {
+      Trial& trial = *item->Trials[i];
+      const auto end = DateTime::Parse(trial.EndT);
+      if (trial.State == kOver) continue;
+      if (end && *end > request.now) {
+        reply.Trials2.push_back(Left(trial, *end - request.now));
+        continue;
+      }
+      trial.State = kOver;
+      hasEnded = true;
+      reply.Trials.push_back(item->Trials[i]);
+      if (item->Trial != static_cast<int>(i) + 1) continue;
+      item->Trial = 0;  // from now on at its own level
+      TakeOff(worn.RodID, *item, zq_CommonValue::DEFAULT_ROD_ID);
+      TakeOff(worn.ReelID, *item, zq_CommonValue::DEFAULT_REEL_ID);
+    }
+    if (hasEnded) reply.Equips.push_back(item);
+  }
+  if (!reply.Equips.empty()) std::ranges::move(HaveStartingGear(request), std::back_inserter(reply.Equips));
+  reply.State = reply.Trials.empty() ? 0 : 1;
+  reply.EquipOn = Worn(request);
+  return reply;
+}
+
+ResEquipItem See(Request& request) {
+  constexpr int kSeen = -1;
+  ResEquipItem reply;
+  const Ptr<Equip> item = request.Owned(request.Text("ID"));
+  if (!item) return reply;
+  for (const Ptr<Trial>& trial : item->Trials) {
+    if (trial->Index != request.Int("IDX")) continue;
+    trial->New = kSeen;
+    reply.State = 1;
+    reply.equip = item;
+  }
+  return reply;
+}
+
+const Answers answers = {{requests::ReqEquipTrialExpired, Settle}, {requests::ReqEquipTrialNew, See}};
+
+}  // namespace
+
+}  // namespace game::server
