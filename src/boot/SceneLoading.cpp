@@ -12,7 +12,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
-#include "fishing/round/lessons.h"
+#include "events/festival/specialFish.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
 #include "tutorial/Tut_Switch.h"

@@ -6,7 +6,6 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/TargetFishing.h"
-#include "fishing/round/lessons.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"

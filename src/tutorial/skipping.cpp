@@ -6,7 +6,7 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/AccountRecords.h"

@@ -2,8 +2,8 @@
 #include "engine/system/files.h"
 #include "engine/testing.h"
 #include "engine/world.h"
-#include "fishing/round/lessons.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
+#include "handbook/photos/photoPath.h"
 #include "server/played.h"
 #include "ui/window/UI_ViewPool.h"
 

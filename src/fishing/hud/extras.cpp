@@ -3,7 +3,7 @@
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "hub/settings/zq_SettingData.h"
 #include "platform/SinglPay.h"
 #include "platform/stores/AndroidMeizu.h"

@@ -10,7 +10,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/IconLiveness.h"

@@ -11,6 +11,7 @@
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"

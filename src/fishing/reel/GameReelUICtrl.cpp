@@ -3,9 +3,9 @@
 #include "core/MessageCenter.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/reel/ReelActive.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/TargetFishing.h"
-#include "fishing/round/lessons.h"
 #include "fishing/round/main/GameMainCtrl.h"
 
 namespace game {

@@ -19,7 +19,7 @@
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/GameReelUICtrl.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameReelCtrl.h"

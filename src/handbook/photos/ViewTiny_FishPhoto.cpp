@@ -4,7 +4,7 @@
 #include "engine/system/files.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
-#include "fishing/round/lessons.h"
+#include "handbook/photos/photoPath.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"

@@ -7,7 +7,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/round/parts.h"
 #include "items/cells/ItemPrefab.h"
 #include "net/session/AskSurely.h"

@@ -10,7 +10,7 @@
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "player/region/ViewTiny_RegionSelection_MakeSure.h"
 #include "ui/button/ClickDad.h"
 #include "ui/window/UISceneManager.h"

@@ -3,7 +3,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/transport/wire/Envelopes.h"

@@ -4,7 +4,7 @@
 
 #include "core/ToolTime.h"
 #include "engine/widgets.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"

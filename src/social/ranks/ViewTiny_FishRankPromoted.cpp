@@ -2,8 +2,8 @@
 
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/results/after.h"
-#include "fishing/round/lessons.h"
 #include "hub/settings/zq_SettingData.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/topbar/RoleValueCtrlS.h"

@@ -8,7 +8,7 @@
 #include "engine/log.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/UI_InGame.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
 #include "payment/gifts.h"

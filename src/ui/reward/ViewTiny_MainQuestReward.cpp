@@ -11,7 +11,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/lessons.h"
+#include "fishing/reel/pressToCast.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/topbar/RoleValueCtrlS.h"

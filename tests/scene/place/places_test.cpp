@@ -10,6 +10,7 @@
 #include "data/zq_GameData.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/reel/GameReelUICtrl.h"
+#include "fishing/reel/pressToCast.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/lessons.h"
 #include "net/session/ScriptedPeer.h"

@@ -6,8 +6,8 @@
 #include "engine/texture.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
-#include "fishing/round/lessons.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
+#include "handbook/photos/photoPath.h"
 #include "hub/settings/zq_SettingData.h"
 #include "player/zq_UserInfo.h"
 

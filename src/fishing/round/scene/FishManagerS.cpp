@@ -2,7 +2,7 @@
 
 #include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
-#include "fishing/round/lessons.h"
+#include "events/festival/specialFish.h"
 #include "scene/place/ScenePlace.h"
 
 namespace game {

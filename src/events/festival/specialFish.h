@@ -1,0 +1,7 @@
+#pragma once
+
+namespace game::ZqUtil {
+
+bool IsSpecialFish(int typeGroup);  // one that only events bring
+
+}  // namespace game::ZqUtil

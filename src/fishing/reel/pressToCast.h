@@ -1,0 +1,7 @@
+#pragma once
+
+namespace game::ZqUtil {
+
+void PressToCastCtrl(bool b);  // the hint to cast by pressing, in the fishing scene
+
+}  // namespace game::ZqUtil
