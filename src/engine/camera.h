@@ -25,7 +25,8 @@ class Camera : public Component {
   int layers = -1;        // one bit a layer
   ClearWith clear = ClearWith::Sky;
   Color background{0.2F, 0.4F, 0.6F, 1};
-  Ptr<Texture> target;  // the screen when none
+  Ptr<Texture> target;    // the screen when none
+  bool ownLight = false;  // what it shows is lit as models of the interface are, at any time of the day
 
   // Done to all that has been drawn up to and with this camera, before the next one draws.
   float blur = 0;  // how far a point spreads, in units of the interface; 0 leaves the picture as it is
@@ -61,8 +62,8 @@ class Camera : public Component {
 
  private:
   Vec4 PixelRect() const;
-  FIELDS(Camera, flat, view, nearest, farthest, depth, inFront, rect, layers, clear, background, blur, brightness,
-         saturation, contrast, tint)
+  FIELDS(Camera, flat, view, nearest, farthest, depth, inFront, rect, layers, clear, background, ownLight, blur,
+         brightness, saturation, contrast, tint)
 };
 
 // Segments in world space, drawn in one go by an OnImageRendered hook over what its camera has drawn.

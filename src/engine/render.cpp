@@ -96,7 +96,7 @@ void Draw(const Camera& camera, int width, int height, std::uint32_t* colors) {
     const Material* material = model->Drawn(0);
     if (material && PaintOf(material->shader) == Paint::Water) view.water = model->node()->position().y;
   }
-  DrawModels(view, models, Lighting::OfScene());
+  DrawModels(view, models, camera.ownLight ? Lighting::OfInterface() : Lighting::OfScene());
   for (const Particles* effect : world.effects) {
     if (effect->isOn() && IsSeen(camera, *effect->node())) DrawEffect(view, *effect);
   }
@@ -143,6 +143,7 @@ std::uint64_t MarkOf(const Canvas& canvas, const std::vector<Ref<Camera>>& camer
     Mark(mark, camera->rect);
     Mark(mark, camera->layers);
     Mark(mark, camera->clear);
+    Mark(mark, camera->ownLight);
     Mark(mark, camera->background);
   }
   bool moves = false;

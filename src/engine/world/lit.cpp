@@ -193,6 +193,7 @@ Lighting Lighting::OfInterface() {
   lighting.below = Vec3(0.45F);
   lighting.lamps.push_back({Vec3(0), Math::Normal({-0.4F, 0.7F, -0.8F}), Vec3(0.5F), 0});
   lighting.mark = 1;
+  lighting.changed = -1;  // none of the scene's
   return lighting;
 }
 
