@@ -2,6 +2,7 @@
 
 #include "aquarium/screens/IAquaUI.h"
 #include "aquarium/tank/AquaFishCamera.h"
+#include "engine/touch.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -35,6 +36,12 @@ void ViewTiny_StoryMode::StoryDesc(std::string_view str) { desc->text(std::strin
 
 void ViewTiny_StoryMode::AnyPlaceCtrl(ActionDefault act) {
   if (act) anyPlace->onClick = [act = std::move(act)] { act(); };
+}
+
+void ViewTiny_StoryMode::AnyPressCtrl(ActionDefault act) {
+  AnyPlaceCtrl(act);
+  anyPlaceCollider->enabled(false);
+  Touch::onTouch += {this, [act = std::move(act)](Ref<Node>) { act(); }};
 }
 
 void ViewTiny_StoryMode::NPCCtrl(std::string_view nameNPC) {

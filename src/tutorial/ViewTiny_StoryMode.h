@@ -14,6 +14,7 @@ class ViewTiny_StoryMode : public IView_Tiny {
   void StoryShow(std::string_view str, ActionDefault act, int NPCTYPE, bool isCollider);
   void StoryDesc(std::string_view str);  // the next line
   void AnyPlaceCtrl(ActionDefault act);  // what a tap does now; none leaves it as it is
+  void AnyPressCtrl(ActionDefault act);  // the next press does it, and also reaches what lies below
   void StoryClose(bool destroyOnClose);
   void NPCCtrl(std::string_view nameNPC);  // who speaks
 

@@ -43,6 +43,28 @@ INSTANTIATE_TEST_SUITE_P(Catches, FirstFights,
                          testing::Values(std::pair(0, 0), std::pair(1, 0), std::pair(2, 0), std::pair(3, 0),
                                          std::pair(1, 1)));
 
+// "Hold the reel to pull it in": who does so at once pulls.
+TEST_F(FirstFights, BeginWithThePressThatIsAskedFor) {
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_nCatchCnt = 0;
+  ASSERT_TRUE(Cast());
+  ASSERT_TRUE(drive::Until([] { return Time::scale() == 0; }));
+  drive::Run(0.3F);
+  drive::Tap({0, 0});
+  drive::Run(0.3F);
+  drive::Picture("hold the reel");
+  drive::Press(kReel);
+  drive::Run(0.5F);
+  EXPECT_EQ(FSMRule::GameFighting_R, Round());
+  EXPECT_TRUE(GameReelUICtrl::Instance->bReelOnPress);
+  const float turned = GameReelUICtrl::Instance->fTotRotAngle;
+  drive::Run(0.2F);
+  EXPECT_LT(turned, GameReelUICtrl::Instance->fTotRotAngle);
+  drive::Release();
+  drive::Frames(2);
+  EXPECT_FALSE(GameReelUICtrl::Instance->bReelOnPress);
+}
+
 // He needs a moment to read it.
 TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
   ASSERT_TRUE(Hook(3));

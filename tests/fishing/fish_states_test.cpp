@@ -47,7 +47,7 @@ class HookedFishTest : public FishingScene {
     Frame();
     return State();
   }
-  // Each line of a lesson is tapped away. Nothing moves meanwhile.
+  // Each line of a lesson is tapped away, the last one by the press alone. Nothing moves meanwhile.
   static void Listen(int lines) {
     const FSMEvent during = State();
     for (; lines > 0; --lines) {
@@ -128,8 +128,8 @@ TEST_F(HookedFishTest, TeachesBeginners) {
   drive::Run(1.9F);
   EXPECT_EQ(1, Time::scale());
   drive::Run(0.2F);
-  Listen(3);
   EXPECT_EQ(GameHook_R, Round());
+  Listen(3);
   ASSERT_TRUE(Fights());
 }
 

@@ -9,16 +9,14 @@ namespace game {
 
 namespace {
 
-void AfterTap(const Ref<ViewTiny_StoryMode>& window, std::vector<std::string> lines, ActionDefault done) {
-  window->AnyPlaceCtrl([window, lines = std::move(lines), done = std::move(done)]() mutable {
-    if (lines.empty()) {
-      Time::scale(1);
-      window->StoryClose(true);
-      return done();
-    }
-    window->StoryDesc(LocalizationFishS::Get(lines.front()));
-    lines.erase(lines.begin());
-    AfterTap(window, lines, done);
+void Say(const Ref<ViewTiny_StoryMode>& window, std::vector<std::string> lines, const ActionDefault& done) {
+  window->StoryDesc(LocalizationFishS::Get(lines.front()));
+  lines.erase(lines.begin());
+  if (!lines.empty()) return window->AnyPlaceCtrl([window, lines, done] { Say(window, lines, done); });
+  window->AnyPressCtrl([window, done] {
+    Time::scale(1);
+    window->StoryClose(true);
+    done();
   });
 }
 
@@ -30,9 +28,8 @@ void SayInFight(std::vector<std::string> lines, ActionDefault done) {
   Time::scale(0);
   window->mainBg->localPosition({0, -363, 0});
   constexpr int speaker = 2;
-  window->StoryShow(LocalizationFishS::Get(lines.front()), {}, speaker, true);
-  lines.erase(lines.begin());
-  AfterTap(window, std::move(lines), std::move(done));
+  window->StoryShow("", {}, speaker, true);
+  Say(window, std::move(lines), done);
 }
 
 }  // namespace game

@@ -8,7 +8,8 @@
 
 namespace game {
 
-// The fight's time stands still until each line has been tapped away. Without the window for it nothing is said.
+// The fight's time stands still until each line has been tapped away; the press that ends the last one already holds
+// the reel, when it is there. Without the window for it nothing is said.
 void SayInFight(std::vector<std::string> lines, ActionDefault done);
 
 }  // namespace game
