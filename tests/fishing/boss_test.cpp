@@ -1,5 +1,6 @@
 // Rounds against bosses, with the finger.
 #include "aquarium/screens/IAquaUI.h"
+#include "debug/AutoRobotCtrl.h"
 #include "debug/TestFishForTop.h"
 #include "engine/animator.h"
 #include "engine/world.h"
@@ -115,6 +116,17 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), why->text());
   EXPECT_TRUE(IsHome());
   EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
+}
+
+TEST_P(HeroFight, EndsForTheRobotToo) {
+  ASSERT_TRUE(Meet(GetParam().place, GetParam().scene));
+  AutoRobotCtrl::Switch_Robot = true;
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameFighting_R; }));
+  const int gold = zq_UserInfo::UserData()->m_nGold(), casts = zq_UserInfo::UserData()->m_nCastingCnt;
+  Fish::m_fCurHP = 1;
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  EXPECT_LT(gold, zq_UserInfo::UserData()->m_nGold());
+  EXPECT_EQ(casts, zq_UserInfo::UserData()->m_nCastingCnt);
 }
 
 TEST_P(HeroFight, WaitsWhileThePlayerIsAtHisAquarium) {

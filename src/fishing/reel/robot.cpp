@@ -1,5 +1,6 @@
 // The test robot's hand on the reel: it plays one round after the other.
 #include "debug/AutoRobotCtrl.h"
+#include "engine/animator.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
@@ -11,6 +12,7 @@
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
@@ -55,6 +57,16 @@ void SellTheCatch() {
   result->SellFishFunc();
 }
 
+// The place is left with what a beaten hero gives.
+bool TakesAHerosReward() {
+  if (!GameCameraCtrl::Instance || !GameCameraCtrl::Instance->isBossDead) return false;
+  const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
+  const Ref<HeroCard> card = result ? result->node()->Below<HeroCard>() : nullptr;
+  const bool isThere = card && !card->Get<ClipPlayer>()->isPlaying();
+  if (isThere && card->m_btnActHeroGetReward->isEnabled()) card->m_btnActHeroGetReward->CallClick();
+  return true;
+}
+
 }  // namespace
 
 void GameReelUICtrl::Tick() {
@@ -65,7 +77,7 @@ void GameReelUICtrl::Tick() {
   switch (round) {
     case FSMRule::GameReady_R:
       if (const auto news = SingleView<ViewTiny_LevelUPError>::Living()) news->CloseIt();
-      if (!isHeldUp && !std::exchange(Once, true)) Casting();
+      if (!isHeldUp && !TakesAHerosReward() && !std::exchange(Once, true)) Casting();
       break;
     case FSMRule::GameWait_R:  // a cast that the server refuses is no reason to stop
       Once = false;
