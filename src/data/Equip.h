@@ -11,12 +11,13 @@ using namespace engine;
 
 // A period in which a rod or reel may be used at a fixed upgrade level.
 struct Trial {
+  static constexpr int Over = -1, Seen = -1;
   std::string Id;
-  int State = 0;  // -1: expired
+  int State = 0;  // or Over
   int Upglv = 0;
   std::string EndT;
   int Index = 0;
-  int New = 0;  // -1: the player has seen it
+  int New = 0;  // or Seen, by the player
   FIELDS(Trial, Id, State, Upglv, EndT, Index, New)
 };
 

@@ -10,8 +10,6 @@ namespace game::server {
 
 namespace {
 
-constexpr int kOver = -1;
-
 // Gear that is worn and no longer there gives way to what everybody has.
 void TakeOff(std::string& worn, const Equip& item, const char* first) {
   if (worn == item.ID && item.UpgLv == 0) worn = first;
@@ -32,12 +30,12 @@ ResTrial Settle(Request& request) {
     for (std::size_t i = 0; i < item->Trials.size(); ++i) {
       Trial& trial = *item->Trials[i];
       const auto end = DateTime::Parse(trial.EndT);
-      if (trial.State == kOver) continue;
+      if (trial.State == Trial::Over) continue;
       if (end && *end > request.now) {
         reply.Trials2.push_back(Left(trial, *end - request.now));
         continue;
       }
-      trial.State = kOver;
+      trial.State = Trial::Over;
       hasEnded = true;
       reply.Trials.push_back(item->Trials[i]);
       if (item->Trial != static_cast<int>(i) + 1) continue;
@@ -54,13 +52,12 @@ ResTrial Settle(Request& request) {
 }
 
 ResEquipItem See(Request& request) {
-  constexpr int kSeen = -1;
   ResEquipItem reply;
   const Ptr<Equip> item = request.Owned(request.Text("ID"));
   if (!item) return reply;
   for (const Ptr<Trial>& trial : item->Trials) {
     if (trial->Index != request.Int("IDX")) continue;
-    trial->New = kSeen;
+    trial->New = Trial::Seen;
     reply.State = 1;
     reply.equip = item;
   }

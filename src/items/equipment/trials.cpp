@@ -22,9 +22,7 @@ Ptr<Trial> InUse(const Equip& item) {
   return isListed ? item.Trials[static_cast<std::size_t>(item.Trial) - 1] : nullptr;
 }
 
-constexpr int kOver = -1, kSeen = -1;
-
-bool Runs(const Trial& trial) { return trial.State != kOver && ToolTime::TimeIsExpired(trial.EndT); }
+bool Runs(const Trial& trial) { return trial.State != Trial::Over && ToolTime::TimeIsExpired(trial.EndT); }
 
 bool IsOver(const std::string& id) {
   const Ptr<Equip> item = zq_UserInfo::Instance().GetProp(id);
@@ -50,12 +48,13 @@ Ptr<Trial> zq_PropCommon::GetUserTrial(const Equip& equip) {
 
 void zq_PropCommon::GetEquipTrialData(const Equip& equip) {
   for (const Ptr<Trial>& trial : equip.Trials) {
-    if (!Runs(*trial)) trial->State = kOver;
+    if (!Runs(*trial)) trial->State = Trial::Over;
   }
 }
 
 bool zq_PropCommon::IsTrailShowEffect(const Equip& equip) {
-  return std::ranges::any_of(equip.Trials, [](const Ptr<Trial>& trial) { return Runs(*trial) && trial->New != kSeen; });
+  return std::ranges::any_of(equip.Trials,
+                             [](const Ptr<Trial>& trial) { return Runs(*trial) && trial->New != Trial::Seen; });
 }
 
 bool zq_PropCommon::IsNewTrialOrSkin(const Equip& equip) {

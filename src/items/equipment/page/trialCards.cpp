@@ -23,8 +23,6 @@ namespace game {
 
 namespace {
 
-constexpr int kOver = -1, kSeen = -1;
-
 void Notice(const std::string& id, const Ptr<Trial>& trial) {
   Ask<proto::ReqEquipTrialNew, ResEquipItem>(
       {{"ID", id}, {"IDX", std::to_string(trial->Index)}}, [](const ResEquipItem& reply) {
@@ -46,11 +44,11 @@ void UI_RodReelInfo::CreateTrialUI() {
   int count = 0, inUse = 0;
   for (const Ptr<Trial>& trial : m_Equip->Trials) {
     const Ptr<zq_PropData> row = zq_GameData::GetLevelRow(m_Equip->ID, trial->Upglv);
-    if (trial->State == kOver || !row) continue;
+    if (trial->State == Trial::Over || !row) continue;
     const Ref<GearChoice> made = UI_ViewPool::GetCommonUI<GearChoice>("GearChoice", MTrialGrid->node());
     made->head->Show(*row, skinData ? skinData->m_strIcon : "");
     made->bars->Show(GearValues(row, nullptr, m_Equip, *m_ItemData), LvUpType::Upgrade);
-    made->Show(trial->EndT, trial->New != kSeen);
+    made->Show(trial->EndT, trial->New != Trial::Seen);
     made->chosen = {this, [this, trial] { SetObjActive(trial); }};
     made->noticed = [id = m_Equip->ID, trial] { Notice(id, trial); };
     ++count;
