@@ -98,7 +98,6 @@ class StateAnimator : public Component {
   void SetBool(std::string_view name, bool value) { Set(name, value ? 1.0F : 0.0F); }
   void SetFloat(std::string_view name, float value) { Set(name, value); }
   void SetTrigger(std::string_view name);
-  bool GetBool(std::string_view name) const { return GetFloat(name) > 0.5F; }
   float GetFloat(std::string_view name) const;  // a curve of the present clip, else what was set
   void Play(std::string_view state);
   const std::string& state() const { return m_state; }

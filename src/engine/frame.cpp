@@ -6,7 +6,6 @@
 #include <chrono>
 #include <condition_variable>
 #include <mutex>
-#include <thread>
 #include <vector>
 
 #include "engine/clock.h"
@@ -44,7 +43,6 @@ struct MainQueue {
   }
 };
 
-const std::thread::id mainThread = std::this_thread::get_id();
 bool isPaused = false, isFocused = true, isQuitting = false;
 
 void Run(Phase phase, float seconds) {
@@ -113,8 +111,6 @@ void Frame::AwaitDelivery(float seconds) {
   std::unique_lock lock(queue.lock);
   queue.added.wait_for(lock, std::chrono::duration<float>(seconds), [&] { return !queue.actions.empty(); });
 }
-
-bool Frame::IsMain() { return std::this_thread::get_id() == mainThread; }
 
 void Frame::Pause(bool paused) {
   if (paused == isPaused) return;

@@ -25,7 +25,6 @@ struct Frame {
 
   // Runs on the main thread in the next frame's first step. Any thread may ask.
   static void OnMain(std::function<void()> action);
-  static bool IsMain();
   // Waits until something has been asked for the main thread, at most this long in real time.
   static void AwaitDelivery(float seconds);
 

@@ -27,7 +27,6 @@ class Material : public Resource {
   std::string shader = "Lit";
   int queue = 2000;  // what is see-through is drawn in this order, the furthest first among equals
   static Ptr<Material> New(std::string_view shader);  // none for an unknown shader, which is logged
-  static bool KnowsShader(std::string_view shader);
 
   Color color(std::string_view property = "_Color") const { return m_colors.value(property, White); }
   void color(Color color, std::string_view property = "_Color");

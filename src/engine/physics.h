@@ -20,7 +20,6 @@ class Body : public Component {
   float turnDrag = 0.05F;
   void Push(Vec3 force) { m_force += force; }  // during the next step
   void PushAt(Vec3 force, Vec3 place);
-  void Kick(Vec3 impulse) { velocity += impulse / mass; }
   Vec3 VelocityAt(Vec3 place) const;
 
  protected:

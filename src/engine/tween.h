@@ -45,7 +45,6 @@ class Tween {
   static Tween RotateNumbers(Ref<Node> node, Vec3 localDegrees, float seconds);  // through all the numbers between
   static Tween Scale(Ref<Node> node, Vec3 end, float seconds);
   static Tween Scale(Ref<Node> node, float end, float seconds) { return Scale(node, Vec3(end), seconds); }
-  static Tween ScaleX(Ref<Node> node, float end, float seconds);
   static Tween ScaleY(Ref<Node> node, float end, float seconds);
   static Tween Alpha(Ref<Panel> panel, float end, float seconds);
   static Tween Alpha(Ref<Widget> widget, float end, float seconds);

@@ -29,7 +29,7 @@ std::int64_t DaysBefore(int year) {
 }
 
 struct Day {
-  int year, month, day, ofYear;
+  int year, month, day;
 };
 
 Day DayOf(std::int64_t ticks) {
@@ -37,10 +37,9 @@ Day DayOf(std::int64_t ticks) {
   int year = static_cast<int>(days / 366) + 1;
   while (year < 9999 && DaysBefore(year + 1) <= days) ++year;
   int rest = static_cast<int>(days - DaysBefore(year));
-  const int ofYear = rest + 1;
   int month = 1;
   while (rest >= DaysIn(year, month)) rest -= DaysIn(year, month++);
-  return {year, month, rest + 1, ofYear};
+  return {year, month, rest + 1};
 }
 
 std::string Padded(int value, std::size_t width) {
@@ -191,7 +190,6 @@ std::int64_t DateTime::unix() const {
 int DateTime::year() const { return DayOf(m_ticks).year; }
 int DateTime::month() const { return DayOf(m_ticks).month; }
 int DateTime::day() const { return DayOf(m_ticks).day; }
-int DateTime::dayOfYear() const { return DayOf(m_ticks).ofYear; }
 int DateTime::hour() const { return static_cast<int>(m_ticks / (3600 * kSecond) % 24); }
 int DateTime::minute() const { return static_cast<int>(m_ticks / (60 * kSecond) % 60); }
 int DateTime::second() const { return static_cast<int>(m_ticks / kSecond % 60); }
@@ -204,16 +202,6 @@ DateTime DateTime::AddDays(double days) const { return AddSeconds(days * 86400);
 DateTime DateTime::AddHours(double hours) const { return AddSeconds(hours * 3600); }
 DateTime DateTime::AddMinutes(double minutes) const { return AddSeconds(minutes * 60); }
 DateTime DateTime::AddSeconds(double seconds) const { return Shift(TimeSpan::FromSeconds(seconds).ticks()); }
-
-DateTime DateTime::AddMonths(int months) const {
-  const Day day = DayOf(m_ticks);
-  const int index = day.year * 12 + day.month - 1 + months;
-  const int year = index / 12, month = index % 12 + 1;
-  if (year < 1) return DateTime();
-  if (year > 9999) return DateTime(kLast);
-  const int last = DaysIn(year, month);
-  return DateTime(year, month, day.day < last ? day.day : last) + timeOfDay();
-}
 
 DateTime DateTime::Shift(std::int64_t ticks) const {
   if (ticks < 0) return DateTime(m_ticks + ticks < 0 ? 0 : m_ticks + ticks);

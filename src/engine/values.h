@@ -332,7 +332,6 @@ class DateTime {
   int second() const;
   int millisecond() const;
   int dayOfWeek() const;  // 0 is Sunday
-  int dayOfYear() const;
   DateTime date() const;
   TimeSpan timeOfDay() const;
 
@@ -340,7 +339,6 @@ class DateTime {
   DateTime AddHours(double hours) const;
   DateTime AddMinutes(double minutes) const;
   DateTime AddSeconds(double seconds) const;
-  DateTime AddMonths(int months) const;
 
   constexpr auto operator<=>(const DateTime&) const = default;
   friend TimeSpan operator-(DateTime a, DateTime b) { return TimeSpan(a.m_ticks - b.m_ticks); }

@@ -11,8 +11,6 @@ struct Waves {
   static void Dent(Vec3 place, float radius, float depth);
   // The height of the surface above or below a place, with swell and rings.
   static float HeightAt(Vec3 place);
-  // The way up from the surface there.
-  static Vec3 NormalAt(Vec3 place);
 
   static constexpr float Level = 0;  // of calm water
 };

@@ -29,7 +29,6 @@ class ViewTiny_DropItemShow : public IView_Tiny {
   void Out() override;
 
  private:
-  void InitDesc(std::string_view name);
   Ref<Node> goNormal, CNGreenActivity;
   Ref<ItemPrefab> m_item;
   Ref<Label> m_lblRaw, m_lblDes, CNGreenActivityNum;

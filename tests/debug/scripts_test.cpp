@@ -218,7 +218,7 @@ TEST(TestersFiles, SwitchesComeFromTheDataFolder) {
   EXPECT_EQ(switches, TestSwitchS::Instance());
   EXPECT_TRUE(TestSwitchS::bTestOn && TestSwitchS::bTestSuccessFishing);
   EXPECT_FALSE(TestSwitchS::bTestFishID || TestSwitchS::bTestFishing);
-  EXPECT_EQ(1.5F, switches->castFactor());
+  EXPECT_EQ(1.5F, switches->m_fCastFactor);
   TestSwitchS::WriteAssertFile("one");
   TestSwitchS::WriteAssertFile("two");
   EXPECT_EQ("one\ntwo\n", Files::ReadText(TestSwitchS::GetFilePath()));

@@ -4,12 +4,6 @@ namespace game {
 
 std::string zq_CommonValue::Jewel_Android(int pack) { return "Jewel_0" + std::to_string(pack) + "_Android"; }
 
-const char* zq_CommonValue::Jewel_IOS(int pack) {
-  constexpr std::array ids{"ios_6_jewel",   "ios_30_jewel",  "ios_68_jewel",
-                           "ios_128_jewel", "ios_328_jewel", "ios_648_jewel"};
-  return ids.at(static_cast<std::size_t>(pack - 1));
-}
-
 std::string zq_CommonValue::MapGift(int place) {
   return place == 2 ? "mapgift_2_1" : "mapgift_" + std::to_string(place);
 }

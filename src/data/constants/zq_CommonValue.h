@@ -182,8 +182,7 @@ struct zq_CommonValue {
   static constexpr const char* Card_Year = "MCard_01";
   static constexpr const char* SmallGift = "smallgift";
   static std::string Jewel_Android(int pack);  // 1 to 6
-  static const char* Jewel_IOS(int pack);
-  static std::string MapGift(int place);  // 2 to 9
+  static std::string MapGift(int place);       // 2 to 9
   static std::string Surprise(int place);
   // A channel finds its pay code at the product's place in this list; the first for an unknown product.
   static const std::vector<std::string>& PRODUCT_IDS();

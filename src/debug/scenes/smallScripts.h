@@ -22,11 +22,11 @@ class TestSwitchS : public Component {
  public:
   static inline bool bTestOn = false, bTestFishID = false, bTestSuccessFishing = false, bTestFishing = true;
   static Ref<TestSwitchS> Instance();  // made when there is none
+  float m_fCastFactor = 0;
 
   void ReadFile();
   void UpdateFishID();
   const std::string& GetFishID() const { return m_strFishID; }
-  float castFactor() const { return m_fCastFactor; }
   static void WriteAssertFile(std::string_view text);  // a line more in the log of the tests
   static std::string GetFilePath();
 
@@ -38,7 +38,6 @@ class TestSwitchS : public Component {
   static inline Ref<TestSwitchS> _instance;
   std::string m_strFishID;
   int FishIdx = 0;  // among the fish of the selected place
-  float m_fCastFactor = 0;
   FIELDS(TestSwitchS, FishIdx)
 };
 

@@ -189,16 +189,6 @@ Tween MoveAxis(const Ref<Node>& node, int axis, float end, float seconds) {
       },
       end, seconds);
 }
-Tween ScaleAxis(const Ref<Node>& node, int axis, float end, float seconds) {
-  return Change<float>(
-      node, [node, axis] { return node->localScale()[axis]; },
-      [node, axis](float value) {
-        Vec3 scale = node->localScale();
-        scale[axis] = value;
-        node->localScale(scale);
-      },
-      end, seconds);
-}
 
 int Swings(float seconds, int aSecond) { return static_cast<int>(std::ceil(seconds * static_cast<float>(aSecond))); }
 
@@ -244,8 +234,16 @@ Tween Tween::RotateNumbers(Ref<Node> node, Vec3 end, float seconds) {
 Tween Tween::Scale(Ref<Node> node, Vec3 end, float seconds) {
   return Change(node, ScaleOf(node), ScaleTo(node), end, seconds);
 }
-Tween Tween::ScaleX(Ref<Node> node, float end, float seconds) { return ScaleAxis(node, 0, end, seconds); }
-Tween Tween::ScaleY(Ref<Node> node, float end, float seconds) { return ScaleAxis(node, 1, end, seconds); }
+Tween Tween::ScaleY(Ref<Node> node, float end, float seconds) {
+  return Change<float>(
+      node, [node] { return node->localScale().y; },
+      [node](float value) {
+        Vec3 scale = node->localScale();
+        scale.y = value;
+        node->localScale(scale);
+      },
+      end, seconds);
+}
 
 Tween Tween::Alpha(Ref<Panel> panel, float end, float seconds) {
   return Change(panel, [panel] { return panel->alpha(); }, [panel](float alpha) { panel->alpha(alpha); }, end, seconds);

@@ -63,8 +63,6 @@ Paint PaintOf(std::string_view shader) {
   return known ? known->paint : Paint::Lit;
 }
 
-bool Material::KnowsShader(std::string_view shader) { return Find(shader) != nullptr; }
-
 Ptr<Material> Material::New(std::string_view shader) {
   const Known* known = Find(shader);
   if (!known) {

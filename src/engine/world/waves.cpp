@@ -23,12 +23,6 @@ float Waves::HeightAt(Vec3 place) {
   return Level + swell * Environment::Get().waves + (basin.moves() && Basin::IsInside(at) ? basin.HeightAt(at) : 0);
 }
 
-Vec3 Waves::NormalAt(Vec3 place) {
-  constexpr float step = 0.15F;
-  const auto rise = [place](Vec3 way) { return (HeightAt(place - way) - HeightAt(place + way)) / (2 * step); };
-  return Math::Normal({rise({step, 0, 0}), 1, rise({0, 0, step})});
-}
-
 void Ripples::OnShown() {
   m_last = node()->position();
   m_waited = every;

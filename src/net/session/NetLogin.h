@@ -70,7 +70,6 @@ class NetLogin : public Component {
   // It is sent again with each new connection until an answer comes.
   void Regist(ActionDefault act);
   StateUnit RegistState() const { return m_eRegistState; }  // the last answer
-  static RegistStage RegistProgress() { return _eRegistStage; }
   static void SetRegistState(RegistStage stage) { _eRegistStage = stage; }
   static bool IsLogin() { return _eRegistStage == RegistStage::Logined; }
   static bool CheckLogin() { return IsLogin(); }

@@ -3,8 +3,6 @@
 // the energy, the experience or the level to another value tells the top bar.
 #pragma once
 
-#include <array>
-
 #include "core/Callbacks.h"
 #include "data/Equip.h"
 #include "player/save/records.h"
@@ -137,8 +135,6 @@ class SaveData_User {
   int m_nChaTime = 0, m_nOcean = 0, m_nLake = 0, m_nRiver = 0;
   std::string m_nChaDate;
   int m_XinChunQuestCount = 0, m_ActivityCount = 0, m_CountKnot = 0, m_CountFireWork = 0;
-  std::array<bool, 7> m_XinChunReward{};  // of the spring festival, by day
-  std::array<int, 7> m_XinChun{};
   std::vector<Ptr<GeneralKVI>> m_listFWRewardHistory;
 
   // --- Friends
