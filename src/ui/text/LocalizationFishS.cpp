@@ -10,6 +10,7 @@
 #include "engine/script/hook.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
+#include "ui/text/traditional.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -141,7 +142,8 @@ void LocalizationFishS::ChangeLocalization() {
   const Language language = ELan();
   auto dictionary = std::make_unique<Map<std::string, std::string>>();
   for (const StringRow& row : Rows()) {
-    if (const std::string* text = TextOf(row, language)) dictionary->Set(row.t1, *text);
+    const std::string* text = TextOf(row, language);
+    if (text) dictionary->Set(row.t1, language == Language::Lan_ChineseTrandition ? Traditional(*text) : *text);
   }
   Dictionary() = std::move(dictionary);
   try {

@@ -38,6 +38,17 @@ INSTANTIATE_TEST_SUITE_P(, Wordings,
                          ::testing::Values(Language::Lan_Chinese, Language::Lan_English, Language::Lan_Indonesia),
                          [](const auto& info) { return EnumName(info.param); });
 
+TEST(Wording, TraditionalChineseHasItsOwnLetters) {
+  Resources::assets(SOURCE_DIR "/assets");
+  Speak(Language::Lan_ChineseTrandition);
+  for (const auto& [key, text] : {std::pair{"_Setting", "設置"},
+                                  {"_Fight_Release", "鬆手！"},
+                                  {"_Minutes", "{0}分鐘"},
+                                  {"Ie_act_150_01_BookDesc", "回收一隻，海就乾淨一點。"}}) {
+    EXPECT_EQ(text, LocalizationFishS::Get(key));
+  }
+}
+
 TEST(Typewriters, ShowOneLetterAfterAnotherWithoutMovingThem) {
   const Ref<Label> label = Node::New("label")->Add<Label>();
   label->text("[FF0000]鱼[-]ab [b]c[/b]");
