@@ -204,6 +204,8 @@ TEST(ChatFaces, StandWhereTheTextHasLeftRoom) {
   Faces<ChatEmoji> row;
   EXPECT_THAT(row.Of("no face #0_0"), IsEmpty());
   EXPECT_EQ("no face #0_0", row.label->text());
+  EXPECT_THAT(row.Of("#1_to #5_08 #0_08 #0_03"), ElementsAre("#0_03 1"));
+  EXPECT_THAT(row.label->text(), testing::StartsWith("#1_to #5_08 #0_08 "));
   EXPECT_THAT(row.Of("#0_03"), ElementsAre("#0_03 1"));
   EXPECT_EQ(0, row.label->node()->Child(0)->localPosition().x);
   EXPECT_THAT(row.Of("一二三四五六七八九十#0_01"), ElementsAre("#0_01 2")) << "the line is full";

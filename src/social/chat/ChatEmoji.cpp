@@ -1,5 +1,6 @@
 #include "social/chat/ChatEmoji.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/letters.h"
@@ -15,6 +16,8 @@ namespace {
 
 constexpr std::size_t kCodeLength = 5;
 constexpr char32_t kFiller = U',';  // lines never break before it
+
+bool IsFace(std::string_view code) { return std::ranges::count(FaceText::Codes, code) > 0; }
 
 }  // namespace
 
@@ -44,7 +47,7 @@ void FaceText::Convert(const Form& form) {
   const Ref<Label> label = Get<Label>();
   std::u32string text = Text::ToUtf32(label->text());
   std::vector<FacePostion> faces;
-  if (!ContainsFace(label->text())) return DrawFace(faces);
+  if (label->text().find("#0_") == std::string::npos) return DrawFace(faces);
 
   label->spacing({label->spacing().x, form.lineSpacing});
   const auto fillers = static_cast<std::size_t>(SpaceCount());
@@ -52,7 +55,8 @@ void FaceText::Convert(const Form& form) {
                                  ? std::u32string(fillers, U' ')
                                  : U"[ffffff00]" + std::u32string(fillers, kFiller) + U"[-]";
   for (std::size_t i = 0; i + kCodeLength <= text.size(); ++i) {
-    if (text[i] != '#' || text[i + 2] != '_') continue;
+    const std::string code = Text::FromUtf32(text.substr(i, kCodeLength));
+    if (!IsFace(code)) continue;
     const std::string before = Text::FromUtf32(text.substr(0, i));
     const Measured end = MeasureWrappedText(before, form.width, label->font());
     const bool isBelow = form.without == WithoutRoom::EndOfText && end.lines > 1;
@@ -63,7 +67,7 @@ void FaceText::Convert(const Form& form) {
     }
     const bool isOnNextLine = !fits && form.without == WithoutRoom::NextLine;
     if (fits || isOnNextLine) {
-      faces.push_back({Text::FromUtf32(text.substr(i, kCodeLength)), before.size() + (isOnNextLine ? 1 : 0)});
+      faces.push_back({code, before.size() + (isOnNextLine ? 1 : 0)});
     }
     text.replace(i, kCodeLength, isOnNextLine ? U"\n" + gap : gap);
     i += gap.size() - (isOnNextLine ? 0 : 1);

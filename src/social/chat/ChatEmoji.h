@@ -1,4 +1,4 @@
-// Faces in chat texts. A text carries them as codes, "#0_01" to "#0_07"; the label gets room for each in its flow, and
+// Faces in chat texts. A text carries them as codes, which are the names of their pictures; the label gets room for each in its flow, and
 // the picture stands there. Both components belong on the label itself.
 #pragma once
 
@@ -20,7 +20,7 @@ struct FacePostion {
 class FaceText : public Component {
  public:
   static constexpr int Size = 36;
-  static bool ContainsFace(std::string_view text) { return text.find("#0_") != text.npos; }
+  static constexpr const char* Codes[] = {"#0_01", "#0_02", "#0_03", "#0_04", "#0_05", "#0_06", "#0_07"};
 
   // The width of the last line and the number of lines when a text is broken wherever a line is full.
   struct Measured {

@@ -12,6 +12,7 @@
 #include "player/name/prohibited.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
+#include "social/chat/ChatEmoji.h"
 #include "social/chat/chatRows.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -25,7 +26,6 @@ REGISTER(ViewTiny_ChatSystem, IView_Tiny)
 
 namespace {
 
-constexpr const char* Emojis[] = {"#0_01", "#0_02", "#0_03", "#0_04", "#0_05", "#0_06", "#0_07"};
 constexpr const char* kCountDown = "CountDownIntervalTime";
 
 int LimitOr(int MainTain::* limit, int otherwise) {
@@ -70,7 +70,7 @@ void ViewTiny_ChatSystem::OnCreated() {
     row->node()->active(false);
   for (const Ptr<zq_ChatPushData>& line : zq_UserInfo::ListChatData) AddChatItem(line->UID == GoUtilS::UID(), *line);
   for (const std::string& line : zq_UserInfo::ListChatSystemData) AddChatSystemItem(line);
-  for (const char* code : Emojis) {
+  for (const char* code : FaceText::Codes) {
     const Ref<Node> face = m_EmojiItem->node()->CopyInto(m_EmojiGrid->node());
     face->Get<EmojiItem>()->Show(code);
     face->active(true);
