@@ -48,7 +48,7 @@ TEST_F(AccountWindow, OffersWhatTheChannelHas) {
     const char *guest, *member;  // bind, bound, switch
   };
   const Row rows[] = {{mi, "100", "010"}, {wdj, "000", "010"},    {qihoo, "101", "011"},
-                      {mz, "101", "011"}, {google, "100", "010"}, {taptap, "101", "011"}};
+                      {mz, "100", "010"}, {google, "100", "010"}, {taptap, "100", "010"}};
   for (const Row& row : rows) {
     for (const bool isMember : {false, true}) {
       zq_UserInfo::Instance().AccountLogin(isMember ? 1 : 0);
@@ -79,7 +79,7 @@ TEST_F(AccountWindow, BindsTheChannelsAccount) {
 TEST_F(AccountWindow, BindsAPhone) {
   peer().players.Add().Account = "1390000000";
   Open(PayType_Online::taptap);
-  for (const auto& [phone, shown] : {std::pair{"1390000000", "101"}, {"1390000001", "011"}}) {
+  for (const auto& [phone, shown] : {std::pair{"1390000000", "100"}, {"1390000001", "010"}}) {
     Tap(kBind);
     ASSERT_TRUE(IsOpen<ViewTiny_BindPhoneNumber>());
     SingleView<ViewTiny_BindPhoneNumber>::Living()

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/device.h"
@@ -73,8 +72,7 @@ void AccountButtons::OnCreated() {
     }
     return;
   }
-  m_btnSwitchAccount->node()->active(BuildManagerS::OnPlatform() != PlayPlatform::IOS &&
-                                     !IsOneOf({mi, oppo, baidu, vivo, huawei, aligames, wdj, google}));
+  m_btnSwitchAccount->node()->active(HasAccounts());
 
   const bool hasLogin = zq_UserInfo::Instance().AccountLogin() != 0;
   const bool isBound = SMS::IsShow() ? !AccountX::CUID().empty() : hasLogin;
@@ -142,9 +140,6 @@ void AccountButtons::ShowBound() {
   TellBound(StoreChannel::Nickname);
 }
 
-void AccountButtons::Switch() {
-  if (HasAccounts()) return StoreChannel::SwitchAccount(&EndForOther);
-  if (IsOneOf({mz, samsung})) Debugger::LogError("mzw no switch account!");
-}
+void AccountButtons::Switch() { StoreChannel::SwitchAccount(&EndForOther); }
 
 }  // namespace game
