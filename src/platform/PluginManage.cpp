@@ -16,13 +16,13 @@ namespace game {
 REGISTER(PluginManage, Component)
 
 void PluginManage::OnCreated() {
-  if (const char* given = std::getenv("FISHING_PACKAGE")) Become(given);
+  if (const char* given = std::getenv("FISHING_PACKAGE"); given && *given) Become(given);
   const std::vector<std::string> package = Text::Split(textSDKType, ";"), version = Text::Split(textCurrVersion, ";");
   if (package.size() < 2) Debugger::LogError("Load Version And SDKType Err:" + textSDKType);
   BuildManagerS::InitConfig(package.front(), package.size() > 1 ? package[1] : "", version.front());
   SinglPay::Init(BuildManagerS::GetSDKTypeNew(), BuildManagerS::GetChannelNew());
   if (SinglPay::IsOnlyDanjiPayNew() && !SinglPay::IsCanDanjiPayNew()) {
-    Debugger::LogWarning("There is no store or carrier " + textSDKType);
+    Log::Warning("There is no store or carrier " + textSDKType);  // the game's own log begins later
   }
 }
 
