@@ -252,7 +252,8 @@ TEST_P(EveryWindow, OpensAndCloses) {
 
 INSTANTIATE_TEST_SUITE_P(, EveryWindow,
                          ::testing::Combine(::testing::ValuesIn(windows),
-                                            ::testing::Values(Language::Lan_Chinese, Language::Lan_English)),
+                                            ::testing::Values(Language::Lan_Chinese, Language::Lan_English,
+                                                              Language::Lan_Indonesia)),
                          [](const auto& info) {
                            return std::string(std::get<0>(info.param).name) + "_" +
                                   EnumName(std::get<1>(info.param)).substr(4) + "_" + std::to_string(info.index);
