@@ -5,31 +5,40 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
 namespace {
 
-constexpr const char *strRemind_Pre = "检测到新版本，大小",
-                     *strRemind_After = "MB，点击更新可进行更新，点击暂不更新可进入游戏。",
-                     *strRemindForce_Suffix = "MB，请更新后畅玩。",
-                     *strRemind_NetBreak = "您的网络出现异常，请检查网络。暂不更新可直接进入游戏。",
-                     *strRemind_ForceNetBreak = "您的网络出现异常，请检查网络。";
+struct Words {
+  const char *chinese, *english, *indonesian;
+  std::string Now() const { return BuiltIn(chinese, english, indonesian); }
+};
+constexpr Words strRemind_Pre{"检测到新版本，大小", "There is a new version of ", "Ada versi baru, "},
+    strRemind_After{"MB，点击更新可进行更新，点击暂不更新可进入游戏。", " MB. Update now, or play first?",
+                    " MB. Perbarui sekarang, atau main dulu?"},
+    strRemindForce_Suffix{"MB，请更新后畅玩。", " MB. Please update to play on.", " MB. Perbarui untuk lanjut main."},
+    strRemind_NetBreak{"您的网络出现异常，请检查网络。暂不更新可直接进入游戏。",
+                       "Your network failed. Please check it, or play without the update.",
+                       "Jaringanmu bermasalah. Periksa dulu, atau main tanpa pembaruan."},
+    strRemind_ForceNetBreak{"您的网络出现异常，请检查网络。", "Your network failed. Please check it.",
+                            "Jaringanmu bermasalah. Periksa dulu."};
 
 struct Look {
   bool big, advice;
-  const char* text;  // all of it, or what follows the size
+  const Words* text;  // all of it, or what follows the size
   bool size;
   bool cancel, ok, sure, retry;
 };
 constexpr Look kLooks[] = {
     {false, false, nullptr, false, false, false, false, false},
-    {true, true, strRemind_NetBreak, false, true, true, false, false},
-    {false, true, strRemind_ForceNetBreak, false, false, false, false, true},
-    {true, true, strRemind_After, true, true, true, false, false},
-    {false, false, strRemind_NetBreak, false, true, false, false, true},
-    {false, true, strRemindForce_Suffix, true, false, false, true, false},
-    {false, false, strRemind_ForceNetBreak, false, false, false, false, true},
+    {true, true, &strRemind_NetBreak, false, true, true, false, false},
+    {false, true, &strRemind_ForceNetBreak, false, false, false, false, true},
+    {true, true, &strRemind_After, true, true, true, false, false},
+    {false, false, &strRemind_NetBreak, false, true, false, false, true},
+    {false, true, &strRemindForce_Suffix, true, false, false, true, false},
+    {false, false, &strRemind_ForceNetBreak, false, false, false, false, true},
 };
 constexpr Vec3 RetryAlone{0, -90, 0}, RetryBesideCancel{130, -90, 0};
 
@@ -62,8 +71,9 @@ void ViewTiny_Updates::Show(ActionGeneric<bool> actG, UpdateMode um, int allSize
   if (um != UpdateMode::Wlan) {
     m_tmBgBig->active(look.big);
     m_tmBgSmall->active(!look.big);
-    const std::string text =
-        look.size ? strRemind_Pre + Text::Format("{0:F2}", {allSize / 1024.0}) + look.text : look.text;
+    const std::string text = look.size
+                                 ? strRemind_Pre.Now() + Text::Format("{0:F2}", {allSize / 1024.0}) + look.text->Now()
+                                 : look.text->Now();
     for (const Ref<Label>& label : {m_lblTitle, m_lblTitle_Small}) label->text(text);
   }
   m_lblAdvice->node()->active(look.advice);

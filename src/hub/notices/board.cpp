@@ -18,6 +18,7 @@
 #include "player/zq_UserInfo.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GiftCodes.h"
 #include "web/GoUtilS.h"
@@ -122,7 +123,9 @@ void NetRec::NeedUpdateApk(std::string_view text, std::string_view url, int i) {
       "baidu", "qihoo", "oppo",  "nearme.gamecenter", "mi", "m4399", "huawei", "uc", "wdj", "yybb", "mz", "fsk",
       "vivo",  "anzhi", "alipay"};
   SingleView<ViewTiny_SyncPrompt>::Instance()->Show(
-      text.empty() ? "客户端版本过旧，请更新至最新版" : text,
+      text.empty() ? BuiltIn("客户端版本过旧，请更新至最新版", "This version is too old. Please update it.",
+                             "Versi ini sudah lama. Perbarui dulu.")
+                   : text,
       [url = std::string(url)] {
         Time::scale(0);
         if (std::ranges::count(stores, BuildManagerS::GetChannelNew()) > 0) {
