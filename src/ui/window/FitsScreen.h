@@ -1,4 +1,5 @@
-// Stands on a popup's frame: where that is higher than the screen it shrinks, with all that is in it.
+// Stands on a popup's frame: where that is higher than the screen, or than what the bar above it leaves, it shrinks with
+// all that is in it.
 #pragma once
 
 #include "engine/object.h"
