@@ -21,7 +21,8 @@ void PluginManage::OnCreated() {
   if (package.size() < 2) Debugger::LogError("Load Version And SDKType Err:" + textSDKType);
   BuildManagerS::InitConfig(package.front(), package.size() > 1 ? package[1] : "", version.front());
   SinglPay::Init(BuildManagerS::GetSDKTypeNew(), BuildManagerS::GetChannelNew());
-  if (SinglPay::IsOnlyDanjiPayNew() && !SinglPay::IsCanDanjiPayNew()) {
+  const bool isCarriers = BetaModes::SDKMode == zq_eSDKMode::C_One && SinglPay::IsCanDanjiPayNew();
+  if (SinglPay::IsOnlyDanjiPayNew() && !isCarriers) {
     Log::Warning("There is no store or carrier " + textSDKType);  // the game's own log begins later
   }
 }

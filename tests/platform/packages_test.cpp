@@ -1,6 +1,7 @@
 #include <cstdlib>
 #include <regex>
 
+#include "engine/layout.h"
 #include "hub/settings/zq_SettingData.h"
 #include "payment/BuyJewels.h"
 #include "payment/paying.h"
@@ -109,6 +110,16 @@ void Packages::FromTheStartToTheEnd(const Package& package) {
 namespace {
 
 const PackageTest demo({.name = "demo"});  // no store
+
+TEST(PackageName, IsToldWhenNothingHasIt) {
+  for (const auto& [name, isKnown] :
+       {std::pair{"", true}, {"oppo", true}, {"cm", true}, {"opo", false}, {"cm;lenovo", true}, {"cm;lenov", false}}) {
+    ::setenv("FISHING_PACKAGE", name, 1);
+    drive::ForgetLines();
+    Layouts::ReadTemplate(SOURCE_DIR "/tests/platform/assets/Package.xml")->Copy();
+    EXPECT_EQ(isKnown, drive::Lines(LogKind::Warning).empty()) << name;
+  }
+}
 
 }  // namespace
 
