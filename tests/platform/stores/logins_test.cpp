@@ -9,14 +9,14 @@ const PackageTest huawei({
     .name = "huawei",
     .start = {"login[]", R"(uploadInfo["7","AnglerPLAYER"])", "refreshToken[PLAYER]"},
     .purchase =
-        {R"(pay["ORDER","Jewel_01_Android",600,"6.00 pack of jewels","\u8d2d\u4e701\u4e2a6.00 pack of jewels"])"},
+        {R"(pay["ORDER","Jewel_01_Android",600,"6.00 dollars' worth of jewels","\u8d2d\u4e701\u4e2a6.00 dollars' worth of jewels"])"},
     .leaving = {"sync exit[]"},
 });
 
 const PackageTest oppo({
     .name = "oppo",
     .start = {"login[]", R"(sendRoleInfo["PLAYER","AnglerPLAYER",7,"default","default","Lighthouse Coast"])"},
-    .purchase = {R"(pay["ORDER","Jewel_01_Android",600,"6.00 pack of jewels","URL/oppopay"])"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android",600,"6.00 dollars' worth of jewels","URL/oppopay"])"},
     .leaving = {"exit[]"},
 });
 
@@ -32,26 +32,26 @@ const PackageTest yyb({
     .java = "com.tencent.tmgp.prel.invoke.Invoke",
     .choosing = &ChooseWeChat,
     .start = {"GetPlatform[]", "login[2]"},
-    .purchase = {R"(pay["ORDER","60","Jewel_01_Android","6.00 pack of jewels"])"},
+    .purchase = {R"(pay["ORDER","60","Jewel_01_Android","6.00 dollars' worth of jewels"])"},
 });
 
 const PackageTest mi({
     .name = "mi",
     .start = {"login[]"},
-    .purchase = {R"(sync pay["ORDER","Jewel_01_Android","6.00 pack of jewels",6,0])"},
+    .purchase = {R"(sync pay["ORDER","Jewel_01_Android","6.00 dollars' worth of jewels",6,0])"},
 });
 
 const PackageTest vivo({
     .name = "vivo",
     .start = {"login[]"},
-    .purchase = {R"(pay["ORDER","Jewel_01_Android","6.00 pack of jewels","600"])"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","6.00 dollars' worth of jewels","600"])"},
     .leaving = {"exit[]"},
 });
 
 const PackageTest m4399({
     .name = "m4399",
     .start = {"login[]"},
-    .purchase = {R"(pay[600,"ORDER","Jewel_01_Android","6.00 pack of jewels"])"},
+    .purchase = {R"(pay[600,"ORDER","Jewel_01_Android","6.00 dollars' worth of jewels"])"},
     .leaving = {"sync exit[]"},
 });
 
@@ -64,7 +64,7 @@ const PackageTest qihoo({
     .name = "qihoo",
     .start = {"login[]", QihooRole("createRole", 500), QihooRole("enterServer", 500)},
     .purchase = {R"(pay["\u9493\u9c7c","\u65e0","\u65e0","PLAYER","AnglerPLAYER",7,500,"\u65e0","\u65e0","ORDER",)"
-                 R"("600","Jewel_01_Android","6.00 pack of jewels",1,10,"\u94bb\u77f3","URL/qihoopay"])"},
+                 R"("600","Jewel_01_Android","6.00 dollars' worth of jewels",1,10,"\u94bb\u77f3","URL/qihoopay"])"},
     .leaving = {"exit[]", QihooRole("exitServer", 620), "myDestroy[]"},
 });
 
@@ -72,17 +72,17 @@ const PackageTest qihoo({
 
 const PackageTest mz({
     .name = "mz",
-    .purchase = {R"(pay["PLAYER","ORDER","Jewel_01_Android","6.00 pack of jewels","6"])"},
+    .purchase = {R"(pay["PLAYER","ORDER","Jewel_01_Android","6.00 dollars' worth of jewels","6"])"},
 });
 
 const PackageTest baidu({
     .name = "baidu",
-    .purchase = {R"(pay["68959","6","6.00 pack of jewels","ORDER","Jewel_01_Android"])"},
+    .purchase = {R"(pay["68959","6","6.00 dollars' worth of jewels","ORDER","Jewel_01_Android"])"},
     .leaving = {"exit[]"},
 });
 
 const std::vector<std::string> ucPurchase = {
-    R"(pay["\u9493\u9c7c","6","6.00 pack of jewels","PLAYER&Jewel_01_Android","ORDER"])"};
+    R"(pay["\u9493\u9c7c","6","6.00 dollars' worth of jewels","PLAYER&Jewel_01_Android","ORDER"])"};
 const PackageTest aligames({.name = "aligames", .purchase = ucPurchase, .leaving = {"exit[]"}});
 const PackageTest wdj({.name = "wdj", .purchase = ucPurchase, .leaving = {"exit[]"}});
 

@@ -11,13 +11,13 @@ namespace {
 const PackageTest alipay({
     .name = "alipay",
     .java = "com.pelagor.cast.invoke.InvokeAlipay",
-    .purchase = {R"(pay["ORDER","Jewel_01_Android","6.00","6.00 pack of jewels","PLAYER","1.0.0"])"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","6.00","6.00 dollars' worth of jewels","PLAYER","1.0.0"])"},
 });
 
 const PackageTest google({
     .name = "google",
     .logsInElsewhere = true,
-    .purchase = {R"(pay["ORDER","Jewel_01_Android","600","6.00 pack of jewels"])"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","600","6.00 dollars' worth of jewels"])"},
     .leaving = {"sync exit[]"},
 });
 
@@ -65,14 +65,14 @@ bool Pay(const char* way) {
 
 const PackageTest taptap({
     .name = "taptap",
-    .purchase = {R"(pay["ORDER","Jewel_01_Android","600","6.00 pack of jewels","0",TIME,ADDRESS,NONCE,)"
-                 R"("PLAYER*6.00 pack of jewels*Jewel_01_Android"])"},
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","600","6.00 dollars' worth of jewels","0",TIME,ADDRESS,NONCE,)"
+                 R"("PLAYER*6.00 dollars' worth of jewels*Jewel_01_Android"])"},
     .paying = [] { return Pay("WxPay"); },
 });
 
 const PackageTest official({
     .name = "official",
-    .purchase = {R"(pay["ORDER","Jewel_01_Android","6","6.00 pack of jewels","1",TIME,ADDRESS,NONCE,)"
+    .purchase = {R"(pay["ORDER","Jewel_01_Android","6","6.00 dollars' worth of jewels","1",TIME,ADDRESS,NONCE,)"
                  R"("PLAYER*Jewel_01_Android"])"},
     .paying = [] { return Pay("AliPay"); },
 });
@@ -128,7 +128,7 @@ const PackageTest union_({
 const PackageTest hm({
     .name = "hm",
     .java = "com.qx.fishing.android.allv3.invoke.MethodInvokerHaoMengPayment",
-    .purchase = {R"(pay["TOOL15","6.00 pack of jewels"])"},
+    .purchase = {R"(pay["TOOL15","6.00 dollars' worth of jewels"])"},
 });
 
 TEST_F(Packages, AStoreWithoutATillSellsByThePhoneBill) {
