@@ -159,7 +159,7 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   EXPECT_TRUE(drive::Tap(Node::FindActive("Grid")->Child(0)));
   drive::Run(1);
   EXPECT_TRUE(Tap("BtnBuy"));
-  ASSERT_TRUE(drive::Until([] { return Boss::WBCurrency == 40; }));
+  ASSERT_TRUE(drive::Until([] { return Boss::WBCurrency() == 40; }));
   EXPECT_EQ(40, zq_UserInfo::UserData()->m_DCoinS.value("Ie_act_139_01"));  // which the wheel takes
   EXPECT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0008_01")->Count);
   drive::Run(1);

@@ -45,7 +45,7 @@ void ViewTiny_WorldBossStore::UpdateUI() {
     Log::Guard("The boss's shop, " + id, [&] { cell->Get<WorldBossStoreItem>()->Init(*row); });
   }
   Grid->Reposition();
-  WBCurrency->text(std::to_string(WorldBossActivity::WBCurrency));
+  WBCurrency->text(std::to_string(WorldBossActivity::WBCurrency()));
 }
 
 // --- One thing

@@ -160,7 +160,7 @@ void Boss::Take(const ResUIBossInfo& reply) {
   if (data.empty()) Log::Error("Nothing is known of a world boss of level " + std::to_string(WBLv));
   HPBoss = reply.BossHP;
   DamageUpLv = reply.Boost;
-  WBCurrency = reply.WBCurrency;
+  WBCurrency(reply.WBCurrency);
   nextGoToFishingTime = DateTime::Parse(reply.IntvTime).value_or(MActivityDate.StatrTime);
   BossTotalHP = reply.BossTotalHP;
   if (reply.RankInfo) {
@@ -171,6 +171,18 @@ void Boss::Take(const ResUIBossInfo& reply) {
   }
   MRankInfo = {reply.MyRank.T1, reply.MyRank.T2, reply.MyRank.T3};
 }
+
+namespace {
+
+std::string Coin() {
+  constexpr int wheel = 139;
+  return zq_GameData::ReturnCurrCoinsID(wheel, 1);
+}
+
+}  // namespace
+
+int Boss::WBCurrency() { return zq_UserInfo::UserData()->m_DCoinS.value(Coin()); }
+void Boss::WBCurrency(int count) { zq_UserInfo::UserData()->m_DCoinS.Set(Coin(), count); }
 
 void Boss::UpdateActivityInfo(const Ptr<Boss>& activity) {
   const auto answered = [activity](const ResUIBossInfo& reply) {
@@ -294,9 +306,7 @@ void Boss::BuyWBShopItem(const std::string& shopid) {
   AskSurely<proto::ReqWBShopBuy, ResWBBuy>({{"WBShopId", shopid}}, [](const ResWBBuy& reply) {
     if (reply.State != bought) return CommUIRem::ShowCommonMark("_NotEnoughDebris");
     zq_UserInfo::Instance().AddItem_Enhance(reply.Item, true, "WBShop", "");
-    WBCurrency = reply.CurCurrency;
-    constexpr int wheel = 139;  // it turns for the same coins
-    zq_UserInfo::UserData()->m_DCoinS.Set(zq_GameData::ReturnCurrCoinsID(wheel, 1), WBCurrency);
+    WBCurrency(reply.CurCurrency);
     if (const auto question = SingleView<ViewTiny_WorldBossExchange>::Living()) question->Close();
     if (const auto shop = SingleView<ViewTiny_WorldBossStore>::Living()) shop->UpdateUI();
     ViewTiny_MainQuestReward::Instance()->Show({reply.GiveItem}, 1, false, true, true);

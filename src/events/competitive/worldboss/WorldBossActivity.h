@@ -42,9 +42,12 @@ class WorldBossActivity : public ActivityBase {
   static inline bool IsAddAward = false;  // they bring more today
   static inline RankInfo MRankInfo;       // the player's
   static inline std::vector<RankInfo> RankInfos;
-  static inline int WBCurrency = 0;  // the player's coins for its shop
   static inline int WBLv = 0;
   static inline bool CanAutoCast = false;  // the line goes out by itself on arrival
+
+  // The player's coins for its shop. The wheel of the week turns for the same ones.
+  static int WBCurrency();
+  static void WBCurrency(int count);
 
   // --- Requests, for the same one
   static void UpdateActivityInfo(const Ptr<WorldBossActivity>& activity);  // how it stands; then the window shows it

@@ -48,14 +48,6 @@ Ptr<Equip> Coins(const std::string& id, int count) {
   return coins;
 }
 
-std::string Pearl() { return zq_GameData::ReturnCurrCoinsID(kKun, 1); }
-
-// The boss's shop shows them too.
-Ptr<Equip> Pearls(int count) {
-  WorldBossActivity::WBCurrency = count;
-  return Coins(Pearl(), count);
-}
-
 // Its scales belong to a fish of the aquarium, which may be new.
 void TakeFish(const ResWBBuy& reply) {
   if (!reply.AllPAqua) return;
@@ -71,7 +63,7 @@ void AskForKun(int, int, const Answered& answered, const Failed& failed) {
       TakeFish(reply);
       told.Equips = {reply.GiveItem ? reply.GiveItem : reply.Item};
       told.AllEquips = {reply.Item};
-      told.Moneys = {Pearls(reply.CurCurrency)};
+      told.Moneys = {Coins(zq_GameData::ReturnCurrCoinsID(kKun, 1), reply.CurCurrency)};
       told.Rander = reply.Rander;
     }
     answered(told);
@@ -87,7 +79,7 @@ struct BossInfo {
 void AskForPearls(const ActionDefault& told) {
   Ask<proto::ReqWBInfo, BossInfo>({}, [told](const BossInfo& answer) {
     if (!answer.WBCurrency) return;
-    zq_UserInfo::Instance().AddItem_Enhance(Pearls(*answer.WBCurrency), true, "", "");
+    WorldBossActivity::WBCurrency(*answer.WBCurrency);
     told();
   });
 }
