@@ -25,6 +25,7 @@
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/OpenWindows.h"
@@ -64,10 +65,20 @@ void RemindOfAccount() {
   if (AccountX::CUID().empty() && ZqUtil::BindPrompt()) SingleView<ViewTiny_BangDingTiShi>::Instance()->Open();
 }
 
+// The window in which he has bought them, if it is still open.
+Ref<IView_Tiny> Counter() {
+  for (const char* name : {"ViewTiny_BuyJewel_MakeSure", "ViewTiny_PayMall"}) {
+    const Ref<IView_Tiny> window = UI_ViewPool::Living(name).As<IView_Tiny>();
+    if (UIManager::IsLifeOn(window)) return window;
+  }
+  return UI_ViewPool::Living("ViewTiny_RandomStore").As<IView_Tiny>();
+}
+
 // Who has just bought jewels for the first time may take a gift for it.
 void OfferFirstPurchase() {
   const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay") && OpenWindows::IsLimitShop();
   if (!isOffered) return RemindOfAccount();
+  if (!ZqUtil::MayOpenByItself(Counter())) return;  // he opens a chest meanwhile; the gift has its place in the hub
   const Ref<IView_Tiny> gift = UI_ViewPool::GiveTinyUI("ViewTiny_FirstPay");
   gift->SetOnceAct_DisMissAfter([] {
     if (SMS::IsShow()) RemindOfAccount();

@@ -19,9 +19,11 @@ bool ZqUtil::IsCasting() {
 }
 
 bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {
-  const auto isOther = [&below](const Ref<IView_Tiny>& popup) { return popup && popup != below; };
-  if (std::ranges::any_of(IView_Tiny::StackUI(), isOther) || BtnEventShield::IsOn() || Tut_Switch::IsTutMode() ||
-      ViewInner_CommTops::IsOnTheWay()) {
+  const auto& open = IView_Tiny::StackUI();
+  const auto own = std::ranges::find(open, below);
+  const auto isThere = [](const Ref<IView_Tiny>& popup) { return popup.operator bool(); };
+  if (std::any_of(below && own != open.end() ? own + 1 : open.begin(), open.end(), isThere) || BtnEventShield::IsOn() ||
+      Tut_Switch::IsTutMode() || ViewInner_CommTops::IsOnTheWay()) {
     return false;
   }
   const Ref<FSMManager>& scene = FSMManager::Instance;

@@ -11,7 +11,8 @@ class IView_Tiny;
 
 namespace ZqUtil {
 
-// Not over another popup than the one that it belongs to, a choice, a lesson, a way to another screen or a fight.
+// Not over a popup, unless it belongs to the uppermost one, nor over a choice, a lesson, a way to another screen or a
+// fight.
 bool MayOpenByItself(const Ref<IView_Tiny>& below = nullptr);
 
 bool IsCasting();  // from the flick on
