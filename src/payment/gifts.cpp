@@ -7,6 +7,7 @@
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "core/U.h"
+#include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/tables/WorldTables.h"
@@ -20,7 +21,7 @@
 #include "net/transport/records/ShopRecords.h"
 #include "payment/places/IconMapGift.h"
 #include "payment/places/IconSurpriseGift.h"
-#include "player/state/LateTotals.h"
+#include "player/state/LateGoods.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/place/ScenePlace.h"
@@ -97,13 +98,6 @@ std::vector<int> ReceiveLevels(const zq_RewardsData& row) {
   return levels;
 }
 
-Ptr<Equip> Total(const char* id, int count) {
-  const auto item = Ptr<Equip>::New();
-  item->ID = id;
-  item->Count = count;
-  return item;
-}
-
 void OnReceived(const ResBuy& given, const zq_RewardsData& gift, const std::string& name, const ActionDefault& actDef,
                 const ActionDefault& rewardAct) {
   Debugger::Log("res.Base.EquipHave.Count  :" + std::to_string(given.EquipHave.size()));
@@ -115,9 +109,10 @@ void OnReceived(const ResBuy& given, const zq_RewardsData& gift, const std::stri
 
   std::vector<Ptr<zq_QuestItem>> items;
   for (const zq_QuestItem& item : gift.m_arrItem) items.push_back(Ptr<zq_QuestItem>::New(item));
-  const LateTotals money({Total("Ie_gold_01", given.Gold), Total("Ie_jewel_01", given.Jewel)});
+  const LateGoods money(
+      Map<std::string, int>{{zq_CommonValue::GOLD_ID, given.Gold}, {zq_CommonValue::JEWEL_ID, given.Jewel}});
   const auto closed = [money, name, rewardAct] {
-    money.Take(name, "");
+    money.Take(name);
     rewardAct();
   };
   ViewTiny_MainQuestReward::Instance()->Show(items, 1, false, false, false, closed);

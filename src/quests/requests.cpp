@@ -10,7 +10,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/profile/SaveData_User.h"
-#include "player/state/LateTotals.h"
+#include "player/state/LateGoods.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
@@ -84,7 +84,7 @@ void OnRead(const ResQuestRewardCtrl& reply) {
 
 // --- Its reward
 
-void Grant(const ResQuestRewardCtrl& reply, const LateTotals& totals) {
+void Grant(const ResQuestRewardCtrl& reply, const LateGoods& totals) {
   ViewQueue::End_ChangeExecute();
   totals.Take("MainQuest", zq_UserInfo::UserData()->CurrQuestID);
   if (!reply.Q) return;
@@ -93,7 +93,7 @@ void Grant(const ResQuestRewardCtrl& reply, const LateTotals& totals) {
   MainQuestSystem::RefreshMainQuest(reply.Q->Quest, reply.Q->Prog, reply.Q->NextID, MainQuestSystem::News::Rewarded);
 }
 
-void ShowReward(const Ptr<zq_QuestData>& quest, const ResQuestRewardCtrl& reply, const LateTotals& totals) {
+void ShowReward(const Ptr<zq_QuestData>& quest, const ResQuestRewardCtrl& reply, const LateGoods& totals) {
   std::vector<Ptr<zq_QuestItem>> items;
   for (const zq_QuestItem& item : quest->m_arrQuestItem) items.push_back(Ptr<zq_QuestItem>::New(item));
   ViewTiny_MainQuestReward::Instance()->Show(items, 0, true, false, false, [=] { Grant(reply, totals); });
@@ -114,7 +114,7 @@ void OnReward(const ResQuestRewardCtrl& reply) {
     return Apply(reply.Q, MainQuestSystem::News::Progress);
   }
   PreStart::isReward = true;
-  const LateTotals totals(reply.ArrEquips);
+  const LateGoods totals(reply.ArrEquips);
   ApplyOthers(reply.ResADM);
   const bool hasStory = quest->m_iStory == AtItsEnd || quest->m_iStory == Both;
   if (const auto talk = hasStory ? Tell(quest, true) : nullptr) {

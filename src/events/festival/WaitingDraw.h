@@ -13,7 +13,7 @@
 
 #include "core/Callbacks.h"
 #include "net/session/ToCome.h"
-#include "player/state/LateTotals.h"
+#include "player/state/LateGoods.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -42,7 +42,7 @@ class WaitingDraw {
 
  private:
   std::vector<Ptr<Equip>> m_won;
-  LateTotals m_totals;
+  LateGoods m_totals;
   std::string m_reason;
   int m_turns, m_wheel;
   bool m_isGiven = false;

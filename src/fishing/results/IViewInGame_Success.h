@@ -12,6 +12,7 @@
 #include "fishing/results/CatchCard.h"
 #include "fishing/results/HeroCard.h"
 #include "net/session/ToCome.h"
+#include "player/state/LateGoods.h"
 #include "ui/mask/View_Masks.h"
 
 namespace game {
@@ -96,6 +97,7 @@ class IViewInGame_Success : public Component {
   static Routine TutFinishAni(Ref<IViewInGame_Success> screen);
 
   // --- Events
+  std::vector<Ptr<Equip>> Won() const;
   void OpenForEvent();
   void TakeHeroReward();
   void ShowHeroReward();
@@ -114,6 +116,7 @@ class IViewInGame_Success : public Component {
   std::vector<FishStampType> m_stamps;
   bool m_canSell = true, m_canKeep = false;
   std::optional<BtnEventShield> m_shield;  // from the choice to the end
+  std::optional<LateGoods> m_won;          // in a challenge, since the server has counted it
   std::optional<ToCome> m_toCome;          // what a challenge has brought, or came up with the fish
   FIELDS(IViewInGame_Success, m_card, m_hero, m_banner)
   OPERATIONS(IViewInGame_Success, PlaySound, PlayRecordSound, OpenActionMarkCtrl)

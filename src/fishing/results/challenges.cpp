@@ -27,10 +27,6 @@ namespace {
 
 constexpr int kTakeReward = 2;  // the title of the reward's popup
 
-void Grant(const std::vector<Ptr<Equip>>& items, std::string_view reason) {
-  for (const Ptr<Equip>& item : items) zq_UserInfo::Instance().AddItem_Enhance(item, false, reason, "");
-}
-
 void TellOthersOfHero(const std::string& fish) {
   constexpr const char* lines[] = {"_Play_Bulletin07", "_Play_Bulletin08", "_Play_Bulletin09", "_Play_Bulletin10"};
   constexpr int kind = 5;
@@ -40,11 +36,24 @@ void TellOthersOfHero(const std::string& fish) {
 
 }  // namespace
 
+std::vector<Ptr<Equip>> IViewInGame_Success::Won() const {
+  if (!zq_ActHeroFishing::isActHero) return m_fish->DropEquip;
+  std::vector<Ptr<Equip>> items;
+  for (const Ptr<ResActHeroReward>& reward : listRewardData) {
+    const auto item = Ptr<Equip>::New();
+    item->ID = reward->RewardID;
+    item->Count = reward->RewardCnt;
+    items.push_back(item);
+  }
+  return items;
+}
+
 // Nothing of the last result is left on it.
 void IViewInGame_Success::OpenForEvent() {
   node()->active(false);
   node()->active(true);
   m_shield.reset();
+  m_won.reset();
   m_toCome.emplace();
   m_fish = zq_UserInfo::m_latestFishRes;
   m_card->node()->active(false);
@@ -79,16 +88,9 @@ void IViewInGame_Success::ShowHeroReward() {
     PreStart::GoCoroutine(LeavePlace(this, 0.15F));
     return;
   }
-  std::vector<Ptr<Equip>> items;
-  for (const Ptr<ResActHeroReward>& reward : listRewardData) {
-    const auto item = Ptr<Equip>::New();
-    item->ID = reward->RewardID;
-    item->Count = reward->RewardCnt;
-    items.push_back(item);
-  }
   const Ref<IViewInGame_Success> screen = this;
-  ViewTiny_MainQuestReward::Instance()->Show(items, kTakeReward, false, false, false, [screen, items] {
-    Grant(items, "ActHeroReward");
+  ViewTiny_MainQuestReward::Instance()->Show(Won(), kTakeReward, false, false, false, [screen, won = m_won] {
+    if (won) won->Take("ActHeroReward");
     PreStart::GoCoroutine(LeavePlace(screen, 0.15F));
   });
 }
@@ -118,8 +120,8 @@ Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std:
     co_return;
   }
   const Ref<ViewTiny_MainQuestReward> popup = ViewTiny_MainQuestReward::Instance();
-  popup->Show(items, kTakeReward, true, true, true, [screen, items] {
-    Grant(items, "EqpChaDrop");
+  popup->Show(items, kTakeReward, true, true, true, [screen, won = screen->m_won] {
+    if (won) won->Take("EqpChaDrop");
     CommUIRem::ShowCommonMark("_BuyComplete");
     PreStart::GoCoroutine(LeavePlace(screen, 1));
   });

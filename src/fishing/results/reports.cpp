@@ -174,6 +174,7 @@ void IViewInGame_Success::OnUnreported(int state) {
 
 // It may come before the card or after it.
 void IViewInGame_Success::OnReported(const ResCommon& reply) {
+  if (IsChallenge()) m_won.emplace(Won(), LateGoods::Told::Amounts);
   isLevelUp = ZqUtil::IsCanLevelUp(zq_UserInfo::m_latestFishRes->RewardExp);
   if (m_fish) ChooseWays();
   if (reply.VitReward != 0) ZqUtil::PlayCurrencyAnim(m_card->m_lblFishWeight->node(), 6, zq_CommonValue::ENERGY_ID);

@@ -6,6 +6,7 @@
 #include "core/Debugger.h"
 #include "core/MessageCenter.h"
 #include "core/ToolTime.h"
+#include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
@@ -17,6 +18,7 @@
 #include "items/BagDataTool.h"
 #include "items/GearSave.h"
 #include "payment/GiftSave.h"
+#include "player/state/LateGoods.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ActivityInfo.h"
 #include "ui/window/UISceneManager.h"
@@ -66,14 +68,22 @@ void AddTrials(std::vector<Ptr<Equip>>& bag, const std::string& id, const std::v
   (*item)->Trials.insert((*item)->Trials.end(), trials.begin(), trials.end());
 }
 
-// "Ie_D_Kun" is a part of the spirit fish "Ie_Kun". Who lacks it gets it with its first part: with one star, in no
-// tank.
-void AddSpiritParts(std::string_view id, int count, bool isReplace) {
-  const std::string kind = "Ie_" + std::string(id.substr(std::string_view("Ie_D_").size()));
+// "Ie_D_Kun" is a part of the spirit fish "Ie_Kun".
+std::string SpiritOf(std::string_view part) {
+  return "Ie_" + std::string(part.substr(std::string_view("Ie_D_").size()));
+}
+
+Ptr<PsionicFishInfo> OwnSpirit(const std::string& kind) {
   for (const auto& [tank, fishes] : zq_UserInfo::m_dicPsionicFish) {
-    const Ptr<PsionicFishInfo> owned = fishes ? fishes->_PsionicFishInfo.value(kind) : nullptr;
-    if (owned) return Add(owned->Debris, count, isReplace);
+    if (const Ptr<PsionicFishInfo> owned = fishes ? fishes->_PsionicFishInfo.value(kind) : nullptr) return owned;
   }
+  return nullptr;
+}
+
+// Who lacks the fish gets it with its first part: with one star, in no tank.
+void AddSpiritParts(std::string_view id, int count, bool isReplace) {
+  const std::string kind = SpiritOf(id);
+  if (const Ptr<PsionicFishInfo> owned = OwnSpirit(kind)) return Add(owned->Debris, count, isReplace);
   const auto fish = Ptr<PsionicFishInfo>::New();
   fish->FId = kind;
   fish->AquaId = RefreshFishReward::Idle;
@@ -116,7 +126,7 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
     change(&SaveData_User::m_nGold, &SaveData_User::m_nGold, &GoUtilS::Gold);
   } else if (G::IsActivityCoin(id)) {
     Add(profile.m_nActivityCoin, count, isReplace);
-  } else if (id == "Ie_MoneyCard_01") {
+  } else if (id == zq_CommonValue::MONEYCARD) {
     if (!profile.MoneyCard) profile.MoneyCard = Ptr<MoneycardSave>::New();
     Add(profile.MoneyCard->Amount, count, isReplace);
   } else if (G::IsCoins(id)) {
@@ -149,6 +159,26 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
     Keep(m_dicEquipEffect, effect->m_strID, &EquipEffects::Effect,
          Ptr<EquipEffects>::New(EquipEffects{id, EndTime(*item), item->UpgLv}));
   }
+}
+
+LateGoods::Count LateGoods::Held(std::string_view id) {
+  using G = zq_GameData;
+  const SaveData_User& profile = *zq_UserInfo::UserData();
+  if (G::IsCash(id)) return {profile.m_nCash()};
+  if (G::IsActHero(id)) return {profile.m_nAHExtItem};
+  if (G::IsFishCoin(id)) return {profile.FishCoin()};
+  if (G::IsGold(id)) return {profile.m_nGold()};
+  if (G::IsActivityCoin(id)) return {profile.m_nActivityCoin};
+  if (id == zq_CommonValue::MONEYCARD) return {profile.MoneyCard ? profile.MoneyCard->Amount : 0};
+  if (G::IsCoins(id)) return {profile.m_DCoinS.value(id)};
+  if (G::IsPsionicFishDebris(id)) {
+    const Ptr<PsionicFishInfo> fish = OwnSpirit(SpiritOf(id));
+    return {fish ? fish->Debris : 0};
+  }
+  if (G::IsExp(id)) return {profile.m_iExp()};
+  if (G::IsEnergy(id)) return {profile.m_nEnergy()};
+  const Ptr<Equip> item = zq_UserInfo::Instance().GetStoredProp(id.starts_with("D_") ? id.substr(2) : id);
+  return item ? Count{item->Count, item->UpgLv} : Count{};
 }
 
 void zq_UserInfo::Give(const std::string& id, int count, std::string_view reason) {

@@ -43,6 +43,8 @@ REGISTER(LevelUpItem, Component)
 
 namespace {
 
+using V = zq_CommonValue;
+
 constexpr int kJewels = 2;
 // Places that can open; the first one always is.
 constexpr const char* kPlaces[] = {"Map_0001_02", "Map_0001_03", "Map_0002_01", "Map_0002_02",
@@ -51,23 +53,6 @@ constexpr const char* kPlaces[] = {"Map_0001_02", "Map_0001_03", "Map_0002_01", 
 bool IsLatin() { return LangS::eLan() == Language::Lan_English || LangS::eLan() == Language::Lan_Indonesia; }
 
 int Energy() { return zq_UserInfo::m_MainTen->UseEnergy * 3; }
-
-void Give(const char* id, int count, bool isHeld) {
-  if (!isHeld) zq_UserInfo::Instance().Give(id, count, "LevelUp");
-  ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 6, id);
-}
-
-void CheckTotals() {
-  Ask<proto::ReqTimeEnergy, ResBuyEnergy>(
-      {},
-      [](const ResBuyEnergy& now) {
-        SaveData_User& player = *zq_UserInfo::UserData();
-        player.m_nCash(now.NowJewel);
-        player.m_nEnergy(now.NowEnergy);
-        player.m_strEnergyTime(now.EnergyTime);
-      },
-      [](int) { NetLogin::Doubt(); });
-}
 
 void QueueOpened(const std::vector<LevelUpClass>& opens) {
   ViewQueue::Begin_Add(QueueType::OpenFunc, [opens] {
@@ -171,8 +156,7 @@ void ViewTiny_LevelUPError::PlaceLevel() {
 
 void ViewTiny_LevelUPError::In() {
   Race::GetRaceInfo();
-  Ask<proto::ReqTimeEnergy, ResBuyEnergy>(
-      {}, {this, [this](const ResBuyEnergy& now) { m_now = Ptr<ResBuyEnergy>::New(now); }});
+  Ask<proto::ReqTimeEnergy, ResBuyEnergy>({}, {this, &ViewTiny_LevelUPError::OnTold});
   IView_Tiny::In();
 }
 
@@ -228,13 +212,26 @@ void ViewTiny_LevelUPError::Out() {
     Tut_Switch::sm_bNovice = false;
     if (const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance()) bar->m_btnBack->isEnabled(true);
   }
-  Log::Guard("Level up", [this] {
-    const SaveData_User& player = *zq_UserInfo::UserData();
-    Give(zq_CommonValue::JEWEL_ID, kJewels, m_now && player.m_nCash() >= m_now->NowJewel);
-    Give(zq_CommonValue::ENERGY_ID, Energy(), m_now && player.m_nEnergy() >= m_now->NowEnergy);
-    CheckTotals();
-  });
+  Log::Guard("Level up", [this] { TakeRewards(); });
   IView_Tiny::Out();
+}
+
+void ViewTiny_LevelUPError::OnTold(const ResBuyEnergy& now) {
+  m_rewards.emplace(Map<std::string, int>{{V::JEWEL_ID, now.NowJewel}, {V::ENERGY_ID, now.NowEnergy}});
+  zq_UserInfo::UserData()->m_strEnergyTime(now.EnergyTime);
+}
+
+void ViewTiny_LevelUPError::TakeRewards() const {
+  if (m_rewards) {
+    m_rewards->Take("LevelUp");
+  } else {
+    zq_UserInfo::Instance().Give(V::JEWEL_ID, kJewels, "LevelUp");
+    zq_UserInfo::Instance().Give(V::ENERGY_ID, Energy(), "LevelUp");
+    NetLogin::Doubt();  // he may have had them before
+  }
+  for (const char* id : {V::JEWEL_ID, V::ENERGY_ID}) {
+    ZqUtil::PlayCurrencyAnim(UISceneManager::IViewTiny(), 6, id);
+  }
 }
 
 // By this rise, which may be one of several, and may be more than one level.

@@ -1,9 +1,11 @@
 // Celebrates a new level: what it brings, and what it opens. The rewards are given when it closes.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "data/zq_GameData.h"
+#include "player/state/LateGoods.h"
 #include "ui/window/IView.h"
 
 namespace game {
@@ -33,6 +35,8 @@ class ViewTiny_LevelUPError : public IView_Tiny {
   Ptr<zq_MapData> GetOpenScene() const;
   void PlaceLevel();
   void Leave();
+  void OnTold(const ResBuyEnergy& now);
+  void TakeRewards() const;
   bool HasReached(int level) const;
 
   Ref<ClipPlayer> Btn, m_TopAni;
@@ -41,7 +45,7 @@ class ViewTiny_LevelUPError : public IView_Tiny {
   Ref<Sprite> mSprLevel;
   Ref<Node> m_Boom;
   ActionDefault ActClose;
-  Ptr<ResBuyEnergy> m_now;  // what the server says that he has; a quest's reward may have told it before
+  std::optional<LateGoods> m_rewards;  // once the server has told what the player has with them
   int m_level = 0, m_oldLevel = 0;
   std::vector<LevelUpClass> opens;
   FIELDS(ViewTiny_LevelUPError, Btn, m_TopAni, m_btnYes, m_lblShadow, m_lblLevelNum, m_lblAddEnergy, m_lblAddJewel,

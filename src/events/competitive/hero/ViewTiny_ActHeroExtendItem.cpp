@@ -12,6 +12,7 @@
 #include "net/session/ToCome.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "player/state/LateGoods.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "ui/button/ClickDad.h"
@@ -38,9 +39,9 @@ void ShowRewards(const ResSweapActHero& reply) {
   };
   const std::vector<Ptr<Equip>> items{item(zq_CommonValue::EXP_ID, reply.ExpReward),
                                       item(zq_CommonValue::GOLD_ID, reply.GoldReward)};
-  ViewTiny_MainQuestReward::Instance()->Show(items, takeReward, false, false, false, [items, toCome = ToCome()] {
-    for (const Ptr<Equip>& one : items) zq_UserInfo::Instance().AddItem_Enhance(one, false, "SweapActHero", "");
-  });
+  const LateGoods goods(items, LateGoods::Told::Amounts);
+  ViewTiny_MainQuestReward::Instance()->Show(items, takeReward, false, false, false,
+                                             [goods, toCome = ToCome()] { goods.Take("SweapActHero"); });
 }
 
 }  // namespace
