@@ -221,21 +221,31 @@ TEST_F(Orders, APackIsntPaidTwiceWhileItIsOnItsWay) {
 }
 
 TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
-  Random::Seed(3);
-  int paid = 0;
-  Till::server = [&paid, take = Till::server](const std::string& notice) {
-    ++paid;
-    return take(notice);
+  struct Pack {
+    const char* id;
+    int price, jewels;  // beside gear parts and lines
   };
-  for (int i = 0; i < 40; ++i) {
+  constexpr Pack jewels{"Jewel_01_Android", 600, 60},
+      packs[] = {{"mapgift_3", 1200, 210}, {"mapgift_4", 1500, 270}, {"mapgift_5", 1800, 240}, {"mapgift_6", 2100, 300},
+                 {"mapgift_7", 2400, 230}, {"mapgift_8", 2700, 280}, {"mapgift_9", 3000, 310}};
+  Random::Seed(3);
+  int paid = 0, expected = 100 + 60;  // twice as many the first time
+  const auto buy = [&](const Pack& pack) {
+    Order(pack.id, pack.price);
+    if (!paying::Answer(true)) return;
+    ++paid;
+    expected += pack.jewels;
+  };
+  for (int i = 0; i < 42; ++i) {
     peer().losesOneIn = 2;
-    Order("Jewel_01_Android", 600);
-    paying::Answer(true);
+    peer().losesRepeated = i % 2 == 0;
+    buy(jewels);
+    if (i % 6 == 1) buy(packs[i / 6]);
     if (i % 3 != 0) continue;  // the next one within a second
     drive::Run(60);
     peer().losesOneIn = 0;
-    drive::Run(10);
-    ASSERT_EQ(100 + 60 * (paid + 1), save().Base.Jewel) << i;  // twice as many the first time
+    drive::Run(30);
+    ASSERT_EQ(expected, save().Base.Jewel) << i;
     ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << i;
   }
   EXPECT_LT(20, paid);

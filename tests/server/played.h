@@ -26,7 +26,8 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   server::Players players{""};
   server::Player& player = players.Add();
   bool isSilent = false;
-  int losesOneIn = 0;  // answers, but not those to repeated requests; some come late after all
+  int losesOneIn = 0;          // answers; some come late after all
+  bool losesRepeated = false;  // also those to repeated requests
   server::Realm realm{players, tables, chance};
   server::Replies replies{realm};
 
@@ -56,9 +57,9 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
     const std::string asked = msg.As<TextMessage>()->Data();
     TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
     reply.DA(std::to_string(tag));
-    const bool isRepeated = asked.find("repack") != asked.npos;
+    const bool isSafe = !losesRepeated && asked.find("repack") != asked.npos;
     const auto answer = [this, request, reply] { Post(request->reply, reply); };
-    if (losesOneIn == 0 || isRepeated || Random::Range(0, losesOneIn) != 0) return answer();
+    if (losesOneIn == 0 || isSafe || Random::Range(0, losesOneIn) != 0) return answer();
     if (Random::Range(0, 2) == 0) After(Random::Range(0.5F, 7.0F), {this, answer});
   }
 
