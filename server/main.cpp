@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <sys/file.h>
 #include <sys/prctl.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -176,6 +177,7 @@ int main(int count, char** words) {
     return 2;
   }
   std::signal(SIGPIPE, SIG_IGN);
+  ::umask(077);  // what players and stores entrust to us is nobody else's
   arguments->server.smallTalk = true;
   Environment environment;
   std::string home = DataHome();
