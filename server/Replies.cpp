@@ -100,12 +100,12 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
   Player& player = arrival.player;
   ResAccount reply;
   reply.UID = player.UID;
-  reply.CUID = player.Account;
   reply.Msg = Ptr<ResMsg>::New(+arrival.state);
   reply.Timer = now.Text(TimeForm);
   reply.TimeZone = "local";
   reply.ZoneOffset = static_cast<int>(Clock::Offset().totalSeconds());
   if (arrival.state == StateUnit::ChannelAccount) return reply;
+  reply.CUID = player.Account;
 
   reply.Netres = Ptr<Netres>::New();
   reply.Netres->NewPlayerAct.emplace();

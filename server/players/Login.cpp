@@ -18,10 +18,14 @@ std::string_view AccountIn(const ReqAccount& asked) {
   return asked.RegInfo->Account;
 }
 
+std::string DeviceIn(const ReqAccount& asked) { return asked.RegInfo ? asked.RegInfo->IMEI : ""; }
+
 Player* Known(Players& players, const ReqAccount& asked) {
-  Player* const stored = players.Find(asked.UID);
+  // All servers give the same numbers, so one counts only on its player's device.
+  Player* stored = players.Find(asked.UID);
+  if (stored && stored->Device != DeviceIn(asked)) stored = nullptr;
   const std::string_view account = AccountIn(asked);
-  if (account.empty()) return stored || !asked.RegInfo ? stored : players.OfDevice(asked.RegInfo->IMEI);
+  if (account.empty()) return stored ? stored : players.OfDevice(DeviceIn(asked));
   Player* const owner = players.OfAccount(account);
   const bool binds = asked.RegInfo->RegistType == +RegistType::BindUID;
   if (owner || !binds || !stored || !stored->Account.empty()) return owner;
@@ -33,6 +37,7 @@ Player* Known(Players& players, const ReqAccount& asked) {
 
 Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, DateTime now) {
   if (Player* const player = Known(players, asked)) {
+    player->Device = DeviceIn(asked);  // another one, when he has come by his account
     const bool looksForGuest = !asked.RegInfo || asked.RegInfo->RegistType == +RegistType::FindUID;
     if (looksForGuest && !player->Account.empty()) return {*player, StateUnit::ChannelAccount};
     const DateTime before = DateTime::Parse(player->Data.PlayData.LandTime).value_or(now);
@@ -44,7 +49,7 @@ Arrival Admit(Players& players, const ReqAccount& asked, const Tables& tables, D
   player.Data.Base.Level = LevelOf(tables, player.Data);
   player.Data.UID = player.UID;
   player.Data.SettingInfo->Name = "Angler" + std::to_string(player.UID);  // until he chooses one
-  if (asked.RegInfo) player.Device = asked.RegInfo->IMEI;
+  player.Device = DeviceIn(asked);
   player.Account = AccountIn(asked);
   return {player, StateUnit::OK};
 }

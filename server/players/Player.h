@@ -37,7 +37,7 @@ void KeepNote(Notes& notes, const T& note) {
 
 struct Player {
   int UID = 0;
-  std::string Device;   // on which the player began
+  std::string Device;   // on which he plays
   std::string Account;  // of a channel; empty for guests
   SaveData Data;
   server::Notes Notes;

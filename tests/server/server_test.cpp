@@ -48,12 +48,13 @@ TEST_F(LocalServer, KnowsItsPlayersAgain) {
     client.Call(requests::ReqSetting, {{"music", "0"}});
   }
   RunningServer server(folder);
-  const ResAccount byNumber = PlainClient(server.port()).LogIn({uid, 1, {}});
+  const ResAccount byNumber = PlainClient(server.port()).LogIn({uid, 1, device});
   EXPECT_EQ(+StateUnit::OldPlayer, byNumber.Msg->State);
   EXPECT_EQ(uid, byNumber.Data->UID);
   EXPECT_EQ(0, byNumber.Data->SettingInfo->Music);
   EXPECT_EQ(1, byNumber.Data->SettingInfo->SoundEffect);
   EXPECT_EQ(uid, PlainClient(server.port()).LogIn({0, 1, device}).UID);
+  EXPECT_NE(uid, PlainClient(server.port()).LogIn({uid, 1, {}}).UID) << "a number from another server";
 }
 
 TEST_F(LocalServer, BindsPlayersToAccounts) {
