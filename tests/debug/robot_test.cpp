@@ -30,6 +30,7 @@ struct Played {
 };
 
 struct RobotAtTheWater : Angler {
+  RobotAtTheWater() { TestFishForTop::bEnhanceTestFishId = false; }  // another test may have chosen one
   // Frames until it has ended so many rounds, or hangs somewhere.
   static Played Play(int rounds) {
     constexpr double longest = 150;  // seconds a round

@@ -43,6 +43,7 @@ void _AddLocalizationPlugin(const Ref<Node>& host) {
 }  // namespace
 
 void PreStart::OnCreated() {
+  if (Instance) Destroy(Instance->node());  // a second start in this process keeps nothing of the first
   Instance = this;
   node()->Persist();
   SCRIPT_HOOK(PreStart, OnCreated, this);

@@ -52,6 +52,15 @@ constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFis
 constexpr const char* kOnIos[] = {"SingleIOSPluginS", "AppleReqPfuS",   "AppleTradeS",
                                   "AppleEva",         "ApplePayTrackS", "IosUISPlugin"};
 
+// A start knows nothing of an earlier one in the same process.
+void ForgetTheLastSession() {
+  NetLogin::EConnStage = NetConnStage::SDKLogin;
+  NetLogin::SetRegistState(RegistStage::Well);
+  NetLogin::ConnState.clear();
+  F2_SaveDataS::saveData = nullptr;
+  zq_UserInfo::LoadEnd = false;
+}
+
 void AddTo(const Ref<Node>& host, std::span<const char* const> components) {
   for (const char* name : components) host->Add(name);
 }
@@ -124,6 +133,7 @@ void PreStart::LoadBegin() {
   SCRIPT_HOOK(PreStart, LoadBegin, this);
   Enter(&PreStart::LoadBegin);
   m_actLogin = m_actDone;
+  ForgetTheLastSession();
   PluginManage::Load();
   const Ref<NetLogin> session = m_Plugins->node()->Add<NetLogin>();
   session->peer = m_Plugins;

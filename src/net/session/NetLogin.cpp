@@ -33,6 +33,14 @@ using Message = Ptr<SprotoTypeBase>;
 
 const std::string& DataOf(const Message& msg) { return msg.As<TextMessage>()->Data(); }
 
+// They are about the player: what comes before his save waits for it.
+std::vector<std::string> pushes;
+
+void TakePushes() {
+  if (!zq_UserInfo::LoadEnd) return;
+  for (const std::string& push : std::exchange(pushes, {})) CommonRes::Receive(push);
+}
+
 Routine Explain(std::string step) {
   PreStart::Instance->SetNetLbl("5s后" + step);
   co_await Seconds(5);
@@ -77,6 +85,8 @@ void TakeAccount(const ResAccount& answer, const std::string& region) {
 }  // namespace
 
 void NetLogin::OnStarted() {
+  _isRouted = false;
+  pushes.clear();
   peer->RegisterMessage<proto::PeerConnected>({this, &NetLogin::OnConnected});
   peer->RegisterMessage<proto::PeerDisconnected>([] {
     ConnState = ConnDis;
@@ -94,7 +104,10 @@ void NetLogin::OnStarted() {
   peer->RegisterMessage<proto::ResConfigB>({this, [this](const Message& msg) { OnConfig(DataOf(msg)); }});
   // It also comes unasked, when the server's clock has been set.
   peer->RegisterMessage<proto::ResGetServerTime>([](const Message& msg) { ToolTime::SetSerTime(DataOf(msg)); });
-  peer->RegisterMessage<proto::ResCommon>([](const Message& msg) { CommonRes::Receive(DataOf(msg)); });
+  peer->RegisterMessage<proto::ResCommon>([](const Message& msg) {
+    pushes.push_back(DataOf(msg));
+    TakePushes();
+  });
   start(Connect(), "Connect");
 }
 
@@ -105,6 +118,7 @@ void NetLogin::Tick() {
   if (waits && IsKnown()) EConnStage = NetConnStage::RegistOL;
 
   if (ManageNetUI::CanShowErrUI()) ManageNetUI::ShowErrUI();
+  TakePushes();
   SettleDoubt();
 }
 

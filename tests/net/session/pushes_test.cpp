@@ -1,9 +1,13 @@
 #include "core/Debugger.h"
 #include "engine/json.h"
 #include "events/competitive/Race.h"
+#include "fishing/FishingScene.h"
 #include "net/session/CommonRes.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/AccountRecords.h"
+#include "player/profile/SaveData_User.h"
 #include "social/FriendList.h"
+#include "social/FriendSave.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 
@@ -47,6 +51,29 @@ TEST_F(Pushes, AccountUsedElsewhereEndsTheGame) {
   ASSERT_TRUE(prompt);
   Click(prompt->m_btnA);
   EXPECT_THAT(drive::Left(), ElementsAre("quit"));
+}
+
+// The server tells him what others do as soon as it knows him; the game has his save some steps later.
+TEST_F(StartedGame, TakesAFriendsGiftThatComesBeforeTheSave) {
+  Resources::assets(SOURCE_DIR "/assets");
+  URL::Use(ServerMode::Local, "127.0.0.1:" + std::to_string(server.port()));
+  Scene::Load("Start");
+  ASSERT_TRUE(drive::Until([] { return NetLogin::IsLogin() && !zq_UserInfo::LoadEnd; }));
+  server::Order(server, R"(push PushFriendEnergy {"UID":7,"EndTime":"2099-01-01 00:00:00"})");
+  std::this_thread::sleep_for(std::chrono::milliseconds(100));  // on its way
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  const auto& gifts = zq_UserInfo::UserData()->ListEnergyRecv;
+  EXPECT_EQ(1, std::ranges::count(gifts, 7, [](const Ptr<FriendEnergy>& gift) { return gift->UID; }));
+}
+
+// What is kept for the whole class of a thing would belong to the player before.
+TEST_F(StartedGame, BeginsAnewInTheSameProcess) {
+  ASSERT_TRUE(Start());
+  const int level = zq_UserInfo::UserData()->m_nLevel();
+  const server::RunningServer other(Files::NewTemporaryFolder(), SOURCE_DIR "/assets/Config/dataIn.json");
+  server::Order(other, "player " SOURCE_DIR "/tests/server/hero.json");
+  ASSERT_TRUE(Start(other.port()));
+  EXPECT_LT(level, zq_UserInfo::UserData()->m_nLevel());
 }
 
 }  // namespace
