@@ -1,23 +1,38 @@
-// The players, each in a file of its own.
+// The players, each in a file of its own, which is read when he is asked for.
 #pragma once
+
+#include <set>
 
 #include "server/players/Player.h"
 
 namespace game::server {
 
+// By what players are found, and how others see them.
+struct ListedPlayer {
+  int UID = 0;
+  std::string Device, Account, Name;
+  int Head = 1, Level = 0;
+  std::string LandTime;      // when he came last
+  std::int64_t written = 0;  // the time of the file that says so
+  ListedPlayer() = default;
+  explicit ListedPlayer(const Player& player, std::int64_t written = 0);
+  FIELDS(ListedPlayer, UID, Device, Account, Name, Head, Level, LandTime, written)
+};
+
 class Players {
  public:
-  // Reads all files of the folder. One that can't be read is left alone, and its number isn't given again. Without a
-  // folder nothing is kept.
+  // A file that can't be read is left alone, and its number isn't given again. Without a folder nothing is kept.
   explicit Players(std::string folder);
 
   // Null when there is none.
   Player* Find(int uid);
+  // Enough to show him to others.
+  std::optional<ListedPlayer> Listed(int uid) const;
   Player* OfAccount(std::string_view account);
-  Player* OfDevice(std::string_view device);  // the first that began there and has no account
+  Player* OfDevice(std::string_view device);  // the first there who has no account
   Player* Named(std::string_view name);       // in any letter case
   Player& Add();
-  const Map<int, Player>& All() const { return m_players; }
+  std::vector<ListedPlayer> All() const;  // as they are now
 
   // Saves of new players get what stands in this file: part of a save, as JSON. False when it can't be read.
   bool BeginWith(const std::string& file);
@@ -39,10 +54,15 @@ class Players {
  private:
   template <class Test>
   Player* First(Test test);
+  std::string FileOf(int uid) const { return m_folder + "/" + std::to_string(uid) + ".json"; }
+  std::optional<Player> Read(int uid) const;
+  bool Keep(const Player& player, bool lasts);
 
   std::string m_folder;
   std::string m_beginning = "{}";
-  Map<int, Player> m_players;
+  Map<int, Player> m_players;       // those who have been asked for
+  Map<int, ListedPlayer> m_listed;  // all, as their files say
+  std::set<int> m_unlisted;         // whose files are newer than that of the list
   Map<int, bool> m_changed;
   Notes m_common;
   bool m_isCommonChanged = false;

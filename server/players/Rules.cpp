@@ -30,10 +30,13 @@ const MainTain& Limits() {
   return limits;
 }
 
-bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature) {
+bool HasOpened(const Tables& tables, int level, std::string_view feature) {
   return std::ranges::any_of(tables.Rows<zq_NewPersionCSV>("Person"), [&](const Ptr<zq_NewPersionCSV>& row) {
-    return row->funcopen == feature && row->Lv <= save.Base.Level;
+    return row->funcopen == feature && row->Lv <= level;
   });
+}
+bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature) {
+  return HasOpened(tables, save.Base.Level, feature);
 }
 
 int LevelOf(const Tables& tables, const SaveData& save) {

@@ -15,6 +15,7 @@ inline constexpr const char* TimeForm = "yyyy-MM-dd HH:mm:ss";
 const MainTain& Limits();
 
 // Whether the player has reached the level that opens it.
+bool HasOpened(const Tables& tables, int level, std::string_view feature);
 bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature);
 
 // What his experience has earned; a level that he has is never lost.

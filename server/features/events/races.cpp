@@ -71,11 +71,9 @@ Racers Standing(const Request& request, const Heat& heat, int self) {
   RaceBook& book = books.Open(heat.id);
   if (!book.Find(self)) book.racers.push_back({self, 0});
   for (const Racer& one : book.racers) {
-    const Player* const player = request.players.Find(one.uid);
+    const auto player = request.players.Listed(one.uid);
     if (!player || (one.score <= 0 && one.uid != self)) continue;
-    const Ptr<SettingInfo>& person = player->Data.SettingInfo;
-    racers.push_back(Ptr<UserRace>::New(UserRace{one.uid, player->Data.Base.Level, 0, person ? person->Head : 1,
-                                                 person ? person->Name : "", one.score}));
+    racers.push_back(Ptr<UserRace>::New(UserRace{one.uid, player->Level, 0, player->Head, player->Name, one.score}));
   }
   std::ranges::sort(racers, std::greater(), [](const Ptr<UserRace>& one) {
     return std::pair(one->Weight, one->Weight > 0 ? one->UID : -one->UID);

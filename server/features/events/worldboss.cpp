@@ -104,8 +104,7 @@ struct Fighter {
 std::vector<Fighter> Ranking(const Request& request, const WorldBoss& boss) {
   std::vector<Fighter> all;
   for (const auto& [uid, damage] : boss.damage) {
-    const Player* const player = request.players.Find(uid);
-    if (player) all.push_back({uid, player->Data.SettingInfo ? player->Data.SettingInfo->Name : "", damage});
+    if (const auto player = request.players.Listed(uid)) all.push_back({uid, player->Name, damage});
   }
   // The first of them does about twice as much as the second, three times as much as the third.
   std::vector<Ptr<StandIn>> others = request.tables.Rows<StandIn>(StandIn::Sheet);

@@ -44,11 +44,11 @@ Ptr<FriendInfo> Person(const Request& request, int uid) {
     person->Lv = row->level;
     return person;
   }
-  const Player* const player = request.players.Find(uid);
-  if (!player || !player->Data.SettingInfo) return nullptr;
-  person->Name = player->Data.SettingInfo->Name;
-  person->Head = player->Data.SettingInfo->Head;
-  person->Lv = player->Data.Base.Level;
+  const auto player = request.players.Listed(uid);
+  if (!player) return nullptr;
+  person->Name = player->Name;
+  person->Head = player->Head;
+  person->Lv = player->Level;
   return person;
 }
 
@@ -121,10 +121,10 @@ std::vector<Ptr<FriendInfo>> Strangers(const Request& request) {
     const Ptr<FriendInfo> person = isStranger(uid) ? Person(request, uid) : nullptr;
     if (person) strangers.push_back(person);
   };
-  for (const auto& [uid, player] : request.players.All()) {
-    const auto last = DateTime::Parse(player.Data.PlayData.LandTime);
+  for (const ListedPlayer& one : request.players.All()) {
+    const auto last = DateTime::Parse(one.LandTime);
     const bool isAround = last && last->AddDays(StaysAround) > request.now;
-    if (uid != request.player.UID && isAround && HasOpened(request.tables, player.Data, "friend")) add(uid);
+    if (one.UID != request.player.UID && isAround && HasOpened(request.tables, one.Level, "friend")) add(one.UID);
   }
   for (const Ptr<StandIn>& one : request.tables.Rows<StandIn>(StandIn::Sheet)) add(one->uid);
   std::ranges::stable_sort(strangers, {}, [&save](const Ptr<FriendInfo>& one) {

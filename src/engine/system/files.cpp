@@ -1,10 +1,12 @@
 #include "engine/system/files.h"
 
+#include <fcntl.h>
 #include <sys/statvfs.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -12,6 +14,36 @@
 namespace engine {
 
 namespace fs = std::filesystem;
+
+namespace {
+
+// Has the disk itself write a file, or the names in a folder.
+bool Sync(const std::string& path) {
+  const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+  if (file < 0) return false;
+  const bool isThere = ::fsync(file) == 0;
+  ::close(file);
+  return isThere;
+}
+
+// Makes a file beside, which takes the old one's place once it is whole.
+bool Replace(const std::string& path, std::string_view text, bool surely) {
+  static std::atomic<int> count{0};
+  std::error_code failure;
+  const fs::path folder = fs::path(path).parent_path();
+  if (!folder.empty()) fs::create_directories(folder, failure);
+  const std::string beside = path + "." + std::to_string(::getpid()) + "-" + std::to_string(++count) + ".part";
+  std::ofstream file(beside, std::ios::binary | std::ios::trunc);
+  file.write(text.data(), static_cast<std::streamsize>(text.size()));
+  file.close();
+  const bool isWhole = file && (!surely || Sync(beside));
+  if (isWhole) fs::rename(beside, path, failure);
+  if (isWhole && !failure) return !surely || Sync(folder.empty() ? "." : folder.string());
+  fs::remove(beside, failure);
+  return false;
+}
+
+}  // namespace
 
 std::optional<Bytes> Files::Read(const std::string& path) {
   std::error_code failure;
@@ -38,26 +70,9 @@ bool Files::Write(const std::string& path, const Bytes& bytes) {
   return Write(path, std::string_view(reinterpret_cast<const char*>(bytes.data()), bytes.size()));
 }
 
-bool Files::Write(const std::string& path, std::string_view text) {
-  static std::atomic<int> count{0};
-  std::error_code failure;
-  const fs::path folder = fs::path(path).parent_path();
-  if (!folder.empty()) fs::create_directories(folder, failure);
-  const std::string beside = path + "." + std::to_string(::getpid()) + "-" + std::to_string(++count) + ".part";
-  {
-    std::ofstream file(beside, std::ios::binary | std::ios::trunc);
-    file.write(text.data(), static_cast<std::streamsize>(text.size()));
-    file.close();
-    if (!file) {
-      fs::remove(beside, failure);
-      return false;
-    }
-  }
-  fs::rename(beside, path, failure);
-  if (!failure) return true;
-  fs::remove(beside, failure);
-  return false;
-}
+bool Files::Write(const std::string& path, std::string_view text) { return Replace(path, text, false); }
+
+bool Files::WriteSurely(const std::string& path, std::string_view text) { return Replace(path, text, true); }
 
 bool Files::Exists(const std::string& path) {
   std::error_code failure;
@@ -73,6 +88,12 @@ std::int64_t Files::Size(const std::string& path) {
   std::error_code failure;
   const auto size = fs::file_size(path, failure);
   return failure ? -1 : static_cast<std::int64_t>(size);
+}
+
+std::int64_t Files::Written(const std::string& path) {
+  std::error_code failure;
+  const auto time = fs::last_write_time(path, failure);
+  return failure ? 0 : std::chrono::duration_cast<std::chrono::nanoseconds>(time.time_since_epoch()).count();
 }
 
 bool Files::MakeFolder(const std::string& path) {

@@ -18,10 +18,13 @@ struct Files {
   // refuses.
   static bool Write(const std::string& path, const Bytes& bytes);
   static bool Write(const std::string& path, std::string_view text);
+  // The same for what has to outlive a power cut: it is on the disk itself afterwards. That takes some milliseconds.
+  static bool WriteSurely(const std::string& path, std::string_view text);
 
   static bool Exists(const std::string& path);
   static bool IsFolder(const std::string& path);
-  static std::int64_t Size(const std::string& path);  // -1 when there is none
+  static std::int64_t Size(const std::string& path);     // -1 when there is none
+  static std::int64_t Written(const std::string& path);  // when, in nanoseconds of a clock of its own; 0 likewise
   static bool MakeFolder(const std::string& path);
   static bool Rename(const std::string& from, const std::string& to);
   static bool Copy(const std::string& from, const std::string& to);
