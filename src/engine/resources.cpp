@@ -185,10 +185,10 @@ struct Store {
 };
 
 Ptr<Resource> ReadText(const string& file) {
-  const auto text = Files::ReadText(file);
+  auto text = Files::ReadText(file);
   if (!text) throw std::runtime_error(file + ": cannot be read");
   const Ptr<TextFile> resource = Ptr<TextFile>::New();
-  resource->text = *text;
+  resource->text = std::move(*text);
   return resource;
 }
 

@@ -1,5 +1,6 @@
 #include "data/registry/DataText.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <stdexcept>
@@ -144,6 +145,7 @@ DataText::DataText(std::string text, std::string& problem)
     std::size_t first, count;
   };
   std::vector<Piece> pieces;
+  m_cells->reserve(static_cast<std::size_t>(std::ranges::count(*m_text, ':')));
   std::string_view table;
   std::size_t row = 0;
   try {

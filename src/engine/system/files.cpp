@@ -43,26 +43,27 @@ bool Replace(const std::string& path, std::string_view text, bool surely) {
   return false;
 }
 
-}  // namespace
-
-std::optional<Bytes> Files::Read(const std::string& path) {
+template <class Content>
+std::optional<Content> ReadAll(const std::string& path) {
   std::error_code failure;
   if (fs::is_directory(path, failure)) return {};
   std::ifstream file(path, std::ios::binary | std::ios::ate);
   if (!file) return {};
   const std::streamoff size = file.tellg();
-  Bytes bytes(size > 0 ? static_cast<std::size_t>(size) : 0);
+  Content content(size > 0 ? static_cast<std::size_t>(size) : 0, {});
   file.seekg(0);
-  file.read(reinterpret_cast<char*>(bytes.data()), static_cast<std::streamsize>(bytes.size()));
+  file.read(reinterpret_cast<char*>(content.data()), static_cast<std::streamsize>(content.size()));
   if (!file) return {};
-  return bytes;
+  return content;
 }
 
+}  // namespace
+
+std::optional<Bytes> Files::Read(const std::string& path) { return ReadAll<Bytes>(path); }
+
 std::optional<std::string> Files::ReadText(const std::string& path) {
-  const auto bytes = Read(path);
-  if (!bytes) return {};
-  std::string text(bytes->begin(), bytes->end());
-  if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+  std::optional<std::string> text = ReadAll<std::string>(path);
+  if (text && text->starts_with("\xEF\xBB\xBF")) text->erase(0, 3);
   return text;
 }
 

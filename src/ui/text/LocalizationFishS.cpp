@@ -4,6 +4,7 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
+#include "data/registry/DataText.h"
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/log.h"
@@ -24,11 +25,8 @@ using engine::Text;
 
 struct StringRow {
   std::string t1, t2, t3, t5;  // key, Chinese, English, Indonesian
+  static constexpr const char* Row = "t1 t2 t3 t5";
   FIELDS(StringRow, t1, t2, t3, t5)
-};
-struct StringTable {
-  std::vector<StringRow> StringData;
-  FIELDS(StringTable, StringData)
 };
 
 std::vector<StringRow>& Rows() {
@@ -129,10 +127,14 @@ std::string FormatNumber(double value, std::string_view pattern) {
 // --- The table
 
 void LocalizationFishS::LoadFont(std::string_view json) {
-  const Ptr<StringTable> table = FromJson<StringTable>(json);
-  if (!table) throw std::runtime_error("The string table cannot be read");
+  std::string problem;
+  const DataText table(std::string(json), problem);
+  if (!problem.empty()) throw std::runtime_error("The string table cannot be read: " + problem);
   Map<std::string, StringRow> byKey;  // the last row of a key counts
-  for (StringRow& row : table->StringData) byKey.Set(row.t1, row);
+  for (const DataRow cells : table.rows("StringData")) {
+    const Ptr<StringRow> row = ReadRow<StringRow>(cells);
+    byKey.Set(row->t1, *row);
+  }
   Rows().clear();
   for (auto& [key, row] : byKey) Rows().push_back(std::move(row));
   ChangeLocalization();
