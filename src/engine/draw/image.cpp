@@ -3,12 +3,22 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <span>
 
 #include "engine/system/threads.h"
 
 namespace engine::draw {
 
 namespace {
+
+// work(y) for all lines from `top` to before `bottom`; what is large is done on all cores.
+template <class Work>
+void EachLine(int top, int bottom, int width, const Work& work) {
+  constexpr int kBand = 60'000;  // pixels
+  RunInBands(top, bottom, std::max(kBand / std::max(width, 1), 1), [&work](int first, int end) {
+    for (int y = first; y < end; ++y) work(y);
+  });
+}
 
 void Blend(std::uint32_t* to, const std::uint32_t* from, int count) {
   for (int i = 0; i < count; ++i) to[i] = Over(to[i], from[i]);
@@ -130,9 +140,18 @@ Box Box::Join(const Box& other) const {
   return {std::min(x0, other.x0), std::min(y0, other.y0), std::max(x1, other.x1), std::max(y1, other.y1)};
 }
 
+Image Image::Even(int width, int height, std::uint32_t color) {
+  Image image;
+  image.width = width;
+  image.height = height;
+  image.pixels.assign(static_cast<std::size_t>(width), color);
+  image.Finish();
+  return image;
+}
+
 void Image::Finish() {
   lines.assign(static_cast<std::size_t>(height), {});
-  for (int y = 0; y < height; ++y) {
+  EachLine(0, pitch == 0 ? std::min(height, 1) : height, width, [this](int y) {
     const std::uint32_t* pixel = line(y);
     Line& its = lines[static_cast<std::size_t>(y)];
     its.last = width;
@@ -143,7 +162,8 @@ void Image::Finish() {
       if (x - start > its.solidLast - its.solidFirst) its.solidFirst = start, its.solidLast = x;
       start = x + 1;
     }
-  }
+  });
+  if (pitch == 0 && height > 0) std::ranges::fill(lines, Line(lines.front()));
   // Grows from the middle line as long as that makes it larger.
   solid = {};
   if (height == 0) return;
@@ -195,7 +215,7 @@ void PaintSamples(Canvas& canvas, const Image& image, const Affine& affine, cons
     }
     return image.line(v)[u];
   };
-  const auto paintLine = [&](int y) {
+  EachLine(seen.y0, seen.y1, seen.x1 - seen.x0, [&](int y) {
     std::uint32_t* to = canvas.line(y);
     for (int x = seen.x0; x < seen.x1; ++x) {
       const float px = static_cast<float>(x) + 0.5F, py = static_cast<float>(y) + 0.5F;
@@ -212,12 +232,6 @@ void PaintSamples(Canvas& canvas, const Image& image, const Affine& affine, cons
                                       Mix(pixel(iu, iv + 1), pixel(iu + 1, iv + 1), partU), partV);
       to[x] = join(to[x], alpha < 256 ? Faded(found, static_cast<std::uint32_t>(alpha)) : found);
     }
-  };
-  // What is large is painted on all cores.
-  constexpr int kWorthThreads = 60'000, kBand = 32;
-  const int height = seen.area() > kWorthThreads ? kBand : std::max(seen.y1 - seen.y0, 1);
-  RunInBands(seen.y0, seen.y1, height, [&](int top, int bottom) {
-    for (int y = top; y < bottom; ++y) paintLine(y);
   });
 }
 
@@ -235,21 +249,23 @@ void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const B
   if (image.width > 0 && image.height > 0) PaintSamples(canvas, image, affine, seen, alpha, false, Added);
 }
 
-Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, std::uint32_t tint) {
-  Image image(width, height);
+Image Prepared(std::vector<std::uint32_t> pixels, int width, int height, std::uint32_t tint) {
+  Image image;
+  image.width = width;
+  image.height = height;
+  image.pitch = static_cast<std::size_t>(width);
+  image.pixels = std::move(pixels);
   const std::uint32_t r = tint & 255, g = tint >> 8 & 255, b = tint >> 16 & 255;
   const bool isPlain = (r & g & b) == 255;
   const auto times = [](std::uint32_t a, std::uint32_t b) { return (a * b + 127) / 255; };
-  for (std::size_t i = 0; i < image.pixels.size(); ++i) {
-    const std::uint32_t pixel = pixels[i], a = pixel >> 24;
-    if (a == 0) continue;
-    if (a == 255 && isPlain) {
-      image.pixels[i] = pixel;
-      continue;
+  EachLine(0, image.pixels.empty() ? 0 : height, width, [&](int y) {
+    for (std::uint32_t& pixel : std::span(image.line(y), image.pitch)) {
+      const std::uint32_t a = pixel >> 24;
+      if (a == 255 && isPlain) continue;
+      pixel = a << 24 | times(times(pixel >> 16 & 255, b), a) << 16 | times(times(pixel >> 8 & 255, g), a) << 8 |
+              times(times(pixel & 255, r), a);
     }
-    image.pixels[i] = a << 24 | times(times(pixel >> 16 & 255, b), a) << 16 |
-                      times(times(pixel >> 8 & 255, g), a) << 8 | times(times(pixel & 255, r), a);
-  }
+  });
   return image;
 }
 
@@ -272,30 +288,28 @@ Image Stretched(const Image& image, int width, int height, Vec4 border, float sc
   if (wide || high) return Stretched(Halved(image, wide, high), width, height);
   const std::vector<Source> across = SourcesOf(image.width, width, border[0], border[1], scale);
   const std::vector<Source> down = SourcesOf(image.height, height, border[3], border[2], scale);
-  // First the lines that are needed, each in its new width.
+  // First the picture's lines, each in its new width.
   std::vector<std::vector<std::uint32_t>> lines(static_cast<std::size_t>(image.height));
-  const auto line = [&](int y) -> const std::vector<std::uint32_t>& {
+  EachLine(0, image.height, width, [&](int y) {
     std::vector<std::uint32_t>& made = lines[static_cast<std::size_t>(y)];
-    if (!made.empty()) return made;
     made.reserve(across.size());
     const std::uint32_t* from = image.line(y);
     for (const Source& source : across) {
       made.push_back(source.part ? Mix(from[source.at], from[source.at + 1], source.part) : from[source.at]);
     }
-    return made;
-  };
+  });
   Image result(width, height);
-  for (int y = 0; y < height; ++y) {
+  EachLine(0, height, width, [&](int y) {
     const Source& source = down[static_cast<std::size_t>(y)];
-    const std::vector<std::uint32_t>& first = line(source.at);
+    const std::vector<std::uint32_t>& first = lines[static_cast<std::size_t>(source.at)];
     std::uint32_t* to = result.line(y);
     if (source.part == 0) {
-      std::copy(first.begin(), first.end(), to);
-      continue;
+      std::ranges::copy(first, to);
+      return;
     }
-    const std::vector<std::uint32_t>& second = line(source.at + 1);
+    const std::vector<std::uint32_t>& second = lines[static_cast<std::size_t>(source.at) + 1];
     for (std::size_t x = 0; x < first.size(); ++x) to[x] = Mix(first[x], second[x], source.part);
-  }
+  });
   return result;
 }
 

@@ -25,6 +25,7 @@ struct Box {
 // Colours are multiplied by alpha already.
 struct Image {
   int width = 0, height = 0;
+  std::size_t pitch = 0;  // from one line to the next: none where all is one colour, and one line stands for all
   std::vector<std::uint32_t> pixels;
   // Of each line: what is not clear at all, and inside it the longest opaque piece.
   struct Line {
@@ -35,8 +36,12 @@ struct Image {
 
   Image() = default;
   Image(int width, int height)
-      : width(width), height(height), pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)) {}
-  std::uint32_t* line(int y) { return pixels.data() + static_cast<std::size_t>(y) * static_cast<std::size_t>(width); }
+      : width(width),
+        height(height),
+        pitch(static_cast<std::size_t>(width)),
+        pixels(pitch * static_cast<std::size_t>(height)) {}
+  static Image Even(int width, int height, std::uint32_t color);
+  std::uint32_t* line(int y) { return pixels.data() + static_cast<std::size_t>(y) * pitch; }
   const std::uint32_t* line(int y) const { return const_cast<Image*>(this)->line(y); }
   void Finish();  // finds lines and solid
 };
@@ -77,7 +82,7 @@ void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const
 void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha);
 
 // From pixels that are not yet multiplied by alpha, tinted.
-Image Prepared(const std::vector<std::uint32_t>& pixels, int width, int height, std::uint32_t tint);
+Image Prepared(std::vector<std::uint32_t> pixels, int width, int height, std::uint32_t tint);
 // A picture's turn by quarters and its mirror images: first its axes are swapped, then the result is flipped.
 struct Turn {
   bool swapped = false, flippedX = false, flippedY = false;

@@ -43,17 +43,18 @@ Vec2 Pixels(Vec2 units) {
   return {pixels.x, static_cast<float>(Screen::pixelHeight()) - pixels.y};
 }
 
-// Nodes whose size changes from frame to frame show scaled copies of their pictures; these are made anew when it rests.
+// What changes its size on the screen from frame to frame shows scaled copies of its pictures; these are made anew when
+// it rests. A background that is tied to the screen's edges rests while its window grows.
 class Sizes {
  public:
   static Sizes& Get() {
     static Sizes& sizes = *new Sizes;
     return sizes;
   }
-  bool Rests(const Node& node, float scale) {
-    m_now[&node] = scale;
+  bool Rests(const Node& node, float pixels) {
+    m_now[&node] = pixels;
     const auto before = m_before.find(&node);
-    return before != m_before.end() && before->second == scale;
+    return before != m_before.end() && std::abs(before->second - pixels) < 1e-5F * pixels;
   }
   void NextFrame() {
     m_before.swap(m_now);
@@ -115,7 +116,7 @@ Box List::Place::BoxOf(Vec2 low, Vec2 high) const {
   return Around({At(low), At(high), At({low.x, high.y}), At({high.x, low.y})});
 }
 
-List::Place List::PlaceOf(const Node& node) {
+List::Place List::PlaceOf(const Node& node, float width) {
   const float perUnit = 1 / Screen::UnitsPerPixel();
   const Quat turn = node.rotation();
   const Vec3 scale = node.worldScale();
@@ -131,7 +132,7 @@ List::Place List::PlaceOf(const Node& node) {
   const bool isEven = std::abs(across - high) < 1e-3F * across;
   const bool isPlain = std::abs(across - perUnit) < 1e-3F * perUnit;
   place.scale = perUnit;
-  if (isEven && (isPlain || Sizes::Get().Rests(node, across) || m_exact)) {
+  if (isEven && (isPlain || Sizes::Get().Rests(node, across * width) || m_exact)) {
     place.scale = across;
     place.isDirect = isStraight || isSwapped;
   }
@@ -188,7 +189,7 @@ void List::Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Lo
 
 void List::Add(const Widget& widget, const Look& look) {
   if (!look.texture || widget.width() <= 0 || widget.height() <= 0) return;
-  Place place = PlaceOf(*widget.node());
+  Place place = PlaceOf(*widget.node(), widget.width());
   const Vec2 low = widget.boxMin(), high = widget.boxMax();
   if (place.BoxOf(low, high).Cut(m_clip).empty()) return;
   const float pixels = widget.width() * widget.height() * place.scale * place.scale;
@@ -324,10 +325,7 @@ void List::Cover(std::uint32_t color, float alpha) {
   static std::map<std::uint32_t, ImagePtr>& covers = *new std::map<std::uint32_t, ImagePtr>;
   ImagePtr& cover = covers[color];
   if (!cover || cover->width != m_screen.x1 || cover->height != m_screen.y1) {
-    Image made(m_screen.x1, m_screen.y1);
-    std::ranges::fill(made.pixels, color);
-    made.Finish();
-    cover = std::make_shared<const Image>(std::move(made));
+    cover = std::make_shared<const Image>(Image::Even(m_screen.x1, m_screen.y1, color));
   }
   Item item;
   item.image = cover;

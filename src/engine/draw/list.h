@@ -68,7 +68,7 @@ class List {
     Box BoxOf(Vec2 low, Vec2 high) const;
   };
 
-  Place PlaceOf(const Node& node);
+  Place PlaceOf(const Node& node, float width = 1);  // `width` in its units, of what it shows
   void Put(const Place& place, Vec2 low, Vec2 high, ImagePtr image, const Look* look = nullptr);
   void Add(const Particles& particles);
   void AddModel(Component& model);

@@ -1,5 +1,6 @@
 #include "engine/draw/ready.h"
 
+#include <algorithm>
 #include <cmath>
 #include <unordered_map>
 #include <utility>
@@ -12,7 +13,7 @@ namespace engine::draw {
 
 namespace {
 
-constexpr std::int64_t kMostPixels = 24'000'000;
+constexpr std::int64_t kMostPixels = 10'000'000;
 constexpr std::int64_t kWorthThreads = 20'000;  // pixels that are new in a frame
 constexpr int kKept = 120;                      // frames
 
@@ -101,7 +102,12 @@ Image Make(const Wish& wish) {
   const int width = WidthOf(wish), height = HeightOf(wish);
   const Ptr<Texture> drawn =
       hasBorder ? texture.Drawn(scaled(texture.width()), scaled(texture.height())) : texture.Drawn(width, height);
-  Image image = Prepared(std::as_const(*drawn).pixels(), drawn->width(), drawn->height(), wish.tint);
+  Image image = Prepared(std::move(drawn->pixels()), drawn->width(), drawn->height(), wish.tint);
+  const auto isFirst = [&image](std::uint32_t pixel) { return pixel == image.pixels.front(); };
+  if (wish.sector == 256 && wish.gleam < 0 && !image.pixels.empty() && std::ranges::all_of(image.pixels, isFirst)) {
+    const bool isSwapped = wish.turn.swapped;
+    return Image::Even(isSwapped ? height : width, isSwapped ? width : height, image.pixels.front());
+  }
   if (image.width != width || image.height != height) {
     // The border counts in the units of the texture; its pixels may be more by now.
     const float finer = static_cast<float>(drawn->width()) / static_cast<float>(std::max(texture.width(), 1));
@@ -147,12 +153,12 @@ void PaintReady() {
   };
   std::int64_t pixels = 0;
   for (const Unpainted& one : unpainted) pixels += std::int64_t{one.image->width} * one.image->height;
-  store.pixels += pixels;
   if (pixels > kWorthThreads) {
     RunTogether(static_cast<int>(unpainted.size()), paint);
   } else {
     for (int i = 0; i < static_cast<int>(unpainted.size()); ++i) Log::Guard("picture", [&] { paint(i); });
   }
+  for (const Unpainted& one : unpainted) store.pixels += static_cast<std::int64_t>(one.image->pixels.size());
   ++store.frame;
   if (store.pixels < kMostPixels || store.frame % 30 != 0) return;
   std::erase_if(store.entries, [&store](const auto& item) {
