@@ -1,8 +1,11 @@
 #include "engine/testing.h"
 
+#include <sys/resource.h>
+#include <time.h>
 #include <unistd.h>
 
 #include <chrono>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -13,6 +16,7 @@
 #include "engine/device.h"
 #include "engine/draw/painter.h"
 #include "engine/object.h"
+#include "engine/order.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/system/files.h"
@@ -123,13 +127,46 @@ void LetOthersWork() {
   while (steady_clock::now() < limit && OthersAreAtWork()) Frame::AwaitDelivery(0.0005F);
 }
 
+// Tells in the end how much memory the run took at most.
+struct Peak {
+  ~Peak() {
+    rusage usage{};
+    ::getrusage(RUSAGE_SELF, &usage);
+    std::printf("%6ld MB at most\n", usage.ru_maxrss / 1024);
+  }
+};
+
+// A frame with its picture, as a window would show it, and a line when that took more than so many milliseconds.
+void StepAndMeasure(float seconds, double most) {
+  static const Peak peak;
+  static draw::Painter& painter = *new draw::Painter;
+  const auto milliseconds = [](clockid_t clock) {
+    timespec time{};
+    ::clock_gettime(clock, &time);
+    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+  };
+  const double began = milliseconds(CLOCK_MONOTONIC), worked = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+  Frame::Step(seconds);
+  const double stepped = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+  painter.Paint();
+  const double took = milliseconds(CLOCK_MONOTONIC) - began, done = milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+  if (took < most) return;
+  std::string middle;  // the way down to what a finger would meet there
+  for (Ref<Node> node = TouchedAt({0, 0}); node; node = node->parent()) {
+    middle = node->name() + (middle.empty() ? "" : "/") + middle;
+  }
+  std::printf("%6.0f ms, %4.0f of work on all cores, %4.0f for the picture: %s, %s\n", took, done - worked,
+              done - stepped, Scene::active().c_str(), middle.c_str());
+}
+
 }  // namespace
 
 void Frames(int count, float seconds) {
+  static const char* const slow = std::getenv("SLOW");
   if (!Clock::held()) Clock::Hold(DateTime(2024, 3, 7, 12));
   for (int i = 0; i < count; ++i) {
     LetOthersWork();
-    Frame::Step(seconds);
+    slow ? StepAndMeasure(seconds, std::atof(slow)) : Frame::Step(seconds);
   }
 }
 
