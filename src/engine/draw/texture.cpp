@@ -106,7 +106,7 @@ Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
   const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
   if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
   const auto size = PictureSize::Of(bytes);
-  if (bytes.empty() || (size && !size->IsWithin(kLargest))) return nullptr;
+  if (!size || !size->IsWithin(kLargest)) return nullptr;
   texture->m_pixels =
       PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
                texture->m_width, texture->m_height);
