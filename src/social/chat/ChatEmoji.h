@@ -1,5 +1,5 @@
-// Faces in chat texts. A text carries them as codes, which are the names of their pictures; the label gets room for each
-// in its flow, and the picture stands there. Both components belong on the label itself.
+// Faces in chat texts. A text carries them as codes, which are the names of their pictures; the label gets room for
+// each in its flow, and the picture stands there. Both components belong on the label itself.
 #pragma once
 
 #include <string>
