@@ -7,9 +7,9 @@
 #include "engine/layout.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
-#include "events/festival/wheels/UIFortuneWheelControll.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventKinds.h"
+#include "events/framework/PageBox.h"
 #include "events/framework/WelfareRewardIconBase.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/store.h"
@@ -20,6 +20,7 @@
 namespace game {
 
 REGISTER(EventHub, IView_Tiny)
+REGISTER(PageBox, Component)
 
 namespace {
 
@@ -123,11 +124,9 @@ void EventHub::Ended(ActionDefault act) {
   if (Tut_Switch::sm_bTutToNextScene && Tut_Switch::tutIndex == afterSigningIn) Tut_Switch::TutToNextScene();
 }
 
-// What a page has opened above itself goes first.
 void EventHub::OnTinyEscape() {
-  for (const Ref<UIFortuneWheelControll>& details : m_Panel->node()->AllBelow<UIFortuneWheelControll>()) {
-    if (details->IsOpen()) return details->ClosePanel();
-  }
+  const std::vector<Ref<PageBox>> boxes = m_Panel->node()->AllBelow<PageBox>();
+  if (!boxes.empty()) return boxes.back()->node()->active(false);
   IView_Tiny::OnTinyEscape();
 }
 

@@ -182,12 +182,15 @@ TEST_F(EventShops, ShowsWhatItsOffersBring) {
   drive::Picture("shop_reward");
   EXPECT_TRUE(box("GetReward_MainBg")->active());
   EXPECT_EQ(150, box("rewardParent")->localPosition().x);
-  ASSERT_TRUE(Tap(box("Btn_CloseGetReward")->Get<ClickDad>()));
+  drive::Back();
   ASSERT_TRUE(Tap(box("Btn_GetBingJing")->Get<ClickDad>()));
   drive::Run(0.5F);
   drive::Picture("shop_rules");
   EXPECT_FALSE(box("GetReward_MainBg")->active());
   EXPECT_TRUE(box("m_goGetBing")->active());
+  drive::Back();
+  drive::Run(0.5F);
+  EXPECT_TRUE(Page() && !box("m_goGetBing")->active());
 }
 
 // --- Events that only tell of themselves

@@ -200,7 +200,7 @@ TEST_F(RechargeHub, PaysInTheSpringFestivalToo) {
   drive::Run(0.5F);
   drive::Picture("spring_more");
   EXPECT_TRUE(more->active());
-  ASSERT_TRUE(TapWhenFree(Page(), "Btn_CloseGetBingJing"));
+  drive::Back();
   EXPECT_FALSE(more->active());
 
   ASSERT_TRUE(TapWhenFree(Button(0)));

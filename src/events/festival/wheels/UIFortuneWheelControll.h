@@ -14,7 +14,6 @@ class UIFortuneWheelControll : public Component {
  public:
   void OpenPanel() { panel->active(true); }
   void ClosePanel() { panel->active(false); }
-  bool IsOpen() const { return panel->active(); }
 
  private:
   Ref<Node> panel;
