@@ -18,8 +18,12 @@ class GameRodCtrl;
 class InGameCoreCtrlV2;
 class TutDragCtrl;
 
+// What the windows before it leave of the scene (hub/topbar/screens.cpp).
+enum class Water { Whole, WithoutBars, Hidden };
+
 class FSMManager : public Only<FSMManager> {
  public:
+  Water water = Water::Whole;
   Ref<Node> root;  // of the fishing scene
   Ref<GameMainCtrl> gameMainCtrl;
   Ref<GameRodCtrl> gameRodCtrl;  // rod, reel, lure and the reel's input come with the equipment and the screen

@@ -142,10 +142,7 @@ void UI_HouseMenu::ChoosePlace() {
     const Ref<ViewTiny_NewGoFishing> places = SingleView<ViewTiny_NewGoFishing>::Instance();
     places->mActOut = {this, &UI_HouseMenu::ComeBack};
     places->Show();
-    Dark(false, 0.5F, [] {
-      PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({}));
-      ViewInner_CommTops::SetCurrUI(CurrUIView::Select);
-    });
+    Dark(false, 0.5F, [] { PreStart::GoCoroutine(ViewTiny_NewGoFishing::_PlayAnima({})); });
   };
   splashEffect::Instance->PlayAnima([] {}, 0.3F, {this, [this, open] { Dark(true, 0.4F, {this, open}); }});
 }

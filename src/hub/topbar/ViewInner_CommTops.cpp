@@ -47,7 +47,6 @@ void ViewInner_CommTops::OnCreated() {
   m_btnEnergy = currEnergy->m_btnToEvt;
   m_btnGold = currGold->m_btnToEvt;
   m_btnJewel = currJewel->m_btnToEvt;
-  m_energyHome = currEnergy->node()->localPosition();
   m_btnBack->onClick = {this, [this] {
                           const Ref<IView> market = UI_ViewPool::Find("ViewTiny_DecompositionEquip");
                           if (!isInLock || !market || !market->Call("HideLockDesc")) _Exit();

@@ -99,7 +99,6 @@ class ViewInner_CommTops : public IViewInner {
   void Serve(const OpenScreen& open);
   void ServeScene(bool atOnce);
   void FindDepth();
-  void CoverWater();
   void SetKind(CurrUIView screen);
   bool CanGoBack() const;
   void LeaveRound();
@@ -108,10 +107,8 @@ class ViewInner_CommTops : public IViewInner {
   std::shared_ptr<InputLock> m_lock;  // on the way to another screen
   RoutineHandle m_switching, m_goingHome;
   bool m_isSliding = false;    // by SwitchTopBar_AtOnce
-  bool m_coversWater = false;  // some window does, see CoverWater
   std::optional<bool> m_next;  // where it goes when it has arrived
   bool isInLock = false;       // the market explains its locks
-  Vec3 m_energyHome{0};
 
   Ref<RoleValue> currEnergy, currGold, currJewel, m_ExpValue, currFishCoin;
   Ref<Picture> m_texAvatar;

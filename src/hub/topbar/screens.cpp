@@ -6,7 +6,6 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
-#include "engine/camera.h"
 #include "engine/log.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
@@ -15,7 +14,6 @@
 #include "fishing/reel/pressToCast.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
-#include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/parts.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
@@ -42,8 +40,7 @@ enum Part : unsigned {
   SeasonTitle = 128,
   BookTitle = 256,
   MarketTitle = 512,
-  Counters = Energy | Exp | Gold,
-  EnergyAway = 1024  // it counts on, out of sight
+  Counters = Energy | Exp | Gold
 };
 
 enum class Stands {
@@ -64,12 +61,12 @@ struct Row {
 constexpr Row kScreens[] = {
     {Main},
     {InGame},
-    {Aqua, Counters | EnergyAway | AquaTitle},
+    {Aqua, Exp | Gold | AquaTitle},
     {Select, Counters, "ViewTiny_NewGoFishing", Stands::Below},
     {DailyQuest, Counters, "ViewTiny_QuestStatus", Stands::Below, true},
     {FishBook, Gold | BookTitle, "ViewTiny_FishBook"},
     {Achv, Gold | AchvTitle, "ViewTiny_Accomplishment"},
-    {Bag, Counters | EnergyAway | BagTitle, "ViewTiny_NewBag"},
+    {Bag, Exp | Gold | BagTitle, "ViewTiny_NewBag"},
     {ActHero, Counters, "ViewTiny_ActHero"},
     {WorldBoss, Counters, "ViewTiny_WorldBoss"},
     {EquipChallenge, Counters, "ViewTiny_EquipChallenge"},
@@ -86,13 +83,71 @@ constexpr Row kScreens[] = {
     {Activity},
     {FishingSucceed}};
 
-constexpr Vec3 kOutOfSight(88888);
-
 const Row* RowOf(const IView_Tiny& window) {
   const auto* const found = std::ranges::find_if(
       kScreens, [&window](const Row& row) { return row.window && UI_ViewPool::Living(row.window).get() == &window; });
   return found == std::end(kScreens) ? nullptr : found;
 }
+
+// --- The water behind them
+
+Water WaterNow() {
+  Water left = Water::Whole;
+  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
+    const Row* const row = window ? RowOf(*window) : nullptr;
+    if (row && row->stands == Stands::Alone) return Water::Hidden;
+    if (row && row->stands == Stands::Narrow) left = Water::WithoutBars;
+  }
+  return left;
+}
+
+void ShowLoss(bool isShown) {
+  const Ref<ViewInGame_FailV2> loss = SingleView<ViewInGame_FailV2>::Living();
+  if (loss && IsRoundLost()) loss->node()->active(isShown);
+}
+
+void HideWater() {
+  ShowLoss(false);
+  ZqUtil::PressToCastCtrl(false);
+  CameraSubst::SetFailedBlur(true);
+  FSMManager::Instance->HideScene();
+}
+
+void ShowWater() {
+  ShowLoss(true);
+  FSMManager::Instance->ShowScene(false);
+  if (!IsRoundLost()) CameraSubst::SetFailedBlur(false);
+}
+
+void TakeBars() {
+  ZqUtil::PressToCastCtrl(false);
+  UI_InGame::ReelActive(false);
+  const Ref<ViewInner_InGame> bars = UI_InGame::Instance()->m_actionCtrl;
+  if (bars->node()->active()) bars->ActiveOnReady(false);
+}
+
+// A lost fish has none, but the player may have put on something else.
+void GiveBars() {
+  if (!IsRoundLost()) {
+    const Ref<ViewInner_InGame> bars = UI_InGame::Instance()->m_actionCtrl;
+    if (!bars->node()->active()) bars->In();
+    FSMManager::Instance->SceneFishingEquipRefresh();
+    ZqUtil::PressToCastCtrl(true);
+  }
+  if (IsRoundLost() || FSMManager::Instance->IsReadyState()) UI_InGame::UnitiveOut();
+}
+
+// The water rests as long as a window stands before it: its bars, its cameras, and what tells of a lost fish.
+void CoverWater() {
+  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
+  const Water now = WaterNow(), before = std::exchange(FSMManager::Instance->water, now);
+  if (now == before) return;
+  if (now == Water::Hidden) return HideWater();
+  if (before == Water::Hidden) ShowWater();
+  now == Water::WithoutBars ? TakeBars() : GiveBars();
+}
+
+// --- The ways of the scenes
 
 bool isSceneGoing = false;
 
@@ -153,7 +208,7 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
-  bar->CoverWater();
+  CoverWater();
   window->start(ViewInner_CommTops::ComeIn(window->GetPanel(), row->screen));
 }
 
@@ -167,7 +222,7 @@ ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
     const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
     if (!bar) return;
     if (!row) return bar->FindDepth();
-    bar->CoverWater();
+    CoverWater();
     if (const OpenScreen below = Find(); below.window) {
       bar->Serve(below);
     } else if (!IsNoticeNext(*row)) {
@@ -213,42 +268,6 @@ void ViewInner_CommTops::ServeScene(bool atOnce) {
   }
 }
 
-// The water rests as long as a window stands before it: its bars, its cameras, and what tells of a lost fish.
-void ViewInner_CommTops::CoverWater() {
-  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
-  const auto stands = [](Stands how) {
-    return std::ranges::any_of(IView_Tiny::StackUI(), [how](const Ref<IView_Tiny>& window) {
-      const Row* const row = window ? RowOf(*window) : nullptr;
-      return row && row->stands == how;
-    });
-  };
-  const bool hides = stands(Stands::Alone), covers = hides || stands(Stands::Narrow);
-  const bool hid = !FSMManager::GetGameCameraCtrl()->MainCamera->enabled();
-  if (std::exchange(m_coversWater, covers) == covers && hid == hides) return;
-  const bool isLost = IsRoundLost();
-  const Ref<ViewInGame_FailV2> loss = SingleView<ViewInGame_FailV2>::Living();
-  if (isLost && loss) loss->node()->active(!hides);
-  if (covers) ZqUtil::PressToCastCtrl(false);
-  if (hides) {
-    CameraSubst::SetFailedBlur(true);
-    return FSMManager::Instance->HideScene();
-  }
-  if (hid) FSMManager::Instance->ShowScene(false);
-  if (!isLost) CameraSubst::SetFailedBlur(false);
-  const Ref<ViewInner_InGame> bars = UI_InGame::Instance()->m_actionCtrl;
-  const bool areThere = bars->node()->active();
-  if (covers) {
-    UI_InGame::ReelActive(false);
-    return areThere ? bars->ActiveOnReady(false) : void();
-  }
-  if (!isLost) {
-    if (!areThere) bars->In();
-    FSMManager::Instance->SceneFishingEquipRefresh();
-    ZqUtil::PressToCastCtrl(true);
-  }
-  if (isLost || !hid || FSMManager::Instance->IsReadyState()) UI_InGame::UnitiveOut();
-}
-
 // --- What it shows
 
 std::array<Ref<Node>, 10> ViewInner_CommTops::Parts() const {
@@ -273,7 +292,6 @@ void ViewInner_CommTops::INCtrlBySceneType(CurrUIView type) {
     if (!IsRoundLost()) PreStart::Instance->OpenMainQuest();
   }
   Show(row->parts, ~row->parts);
-  currEnergy->node()->localPosition(row->parts & EnergyAway ? kOutOfSight : m_energyHome);
   if (type == Main) {
     PreStart::Instance->MainQuestRefreshCtrl(false);
     PreStart::Instance->OpenMainQuest();
