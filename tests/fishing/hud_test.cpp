@@ -29,17 +29,21 @@ TEST_F(FishingScene, ComesInAndLeadsBackToTheHouse) {
   drive::Picture("ready");
 
   // Not while a line is out.
-  const Ref<OnclickEnhance> back = ViewInner_CommTops::Instance()->m_btnBack;
-  screen->m_actionCtrl->ActiveOnCast();
-  drive::Run(1);
-  drive::Picture("cast");
+  const auto go = [](FSMRule rule) {
+    GameMainCtrl::Instance->ChangeRule(rule);
+    drive::Run(0.1F);
+  };
+  go(FSMRule::GameCast_R);
   ViewInner_CommTops::Instance()->TryExit();
   drive::Run(1);
   EXPECT_EQ("Place_1", Scene::active());
+  go(FSMRule::GameWait_R);
+  go(FSMRule::GameReady_R);
 
-  screen->m_actionCtrl->ActiveOnReady(true);
+  // The bars have made room for a window that hasn't come.
+  screen->m_actionCtrl->ActiveOnReady(false);
   drive::Run(1);
-  EXPECT_TRUE(drive::Tap(back));
+  drive::Back();
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
   drive::Run(2);
   EXPECT_TRUE(IsOpen("UI_House"));

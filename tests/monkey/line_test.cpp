@@ -21,6 +21,8 @@ const Script kMishaps[] = {
      "enter 1; bite; stop; land; play 4; tap m_btnSell; play 15; start; play 6; tap m_btnSell; play 8"},
     {"CastsWithoutAnAnswer", kAngler,
      "enter 1; order silent ReqFishing; cast; play 15; cast; play 15; order normal; play 5"},
+    {"ACastRefusedWhileTheRodStillShakes", kAngler,
+     "enter 1; play 2; frames 5; order state -2 ReqFishing; cast; play 14; order normal; play 2"},
     {"HookedAgainWhileTheServerRestarts", kAngler,
      "enter 1; lose; play 8; order silent ReqFishingRetry; tap m_btnAgain; play 3; stop; start; play 12"},
     {"APurchaseWithoutAnAnswer", kAngler,

@@ -89,12 +89,14 @@ void Leave() {
 
 }  // namespace
 
+// The round says whether he may go, not the bars: whoever has sent them away may have forgotten them.
 void ViewInner_InGame::Exit() {
-  if (_bInAtiveOnPlay || _bActiveOnSuccess) return;
+  const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
+  const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
+  if (!isReady || ZqUtil::IsCasting() || (result && result->node()->active())) return;
   if (Tut_Switch::sm_bFirstInGame) return CommUIRem::ShowCommonMark("Castrod_teaching");  // the first cast comes first
   if (Tut_Switch::sm_bNovice) return CommUIRem::ShowCommonMark("_HomeOpens");
-  const bool isReady = FSMManager::Instance->IsReadyState() || Tut_Switch::sm_bTutorialDrag;
-  if (isReady && !ZqUtil::IsCasting()) _Exit();
+  _Exit();
 }
 
 void ViewInner_InGame::_Exit() {

@@ -283,6 +283,7 @@ bool GameReelUICtrl::IsReadyToCast() const {
   };
   const bool isCovered = std::ranges::any_of(IView_Tiny::StackUI(), covers);
   if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
+  if (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest()) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
   return (round == GameReady_R || round == TutDragLead_R) && GetCtrl_R() == ReelUIReadyToCast_R;
 }

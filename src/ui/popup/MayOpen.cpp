@@ -15,7 +15,7 @@ namespace game {
 
 bool ZqUtil::IsCasting() {
   const auto power = InGameUICtrlS::GetCtrl_CastPower();
-  return (power && power->isOn()) || (GameRodCtrl::Instance && GameRodCtrl::Instance->GetCtrl_R() > FSMRule::RodIdle_R);
+  return (power && power->isOn()) || (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest());
 }
 
 bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {

@@ -139,7 +139,20 @@ void GameReadyState::Entering() {
   MainQuestSystem::TeachForQuest();
 }
 
+namespace {
+
+// A cast that the server refuses may end while rod and lure still move; then they don't hear that it has.
+void BringRigHome() {
+  const FSMManager& scene = *FSMManager::Instance;
+  const bool isOut = (scene.gameRodCtrl && scene.gameRodCtrl->State() == FSMEvent::RodWait_E) ||
+                     (scene.gameLureCtrl && scene.gameLureCtrl->State() == FSMEvent::LureWait_E);
+  if (isOut) FSMManager::Instance->SceneFishingEquipRefresh();
+}
+
+}  // namespace
+
 void GameReadyState::Execute_Event() {
+  BringRigHome();
   if (InGameCoreCtrlV2::QuestTryShow && zq_UserInfo::UserData()->m_nCatchCnt > 0) ViewQueue::RudiVize();
 }
 

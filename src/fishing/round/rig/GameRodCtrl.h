@@ -20,8 +20,9 @@ class GameRodCtrl : public Only<GameRodCtrl, CtrlManager> {
   Ref<Node> GetGuideToEnd() const { return tmGuide.back(); }  // the tip
   void RodMainCtrl(bool isShow);
   void RodRest();
-  void SetRodCurve(float value);  // 0 to 100
-  void FishRodRotating();         // toward the lure
+  bool isAtRest() const { return State() <= FSMEvent::RodIdle_E; }  // ready for a cast
+  void SetRodCurve(float value);                                    // 0 to 100
+  void FishRodRotating();                                           // toward the lure
   void RodRotAndPos(float fReelRotAng, float fT);
   void SetBoneOrgRot() { vBoneOrgRot = node()->localEuler(); }
   void Pause();
