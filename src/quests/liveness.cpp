@@ -7,14 +7,16 @@
 #include "data/zq_GameData.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "quests/IconLiveness.h"
+#include "quests/activity/ViewTiny_Liveness.h"
 #include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -42,13 +44,12 @@ void ZqUtil::ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& 
   }
 }
 
-void ZqUtil::RefreshLiveness(ActionDefault refreshed) {
+void ZqUtil::RefreshLiveness() {
   const Ptr<Liveness>& last = zq_UserInfo::UserData()->m_LiveInfo;
   if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(last ? last->Date : "").date()) return;
-  Ask<proto::ReqRefreshAllLive, ResRefreshAllLive>({}, [refreshed](const ResRefreshAllLive& reply) {
-    if (reply.DayLive) zq_UserInfo::UserData()->m_LiveInfo = reply.DayLive;
-    if (reply.WeekLive) zq_UserInfo::UserData()->m_LiveWeekInfo = reply.WeekLive;
-    refreshed();
+  AskQuietly<proto::ReqRefreshAllLive, ResRefreshAllLive>([](const ResRefreshAllLive& reply) {
+    ChangeUserLive(reply.DayLive, reply.WeekLive);
+    if (const auto window = SingleView<ViewTiny_Liveness>::Living()) window->LiveCtrl();
   });
 }
 

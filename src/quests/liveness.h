@@ -1,7 +1,6 @@
 // The day's activity and its chests.
 #pragma once
 
-#include "core/Callbacks.h"
 #include "engine/fwd.h"
 #include "engine/values.h"
 
@@ -15,7 +14,7 @@ namespace ZqUtil {
 
 int ReceiveLiveReward();  // chests that can be opened
 void ChangeUserLive(const Ptr<Liveness>& live, const Ptr<LivenessWeek>& liveWeek);
-void RefreshLiveness(ActionDefault refreshed = {});  // a new day begins at nothing
+void RefreshLiveness();  // a new day begins at nothing
 
 }  // namespace ZqUtil
 

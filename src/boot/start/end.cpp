@@ -5,6 +5,7 @@
 #include "boot/PreStart.h"
 #include "core/DebugSwitches.h"
 #include "core/MessageCenter.h"
+#include "core/timers/NewDate.h"
 #include "engine/device.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -13,6 +14,7 @@
 #include "events/calendar/JewelSignActivity.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/competitive/Contests.h"
+#include "events/competitive/tries.h"
 #include "events/framework/ActivityBase.h"
 #include "events/framework/ActivityDataManager.h"
 #include "hub/notices/HttpBor.h"
@@ -28,6 +30,8 @@
 #include "player/save/AutoSaveValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/daily/renewal.h"
+#include "quests/liveness.h"
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
@@ -146,6 +150,7 @@ void PreStart::_LoadEnd() {
   Log::Guard("CreateSignInfo", &SignLandManager::CreateSignInfo);
   Log::Guard("MonthCard", &MonthCard::Create);
   Log::Guard("GetActivityData", &ActivityDataManager::GetActivityData);
+  for (const auto begin : {&ZqUtil::RefreshDaily, &ZqUtil::RefreshLiveness, &RenewTries}) NewDate::Follow(begin);
   Log::Guard("ResetQuestCasting", [] { MainQuestSystem::ResetQuestCasting(true); });
   Log::Guard(MsgType::LoadEnd, [] { MessageCenter::SendMessage(MsgType::LoadEnd); });
   UserFreeMb = BetaModes::IsHaveSDK ? static_cast<int>(Device::freeMegabytes()) : kUnknownSpace;

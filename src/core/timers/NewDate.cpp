@@ -10,6 +10,11 @@ ActionDefault& NewDate::Begins() {
   return listeners;
 }
 
+void NewDate::Follow(void (*begin)()) {
+  Begins() -= begin;
+  Begins() += begin;
+}
+
 void NewDate::Watch() {
   static DateTime today;
   const DateTime date = ToolTime::SerTimeNewest.date();

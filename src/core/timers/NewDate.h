@@ -7,7 +7,9 @@ namespace game {
 
 struct NewDate {
   static ActionDefault& Begins();  // `NewDate::Begins() += {this, &ViewX::Refresh};`
-  static void Watch();             // in each frame
+  // For features that begin with each start of the game, perhaps several in one run: it follows once.
+  static void Follow(void (*begin)());
+  static void Watch();  // in each frame
 };
 
 }  // namespace game

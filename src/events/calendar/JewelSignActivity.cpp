@@ -101,8 +101,7 @@ bool IsMoney(std::string_view id) {
 }  // namespace
 
 void JewelSignData::GetItems() {
-  static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &JewelSignActivity::AllowRedSign;
+  NewDate::Follow(&JewelSignActivity::AllowRedSign);
   SignDay({});
 }
 

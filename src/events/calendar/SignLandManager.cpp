@@ -51,8 +51,7 @@ void OfferJewels() {
 // --- The calendars
 
 void SignLandManager::CreateSignInfo() {
-  static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &CreateSignInfo;
+  NewDate::Follow(&CreateSignInfo);
   OpenSigns.clear();
   AllowAddSign::CanSign(false);  // until one of them has a day for today
   for (const Ptr<SignConfigTable>& row : zq_GameData::m_ListSignConfig) {

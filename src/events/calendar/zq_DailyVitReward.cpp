@@ -104,8 +104,7 @@ void EnergyData::GetItems() {
 }
 
 void Gifts::RefreshDailyVitReward() {
-  static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &RefreshDailyVitReward;
+  NewDate::Follow(&RefreshDailyVitReward);
   Ask<proto::ReqDailyEnergyGetBool, ResDailyVitReward>({}, &OnState);
 }
 

@@ -7,7 +7,6 @@
 #include "core/timers/NewDate.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "events/competitive/Race.h"
-#include "events/competitive/tries.h"
 #include "fishing/round/FSMManager.h"
 #include "net/transport/records/RaceRecords.h"
 #include "ui/text/LocalizationFishS.h"
@@ -17,10 +16,7 @@ namespace game {
 
 REGISTER(RaceClock, Component)
 
-void RaceClock::OnCreated() {
-  NewDate::Begins() += &Race::BeginDay;
-  NewDate::Begins() += &RenewTries;
-}
+void RaceClock::OnCreated() { NewDate::Follow(&Race::BeginDay); }
 
 void RaceClock::Tick() {
   if (!Race::HasList()) return;

@@ -5,9 +5,8 @@
 
 #include "core/ToolTime.h"
 #include "core/timers/NewDate.h"
-#include "engine/tween.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/transport/records/EventRecords.h"
 
 namespace game {
@@ -67,10 +66,8 @@ void ActivityBase::CloseActivity() { MActiveState = ActivityState::CloseActivity
 
 // Its timetable covers a week, and the game may run for longer.
 void ActivityBase::InitActInfo() {
-  static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &ActivityBase::InitActInfo;
-  Ask<proto::ReqLargeActInfo, ResLargeAct>({}, &Register,
-                                           [](int) { Tween::Delay(10).OnEnd(&ActivityBase::InitActInfo); });
+  NewDate::Follow(&InitActInfo);
+  AskQuietly<proto::ReqLargeActInfo, ResLargeAct>(&Register);
 }
 
 void ActivityBase::AddActivity(const Activity& activity) { ActivityManage::instance()->AddActivityToDic(activity); }

@@ -1,5 +1,6 @@
 // The menu's bar: it slides away whenever the player leaves for another screen.
 #include "boot/PreStart.h"
+#include "core/timers/NewDate.h"
 #include "data/zq_GameData.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -26,6 +27,14 @@ namespace {
 
 constexpr float kBarHeight = 200;
 
+// Each day has one for a hero and one for gear.
+void ShowFreeTries(const Ref<ClickDad>& challenges) {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const bool hasHero = zq_GameData::CanOpenFun("acthero") && player.m_nAHTimeFree == 0;
+  const bool hasChallenge = zq_GameData::CanOpenFun("equipchallenge") && player.m_nChaTime == 0;
+  challenges->node()->Find("new")->active(hasHero || hasChallenge);
+}
+
 }  // namespace
 
 void UI_HouseMenu::OnCreated() {
@@ -44,15 +53,13 @@ void UI_HouseMenu::OnCreated() {
   FillTank();
   if (PreStart::Instance->isOpenChat) Greet();
   ActivityDataManager::RedDotCtr += {this, &UI_HouseMenu::ShowActivityRedSign};
+  NewDate::Begins() += {this, [this] { ShowFreeTries(m_btnChallenge); }};
 }
 
 void UI_HouseMenu::OnShown() {
   if (!std::exchange(bFirst, false)) JewelSignActivity::AllowRedSign();
   IsShowFristPay();
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  const bool hasHero = zq_GameData::CanOpenFun("acthero") && player.m_nAHTimeFree == 0;
-  const bool hasChallenge = zq_GameData::CanOpenFun("equipchallenge") && player.m_nChaTime == 0;
-  m_btnChallenge->node()->Find("new")->active(hasHero || hasChallenge);
+  ShowFreeTries(m_btnChallenge);
 }
 
 void UI_HouseMenu::Tick() {

@@ -9,6 +9,7 @@
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "events/framework/ActivityDataManager.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/HttpPayCtrl.h"
@@ -67,7 +68,7 @@ void OfferRenewal(int id) {
 
 void BeginDay() {
   if (std::ranges::none_of(All(), [](const Ptr<MonthCardDay>& card) { return card->CardInfo()->Buy != 0; })) return;
-  AskSurely<proto::ReqGetMCardData, ResMCard2>({}, [](const ResMCard2& reply) {
+  AskQuietly<proto::ReqGetMCardData, ResMCard2>([](const ResMCard2& reply) {
     zq_UserInfo::m_dicMonthCard = reply.MonthCards;
     for (const Ptr<MonthCardDay>& card : All()) card->CardInfo(Told(card->CardId));
     MonthCard::act();
@@ -81,8 +82,7 @@ const TabNews news{WelfareRewardUIType::MONTH_CARD, [] { return !MonthCard::CanR
 // --- All of them
 
 void MonthCard::Create() {
-  static bool isFollowing = false;
-  if (!std::exchange(isFollowing, true)) NewDate::Begins() += &BeginDay;
+  NewDate::Follow(&BeginDay);
   canReceive.clear();  // another player's
   SignLandManager::OpenMonthCard = nullptr;
   if (!zq_GameData::m_ListMonthCardData.empty()) SignLandManager::OpenMonthCard = Ptr<MonthCard>::New();

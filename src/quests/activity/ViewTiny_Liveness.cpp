@@ -25,7 +25,7 @@ void ViewTiny_Liveness::Show() {
 // A new day begins at nothing.
 void ViewTiny_Liveness::LiveRefreshCtrl() {
   LiveCtrl();
-  ZqUtil::RefreshLiveness({this, &ViewTiny_Liveness::LiveCtrl});
+  ZqUtil::RefreshLiveness();
 }
 
 template <class Cell>

@@ -2,15 +2,14 @@
 
 #include <algorithm>
 
-#include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "fishing/reel/pressToCast.h"
-#include "net/session/Ask.h"
 #include "player/zq_UserInfo.h"
 #include "quests/MainQuestSystem.h"
 #include "quests/QuestSave.h"
 #include "quests/ViewX_QQQuest.h"
 #include "quests/daily/NewDailyItem.h"
+#include "quests/daily/renewal.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
@@ -23,18 +22,11 @@ namespace game {
 REGISTER(ViewTiny_QuestStatus, IView_Tiny)
 
 void ViewTiny_QuestStatus::Show() {
-  SaveData_User& player = *zq_UserInfo::UserData();
   m_RefreshDailyItems();
   Every(1, {this, &ViewTiny_QuestStatus::Count});
   Open();
-  if (ToolTime::SerTimeNewest.date() <= ToolTime::StringToDate(player.m_iDailyResetTime).date()) return;
+  ZqUtil::RefreshDaily();
   ZqUtil::RefreshLiveness();
-  Ask<proto::ReqRefreshAllDaily, DailyInfo>({}, {this, [this, &player](const DailyInfo& reply) {
-                                                   player.ConverDailyInfo(reply.DailyItem);
-                                                   player.m_iDailyResetTime = reply.ResetDate;
-                                                   player.m_iDailyRefreshTime = reply.RefreshTime;
-                                                   m_RefreshDailyItems();
-                                                 }});
 }
 
 void ViewTiny_QuestStatus::m_RefreshDailyItems() {

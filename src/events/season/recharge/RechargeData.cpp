@@ -10,7 +10,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/season/recharge/RewardActData.h"
 #include "hub/house/UI_HouseMenu.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "player/zq_UserInfo.h"
@@ -111,7 +111,7 @@ void RechargeData::Tell(const ResActRechargeInfo& info) { Tell(info.CurRechangeC
 
 template <class Request>
 void RechargeData::AskTiers() {
-  game::Ask<Request, ResActRechargeInfo>({}, [self = weak_from_this()](const ResActRechargeInfo& info) {
+  AskQuietly<Request, ResActRechargeInfo>([self = weak_from_this()](const ResActRechargeInfo& info) {
     if (const auto event = self.lock()) event->Tell(info);
   });
 }
@@ -153,16 +153,15 @@ void CumulativeRechargeSPData::Take(const RewardActData& tier) {
 }
 
 void SingleReChargeData::Ask() {
-  game::Ask<proto::ReqSigRechargeInfo, ResActRechargeInfo>(
-      {}, [self = weak_from_this()](const ResActRechargeInfo& info) {
-        const auto event = std::static_pointer_cast<SingleReChargeData>(self.lock());
-        if (!event) return;
-        if (event->m_told) return void(*event->m_told = info);
-        const auto waiting = std::ranges::find(info.Datas, +Reached, &SqlDataActivity::Status);
-        if (waiting == info.Datas.end() || !event->m_comesByItself || !IsPlayerFree()) return event->Tell(info);
-        event->m_told = Ptr<ResActRechargeInfo>::New(info);
-        event->Take(waiting->Actid, &ShowAsPresent);
-      });
+  AskQuietly<proto::ReqSigRechargeInfo, ResActRechargeInfo>([self = weak_from_this()](const ResActRechargeInfo& info) {
+    const auto event = std::static_pointer_cast<SingleReChargeData>(self.lock());
+    if (!event) return;
+    if (event->m_told) return void(*event->m_told = info);
+    const auto waiting = std::ranges::find(info.Datas, +Reached, &SqlDataActivity::Status);
+    if (waiting == info.Datas.end() || !event->m_comesByItself || !IsPlayerFree()) return event->Tell(info);
+    event->m_told = Ptr<ResActRechargeInfo>::New(info);
+    event->Take(waiting->Actid, &ShowAsPresent);
+  });
 }
 void SingleReChargeData::Take(const RewardActData& tier) { Take(tier.ID, &ShowInPopup); }
 void SingleReChargeData::Take(int id, ShowWon show) {
@@ -176,7 +175,7 @@ void SingleReChargeData::Ended(bool isTaken) {
 }
 
 void CumulativeUserJewelData::Ask() {
-  game::Ask<proto::ReqJewelExpend, ResExpendState>({}, [self = weak_from_this()](const ResExpendState& spent) {
+  AskQuietly<proto::ReqJewelExpend, ResExpendState>([self = weak_from_this()](const ResExpendState& spent) {
     const auto event = std::static_pointer_cast<CumulativeUserJewelData>(self.lock());
     if (!event) return;
     std::vector<SqlDataActivity> states;
@@ -202,8 +201,8 @@ void ContinueReChargeData::TellDays(int today, const std::vector<std::vector<int
   Tell(today, std::move(states));
 }
 void ContinueReChargeData::Ask() {
-  game::Ask<proto::ReqContinueReChargeInfo, ResContinueReCharge>(
-      {}, [self = weak_from_this()](const ResContinueReCharge& reply) {
+  AskQuietly<proto::ReqContinueReChargeInfo, ResContinueReCharge>(
+      [self = weak_from_this()](const ResContinueReCharge& reply) {
         const auto event = std::static_pointer_cast<ContinueReChargeData>(self.lock());
         if (event) event->TellDays(reply.CurRechCnt, reply.States);
       });
