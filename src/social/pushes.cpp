@@ -6,6 +6,7 @@
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
 #include "player/zq_UserInfo.h"
+#include "social/mail/ViewTiny_Mail.h"
 #include "social/mails.h"
 
 namespace game {
@@ -18,6 +19,7 @@ struct MailPush : CommonRes {
     const Ptr<MailInfo> state = mail->MailInfo ? mail->MailInfo : Ptr<MailInfo>::New();
     zq_UserInfo::m_dicMailInfo.Set(zq_GameData::m_dicMailData.keys().back(), state);
     if (UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadMailTips();
+    ViewTiny_Mail::Refresh();
   }
 };
 struct MailPushs : CommonRes {
@@ -31,6 +33,7 @@ struct MailPushs : CommonRes {
         zq_UserInfo::m_dicMailInfo.Add(id, state ? state : Ptr<MailInfo>::New());
     }
     ZqUtil::ShowMailTips();
+    ViewTiny_Mail::Refresh();
   }
 };
 

@@ -15,6 +15,7 @@
 #include "player/save/ProfileSave.h"
 #include "social/mail/ViewTiny_Mail.h"
 #include "social/mail/ViewTiny_MailContent.h"
+#include "social/mail/ViewTiny_MailItem.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/OpenWindows.h"
@@ -154,6 +155,10 @@ TEST_F(Post, CarriesWhatThePlayerAndTheMakersWrite) {
   EXPECT_TRUE(Tap<ViewTiny_MailContent>("m_btnBottom"));
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MailContent>::IsLifeOn(true); }));
   answer("You are welcome.");
+  drive::Run(0.1F);
+  EXPECT_EQ(zq_GameData::m_dicMailData.size(),
+            SingleView<ViewTiny_Mail>::Living()->node()->AllBelow<ViewTiny_MailItem>().size())
+      << "it comes into the open mailbox";
   const std::string newest = zq_GameData::m_dicMailData.keys().back();
   EXPECT_THAT(zq_GameData::m_dicMailData.at(newest)->Content, ::testing::HasSubstr("Thank you!!---------!"));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
@@ -33,6 +34,16 @@ bool ViewTiny_Activity::HasRows() {
 void ViewTiny_Activity::OnCreated() {
   IView_Tiny::OnCreated();
   ItemObj->node()->active(false);
+  MessageCenter::AddMsgListener(MsgType::GetData, {this, &ViewTiny_Activity::OnNews});
+}
+
+void ViewTiny_Activity::OnDestroyed() {
+  MessageCenter::RemoveMsgListener(MsgType::GetData, {this, &ViewTiny_Activity::OnNews});
+}
+
+// Events begin and end while it is open.
+void ViewTiny_Activity::OnNews(KeyValuesUpdate message) {
+  if (message.Key == KeyType::ActivityInfo) CreatItemList();
 }
 
 void ViewTiny_Activity::In() {

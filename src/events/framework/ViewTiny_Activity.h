@@ -6,6 +6,7 @@
 namespace game {
 
 class ActItem;
+struct KeyValuesUpdate;
 
 class ViewTiny_Activity : public IView_Tiny {
  public:
@@ -14,8 +15,10 @@ class ViewTiny_Activity : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  void OnDestroyed() override;
 
  private:
+  void OnNews(KeyValuesUpdate message);
   void CreatItemList();
   Ref<Label> NoActivityLb;
   Ref<Grid> grid;

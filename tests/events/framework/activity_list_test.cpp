@@ -66,6 +66,24 @@ TEST_F(ActivityList, LeadsToEachEventAndBack) {
   EXPECT_FALSE(IsOpen<ViewTiny_Activity>());
 }
 
+TEST_F(ActivityList, FollowsWhatBeginsAndEnds) {
+  Add(CallBoardCSProtocal::OneImage, "board_shop", 1);
+  SingleView<ViewTiny_Activity>::Instance()->Open();
+  drive::Run(1);
+  const auto rows = [] {
+    ActivityDataManager::InitActData();
+    drive::Run(0.1F);
+    return SingleView<ViewTiny_Activity>::Living()->node()->AllBelow<ActItem>().size();
+  };
+  Add(CallBoardCSProtocal::GoStore, "board_chests", 5);
+  EXPECT_EQ(2U, rows());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(2);
+  EXPECT_EQ(1U, rows());
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(4);
+  EXPECT_EQ(0U, rows());
+  EXPECT_TRUE(Node::FindActive("NoActivityLb"));
+}
+
 // In a row of its own the energy gift can be taken as on its page.
 TEST_F(ActivityList, ARowCanHoldTheEnergyGift) {
   RunEvent(peer(), CallBoardCSProtocal::DailyEnergy);
