@@ -11,8 +11,10 @@
 #include "player/topbar/ExpValueS.h"
 #include "scene/place/places.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -61,6 +63,11 @@ void Contests::Begin(int place, const ActionDefault& marks, std::string_view bos
   DropPopups();
   marks();
   ZqUtil::GoToContest(place, bossScene);
+}
+
+void Contests::LeaveRaceFor(const ActionDefault& next) {
+  const bool isRacing = UISceneManager::IsInGame() && Race::Type != RaceType::Null && !Race::IsMyTimeOut;
+  isRacing ? ViewTiny_CommonPrompt::RaceNotEndRemider(next) : next();
 }
 
 void Contests::End() {

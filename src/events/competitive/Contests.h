@@ -19,6 +19,8 @@ struct Contests {
   // Off to the water for a contest, at a place from 1; a boss has a scene of its own. `marks` sets what the round has
   // to know. Nothing is left then of a contest before it, nor of the popups that waited.
   static void Begin(int place, const ActionDefault& marks, std::string_view bossScene = "");
+  // Goes on; but whoever is in a race whose time runs is asked first.
+  static void LeaveRaceFor(const ActionDefault& next);
   // Back to ordinary rounds. Whoever goes fishing on his own ends what was on.
   static void End();
 

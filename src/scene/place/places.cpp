@@ -74,8 +74,11 @@ void Travel(int place, bool isActHero, bool isLoadingScene, std::string_view sce
 }  // namespace
 
 void ZqUtil::GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName) {
-  if (!isActHero) Contests::End();
-  Travel(questMap, isActHero, isLoadingScene, sceneName);
+  if (isActHero) return Travel(questMap, isActHero, isLoadingScene, sceneName);
+  Contests::LeaveRaceFor([=, scene = std::string(sceneName)] {
+    Contests::End();
+    Travel(questMap, isActHero, isLoadingScene, scene);
+  });
 }
 
 void ZqUtil::GoToContest(int place, std::string_view bossScene) { Travel(place, !bossScene.empty(), true, bossScene); }

@@ -17,7 +17,8 @@ namespace ZqUtil {
 
 inline constexpr int EACH_PALCES = 3, PLACES_NUM = 5;  // places of a map page
 
-// Goes to a place (from 1) without asking which, and ends the contest that was on. An event's scene has a name.
+// Goes to a place (from 1) without asking which, and ends the contest that was on; a race only if the player agrees. An
+// event's scene has a name.
 void GoFishing(int questMap, bool isActHero, bool isLoadingScene, std::string_view sceneName);
 void GoToContest(int place, std::string_view bossScene);  // whose marks are set: Contests::Begin
 ESceneType RoundScene();                                  // where the round that is on is played

@@ -267,6 +267,12 @@ TEST_F(PlayedRaces, ItsEndWaitsForWhoLooksAtHisBag) {
   server::Order(server, "clock 2024-03-08 17:50:00");
   ASSERT_TRUE(Start());
   EnterFirst();
+  ZqUtil::GoFishing(1, false, true, "");  // as a task of the festival does
+  drive::Run(1);
+  drive::Picture("race question");
+  ASSERT_TRUE(TapWhenFree(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaB")));
+  drive::Run(1);
+  EXPECT_NE(RaceType::Null, Race::Type) << "he has stayed";
   Catch(1);
   ASSERT_TRUE(TapWhenFree(Lesson::AtWater("lure")->FindDeep("m_btn")));
   ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); }));

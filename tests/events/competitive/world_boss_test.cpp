@@ -87,6 +87,7 @@ TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   ASSERT_TRUE(StartAt("20:05:00"));
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
+  EXPECT_EQ("-", Node::FindActive("m_myRank")->FindDeep("Num")->Get<Label>()->text());
   Pictures();
   for (const char* popup : {"BtnAward", "BtnStore", "BtnExplain"}) Pictures(popup);
   EXPECT_TRUE(Tap("BtnGetDamageUp"));

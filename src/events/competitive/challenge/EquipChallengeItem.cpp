@@ -7,6 +7,7 @@
 #include "data/tables/WorldTables.h"
 #include "engine/log.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "events/framework/activities.h"
 #include "items/cells/ItemPrefab.h"
@@ -82,7 +83,8 @@ void OnVerified(const Ptr<zq_EquipChallengeData>& row, const ResGoEqpCha& reply)
 void EquipChallengeItem::SetChallengeInfo(const Ptr<zq_EquipChallengeData>& row) {
   constexpr const char* pictures[] = {"Ocean0", "Lake0", "River0"};
   challengeDate = row;
-  m_BtnGoChallenge->onClick = {this, &EquipChallengeItem::VerifyEqpChallenge};
+  m_BtnGoChallenge->onClick = {this,
+                               [this] { Contests::LeaveRaceFor({this, &EquipChallengeItem::VerifyEqpChallenge}); }};
   const std::string difficulty = std::to_string(row->DifficultyType);
   m_LblNameTip->text(Words::Get("EquipChallenge_Diff_0" + difficulty, {Words::Get(row->FishID)}));
   const bool canOpen = OpenIn(row->ChallengeType) >= row->DifficultyType;

@@ -82,7 +82,7 @@ void ViewTiny_ActHero::OnCreated() {
                           if (HeroFacts::IsBeginner()) return AHNotEnoughTime(Words::Get("_LvStart"));
                           SingleView<ViewTiny_ActHeroActForecast>::Instance()->Open();
                         }};
-  goSceneBtn->onClick = {this, &ViewTiny_ActHero::VerifyActHero};
+  goSceneBtn->onClick = {this, [this] { Contests::LeaveRaceFor({this, &ViewTiny_ActHero::VerifyActHero}); }};
   for (const Ref<BaseActHeroLevel>& level : m_levels) {
     level->Get<ClickDad>()->onClick = {this, [this, i = level->i()] { TryLevel(i); }};
   }

@@ -8,6 +8,7 @@
 #include "engine/log.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/race/RaceInfoItem.h"
 #include "events/competitive/race/RaceRewardItem.h"
@@ -27,7 +28,7 @@ REGISTER(ViewTiny_RaceDetail, IView_Tiny)
 void ViewTiny_RaceDetail::OnCreated() {
   IView_Tiny::OnCreated();
   m_goRewardItem->node()->active(false);
-  m_btnGo->onClick = {this, &ViewTiny_RaceDetail::Enter};
+  m_btnGo->onClick = {this, [this] { Contests::LeaveRaceFor({this, &ViewTiny_RaceDetail::Enter}); }};
   m_btnNotGo->onClick = [] { CommUIRem::ShowCommonMark("_Racenoopen"); };
 }
 

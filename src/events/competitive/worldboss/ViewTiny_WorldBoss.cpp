@@ -6,6 +6,7 @@
 #include "core/ToolTime.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
+#include "events/competitive/Contests.h"
 #include "events/competitive/worldboss/BossPrice.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/EventHub.h"
@@ -168,7 +169,7 @@ Routine ViewTiny_WorldBoss::Watch() {
 
 void WorldBossRankItem::Init(const RankInfo& fighter) {
   constexpr int medals = 3;
-  Num->text(std::to_string(fighter.Num));
+  Num->text(fighter.Num > 0 ? std::to_string(fighter.Num) : "-");
   const bool hasMedal = fighter.Num >= 1 && fighter.Num <= medals;
   Sp_Num->alpha(hasMedal ? 1 : 0);
   if (hasMedal) Sp_Num->sprite = "icon/medal_" + std::to_string(fighter.Num);
@@ -198,7 +199,9 @@ void ViewTiny_WorldBoss::UpdateRank(const std::vector<RankInfo>& rankArr, const 
 
 bool ViewTiny_WorldBoss::HasToWait() { return ToolTime::SerTimeNewest <= Boss::CurrActivity->nextGoToFishingTime; }
 
-void ViewTiny_WorldBoss::GoFishing() { HasToWait() ? Boss::ClearNextGoToFishingTime() : Boss::EnterScene(); }
+void ViewTiny_WorldBoss::GoFishing() {
+  HasToWait() ? Boss::ClearNextGoToFishingTime() : Contests::LeaveRaceFor(&Boss::EnterScene);
+}
 
 // As long as that event runs.
 void ViewTiny_WorldBoss::BtnKunWheelCtrl() {

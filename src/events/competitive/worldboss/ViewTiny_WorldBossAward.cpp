@@ -19,7 +19,7 @@ using Boss = WorldBossActivity;
 
 void ViewTiny_WorldBossAward::In() {
   IView_Tiny::In();
-  MRank->text(std::to_string(Boss::MRankInfo.Num));
+  MRank->text(Boss::MRankInfo.Num > 0 ? std::to_string(Boss::MRankInfo.Num) : "-");
   m_lblKunActExplain->text(LocalizationFishS::Get(Boss::IsAddAward ? "m_lblKunActExplain_1" : "m_lblKunActExplain_2"));
   ScrollView->panel()->depth(mPanel->depth() + 1);
   RawardItem->node()->active(false);
