@@ -49,7 +49,7 @@ class MarketPlayed : public PlayedWindows {
   // Hears of the event.
   void Login() {
     LogIn();
-    NetRec::Refresh_ActivityList("", nullptr, NetRec::BackFromFishing);
+    NetRec::Refresh_ActivityList("", nullptr, NetRec::Silently);
   }
 };
 

@@ -49,9 +49,14 @@ void Invite(void (*popup)(std::string_view, int, int), const std::string& name, 
   if (UISceneManager::IsInGame()) popup(name + "_Game", seen, 0);
 }
 
+// Its time goes on, or its fish waits.
+bool IsInContest() {
+  const Ref<UISceneManager> scenes = UISceneManager::Instance;
+  return Race::Type != RaceType::Null || (scenes && scenes->sceneType != InGameSceneType::Ordinary);
+}
+
 void ShowRaces(const std::string& event, int seen) {
-  const Ref<ViewTiny_RaceInfos> races =
-      Race::Type == RaceType::Null ? SingleView<ViewTiny_RaceInfos>::Instance() : nullptr;
+  const Ref<ViewTiny_RaceInfos> races = IsInContest() ? nullptr : SingleView<ViewTiny_RaceInfos>::Instance();
   if (!races) return ViewQueue::End_ChangeExecute();
   Preferences::Set(kRaceSeen, seen + 1);
   races->actQueueEnd = &ViewQueue::End_ChangeExecute;
@@ -61,10 +66,7 @@ void ShowRaces(const std::string& event, int seen) {
 }
 
 void ShowWorldBoss(const std::string& event, int seen) {
-  const Ref<UISceneManager> scenes = UISceneManager::Instance;
-  const bool isBusy =  // with it, or in a race, whose time goes on
-      Race::Type != RaceType::Null || (scenes && scenes->sceneType == InGameSceneType::WorldBoss);
-  const Ref<ViewTiny_WorldBoss> boss = isBusy ? nullptr : SingleView<ViewTiny_WorldBoss>::Instance();
+  const Ref<ViewTiny_WorldBoss> boss = IsInContest() ? nullptr : SingleView<ViewTiny_WorldBoss>::Instance();
   if (!boss) return ViewQueue::End_ChangeExecute();
   Preferences::Set(kBossSeen, seen + 1);
   boss->In();
@@ -95,11 +97,6 @@ void ZqUtil::ShowActivityCtrl() {
 void ZqUtil::RewardShowCtrl() {
   ViewQueue::Begin_Add(QueueType::RewardMainUI,
                        [] { ShowEvents(MainUIType::WELDARE, "UserLoad", WelfareRewardUIType::NULL2); });
-}
-
-void ZqUtil::SigShowCtrl() {
-  ViewQueue::Begin_Add(QueueType::WelfareMainUI,
-                       [] { ShowEvents(MainUIType::REWARD, "FishSceneReturn", WelfareRewardUIType::SINGLE_CHARGE); });
 }
 
 // --- Races and the world boss

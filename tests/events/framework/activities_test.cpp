@@ -110,6 +110,9 @@ TEST_F(TimedEvents, InviteToARaceAtMostTwice) {
   EXPECT_FALSE(invites("InGame"));  // who races already is left alone
   EXPECT_EQ(0, Preferences::Int("RaceOpenPopup"));
   Race::Type = RaceType::Null;
+  UISceneManager::Instance->sceneType = InGameSceneType::EquipChallenge;
+  EXPECT_FALSE(invites("InGame"));
+  UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
   EXPECT_TRUE(invites("Main"));
   EndStep();
   Race::RaceID = -1;
@@ -127,8 +130,10 @@ TEST_F(TimedEvents, InviteToEachWorldBoss) {
   EXPECT_FALSE(invites("InGame"));
   EXPECT_EQ(0, Preferences::Int("WBOpenPopup"));
   boss->OpenActivity();
-  UISceneManager::Instance->sceneType = InGameSceneType::WorldBoss;
-  EXPECT_FALSE(invites("InGame"));
+  for (const InGameSceneType busy : {InGameSceneType::WorldBoss, InGameSceneType::ActHero}) {
+    UISceneManager::Instance->sceneType = busy;
+    EXPECT_FALSE(invites("InGame"));
+  }
   UISceneManager::Instance->sceneType = InGameSceneType::Ordinary;
   EXPECT_TRUE(invites("InGame"));
   EndStep();
