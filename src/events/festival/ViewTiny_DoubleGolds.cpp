@@ -18,8 +18,9 @@ bool ViewTiny_DoubleGolds::IsGoldDouble() {
 
 void ViewTiny_DoubleGolds::OnCreated() {
   IView_Tiny::OnCreated();
+  const DateTime last = endTime.AddSeconds(-1);  // it may end at midnight
   _GoldDoubleTime->text(LocalizationFishS::Get("_EnergyTimeText", {startTime.year(), startTime.month(), startTime.day(),
-                                                                   endTime.year(), endTime.month(), endTime.day()}));
+                                                                   last.year(), last.month(), last.day()}));
 }
 
 void ViewTiny_DoubleGolds::Tick() {
