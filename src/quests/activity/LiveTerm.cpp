@@ -111,7 +111,8 @@ void LiveTerm::Go(int type) {
     return kind.level == &G::WorldBossLv ? void() : list->Close();
   }
   if (kind.contest) {
-    Contests::Visit(*kind.contest, [list](const ActionDefault& next) { list->Close(next); });
+    const bool isOpen = Contests::Visit(*kind.contest, [list](const ActionDefault& next) { list->Close(next); });
+    if (isOpen && kind.contest == Contest::Race) GoUtilS::Evt("RaceLiveTerm");
     return;
   }
   list->Close([&kind] {
