@@ -48,6 +48,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   void OnCreated() override;
 
  private:
+  void ComeBack() { OnListToggleQuestChange(); }
   void OpenPanel(const std::string& name, const Any& argument = {});
   void PanelActive(const std::string& name, bool show);
   void ShowSeason();
@@ -92,7 +93,6 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
          lblExp, sliderExp, btnGetExp, btnBuyLv, btnSeasonTheoryRewardShow, btnOneKeyReward, m_strip, btnBadgeBig,
          btnBadgeSmall, m_locks, goHaveAdvance, scrollViewDay, m_days, gridQuest, listSeasonTheoryQuestItem,
          goQuestLock, m_lblOpens, btnGetFreeExp, sprFreeExpChest, goFreeExpRight, goFreeExpNew)
-  void ComeBack() { OnListToggleQuestChange(); }
   OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, ComeBack, ShowFirstReward, QuestNewCtrl, SeasonTheoryGetRewardActive,
              SeasonTheoryRewardShowActive, SeasonTheoryBuyLvActive, SeasonTheoryOneKeyShowActive,
              SeasonTheoryLvUpShowActive)

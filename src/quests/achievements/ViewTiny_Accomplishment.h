@@ -19,6 +19,7 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   void Out() override;
 
  private:
+  void ComeBack() { ShowItem(); }
   Routine Rearrange(Ref<AchieveItem> cell);
   void ShowAllAchvPercentNew(int done, int all);
 
@@ -28,7 +29,6 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   Ref<Slider> m_allPercent;
   Ref<Label> m_lblAll;
   FIELDS(ViewTiny_Accomplishment, m_scroll, m_grid, m_goItem, m_allPercent, m_lblAll)
-  void ComeBack() { ShowItem(); }
   OPERATIONS(ViewTiny_Accomplishment, Show, Exit, ComeBack)
 };
 
