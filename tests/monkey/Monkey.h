@@ -5,23 +5,13 @@
 #include <deque>
 #include <random>
 
-#include "engine/fields.h"
 #include "fishing/Angler.h"
 #include "monkey/Host.h"
+#include "monkey/sight.h"
 
 namespace game {
 
-// The scene, what the round does, and what lies open, for who tells of it.
-std::string Situation();
-
-// What a new program has to know to go on where the last one ended.
-struct Journey {
-  std::string server, data, moment, random;
-  double seconds = 0;
-  std::vector<std::string> story;
-  Map<std::string, int> taps;
-  FIELDS(Journey, server, data, moment, random, seconds, story, taps)
-};
+struct Journey;  // what a new program has to know to go on where the last one ended
 
 class Monkey : public ::testing::Test {
  protected:
@@ -37,7 +27,6 @@ class Monkey : public ::testing::Test {
   // Whatever comes to his mind, and what happens to the line meanwhile.
   std::string AnyStep();
   std::string AnyTrouble();
-  std::string AnyMishap();
   void GoAnywhere();
   // With the line in order again there is always a way home, from there to the water, and a cast, and both sides agree
   // on what the player has.
@@ -62,6 +51,7 @@ class Monkey : public ::testing::Test {
   bool Hooks();  // a fish, within three casts
   bool EndFight(bool isWon);
   Ref<Node> AnyButton();
+  std::string AnyMishap();
 
   bool GoHome();
   void StepBack(bool isKeyFirst = true);

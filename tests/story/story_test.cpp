@@ -5,7 +5,7 @@
 
 #include "engine/text.h"
 #include "fishing/FishingScene.h"
-#include "monkey/Monkey.h"
+#include "monkey/sight.h"
 #include "player/profile/SaveData_User.h"
 #include "story/Newcomer.h"
 

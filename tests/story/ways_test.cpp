@@ -8,7 +8,7 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/ViewTiny_NewBag.h"
-#include "monkey/Monkey.h"
+#include "monkey/sight.h"
 #include "quests/ViewX_QQQuest.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
