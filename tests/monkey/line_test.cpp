@@ -63,6 +63,10 @@ const Script kMishaps[] = {
          "DailyQuest": {"ResetDate": "2024-03-07 08:00:00", "DailyItem": [{"ID": "EvdQ0021", "MapIdx": 1, "Prog": 2}]}})",
      "enter 2; land; play 6; tap m_btnSell; play 6; tap Panel/anyPlace; play 3; tap m_btnDailyIn; play 4; "
      "order silent; tap btnReward; play 7"},
+    {"ANameThatTheGameDoesNotHearOf", kBeforeALevel,
+     "enter 1; land; play 4; tap m_btnSell; play 8; tap m_btnYes; play 5; tap m_SkipBtn; play 10; at 0 0; play 2; "
+     "tap m_btnDice; order silent; tap m_btnOK; play 28; tap m_btnOK; play 28; order normal; play 3; tap m_btnOK; play "
+     "3"},
     {"ALevelThatCompletesAQuest", kBeforeALevel, "enter 1; land; play 4; tap m_btnSell; play 8"},
     {"ALevelWhoseTotalIsRefused", kBeforeALevel,
      "enter 1; land; play 4; tap m_btnSell; play 4; later 1; play 9; order state -999 ReqTimeEnergy; tap m_btnYes; "

@@ -185,6 +185,7 @@ const Monkey::Verb Monkey::kVerbs[] = {
     {"picture", [](Monkey&, const std::string& what) { return drive::Picture(what), true; }},
     {"look",
      [](Monkey&, const std::string&) {
+       std::cout << Situation() << "\n";
        for (const Ref<Node>& one : Buttons()) {
          if (IsReachable(one)) std::cout << PathOf(one) << "\n";
        }

@@ -9,8 +9,7 @@ namespace game::server {
 
 namespace {
 
-// The first two names are free.
-constexpr int FreeNames = 2, NamePrice = 100;
+constexpr int NamePrice = 100;
 
 PlainText Time(Request& request) { return {request.now.Text()}; }
 
@@ -26,7 +25,7 @@ std::string Bind(Request& request) {
   return "\"1\"";
 }
 
-int PriceOfName(const SettingInfo& settings) { return settings.NameTimes < FreeNames ? 0 : NamePrice; }
+int PriceOfName(const SettingInfo& settings) { return settings.NameTimes < NameRules::Free ? 0 : NamePrice; }
 
 std::string TellPrice(Request& request) { return std::to_string(PriceOfName(*request.save.SettingInfo)); }
 
@@ -47,6 +46,7 @@ ResNameSure Rename(Request& request) {
   };
   const Player* const owner = request.players.Named(name);
   if (!IsName(name) || (owner && owner->UID != request.player.UID)) return reply(StateUnit::ERR_NAME);
+  if (name == settings.Name) return reply(StateUnit::OK);  // the game hasn't heard of it
   if (request.Spend(price) > 0) return reply(StateUnit::NoJewel);
   settings.Name = name;
   ++settings.NameTimes;

@@ -11,6 +11,7 @@ namespace game {
 
 struct NameRules {
   static constexpr int Shortest = 4, Longest = 12;
+  static constexpr int Free = 2;  // so many names cost nothing
   static constexpr std::u32string_view Forbidden = U" !\"#$%&'()*+,-.:;<=>?@[]^_`~·×—―‘’“”•…。《》！，：；？￥";
 
   // A Chinese character counts as two.

@@ -25,7 +25,6 @@ REGISTER(ViewTiny_ModifyName, IView_Tiny)
 
 namespace {
 
-constexpr int kFreeNames = 2;  // from then on the server is asked for the price
 constexpr float kDim = 100 / 255.0F;
 
 std::string AnyOf(const std::vector<std::string>& parts) {
@@ -75,7 +74,7 @@ void ViewTiny_ModifyName::OnCreated() {
   _sprJewel->active(false);
   if (Tut_Switch::sm_bTutToName) {
     m_btnOK->SetText("_Btn_Sure");
-  } else if (zq_UserInfo::SetData->m_iNameTimes < kFreeNames) {
+  } else if (zq_UserInfo::SetData->m_iNameTimes < NameRules::Free) {
     m_btnOK->SetText("_FirstFree");
   } else {
     _ReqChangeNamePrice();

@@ -7,6 +7,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
+#include "player/name/NameRules.h"
 #include "player/name/ViewTiny_ModifyName.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -73,6 +74,8 @@ void NamingLesson::Promise() { Preferences::Set(kNameIsDue, zq_UserInfo::SetData
 
 void NamingLesson::KeepPromise() {
   if (!Preferences::Has(kNameIsDue) || Preferences::Int(kNameIsDue) != zq_UserInfo::SetData->IPlayerID()) return;
+  // It tells no price.
+  if (zq_UserInfo::SetData->m_iNameTimes >= NameRules::Free) return Preferences::Delete(kNameIsDue);
   ViewQueue::Begin_Add(QueueType::Tutorial, [] {
     Tut_Switch::sm_bTutToName = true;
     Tut_Switch::TutToName();
