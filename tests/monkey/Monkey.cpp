@@ -2,15 +2,13 @@
 
 #include <algorithm>
 
-#include "aquarium/sim/AquaSave.h"
 #include "aquarium/sim/UAquaData.h"
-#include "data/Equip.h"
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "monkey/belongings.h"
 #include "net/session/AccountX.h"
 #include "net/session/NetLogin.h"
-#include "server/players/Rules.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -18,32 +16,6 @@
 namespace game {
 
 using namespace std::string_literals;
-
-namespace {
-
-void AddParts(Map<std::string, int>& coins, const PsionicFishMap& spirits) {
-  for (const auto& [id, spirit] : spirits) coins.Set("parts of " + id, spirit->Debris);
-}
-
-std::vector<std::string> Belongings(const UserBase& base, const std::vector<Ptr<Equip>>& items,
-                                    const Map<std::string, int>& coins) {
-  std::vector<std::string> lines = {
-      "gold " + std::to_string(base.Gold),           "jewels " + std::to_string(base.Jewel),
-      "fish coins " + std::to_string(base.FishCoin), "energy " + std::to_string(base.Energy),
-      "experience " + std::to_string(base.Exp),      "event coins " + std::to_string(base.ActivityCoin)};
-  for (const auto& [coin, count] : coins) {
-    if (count > 0) lines.push_back(coin + " " + std::to_string(count));
-  }
-  for (const Ptr<Equip>& item : items) {
-    if (item->Count > 0) {
-      lines.push_back(item->ID + " " + std::to_string(item->Count) + ", level " + std::to_string(item->UpgLv));
-    }
-  }
-  std::ranges::sort(lines);
-  return lines;
-}
-
-}  // namespace
 
 // --- Time
 
@@ -180,23 +152,7 @@ bool Monkey::Casts() {
 
 bool Monkey::Agrees(bool isLastTry) {
   AnswerUntil([] { return NetLogin::Instance->IsCalm(); }, 20);  // a reward may be on its way
-  const SaveData kept = m_host.Kept(AccountX::UID());
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  UserBase told = kept.Base, shown = kept.Base;
-  server::RefillEnergy(told, DateTime::UtcNow() + Clock::Offset());
-  shown.Gold = player.m_nGold();
-  shown.Jewel = player.m_nCash();
-  shown.FishCoin = player.FishCoin();
-  shown.Energy = player.m_nEnergy();
-  shown.Exp = player.m_iExp();
-  shown.ActivityCoin = player.m_nActivityCoin;
-  Map<std::string, int> keptCoins = kept.CoinActivity.Coins, coins = player.m_DCoinS;
-  if (kept.Psionic && kept.Psionic->PsionicAqua) {
-    for (const auto& [tank, spirits] : *kept.Psionic->PsionicAqua) AddParts(keptCoins, spirits);
-  }
-  for (const auto& [tank, spirits] : zq_UserInfo::m_dicPsionicFish) AddParts(coins, spirits->_PsionicFishInfo);
-  const auto ofServer = Belongings(told, kept.HaveItems, keptCoins),
-             ofGame = Belongings(shown, player.m_listProp, coins);
+  const auto ofServer = KeptBelongings(m_host.Kept(AccountX::UID())), ofGame = KnownBelongings();
   if (ofServer == ofGame) return true;
   std::vector<std::string> missing, surplus;
   std::ranges::set_difference(ofServer, ofGame, std::back_inserter(missing));
