@@ -48,13 +48,11 @@ bool IsForMoney(const Ref<Node>& question) {
   return question && (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>());
 }
 
-// The largest button of it that nothing covers.
-Ref<Node> MostInviting() {
-  const Ref<Node> question = Question();
-  const bool isForMoney = IsForMoney(question);
+// The largest of these that nothing covers.
+Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool isForMoney = false) {
   Ref<Node> best;
   float most = 0;
-  for (const Ref<ClickDad>& button : question ? question->AllBelow<ClickDad>() : std::vector<Ref<ClickDad>>()) {
+  for (const Ref<ClickDad>& button : buttons) {
     const Ref<BoxCollider> area = button->Get<BoxCollider>();
     const Vec2 size = area ? area->boxMax() - area->boxMin() : Vec2(0);
     const Ref<Sprite> look = button->GetSprite();
@@ -175,11 +173,14 @@ void Beginner::Look() {
     }
   }
   if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
-  if (const Ref<Node> arrow = WayOut()) {
-    constexpr int filling = 120;  // a window may still have to come to its point
-    return m_seen > filling ? Tap(PixelsOf(arrow)) : void();
+  constexpr int filling = 120;  // a window may still have to come to its point
+  if (const Ref<Node> arrow = WayOut()) return m_seen > filling ? Tap(PixelsOf(arrow)) : void();
+  if (const Ref<Node> question = Question()) {
+    const Ref<Node> button = MostInviting(question->AllBelow<ClickDad>(), IsForMoney(question));
+    if (button) return Tap(PixelsOf(button));
+    const Ref<Node> above = m_seen > filling ? MostInviting(Node::FindTypes<ClickDad>()) : nullptr;
+    if (above) return Tap(PixelsOf(above));  // something else lies over it
   }
-  if (const Ref<Node> button = MostInviting()) return Tap(PixelsOf(button));
   Tap(Screen::ToPixels({0, -300}));
 }
 
