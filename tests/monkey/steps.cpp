@@ -10,6 +10,7 @@
 #include "engine/touch.h"
 #include "monkey/Monkey.h"
 #include "net/session/NetLogin.h"
+#include "tutorial/Tut_Switch.h"
 
 namespace game {
 
@@ -214,7 +215,7 @@ void Monkey::Touch(Vec2 pixels) {
 
 // A short fight, so that more happens.
 bool Monkey::EndFight(bool isWon) {
-  if (!Hooks()) return false;
+  if (!Hooks() || Tut_Switch::sm_bTutorialDrag) return false;  // the lesson on leaps wants a fight of its own
   const auto isOver = [] {
     return GameMainCtrl::Instance && (Round() == FSMRule::GameLanding_R || Round() == FSMRule::GameDefeat_R);
   };
