@@ -141,13 +141,13 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   RunningServer server(folder);
   PlainClient client(server.port());
   client.LogIn();
-  const auto rename = [&](Map<std::string, Any> arguments, int time) {
-    arguments.Set("name", "Angler");
+  const auto rename = [&](const char* name, Map<std::string, Any> arguments, int time) {
+    arguments.Set("name", name);
     return FromJson<ResNameSure>(ResultOf(client.Call(requests::ReqNameModify, arguments, time)))->Times;
   };
-  EXPECT_EQ(1, rename({}, 10));
-  EXPECT_EQ(1, rename({{"repack", "12"}}, 10));
-  EXPECT_EQ(2, rename({{"repack", "14"}}, 13));
+  EXPECT_EQ(1, rename("Angler", {}, 10));
+  EXPECT_EQ(1, rename("Angler", {{"repack", "12"}}, 10));
+  EXPECT_EQ(2, rename("Fisher", {{"repack", "14"}}, 13));
   // Two within one second, and the line loses the second.
   const auto music = [&](const char* on, Map<std::string, Any> arguments) {
     arguments.Set("music", on);
@@ -157,10 +157,10 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   EXPECT_EQ(1, music("1", {{"repack", "26"}}));
   // Many requests don't tell when they were made. Then the answer's own time decides.
   const auto again = [](int seconds) { return std::to_string(DateTime::UtcNow().unix() + seconds); };
-  EXPECT_EQ(3, rename({}, 0));
-  EXPECT_EQ(3, rename({{"repack", again(6)}}, 0));
-  // Another one, and this name would cost more than the player has left.
-  const ResponseM later = client.Call(requests::ReqNameModify, {{"name", "Angler"}, {"repack", again(60)}}, 0);
+  EXPECT_EQ(3, rename("Angler", {}, 0));
+  EXPECT_EQ(3, rename("Angler", {{"repack", again(6)}}, 0));
+  // Another one, and that name would cost more than the player has left.
+  const ResponseM later = client.Call(requests::ReqNameModify, {{"name", "Fisher"}, {"repack", again(60)}}, 0);
   EXPECT_EQ(+StateUnit::NoJewel, FromJson<ResNameSure>(ResultOf(later))->State);
 }
 
