@@ -99,6 +99,11 @@ void ZqUtil::RewardShowCtrl() {
                        [] { ShowEvents(MainUIType::WELDARE, "UserLoad", WelfareRewardUIType::NULL2); });
 }
 
+void ZqUtil::SigShowCtrl() {
+  ViewQueue::Begin_Add(QueueType::WelfareMainUI,
+                       [] { ShowEvents(MainUIType::REWARD, "FishSceneReturn", WelfareRewardUIType::SINGLE_CHARGE); });
+}
+
 // --- Races and the world boss
 
 void ZqUtil::RacePopup() {

@@ -9,9 +9,11 @@ namespace ZqUtil {
 
 inline bool isShowTutRace = false;  // the race lesson is on its way
 
-// Queue the windows of events after the login, where the server's order says which.
+// Queue the windows of events: after the login, where the server's order says which; and on the way back to the
+// house.
 void ShowActivityCtrl();
 void RewardShowCtrl();
+void SigShowCtrl();
 // Invite to a race and to the world boss, at most twice to each: in the house, or in the fishing scene before.
 void RacePopup();
 void IsPopupRaceUI();

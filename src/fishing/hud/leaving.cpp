@@ -18,7 +18,6 @@
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/notices/GoNot.h"
 #include "hub/notices/HttpBor.h"
-#include "hub/notices/NetRec.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
 #include "player/zq_UserInfo.h"
@@ -83,7 +82,9 @@ void Leave() {
   if (IViewInGame_Success::Living) IViewInGame_Success::Living->WaitToStopActSuccess();
   Contests::End();
   GoTo(SCENEType::UI_Main, ESceneType::UIMain);
-  if (HttpBor::Instance) PreStart::GoCoroutine(HttpBor::Instance->GetActivity({}, NetRec::Silently));
+  constexpr int ordinary = 1, other = -99;
+  const int kind = !event.empty() || Tut_Switch::sm_bTutToNextScene ? other : ordinary;
+  if (HttpBor::Instance) PreStart::GoCoroutine(HttpBor::Instance->GetActivity({}, kind));
 }
 
 }  // namespace

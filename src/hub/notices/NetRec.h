@@ -23,7 +23,7 @@ struct NetRec {
   static inline DateTime m_CurrTime;         // when the lists were made
 
   // When the list of events is made anew. Silently nothing comes up with it.
-  enum Occasion { AtStart = 0, Silently = -99 };
+  enum Occasion { AtStart = 0, BackFromFishing = 1, Silently = -99 };
   static void Refresh_ActivityList(std::string_view strTransCode, const Ptr<com::qx::networking::ActivityRes>& ar,
                                    int type);
   static void Receive_CallBoardList(std::string_view strTransCode, const Ptr<BoardRes>& board);

@@ -9,6 +9,8 @@
 #include "events/framework/invitations.h"
 #include "hub/notices/NetRec.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
+#include "web/GoUtilS.h"
 #include "web/service/ActivityRecords.h"
 
 namespace game {
@@ -33,6 +35,14 @@ void TellWindow(const ActivityItemData& event) {
   ViewTiny_SignJewels::startLv = event.ShowLevel_Min;
 }
 
+// Whoever comes home from the water is invited to the event for single purchases, but not in his first days.
+bool IsInvitedToPurchases() {
+  constexpr int lessonCatches = 17, lessonLevel = 2;
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  return !zq_UserInfo::IsNewUserSevenDay() && !player.CatchCnt_EqualCtrl(lessonCatches) &&
+         (player.m_nLevel() > lessonLevel || GoUtilS::IsSkipTut()) && !Tut_Switch::sm_bTutLimitTheShop;
+}
+
 }  // namespace
 
 void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networking::ActivityRes>& ar, int type) {
@@ -41,7 +51,10 @@ void NetRec::Refresh_ActivityList(std::string_view, const Ptr<com::qx::networkin
   events.clear();
   m_CurrTime = ToolTime::SerTimeNewest;
   for (const auto& [id, text] : zq_UserInfo::DicNewPlayerActs) {
-    if (const Ptr<ActivityData> told = FromJson<ActivityData>(text.text)) events.push_back(Commondata_Act::Made(*told));
+    const Ptr<ActivityData> told = FromJson<ActivityData>(text.text);
+    if (!told) continue;
+    const Ptr<ActivityItemData> event = events.emplace_back(Commondata_Act::Made(*told));
+    if (event->returnenum == +SigReCharge && type == BackFromFishing && IsInvitedToPurchases()) ZqUtil::SigShowCtrl();
   }
   for (const Activity& told : ar ? ar->activitys : std::vector<Activity>()) {
     const Ptr<ActivityItemData> event = Commondata_Act::Made(told);
