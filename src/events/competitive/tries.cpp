@@ -19,7 +19,8 @@ bool IsYesterday(const std::string& date) {
 
 void RenewTries() {
   SaveData_User& player = *zq_UserInfo::UserData();
-  player.m_nChaTime = player.m_nAHTimeFree = player.m_nAHTimes = 0;
+  if (IsYesterday(player.m_nChaDate)) player.m_nChaTime = 0;
+  if (IsYesterday(player.m_strAHData)) player.m_nAHTimeFree = player.m_nAHTimes = 0;
 }
 
 void ShowTries(const Ref<Label>& won, const Ref<Label>& left, int rounds, int free) {

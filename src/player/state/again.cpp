@@ -7,6 +7,7 @@
 #include "boot/PreStart.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
+#include "events/competitive/tries.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/CommonRes.h"
@@ -15,6 +16,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/quests.h"
 #include "social/FriendList.h"
 #include "social/mails.h"
 
@@ -86,6 +88,8 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
   ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
+  RenewTries();  // the server does it when it is asked for them
+  ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
 }
 
