@@ -15,6 +15,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UISceneManager.h"
 
@@ -85,6 +86,7 @@ TEST_F(QuickRound, WhoFishesElsewhereLeavesTheRace) {
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(1);
   ASSERT_TRUE(SingleView<ViewInner_InGameRaces>::Living());
+  Race::IsMyTimeOut = true;  // or he would be asked
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));

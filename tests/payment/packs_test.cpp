@@ -102,6 +102,7 @@ TEST_F(PacksInARace, WaitForAVisitWithoutAClock) {
   ASSERT_TRUE(Visit());
   drive::Run(8);
   EXPECT_FALSE(Shows<ViewTiny_MapGift>());
+  Race::IsMyTimeOut = true;  // or he would be asked
   ASSERT_TRUE(PacksOfPlaces::GoThere());
   EXPECT_TRUE(drive::Until([] { return Shows<ViewTiny_MapGift>(); }));
 }
