@@ -55,7 +55,8 @@ class UI_HouseMenu : public Component {
   void IsShowBagNew(const std::vector<int>& canUpgrade);
   void DailyRedWarnCtrl();             // the mark of daily quests, after a change of ZqUtil::inotGetRewardNum
   void SetLiveRewardNum();             // the badge of the day's activity
-  void ShowActivityRedSign();          // the buttons of events that run
+  void ShowEventButtons();             // of those that run
+  void ShowActivityRedSign();          // marks the news while energy or jewels wait; both mark icons of their own
   void SetNextOpenFunc();              // the hint at what opens next
   void RankChange(ERankChange State);  // the player's place in the rankings
   void SetRaceTime(RaceSituation raceState, TimeSpan span);  // until the next race

@@ -64,8 +64,16 @@ void UI_HouseMenu::IsShowBagNew(const std::vector<int>& canUpgrade) {
 void UI_HouseMenu::DailyRedWarnCtrl() { ShowCount(m_btnDaily, ZqUtil::inotGetRewardNum); }
 void UI_HouseMenu::SetLiveRewardNum() { ShowCount(btn_Liveness, ZqUtil::ReceiveLiveReward()); }
 
-// What waits in the hubs marks their own icons.
 void UI_HouseMenu::ShowActivityRedSign() {
+  const auto waits = [](WelfareRewardUIType tab) {
+    const Ptr<ActivityDataBaseData> event = ActivityDataManager::Of(tab);
+    return event && event->Waits();
+  };
+  const bool isMarked = waits(WelfareRewardUIType::ENERGY) || waits(WelfareRewardUIType::JEWEL_SIGN);
+  m_btnActivity->node()->Find("new")->active(isMarked);
+}
+
+void UI_HouseMenu::ShowEventButtons() {
   m_btnActivity->node()->active(ViewTiny_Activity::HasRows());
   btn_WeekSign->node()->active(ActivityDataManager::Of(WelfareRewardUIType::CUMULATIVE_USER_JEWEL) != nullptr);
   ArrangeTray();

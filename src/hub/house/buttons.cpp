@@ -89,7 +89,7 @@ void UI_HouseMenu::BtnClickCtrl() {
   btn_Liveness->node()->active(G::CanOpenFun("liveness"));
   if (btn_Liveness->node()->active()) SetLiveRewardNum();
   SetNextOpenFunc();
-  ShowActivityRedSign();
+  ShowEventButtons();
   grid_RightIcons->RepositionLater();
 }
 

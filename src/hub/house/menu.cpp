@@ -52,7 +52,7 @@ void UI_HouseMenu::OnCreated() {
   IsShowBagNew(BagDataTool::GetCanLvUpItem());
   FillTank();
   if (PreStart::Instance->isOpenChat) Greet();
-  ActivityDataManager::RedDotCtr += {this, &UI_HouseMenu::ShowActivityRedSign};
+  ActivityDataManager::RedDotCtr += {this, &UI_HouseMenu::ShowEventButtons};
   NewDate::Begins() += {this, [this] { ShowFreeTries(m_btnChallenge); }};
 }
 
