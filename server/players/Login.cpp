@@ -21,9 +21,9 @@ std::string_view AccountIn(const ReqAccount& asked) {
 std::string DeviceIn(const ReqAccount& asked) { return asked.RegInfo ? asked.RegInfo->IMEI : ""; }
 
 Player* Known(Players& players, const ReqAccount& asked) {
-  // All servers give the same numbers, so one counts only on its player's device.
+  // All servers give the same numbers, so one counts only on its player's device, if that is known.
   Player* stored = players.Find(asked.UID);
-  if (stored && stored->Device != DeviceIn(asked)) stored = nullptr;
+  if (stored && !stored->Device.empty() && stored->Device != DeviceIn(asked)) stored = nullptr;
   const std::string_view account = AccountIn(asked);
   if (account.empty()) return stored ? stored : players.OfDevice(DeviceIn(asked));
   Player* const owner = players.OfAccount(account);

@@ -22,6 +22,7 @@ constexpr Mishap kMishaps[] = {{"AllIsWell", "", ""},
 // The way there, and the tap that brings it. The player sees it before he holds it.
 struct Reward {
   const char *name, *save, *way, *tap;
+  int price = 0;
   std::vector<Mishap> mishaps = {std::begin(kMishaps), std::end(kMishaps)};  // one after the other
   friend void PrintTo(const Reward& reward, std::ostream* out) { *out << reward.name; }
 };
@@ -44,7 +45,7 @@ std::vector<Reward> Rewards() {
       {"Wheel", kVeteran,
        "tap hub_events/btn_FirstPay; play 2; drag -200 370 200 370; play 1; tap FortuneWheelIconCtr(Clone)/m_Btn; "
        "play 2",
-       "tap bt_roll_ten"},
+       "tap bt_roll_ten", 90},
       {"Sweep", kVeteran, "tap m_btnChallenge; play 2; tap BtnAncientMonster; play 2; tap goBuyExtItem", "tap YesBtn"},
       {"Gift", kVeteran, "tap m_freeGift; play 2", "tap m_ReceiveGift"},
       {"Hero", kVeteran,
@@ -52,7 +53,7 @@ std::vector<Reward> Rewards() {
        "bite; beaten; play 12",
        "tap m_btnActHeroGetReward"}};
   for (const Mishap& mishap : kMishaps) {
-    all.push_back({mishap.name, kBeginner, "enter 1; land; play 4", "tap m_btnSell", {mishap}});
+    all.push_back({mishap.name, kBeginner, "enter 1; land; play 4", "tap m_btnSell", 0, {mishap}});
   }
   return all;
 }
@@ -84,6 +85,7 @@ TEST_P(PaidMeanwhile, ItStays) {
     SCOPED_TRACE(mishap.name);
     const int paid = Paid();
     All(GetParam().way);
+    const int least = Jewels() + 60 - GetParam().price;
     All(mishap.before);
     HttpPayCtrl::Instance->Pay(zq_TPayMsg::For("Jewel_01_Android", 600, "Jewel"));
     All("tap frame/m_btnAquaB");
@@ -91,12 +93,11 @@ TEST_P(PaidMeanwhile, ItStays) {
     All(mishap.after);
     // Until it is there, and all windows have closed.
     constexpr double longest = 90, settling = 12;
-    int most = 0;
+    bool isThere = false;
     for (double end = seconds() + longest; seconds() < end;) {
       if (Do("play 0.1") && Paid() == paid) continue;
-      if (most == 0) end = seconds() + settling;
-      EXPECT_GE(Jewels(), most) << Situation() << "\n" << Story();
-      most = Jewels();
+      if (!std::exchange(isThere, true)) end = seconds() + settling;
+      EXPECT_GE(Jewels(), least) << Situation() << "\n" << Story();
     }
     EXPECT_EQ(paid + 6, Paid()) << Situation();
     All("order normal; home; agree");
