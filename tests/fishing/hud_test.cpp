@@ -121,6 +121,7 @@ TEST_F(FishingScene, TheHandShowsInTheBagWhatCanBeMadeStronger) {
   EXPECT_FALSE(hand);
   drive::Back();
   drive::Run(2);
+  EXPECT_TRUE(panel->Running());
 
   // Lost fish have led him here.
   Tut_Switch::sm_ShowCanLevelUp = true;

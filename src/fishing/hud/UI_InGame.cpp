@@ -235,11 +235,13 @@ Routine UI_InGame::Visit(Ref<IView_Tiny> window, InGameActionEntry entry) {
   if (entry == InGameActionEntry::EntryBox) window.As<ViewTiny_RandomStore>()->LocateStore(StoreType::BoxStore);
 }
 
-// Windows that open in the house too end with it there.
+// Windows that open in the house too end with it there. After one that fills the screen the water comes back first
+// (hub/topbar/screens.cpp), and then calls this.
 void UI_InGame::UnitiveOut() {
   if (UISceneManager::IsInMain()) return ZqUtil::MainQuestCtr();
   const Ref<UI_InGame> screen = SingleView<UI_InGame>::Living();
   if (!screen || !UISceneManager::IsInGame() || OpenScreen::Find().window) return;
+  if (FSMManager::Instance->water != Water::Whole) return;
   const Ref<ViewInner_InGame>& panel = screen->m_actionCtrl;
   panel->ReEnter();
   const bool isLost = FSMManager::Instance->IsGetGameSate(FSMRule::GameDefeat_R);
