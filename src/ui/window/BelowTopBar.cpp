@@ -7,8 +7,7 @@ namespace game {
 REGISTER(BelowTopBar, Component)
 
 void BelowTopBar::OnCreated() {
-  constexpr float bar = 104;
-  const float height = Screen::height(), scale = (height - bar) / (Screen::Height - bar);
+  const float height = Screen::height(), scale = (height - Bar) / (Screen::Height - Bar);
   if (scale > 1) return Stretch(height - Screen::Height);
   node()->localScale(scale);
   node()->localPosition({0, (Screen::Height * scale - height) / 2, 0});

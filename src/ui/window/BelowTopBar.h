@@ -8,6 +8,9 @@ namespace game {
 using namespace engine;
 
 class BelowTopBar : public Component {
+ public:
+  static constexpr float Bar = 104;  // how high the top bar is
+
  protected:
   void OnCreated() override;
 
