@@ -209,6 +209,7 @@ void NetLogin::Retry() {
 void NetLogin::ReLogin() {
   SetRegistState(RegistStage::AccountRegisted);
   StopAll();
+  Stop(kPatience);
   URL::Init();
   Stop("Connect");
   start(Connect(), "Connect");
