@@ -31,8 +31,6 @@ void ShowTries(const Ref<Label>& won, const Ref<Label>& left, int rounds, int fr
   for (const Ref<Label>& label : {won, left}) ZqUtil::SetLblShadow(label, Black, 1, {-2, 3, 0});
 }
 
-void RefreshLivenessSoon() {
-  PreStart::Instance->After(1, [] { ZqUtil::RefreshLiveness(); });
-}
+void RefreshLivenessSoon() { PreStart::Instance->After(1, &ZqUtil::RefreshLiveness); }
 
 }  // namespace game

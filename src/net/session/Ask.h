@@ -10,6 +10,8 @@
 //
 // What a reply gives the player is applied by a free function: one that is bound to a window is skipped when the window
 // has gone first.
+//
+// AskSurely.h is for what changes what the player has, AskQuietly.h for what the game asks by itself.
 #pragma once
 
 #include "engine/json.h"
@@ -18,10 +20,22 @@
 
 namespace game {
 
-template <class Request, class Record, class What = Arguments>
-void Ask(const What& what, ActionGeneric<const Record&> answered, ActionGeneric<int> failed = {}) {
-  const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
-  reply->Act = [answered = std::move(answered), failed](const std::vector<Any>& texts) {
+using ReplyTexts = std::vector<Any>;
+
+template <class Request, class What>
+Ptr<Request> RequestFor(const What& what) {
+  if constexpr (std::is_constructible_v<Request, const What&>) {
+    return Ptr<Request>::New(what);
+  } else {
+    static_assert(std::is_same_v<What, Arguments>, "this request takes something else");
+    return Ptr<Request>::New();
+  }
+}
+
+// Makes a record of the reply's text.
+template <class Record>
+ActionGeneric<ReplyTexts> Reading(const ActionGeneric<const Record&>& answered, const ActionGeneric<int>& failed) {
+  return [answered, failed](const ReplyTexts& texts) {
     const std::string text = texts.at(0).value<std::string>();
     if constexpr (std::is_same_v<Record, std::string>) {
       answered(text);
@@ -30,13 +44,20 @@ void Ask(const What& what, ActionGeneric<const Record&> answered, ActionGeneric<
       return record ? answered(*record) : failed(+StateUnit::NONE);
     }
   };
-  reply->ActFail = std::move(failed);
-  if constexpr (std::is_constructible_v<Request, const What&>) {
-    NetLogin::Req(Ptr<Request>::New(what), reply);
-  } else {
-    static_assert(std::is_same_v<What, Arguments>, "this request takes something else");
-    NetLogin::Req(Ptr<Request>::New(), reply);
-  }
+}
+
+template <class Request>
+void SendOnce(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answered,
+              const ActionGeneric<int>& failed) {
+  const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
+  reply->Act = answered;
+  reply->ActFail = failed;
+  NetLogin::Req(request, reply);
+}
+
+template <class Request, class Record, class What = Arguments>
+void Ask(const What& what, const ActionGeneric<const Record&>& answered, const ActionGeneric<int>& failed = {}) {
+  SendOnce(RequestFor<Request>(what), Reading<Record>(answered, failed), failed);
 }
 
 }  // namespace game

@@ -49,6 +49,7 @@ class SPBase : public TextMessage {
   ActionGeneric<int> ActFail;
 
   NetWait ENetWait() const { return _eNetWait; }
+  void WaitUnseen() { _eNetWait = NetWait::No; }  // nothing locks the screen, and nobody is told of a lost reply
   bool IsSilent_b() const { return _eNetWait == NetWait::No || _eNetWait == NetWait::While_Silent; }
   // After so many seconds the wait ends.
   float Wait2Time() const { return _Wait2Time + 5 * static_cast<float>(TOT); }
