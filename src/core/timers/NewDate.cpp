@@ -1,5 +1,7 @@
 #include "core/timers/NewDate.h"
 
+#include <set>
+
 #include "core/ToolTime.h"
 #include "engine/log.h"
 
@@ -11,8 +13,8 @@ ActionDefault& NewDate::Begins() {
 }
 
 void NewDate::Follow(void (*begin)()) {
-  Begins() -= begin;
-  Begins() += begin;
+  static std::set<void (*)()> known;
+  if (known.insert(begin).second) Begins() += begin;
 }
 
 void NewDate::Watch() {

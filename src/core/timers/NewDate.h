@@ -7,7 +7,8 @@ namespace game {
 
 struct NewDate {
   static ActionDefault& Begins();  // `NewDate::Begins() += {this, &ViewX::Refresh};`
-  // For features that begin with each start of the game, perhaps several in one run: it follows once.
+  // For features that begin with each start of the game, perhaps several in one run: it follows once, before the
+  // windows that show what it changes.
   static void Follow(void (*begin)());
   static void Watch();  // in each frame
 };
