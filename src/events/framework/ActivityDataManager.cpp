@@ -161,16 +161,15 @@ std::string Manager::GetActName(WelfareRewardUIType tab) {
 }
 
 void Manager::GetActivityData() {
-  static bool isListening = false;
-  if (!std::exchange(isListening, true)) {
-    firstPayData = Ptr<FirstPayPackData>::New();
-    for (ActionDefault* change : {&ActivityDataBaseData::act, &AllowAddSign::act, &MonthCard::act, &RaceIConCtr::act,
-                                  &PreStart::Instance->giftAct, &firstPayData->act}) {
-      *change += &SetShowIcon;
-    }
-    NewDate::Begins() += &BeginDay;
-    PreStart::Instance->Every(1, &FollowThem);
+  records.clear();  // another player's
+  firstPayData = Ptr<FirstPayPackData>::New();
+  for (ActionDefault* change : {&ActivityDataBaseData::act, &AllowAddSign::act, &MonthCard::act, &RaceIConCtr::act,
+                                &PreStart::Instance->giftAct, &firstPayData->act}) {
+    *change -= &SetShowIcon;
+    *change += &SetShowIcon;
   }
+  NewDate::Follow(&BeginDay);
+  PreStart::Instance->Every(1, &FollowThem);
   InitActData();
 }
 

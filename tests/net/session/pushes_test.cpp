@@ -1,6 +1,10 @@
 #include "core/Debugger.h"
+#include "core/MessageCenter.h"
+#include "core/ToolTime.h"
 #include "engine/json.h"
 #include "events/competitive/Race.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
 #include "fishing/FishingScene.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
@@ -74,6 +78,18 @@ TEST_F(StartedGame, BeginsAnewInTheSameProcess) {
   server::Order(other, "player " SOURCE_DIR "/tests/server/hero.json");
   ASSERT_TRUE(Start(other.port()));
   EXPECT_LT(level, zq_UserInfo::UserData()->m_nLevel());
+
+  const auto event = Ptr<ActivityItemData>::New();
+  event->returnenum = +CallBoardCSProtocal::LuckyWheel;
+  event->starttime = ToolTime::SerTimeNewest.AddSeconds(2);
+  event->overtime = event->starttime.AddDays(1);
+  event->ShowLevel_Max = event->Participatelevel_Max = 100;
+  Commondata_Act::NewActivityData = {event};
+  ActivityDataManager::InitActData();
+  static int news = 0;
+  MessageCenter::AddMsgListener(MsgType::GetData, [] { ++news; });
+  drive::Run(5);
+  EXPECT_LT(0, news) << "an event has begun";
 }
 
 }  // namespace
