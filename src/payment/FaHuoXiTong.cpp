@@ -74,11 +74,12 @@ Ref<IView_Tiny> Counter() {
   return UI_ViewPool::Living("ViewTiny_RandomStore").As<IView_Tiny>();
 }
 
-// Who has just bought jewels for the first time may take a gift for it.
+// Who has just bought jewels for the first time may take a gift for it. He may be opening a chest meanwhile; the gift
+// has its place in the hub too, and the account in the settings.
 void OfferFirstPurchase() {
+  if (!ZqUtil::MayOpenByItself(Counter())) return;
   const bool isOffered = ZqUtil::IsBoolDisPlayGift("first_pay") && OpenWindows::IsLimitShop();
   if (!isOffered) return RemindOfAccount();
-  if (!ZqUtil::MayOpenByItself(Counter())) return;  // he opens a chest meanwhile; the gift has its place in the hub
   const Ref<IView_Tiny> gift = UI_ViewPool::GiveTinyUI("ViewTiny_FirstPay");
   gift->SetOnceAct_DisMissAfter([] {
     if (SMS::IsShow()) RemindOfAccount();
