@@ -68,6 +68,18 @@ void AddTrials(std::vector<Ptr<Equip>>& bag, const std::string& id, const std::v
   (*item)->Trials.insert((*item)->Trials.end(), trials.begin(), trials.end());
 }
 
+// What the profile counts in a plain number.
+int* CounterOf(std::string_view id) {
+  using G = zq_GameData;
+  SaveData_User& profile = *zq_UserInfo::UserData();
+  if (G::IsActHero(id)) return &profile.m_nAHExtItem;
+  if (G::IsActivityCoin(id)) return &profile.m_nActivityCoin;
+  if (G::IsCoins(id)) return &profile.m_DCoinS[std::string(id)];
+  if (id != zq_CommonValue::MONEYCARD) return nullptr;
+  if (!profile.MoneyCard) profile.MoneyCard = Ptr<MoneycardSave>::New();
+  return &profile.MoneyCard->Amount;
+}
+
 // "Ie_D_Kun" is a part of the spirit fish "Ie_Kun".
 std::string SpiritOf(std::string_view part) {
   return "Ie_" + std::string(part.substr(std::string_view("Ie_D_").size()));
@@ -118,19 +130,12 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   } else if (G::IsCash(id)) {
     if (change(&SaveData_User::m_nCash, &SaveData_User::m_nCash, &GoUtilS::Cash) < 0)
       ActivityDataManager::RefreshJewel();
-  } else if (G::IsActHero(id)) {
-    Add(profile.m_nAHExtItem, count, isReplace);
   } else if (G::IsFishCoin(id)) {
     change(&SaveData_User::FishCoin, &SaveData_User::FishCoin, nullptr);
   } else if (G::IsGold(id)) {
     change(&SaveData_User::m_nGold, &SaveData_User::m_nGold, &GoUtilS::Gold);
-  } else if (G::IsActivityCoin(id)) {
-    Add(profile.m_nActivityCoin, count, isReplace);
-  } else if (id == zq_CommonValue::MONEYCARD) {
-    if (!profile.MoneyCard) profile.MoneyCard = Ptr<MoneycardSave>::New();
-    Add(profile.MoneyCard->Amount, count, isReplace);
-  } else if (G::IsCoins(id)) {
-    Add(profile.m_DCoinS[id], count, isReplace);
+  } else if (int* const counter = CounterOf(id)) {
+    Add(*counter, count, isReplace);
   } else if (G::IsPsionicFishDebris(id)) {
     AddSpiritParts(id, count, isReplace);
     MessageCenter::SendMessage(MsgType::DataChange, {RefreshFishReward::Changed});
@@ -165,12 +170,9 @@ LateGoods::Count LateGoods::Held(std::string_view id) {
   using G = zq_GameData;
   const SaveData_User& profile = *zq_UserInfo::UserData();
   if (G::IsCash(id)) return {profile.m_nCash()};
-  if (G::IsActHero(id)) return {profile.m_nAHExtItem};
   if (G::IsFishCoin(id)) return {profile.FishCoin()};
   if (G::IsGold(id)) return {profile.m_nGold()};
-  if (G::IsActivityCoin(id)) return {profile.m_nActivityCoin};
-  if (id == zq_CommonValue::MONEYCARD) return {profile.MoneyCard ? profile.MoneyCard->Amount : 0};
-  if (G::IsCoins(id)) return {profile.m_DCoinS.value(id)};
+  if (const int* const counter = CounterOf(id)) return {*counter};
   if (G::IsPsionicFishDebris(id)) {
     const Ptr<PsionicFishInfo> fish = OwnSpirit(SpiritOf(id));
     return {fish ? fish->Debris : 0};
