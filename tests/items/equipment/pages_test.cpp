@@ -137,7 +137,7 @@ TEST_P(GearPages, OfLuresAndLines) {
 }
 
 TEST_P(GearPages, OfWhatIsOffered) {
-  for (const char* id : {"Sr_0012_01", "Bait_0012_01"}) {
+  for (const char* id : {"Rod_0008_01", "Sr_0012_01"}) {
     const auto offered = Ptr<Equip>::New();
     offered->ID = id;
     ViewTiny_IconItemCompare::Instance()->Open(offered, {});

@@ -17,9 +17,7 @@ void ViewTiny_IconItemCompare::Open(const Ptr<Equip>& equip, ActionDefault actOu
   _actOut = std::move(actOut);
   const BagViewItemType kind = StoreItem::CreateStoreItemData(equip->ID)->m_viewItemType;
   m_CurrentEquip->OpenItemInfo(kind, equip);
-  const bool isGear = kind == BagViewItemType::Rod || kind == BagViewItemType::Reel;
-  m_CompareEquip->node()->parent()->active(isGear);  // of other things he wears none
-  if (isGear) m_CompareEquip->OpenItemInfo(kind, nullptr);
+  m_CompareEquip->OpenItemInfo(kind, nullptr);
   IView_Tiny::Open();
 }
 
