@@ -2,7 +2,7 @@
 
 #include "events/framework/activities.h"
 #include "shop/store.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -11,9 +11,7 @@ int ZqUtil::ShopDiscount(int groupID) {
 }
 
 std::string ZqUtil::DiscountNumber(int percent) {
-  const Language language = LocalizationFishS::ELan();
-  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  return isChinese ? std::to_string(percent / 10) : std::to_string(100 - percent) + "%";
+  return IsChinese() ? std::to_string(percent / 10) : std::to_string(100 - percent) + "%";
 }
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/labels.h"
 
 namespace game {
@@ -63,14 +64,14 @@ void NewPlayerSign::OnCreated() {
   m_lblActTime->text(LocalizationFishS::Get("_ActTime") + ":");
   m_lblActState->text(LocalizationFishS::Get("AHAct_Des") + ":");
   const struct {
-    Language language;
+    bool isTheirs;
     const char *from, *until;
-  } forms[] = {{Language::Lan_English, "dd/MM 00:00 - ", "dd/MM 23:59"},
-               {Language::Lan_Chinese, "MM月dd日00:00-", "MM月dd日23:59"}};
+  } forms[] = {{LocalizationFishS::IsEnglish(), "dd/MM 00:00 - ", "dd/MM 23:59"},
+               {IsChinese(), "MM月dd日00:00-", "MM月dd日23:59"}};
   constexpr int lastDay = 36;
   const DateTime start = ToolTime::StringToDate(zq_UserInfo::UserData()->m_nCreateTime);
   for (const auto& form : forms) {
-    if (form.language != LocalizationFishS::ELan()) continue;
+    if (!form.isTheirs) continue;
     m_lblActCon->text(ToolTime::DoTime2LocalZone(start).Text(form.from) +
                       ToolTime::DoTime2LocalZone(start.AddDays(lastDay)).Text(form.until));
   }

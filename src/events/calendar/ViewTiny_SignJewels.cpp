@@ -7,6 +7,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -21,7 +22,7 @@ void JewelSign::Show(const Ptr<ActivityItemData>& event) {
 
 std::string JewelSign::Period(const ActivityItemData& event) const {
   if (!m_dateForm.empty()) return event.starttime.Text(m_dateForm) + "-" + event.overtime.Text(m_dateForm);
-  const char* const form = LocalizationFishS::ELan() == Language::Lan_Chinese ? "MM月dd日HH:mm" : "dd/MM HH:mm";
+  const char* const form = IsChinese() ? "MM月dd日HH:mm" : "dd/MM HH:mm";
   return ToolTime::DoTime2LocalZone(event.starttime).Text(form) + "-" +
          ToolTime::DoTime2LocalZone(event.overtime).Text(form);
 }

@@ -12,7 +12,7 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/zq_UserInfo.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -31,10 +31,8 @@ std::vector<std::string> Parts(const char* key, const std::string& otherwise) {
 }
 
 std::string Names() {
-  const Language language = LocalizationFishS::ELan();
-  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  return isChinese ? "*小渔*阿海*老张头*珊珊*船长*浪花*大力*阿鲤*晚风"
-                   : "*Finn*Marina*Old Bob*Coral*Skipper*Wade*Pearl*Brooke*Gil";
+  return IsChinese() ? "*小渔*阿海*老张头*珊珊*船长*浪花*大力*阿鲤*晚风"
+                     : "*Finn*Marina*Old Bob*Coral*Skipper*Wade*Pearl*Brooke*Gil";
 }
 
 auto Me() {

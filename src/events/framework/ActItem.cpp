@@ -19,6 +19,7 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -32,8 +33,7 @@ namespace {
 constexpr const char* kVisit = "ActivityList";
 
 std::string Day(DateTime time) {
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  return isChinese ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("dd/MM/yyyy HH:mm");
+  return IsChinese() ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("dd/MM/yyyy HH:mm");
 }
 
 ActionDefault ToPopup(const char* name, const ActionDefault& back) {

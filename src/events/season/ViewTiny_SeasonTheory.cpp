@@ -18,6 +18,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/widgets/splashEffect.h"
 #include "ui/window/OpenWindows.h"
 
@@ -37,15 +38,12 @@ const SeasonTheory& Season() { return *zq_UserInfo::UserData()->seasonTheory; }
 
 // In Chinese only its first and last day.
 std::string TimeOf(const ActivityItemData& event) {
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  const char* form = isChinese ? "yyyy/MM/dd" : "dd/MM/yyyy HH:mm";
-  const DateTime end = event.overtime.AddSeconds(isChinese ? -1 : 0);
+  const char* form = IsChinese() ? "yyyy/MM/dd" : "dd/MM/yyyy HH:mm";
+  const DateTime end = event.overtime.AddSeconds(IsChinese() ? -1 : 0);
   return ToolTime::DoTime2LocalZone(event.starttime).Text(form) + "~" + ToolTime::DoTime2LocalZone(end).Text(form);
 }
 
-std::string DayOf(DateTime date) {
-  return date.Text(LocalizationFishS::ELan() == Language::Lan_Chinese ? "MM/dd" : "dd/MM");
-}
+std::string DayOf(DateTime date) { return date.Text(IsChinese() ? "MM/dd" : "dd/MM"); }
 
 void OfferTrack() { OpenWindows::Visit("ViewTiny_SeasonTheoryBuy"); }
 

@@ -18,6 +18,7 @@
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/amounts.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -35,9 +36,7 @@ constexpr std::string_view kGlowing[] = {"Bait_0011_01", "Bait_0012_01"};
 std::string ShortCount(int count) {
   const std::string whole = "[i]x" + std::to_string(count);
   if (count < 1000) return whole;
-  const Language language = LocalizationFishS::ELan();
-  if (language == Language::Lan_English || language == Language::Lan_Indonesia)
-    return ZqUtil::StoreFontChangeFomat(count);
+  if (!IsChinese()) return ZqUtil::StoreFontChangeFomat(count);
   const int unit = count >= 10000 ? 10000 : 1000;
   return engine::Text::Of(static_cast<float>(count) / static_cast<float>(unit)) + (unit == 10000 ? "万" : "千");
 }

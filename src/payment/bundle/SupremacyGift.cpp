@@ -21,8 +21,8 @@
 #include "shop/discounts.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/text/amounts.h"
+#include "ui/text/builtIn.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -56,9 +56,7 @@ void SupremacyGift::ShowDiscount() {
   constexpr float tenth = 0.1F;
   const float left =
       static_cast<float>(m_giftInfo->CurrentPrice) * tenth / (static_cast<float>(m_giftInfo->OriginalPrice) * tenth);
-  const Language language = LocalizationFishS::ELan();
-  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  m_lblOne->text(isChinese ? Text::Of(left * 10) : ZqUtil::DiscountNumber(static_cast<int>(std::lround(left * 100))));
+  m_lblOne->text(IsChinese() ? Text::Of(left * 10) : ZqUtil::DiscountNumber(static_cast<int>(std::lround(left * 100))));
 }
 
 // Of a rod or reel, at the level at which it comes.

@@ -16,6 +16,7 @@
 #include "net/transport/wire/Envelopes.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -52,10 +53,8 @@ Ptr<zq_MailData> EnergyLetter(const MyMailInfo& info) {
 }
 
 std::string WithBreaks(const std::string& text) {
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese ||
-                         LocalizationFishS::ELan() == Language::Lan_ChineseTrandition;
   const std::string lines = Text::Replace(text, "\\n", "\n");
-  return isChinese ? Text::Replace(lines, " ", "   ") : lines;
+  return IsChinese() ? Text::Replace(lines, " ", "   ") : lines;
 }
 
 // The first three pieces between colons are the head.

@@ -168,9 +168,7 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
   if (!prompt) return;
   prompt->ContentText("_RaceNotEnd");
   prompt->m_lblContent->font(30);
-  const Language language = LocalizationFishS::ELan();
-  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  prompt->m_lblContent->spacing({isChinese ? 10 : 0, prompt->m_lblContent->spacing().y});
+  prompt->m_lblContent->spacing({IsChinese() ? 10 : 0, prompt->m_lblContent->spacing().y});
   prompt->TwoButtons();
   prompt->AquaBtnLeftText("_Btn_Sure");
   prompt->AquaBtnRightText("_Btn_Cancel");

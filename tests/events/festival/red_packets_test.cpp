@@ -30,10 +30,10 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   const int gold = save().Base.Gold, jewels = save().Base.Jewel;
   SingleView<ViewTiny_RedpackAct>::Instance()->Open();
   drive::Run(1);
-  EXPECT_EQ("08/02", Row(0, "m_lblTime"));
-  EXPECT_EQ("09/02", Row(1, "m_lblTime"));
-  EXPECT_EQ("06/02", Row(5, "m_lblTime"));
-  EXPECT_EQ("07/02", Row(6, "m_lblTime"));
+  EXPECT_EQ("02月08日", Row(0, "m_lblTime"));
+  EXPECT_EQ("02月09日", Row(1, "m_lblTime"));
+  EXPECT_EQ("02月06日", Row(5, "m_lblTime"));
+  EXPECT_EQ("02月07日", Row(6, "m_lblTime"));
   ASSERT_TRUE(CanExchange(0));
   peer().losesOneIn = 1;  // the answer is lost, and comes with the second request
   for (int tap = 0; tap < 2; ++tap) Click(Node::FindActive("m_btnExchange")->Get<ClickDad>());
@@ -41,7 +41,7 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   peer().losesOneIn = 0;
   drive::Run(20);
   EXPECT_TRUE(IsOpen<ViewTiny_RedpackRew>());
-  EXPECT_EQ("09/02", Row(0, "m_lblTime"));
+  EXPECT_EQ("02月09日", Row(0, "m_lblTime"));
   EXPECT_EQ(gold + 1000, save().Base.Gold);
   EXPECT_EQ(gold + 1000, zq_UserInfo::UserData()->m_nGold());
   EXPECT_EQ(jewels + 10, zq_UserInfo::UserData()->m_nCash());
@@ -50,7 +50,7 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   // The next day there are too few knots, for the server too.
   ToolTime::SerTimeNewest = DateTime(2027, 2, 9, 1);
   SingleView<ViewTiny_RedpackAct>::Living()->RefreshKnotCount();
-  EXPECT_EQ("09/02", Row(0, "m_lblTime"));
+  EXPECT_EQ("02月09日", Row(0, "m_lblTime"));
   EXPECT_FALSE(CanExchange(0));
   zq_XinChunCommon::GiveRedPack(zq_GameData::m_ListRedPack.at(3));
   drive::Run(1);

@@ -32,6 +32,7 @@
 #include "shop/store.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
@@ -113,9 +114,8 @@ namespace {
 
 // In Chinese the places have numerals of their own.
 std::string PlaceOf(const RankInfo& fighter) {
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  return isChinese ? zq_CommonValue::Numbe_Chinese().at(static_cast<std::size_t>(fighter.Num) - 1)
-                   : std::to_string(fighter.Num);
+  return IsChinese() ? zq_CommonValue::Numbe_Chinese().at(static_cast<std::size_t>(fighter.Num) - 1)
+                     : std::to_string(fighter.Num);
 }
 
 void TellWhoHasWon() {

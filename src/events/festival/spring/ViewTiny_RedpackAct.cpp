@@ -13,6 +13,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/OpenWindows.h"
 
 namespace game {
@@ -56,8 +57,7 @@ void Redpackage_Item::initialization(const Ptr<zq_RedPackData>& packet) {
   m_btnIcon->onClick = [packet] { SingleView<ViewTiny_RedpackDet>::Instance()->Show(*packet); };
   m_btnZGJ->onClick = &ShowRules;
 
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  m_lblTime->text(ToolTime::StringToDate(packet->RP_date).Text(isChinese ? "MM月dd日" : "dd/MM"));
+  m_lblTime->text(ToolTime::StringToDate(packet->RP_date).Text(IsChinese() ? "MM月dd日" : "dd/MM"));
   m_lblComsume->text("x" + std::to_string(packet->RP_ConsumeCount) + " =");
   const Color color = state == State::Missed ? missed : state == State::Taken ? rewarded : active;
   m_lblTime->color(color);

@@ -10,6 +10,7 @@
 #include "events/season/notices/season.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -19,9 +20,8 @@ namespace {
 
 // In Chinese only its first and last day.
 std::string TimeOf(const ActivityItemData& event) {
-  const bool isChinese = LocalizationFishS::ELan() == Language::Lan_Chinese;
-  const char* form = isChinese ? "MM月dd日" : "dd/MM/yyyy HH:mm";
-  const DateTime end = event.overtime.AddSeconds(isChinese ? -1 : 0);
+  const char* form = IsChinese() ? "MM月dd日" : "dd/MM/yyyy HH:mm";
+  const DateTime end = event.overtime.AddSeconds(IsChinese() ? -1 : 0);
   return LocalizationFishS::Get("NoticeOldTime", {ToolTime::DoTime2LocalZone(event.starttime).Text(form),
                                                   ToolTime::DoTime2LocalZone(end).Text(form)});
 }

@@ -17,6 +17,7 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -28,9 +29,7 @@ REGISTER(RechargeTab, WelfareRewardIconBase)
 namespace {
 
 std::string Moment(DateTime time) {
-  const Language language = LocalizationFishS::ELan();
-  const bool isChinese = language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition;
-  return ToolTime::DoTime2LocalZone(time).Text(isChinese ? "MM月dd日HH:mm" : "dd/MM HH:mm");
+  return ToolTime::DoTime2LocalZone(time).Text(IsChinese() ? "MM月dd日HH:mm" : "dd/MM HH:mm");
 }
 
 bool IsDone(int state) { return state == RechargeData::Taken || state == RechargeData::Over; }

@@ -8,6 +8,7 @@
 #include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/amounts.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/durations.h"
 
 namespace game {
@@ -18,10 +19,7 @@ constexpr int kMany = 10'000;
 
 bool IsGoogle() { return SinglPay::OnlinePayType == PayType_Online::google; }
 
-bool CountsInWan() {
-  const Language language = LocalizationFishS::ELan();
-  return !IsGoogle() && (language == Language::Lan_Chinese || language == Language::Lan_ChineseTrandition);
-}
+bool CountsInWan() { return !IsGoogle() && IsChinese(); }
 
 }  // namespace
 

@@ -20,6 +20,7 @@
 #include "tutorial/TutNew_Tension.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -130,7 +131,7 @@ void TensionBar::TutDrag(std::string_view str, int width) {
   M_tutAngerReleaseBg->node()->active(true);
   if (Tut_Switch::sm_bTutorialDrag) KeepInSight(M_tutAngerReleaseBg->node());
   M_tutAngerReleaseBg->Get<TweenScale>()->enabled(true);
-  M_tutAngerReleaseBg->width(LocalText::ELan() == Language::Lan_Chinese ? static_cast<float>(width) : longer);
+  M_tutAngerReleaseBg->width(IsChinese() ? static_cast<float>(width) : longer);
   M_tutAngerReleasetext->width(M_tutAngerReleaseBg->width() - edge);
   M_tutAngerReleasetext->text(LocalText::Get(str));
 }

@@ -8,6 +8,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {
@@ -33,14 +34,11 @@ int SecondsToNextCode() {
 
 // The built-in texts are there in two languages; in others the layout's own stand.
 void Say(const Ref<Label>& label, const char* chinese, const char* english) {
-  const Language language = LocalizationFishS::ELan();
-  if (language == Language::Lan_Chinese) label->text(chinese);
-  if (language == Language::Lan_English && english) label->text(english);
+  if (IsChinese()) label->text(chinese);
+  if (LocalizationFishS::IsEnglish() && english) label->text(english);
 }
 
-void Toast(const char* chinese, const char* english) {
-  CommUIRem::ShowCommonMark(LocalizationFishS::ELan() == Language::Lan_Chinese ? chinese : english);
-}
+void Toast(const char* chinese, const char* english) { CommUIRem::ShowCommonMark(IsChinese() ? chinese : english); }
 
 }  // namespace
 
