@@ -9,7 +9,7 @@
 #include "data/zq_GameData.h"
 #include "items/StanTrade.h"
 #include "net/transport/records/ProgressRecords.h"
-#include "payment/FaHuoXiTong.h"
+#include "payment/orders/FaHuoXiTong.h"
 #include "payment/zq_ListPayActive.h"
 #include "payment/zq_ProductCollection.h"
 #include "platform/SinglPay.h"

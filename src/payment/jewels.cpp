@@ -5,8 +5,8 @@
 
 #include "core/Debugger.h"
 #include "net/transport/records/ShopRecords.h"
-#include "payment/HttpPayCtrl.h"
 #include "payment/PayMall.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "player/zq_UserInfo.h"

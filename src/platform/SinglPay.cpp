@@ -4,7 +4,7 @@
 #include "boot/BuildManagerS.h"
 #include "core/Debugger.h"
 #include "engine/text.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPSdk.h"

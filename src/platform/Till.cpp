@@ -4,7 +4,7 @@
 #include "engine/json.h"
 #include "engine/system/cipher.h"
 #include "engine/web.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
 #include "platform/Question.h"

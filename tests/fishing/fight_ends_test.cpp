@@ -9,8 +9,8 @@
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/zq_SpecialData.h"
-#include "payment/HttpPayCtrl.h"
-#include "payment/View_FloatWaiting.h"
+#include "payment/orders/HttpPayCtrl.h"
+#include "payment/orders/View_FloatWaiting.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 

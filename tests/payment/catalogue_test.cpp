@@ -11,7 +11,7 @@
 #include "net/transport/records/ProgressRecords.h"
 #include "payment/GiftPriceData.h"
 #include "payment/MsgMana.h"
-#include "payment/ViewTiny_PayResult.h"
+#include "payment/orders/ViewTiny_PayResult.h"
 #include "payment/paying.h"
 #include "payment/zq_ListPayActive.h"
 #include "payment/zq_ProductCollection.h"

@@ -14,7 +14,7 @@
 #include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "payment/gifts.h"
 #include "payment/mall/ViewTiny_PayMall.h"
-#include "payment/orders.h"
+#include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "server/played.h"
 #include "shop/ViewTiny_RandomStore.h"

@@ -6,7 +6,7 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/BuyJewels.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
 #include "ui/mask/View_Masks.h"

@@ -20,7 +20,7 @@
 #include "payment/gifts.h"
 #include "payment/losses/ViewTiny_SmallGift.h"
 #include "payment/losses/ViewTiny_TrialGift.h"
-#include "payment/orders.h"
+#include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
 #include "server/Answers.h"

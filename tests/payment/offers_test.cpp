@@ -11,7 +11,7 @@
 #include "payment/GiftOnShow.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/OfferPopup.h"
-#include "payment/orders.h"
+#include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "payment/zq_TPayMsg.h"
 #include "scene/CameraSubst.h"

@@ -3,8 +3,8 @@
 
 #include "core/MessageCenter.h"
 #include "engine/testing.h"
-#include "payment/FaHuoXiTong.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/FaHuoXiTong.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "platform/SinglPay.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 

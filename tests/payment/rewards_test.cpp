@@ -1,7 +1,7 @@
 // Money that comes while the game shows what else the player has won: each window that does so, and each step of a
 // payment going wrong. Game and server agree afterwards, and what has been paid for never vanishes from the bar.
 #include "monkey/Script.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 
 namespace game {

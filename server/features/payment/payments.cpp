@@ -8,7 +8,7 @@
 #include "engine/log.h"
 #include "engine/system/cipher.h"
 #include "engine/text.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/Later.h"

@@ -3,7 +3,7 @@
 #include "engine/widgets.h"
 #include "payment/monthcards/MonthCard.h"
 #include "payment/monthcards/MonthCardUI.h"
-#include "payment/orders.h"
+#include "payment/orders/orders.h"
 
 namespace game {
 

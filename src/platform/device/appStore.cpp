@@ -9,7 +9,7 @@
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/text.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/Till.h"

@@ -1,7 +1,7 @@
 // The SDKs of the stores with a bridge of their own that know no accounts, and of one that does.
 #include "engine/device.h"
 #include "engine/text.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/Till.h"
 #include "platform/device/Sdk.h"

@@ -4,7 +4,7 @@
 #include "engine/math.h"
 #include "engine/system/socket.h"
 #include "net/session/AccountX.h"
-#include "payment/ViewTiny_WxAliPay.h"
+#include "payment/orders/ViewTiny_WxAliPay.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/Question.h"
 #include "platform/stores/arguments.h"

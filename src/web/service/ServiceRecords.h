@@ -1,7 +1,7 @@
 // What the web service is asked and what it answers, named by the codes of its messages. `toString` is for the log.
 #pragma once
 
-#include "payment/PaymentOrder.h"
+#include "payment/orders/PaymentOrder.h"
 #include "web/PS0002DownFile.h"
 
 namespace game::com::qx::networking {

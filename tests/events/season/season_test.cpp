@@ -8,7 +8,7 @@
 #include "hub/notices/NetRec.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/leaving.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/paying.h"
 #include "payment/zq_ProductCollection.h"
 #include "payment/zq_TPayMsg.h"

@@ -4,7 +4,7 @@
 #include "boot/BetaModes.h"
 #include "boot/BuildManagerS.h"
 #include "boot/PreStart.h"
-#include "payment/FaHuoXiTong.h"
+#include "payment/orders/FaHuoXiTong.h"
 #include "platform/ios/AppleTradeS.h"
 #include "platform/ios/IosPlugin.h"
 #include "player/windows.h"

@@ -3,7 +3,7 @@
 
 #include "core/Debugger.h"
 #include "engine/web.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/ios/ApplePayTrackS.h"
 #include "platform/ios/IosParts.h"

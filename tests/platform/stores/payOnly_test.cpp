@@ -1,5 +1,5 @@
 // What the SDKs of stores that only sell have to hear, and those of carriers.
-#include "payment/ViewTiny_WxAliPay.h"
+#include "payment/orders/ViewTiny_WxAliPay.h"
 #include "payment/paying.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/Packages.h"

@@ -6,7 +6,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/AccountX.h"
 #include "payment/BuyJewels.h"
-#include "payment/HttpPayCall.h"
+#include "payment/orders/HttpPayCall.h"
 #include "payment/paying.h"
 #include "platform/Activity.h"
 #include "platform/Packages.h"

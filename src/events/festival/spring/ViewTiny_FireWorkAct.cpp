@@ -7,7 +7,7 @@
 #include "events/festival/spring/zq_XinChunCommon.h"
 #include "events/framework/EventHub.h"
 #include "items/StoreInfoS.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
 #include "platform/SinglPay.h"

@@ -4,7 +4,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "items/ViewTiny_DropItemShow.h"
-#include "payment/FaHuoXiTong.h"
+#include "payment/orders/FaHuoXiTong.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "shop/zq_StoreGiftInfo.h"
 #include "ui/button/ClickDad.h"

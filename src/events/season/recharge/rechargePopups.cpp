@@ -4,7 +4,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/season/recharge/RechargeData.h"
 #include "events/season/recharge/RechargePage.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "payment/ViewTiny_WxAliPay.h"
+#include "payment/orders/ViewTiny_WxAliPay.h"
 
 #include "engine/widgets.h"
 #include "platform/Till.h"

@@ -1,4 +1,4 @@
-#include "payment/ViewTiny_PayResult.h"
+#include "payment/orders/ViewTiny_PayResult.h"
 
 namespace game {
 

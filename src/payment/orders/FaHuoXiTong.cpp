@@ -1,4 +1,4 @@
-#include "payment/FaHuoXiTong.h"
+#include "payment/orders/FaHuoXiTong.h"
 
 #include "boot/start/reminders.h"
 #include "core/MessageCenter.h"

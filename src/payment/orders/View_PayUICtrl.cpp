@@ -1,8 +1,8 @@
-#include "payment/View_PayUICtrl.h"
+#include "payment/orders/View_PayUICtrl.h"
 
 #include "engine/widgets.h"
-#include "payment/FaHuoXiTong.h"
-#include "payment/View_FloatWaiting.h"
+#include "payment/orders/FaHuoXiTong.h"
+#include "payment/orders/View_FloatWaiting.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/window/UISceneManager.h"
 

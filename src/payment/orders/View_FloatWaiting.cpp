@@ -1,4 +1,4 @@
-#include "payment/View_FloatWaiting.h"
+#include "payment/orders/View_FloatWaiting.h"
 
 #include "engine/time.h"
 #include "engine/widgets.h"

@@ -12,7 +12,7 @@
 
 #include "core/Callbacks.h"
 #include "engine/object.h"
-#include "payment/LocalOrder.h"
+#include "payment/orders/LocalOrder.h"
 
 namespace game {
 using namespace engine;

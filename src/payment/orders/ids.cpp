@@ -7,7 +7,7 @@
 #include "engine/system/files.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
-#include "payment/HttpPayCtrl.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {

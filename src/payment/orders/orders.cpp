@@ -1,4 +1,4 @@
-#include "payment/orders.h"
+#include "payment/orders/orders.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "core/util/dates.h"
