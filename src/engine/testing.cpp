@@ -4,6 +4,7 @@
 #include <time.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
@@ -68,8 +69,8 @@ bool SavePicture(const std::string& path) {
   painter.Paint(true);
   const Canvas& canvas = painter.canvas();
   const Ptr<Texture> texture = Texture::New(canvas.width, canvas.height);
-  texture->pixels() = canvas.pixels;
-  for (std::uint32_t& pixel : texture->pixels()) pixel |= 0xFF000000U;
+  std::ranges::transform(canvas.pixels, texture->pixels().begin(),
+                         [](std::uint32_t pixel) { return pixel | 0xFF000000U; });
   const Bytes png = texture->ToPng();
   return !png.empty() && Files::Write(path, png);
 }

@@ -3,9 +3,9 @@
 
 #include <cstdint>
 #include <string>
-#include <vector>
 
 #include "engine/math.h"
+#include "engine/pixels.h"
 #include "engine/resources.h"
 
 namespace engine {
@@ -14,6 +14,7 @@ namespace engine {
 class Texture : public Resource {
  public:
   static Ptr<Texture> New(int width, int height);  // white
+  static Ptr<Texture> New(int width, int height, Pixels pixels);
   // From the bytes of a PNG or JPEG picture or an SVG drawing; none when they cannot be read.
   static Ptr<Texture> FromBytes(const Bytes& bytes);
   int width() const { return m_width; }
@@ -22,8 +23,8 @@ class Texture : public Resource {
   Color pixel(int x, int y) const;
   void pixel(int x, int y, Color color);
   Bytes ToPng() const;
-  const std::vector<std::uint32_t>& pixels() const;  // 0xAABBGGRR, top line first
-  std::vector<std::uint32_t>& pixels();
+  const Pixels& pixels() const;
+  Pixels& pixels();
   std::uint32_t version() const { return m_version; }
   bool isDrawing() const { return m_pixels.empty(); }  // without pixels of its own as yet
 
@@ -43,7 +44,7 @@ class Texture : public Resource {
   std::string m_drawing;  // SVG without a size and view
   Vec4 m_view{0};         // what of it is seen: left, top, width, height
   int m_softness = 1;
-  mutable std::vector<std::uint32_t> m_pixels;
+  mutable Pixels m_pixels;
 };
 
 }  // namespace engine

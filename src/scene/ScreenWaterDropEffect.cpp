@@ -22,7 +22,7 @@ Ptr<Texture> Pattern() {
     int x, y, radius;
   } drops[] = {{38, 47, 12}, {121, 22, 5}, {203, 71, 15}, {92, 131, 8}, {17, 188, 4}, {131, 214, 13}, {224, 169, 7}};
   const Ptr<Texture> pattern = Texture::New(size, size);
-  std::vector<std::uint32_t>& pixels = pattern->pixels();
+  Pixels& pixels = pattern->pixels();
   std::ranges::fill(pixels, 0U);
   for (const auto& drop : drops) {
     for (int y = -drop.radius; y <= drop.radius; ++y) {

@@ -249,7 +249,7 @@ void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const B
   if (image.width > 0 && image.height > 0) PaintSamples(canvas, image, affine, seen, alpha, false, Added);
 }
 
-Image Prepared(std::vector<std::uint32_t> pixels, int width, int height, std::uint32_t tint) {
+Image Prepared(Pixels pixels, int width, int height, std::uint32_t tint) {
   Image image;
   image.width = width;
   image.height = height;

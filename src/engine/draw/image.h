@@ -7,6 +7,7 @@
 
 #include "engine/math.h"
 #include "engine/picture.h"
+#include "engine/pixels.h"
 
 namespace engine::draw {
 
@@ -26,7 +27,7 @@ struct Box {
 struct Image {
   int width = 0, height = 0;
   std::size_t pitch = 0;  // from one line to the next: none where all is one colour, and one line stands for all
-  std::vector<std::uint32_t> pixels;
+  Pixels pixels;
   // Of each line: what is not clear at all, and inside it the longest opaque piece.
   struct Line {
     int first = 0, last = 0, solidFirst = 0, solidLast = 0;
@@ -35,7 +36,7 @@ struct Image {
   Box solid;  // a large opaque rectangle
 
   Image() = default;
-  Image(int width, int height)
+  Image(int width, int height)  // its pixels have no colour yet
       : width(width),
         height(height),
         pitch(static_cast<std::size_t>(width)),
@@ -82,7 +83,7 @@ void PaintTurned(Canvas& canvas, const Image& image, const Affine& affine, const
 void PaintGlow(Canvas& canvas, const Image& image, const Affine& affine, const Box& clip, int alpha);
 
 // From pixels that are not yet multiplied by alpha, tinted.
-Image Prepared(std::vector<std::uint32_t> pixels, int width, int height, std::uint32_t tint);
+Image Prepared(Pixels pixels, int width, int height, std::uint32_t tint);
 // A picture's turn by quarters and its mirror images: first its axes are swapped, then the result is flipped.
 struct Turn {
   bool swapped = false, flippedX = false, flippedY = false;

@@ -33,48 +33,47 @@ std::size_t CountOf(int width, int height) {
   return static_cast<std::size_t>(width) * static_cast<std::size_t>(height);
 }
 
-std::vector<std::uint32_t> PixelsOf(Surface surface, int& width, int& height) {
-  std::vector<std::uint32_t> pixels;
+// None when it is no picture or too large.
+Surface InOurColors(Surface surface) {
   if (surface && surface->format->format != SDL_PIXELFORMAT_ABGR8888) {
     surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_ABGR8888, 0));
   }
-  if (!surface || surface->w > kLargest || surface->h > kLargest) return pixels;
-  width = surface->w;
-  height = surface->h;
-  pixels.resize(CountOf(width, height));
-  for (int y = 0; y < height; ++y) {
-    std::memcpy(pixels.data() + CountOf(width, y), static_cast<const char*>(surface->pixels) + y * surface->pitch,
-                static_cast<std::size_t>(width) * 4);
+  return surface && surface->w <= kLargest && surface->h <= kLargest ? std::move(surface) : nullptr;
+}
+
+void Copy(const SDL_Surface& surface, std::uint32_t* to) {
+  for (int y = 0; y < surface.h; ++y) {
+    std::memcpy(to + CountOf(surface.w, y), static_cast<const char*>(surface.pixels) + y * surface.pitch,
+                static_cast<std::size_t>(surface.w) * 4);
   }
-  return pixels;
 }
 
 // This part of a drawing, top line first.
-std::vector<std::uint32_t> DrawPart(const std::string& drawing, Vec4 view, int width, int height) {
+void DrawPart(const std::string& drawing, Vec4 view, int width, int height, std::uint32_t* to) {
   std::string head = " width=\"" + Text::Of(width) + "\" height=\"" + Text::Of(height) + "\" viewBox=\"";
   for (int i = 0; i < 4; ++i) head += Text::Of(view[i]) + (i < 3 ? " " : "\"");
   std::string text = drawing;
   text.insert(kRoot.size(), head);
-  int drawnWidth = 0, drawnHeight = 0;
   SDL_RWops* file = SDL_RWFromConstMem(text.data(), static_cast<int>(text.size()));
-  std::vector<std::uint32_t> pixels = PixelsOf(Surface(IMG_LoadSVG_RW(file)), drawnWidth, drawnHeight);
+  const Surface surface = InOurColors(Surface(IMG_LoadSVG_RW(file)));
   if (file) SDL_RWclose(file);
-  if (drawnWidth != width || drawnHeight != height) pixels.assign(CountOf(width, height), 0);
-  return pixels;
+  if (surface && surface->w == width && surface->h == height) {
+    Copy(*surface, to);
+  } else {
+    std::fill_n(to, CountOf(width, height), 0U);
+  }
 }
 
 // A large one would hold up the frame, so several threads draw a band of it each.
-std::vector<std::uint32_t> Draw(const std::string& drawing, Vec4 view, int width, int height) {
-  const int bands = Math::Clamp(static_cast<int>(CountOf(width, height) / kBand), 1, kMostBands);
-  if (bands == 1) return DrawPart(drawing, view, width, height);
-  std::vector<std::uint32_t> pixels(CountOf(width, height));
+Pixels Draw(const std::string& drawing, Vec4 view, int width, int height) {
+  Pixels pixels(CountOf(width, height));
+  const int bands = Math::Clamp(static_cast<int>(pixels.size() / kBand), 1, kMostBands);
+  const float perLine = view.w / static_cast<float>(height);
   const auto drawBand = [&](int band) {
     const int top = height * band / bands, bottom = height * (band + 1) / bands;
-    const float perLine = view.w / static_cast<float>(height);
     const Vec4 seen(view.x, view.y + perLine * static_cast<float>(top), view.z,
                     perLine * static_cast<float>(bottom - top));
-    std::ranges::copy(DrawPart(drawing, seen, width, bottom - top),
-                      pixels.begin() + static_cast<std::ptrdiff_t>(CountOf(width, top)));
+    DrawPart(drawing, bands == 1 ? view : seen, width, bottom - top, pixels.data() + CountOf(width, top));
   };
   RunTogether(bands, drawBand);
   return pixels;
@@ -101,16 +100,28 @@ Ptr<Texture> Texture::New(int width, int height) {
   return texture;
 }
 
+Ptr<Texture> Texture::New(int width, int height, Pixels pixels) {
+  Ptr<Texture> texture = Ptr<Texture>::New();
+  texture->m_width = width;
+  texture->m_height = height;
+  texture->m_pixels = std::move(pixels);
+  return texture;
+}
+
 Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
   Ptr<Texture> texture = Ptr<Texture>::New();
   const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
   if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
   const auto size = PictureSize::Of(bytes);
   if (!size || !size->IsWithin(kLargest)) return nullptr;
-  texture->m_pixels =
-      PixelsOf(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)),
-               texture->m_width, texture->m_height);
-  return texture->m_pixels.empty() ? nullptr : texture;
+  const Surface surface =
+      InOurColors(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)));
+  if (!surface || surface->w <= 0 || surface->h <= 0) return nullptr;
+  texture->m_width = surface->w;
+  texture->m_height = surface->h;
+  texture->m_pixels.resize(CountOf(surface->w, surface->h));
+  Copy(*surface, texture->m_pixels.data());
+  return texture;
 }
 
 bool Texture::ReadDrawing(const Bytes& bytes) {
@@ -137,12 +148,12 @@ bool Texture::ReadDrawing(const Bytes& bytes) {
   return true;
 }
 
-const std::vector<std::uint32_t>& Texture::pixels() const {
+const Pixels& Texture::pixels() const {
   if (m_pixels.empty() && !m_drawing.empty()) m_pixels = Draw(m_drawing, m_view, m_width, m_height);
   return m_pixels;
 }
 
-std::vector<std::uint32_t>& Texture::pixels() {
+Pixels& Texture::pixels() {
   std::as_const(*this).pixels();
   m_drawing.clear();  // from now on the pixels hold
   ++m_version;
@@ -180,7 +191,7 @@ void Texture::pixel(int x, int y, Color color) {
 
 Bytes Texture::ToPng() const {
   if (m_width <= 0 || m_height <= 0) return {};
-  std::vector<std::uint32_t> copy = pixels();
+  Pixels copy = pixels();
   const Surface surface(
       SDL_CreateRGBSurfaceWithFormatFrom(copy.data(), m_width, m_height, 32, m_width * 4, SDL_PIXELFORMAT_ABGR8888));
   // PNG grows by a few bytes at most beyond the bare pixels.
