@@ -42,6 +42,8 @@ void SceneObserverCloudMove::OnCreated() {
 
 void SceneObserverCloudMove::Behavior(DayState targetDayState) {
   if (!SceneEnvCtrl::IsSceneOn()) return;
+  // What hasn't been seen yet, nor is now, needs no picture.
+  if (!IsNeeded(targetDayState) && m_Material->number("_Blend2") == 1) return node()->active(false);
   node()->active(true);
   SceneObserver::Behavior(targetDayState);
   start(Change(targetDayState));

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 #include <vector>
 
 #include "engine/log.h"
+#include "engine/pixels.h"
 #include "engine/system/threads.h"
 #include "engine/text.h"
 #include "engine/texture.h"
@@ -16,11 +18,15 @@ namespace {
 // How much of each pixel is covered and how brightly it is lit, from the lower left corner.
 struct Sketch {
   int width = 0, height = 0;
-  std::vector<float> cover, lit;
+  Unset<float> cover, lit;
 
-  Sketch(int width, int height) : width(width), height(height) {
-    cover.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
-    lit.resize(cover.size(), 1);
+  Sketch(int width, int height)
+      : width(width),
+        height(height),
+        cover(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)),
+        lit(cover.size()) {}
+  void Clear() {
+    for (Unset<float>* const values : {&cover, &lit}) std::ranges::fill(*values, 0.0F);
   }
   std::size_t At(int x, int y) const {
     return static_cast<std::size_t>(y) * static_cast<std::size_t>(width) + static_cast<std::size_t>(x);
@@ -119,8 +125,8 @@ void Heap(Sketch& sketch, Vec2 base, float wide, float high, Chance& chance) {
   }
 }
 
-void Soften(const Sketch& sketch, std::vector<float>& values, int reach) {
-  const std::vector<float> sharp = values;
+void Soften(const Sketch& sketch, Unset<float>& values, int reach) {
+  const Unset<float> sharp = values;
   for (int y = 0; y < sketch.height; ++y) {
     for (int x = 0; x < sketch.width; ++x) {
       float sum = 0;
@@ -137,7 +143,7 @@ void Soften(const Sketch& sketch, std::vector<float>& values, int reach) {
 void Shine(Sketch& sketch, float base, float high) {
   for (const int reach : {3, 2}) Soften(sketch, sketch.lit, reach);
   Soften(sketch, sketch.cover, 1);
-  const std::vector<float> forms = sketch.lit;
+  const Unset<float> forms = sketch.lit;
   const Vec3 light = Math::Normal({-0.5F, 0.8F, 0.45F});
   for (int y = 0; y < sketch.height; ++y) {
     for (int x = 0; x < sketch.width; ++x) {
@@ -163,7 +169,7 @@ void Level(Sketch& sketch, float base, float soft) {
 Sketch Cumulus(int kind) {
   Sketch sketch(320, 144);
   Chance chance(kind);
-  std::ranges::fill(sketch.lit, 0.0F);
+  sketch.Clear();
   Heap(sketch, {160, 24}, 128, chance(74, 100), chance);
   Shine(sketch, 16, 100);
   Level(sketch, 24, 9);
@@ -174,7 +180,7 @@ Sketch Cumulus(int kind) {
 Sketch Bank(int kind) {
   Sketch sketch(1024, 160);
   Chance chance(kind + 50);
-  std::ranges::fill(sketch.lit, 0.0F);
+  sketch.Clear();
   for (int i = 0; i < 13; ++i) Heap(sketch, {chance(0, 1024), 12}, chance(60, 130), chance(26, 96), chance);
   Shine(sketch, 4, 90);
   Level(sketch, 14, 10);
@@ -196,7 +202,6 @@ Sketch Wisps(int kind) {
 
 Sketch Stars(int kind) {
   Sketch sketch(1024, 512);
-  std::ranges::fill(sketch.lit, 0.9F);
   // The band of the distant ones.
   sketch.Fill([kind](float x, float y) {
     const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
@@ -318,11 +323,10 @@ Ptr<Texture> PaintSky(const std::string& picture, Color light, Color shade) {
     Log::Error("There is no picture \"" + picture + "\" of the sky");
     return nullptr;
   }
-  const Ptr<Texture> texture = Texture::New(sketch->width, sketch->height);
-  std::uint32_t* const pixels = texture->pixels().data();
+  Pixels pixels(sketch->cover.size());
   const auto byte = [](float part) { return static_cast<std::uint32_t>(Math::Clamp01(part) * 255 + 0.5F); };
   RunTogether(sketch->height, [&](int line) {
-    std::uint32_t* pixel = pixels + sketch->At(0, line);
+    std::uint32_t* pixel = pixels.data() + sketch->At(0, line);
     for (int x = 0; x < sketch->width; ++x, ++pixel) {
       const std::size_t at = sketch->At(x, sketch->height - 1 - line);
       const float lit = sketch->lit[at];
@@ -331,7 +335,7 @@ Ptr<Texture> PaintSky(const std::string& picture, Color light, Color shade) {
                byte(sketch->cover[at] * Math::Lerp(shade.a, light.a, lit)) << 24;
     }
   });
-  return texture;
+  return Texture::New(sketch->width, sketch->height, std::move(pixels));
 }
 
 }  // namespace game
