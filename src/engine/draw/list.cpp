@@ -191,7 +191,7 @@ void List::Add(const Widget& widget, const Look& look) {
   if (!look.texture || widget.width() <= 0 || widget.height() <= 0) return;
   Place place = PlaceOf(*widget.node(), widget.width());
   const Vec2 low = widget.boxMin(), high = widget.boxMax();
-  if (place.BoxOf(low, high).Cut(m_clip).empty()) return;
+  if (!m_wishes && place.BoxOf(low, high).Cut(m_clip).empty()) return;
   const float pixels = widget.width() * widget.height() * place.scale * place.scale;
   const float most = static_cast<float>(kMostScreens * Screen::pixelWidth() * Screen::pixelHeight());
   if (pixels > most) {
@@ -214,10 +214,12 @@ void List::Add(const Widget& widget, const Look& look) {
     if (look.flippedX) (place.turn.swapped ? wish.turn.flippedY : wish.turn.flippedX) ^= true;
     if (look.flippedY) (place.turn.swapped ? wish.turn.flippedX : wish.turn.flippedY) ^= true;
   }
+  if (m_wishes) return m_wishes->push_back(std::move(wish));
   Put(place, low, high, Ready(wish), &look);
 }
 
 void List::Add(const Label& label) {
+  if (m_wishes) return;
   const std::shared_ptr<const Print>& print = label.print();
   if (print->lines.empty()) return;
   const Place place = PlaceOf(*label.node());
@@ -290,6 +292,7 @@ void List::AddModel(Component& model) {
 }
 
 void List::Add(const Showcase& showcase) {
+  if (m_wishes) return;
   const int alpha = m_alpha;
   AddModel(const_cast<Showcase&>(showcase));
   for (const Ref<Particles>& effect : showcase.node()->AllBelow<Particles>()) {
@@ -334,6 +337,14 @@ void List::Cover(std::uint32_t color, float alpha) {
   m_items.push_back(item);
 }
 
+std::vector<Wish> List::WishesOf(const Node& node) {
+  std::vector<Wish> wishes;
+  List list;
+  list.m_wishes = &wishes;
+  for (const Ref<Widget>& widget : node.AllBelow<Widget>(Node::Inactive)) widget->Draw(list);
+  return wishes;
+}
+
 List List::Now(bool exact) {
   List list;
   list.m_exact = exact;
@@ -359,6 +370,7 @@ List List::Now(bool exact) {
     list.Cover(kSolid, 1 - Screen::brightness());
   }
   Sizes::Get().NextFrame();
+  PrepareSome();
   PaintReady();
   return list;
 }

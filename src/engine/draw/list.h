@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/draw/image.h"
+#include "engine/draw/ready.h"
 #include "engine/values.h"
 
 namespace engine {
@@ -50,6 +51,8 @@ class List {
   // The interface as it stands. Pictures that grow or shrink are made in their exact size once they rest, or at once if
   // `exact`.
   static List Now(bool exact);
+  // The pictures of all widgets below, shown or not, as they are when these have their plain size.
+  static std::vector<Wish> WishesOf(const Node& node);
   const std::vector<Item>& items() const { return m_items; }
 
   // For widgets, inside their Draw.
@@ -77,10 +80,14 @@ class List {
   void SetClips(const std::vector<ClipArea>& clips);
 
   std::vector<Item> m_items;
+  std::vector<Wish>* m_wishes = nullptr;  // takes them in place of items
   Box m_screen, m_clip;
   int m_alpha = 256;
   bool m_exact = false, m_glows = false;
   int m_queue = 0;  // models below it have been added
 };
+
+// Goes on with what engine::Prepare was told, where this frame has time for it. Before PaintReady.
+void PrepareSome();
 
 }  // namespace engine::draw

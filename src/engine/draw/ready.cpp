@@ -1,10 +1,12 @@
 #include "engine/draw/ready.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cmath>
 #include <unordered_map>
 #include <utility>
 
+#include "engine/frame.h"
 #include "engine/log.h"
 #include "engine/system/threads.h"
 #include "engine/texture.h"
@@ -120,17 +122,27 @@ Image Make(const Wish& wish) {
   return image;
 }
 
+Key KeyOf(const Wish& wish) {
+  const int turn = (wish.turn.swapped ? 1 : 0) | (wish.turn.flippedX ? 2 : 0) | (wish.turn.flippedY ? 4 : 0);
+  return {wish.texture.get(), wish.texture->version(),
+          wish.tint,          wish.width,
+          wish.height,        wish.sector,
+          wish.gleam,         turn,
+          wish.border,        wish.border == Vec4(0) ? 1 : wish.scale};
+}
+
+// What has been painted beside, unless somebody couldn't wait.
+void Take(const Key& key, const std::weak_ptr<Texture>& holder, const ImagePtr& image) {
+  Store& store = Store::Get();
+  if (!holder.lock() || !store.entries.try_emplace(key, Entry{holder, image, store.frame}).second) return;
+  store.pixels += static_cast<std::int64_t>(image->pixels.size());
+}
+
 }  // namespace
 
 ImagePtr Ready(const Wish& wish) {
   Store& store = Store::Get();
-  const int turn = (wish.turn.swapped ? 1 : 0) | (wish.turn.flippedX ? 2 : 0) | (wish.turn.flippedY ? 4 : 0);
-  const Key key{wish.texture.get(), wish.texture->version(),
-                wish.tint,          wish.width,
-                wish.height,        wish.sector,
-                wish.gleam,         turn,
-                wish.border,        wish.border == Vec4(0) ? 1 : wish.scale};
-  Entry& entry = store.entries[key];
+  Entry& entry = store.entries[KeyOf(wish)];
   if (!entry.image) {
     const auto image = std::make_shared<Image>();
     image->width = wish.turn.swapped ? HeightOf(wish) : WidthOf(wish);
@@ -141,6 +153,37 @@ ImagePtr Ready(const Wish& wish) {
   }
   entry.used = store.frame;
   return entry.image;
+}
+
+bool IsPainted(const Wish& wish) { return Store::Get().entries.contains(KeyOf(wish)); }
+
+bool PaintBeside(const std::vector<Wish>& wishes) {
+  static const auto isBusy = std::make_shared<std::atomic<bool>>(false);
+  if (*isBusy) return false;
+  struct Part {
+    Key key;
+    std::weak_ptr<Texture> holder;
+    Wish wish;  // with a texture of its own, since others may change theirs
+  };
+  std::vector<Part> parts;
+  for (const Wish& wish : wishes) {
+    const Key key = KeyOf(wish);
+    if (IsPainted(wish) || std::ranges::find(parts, key, &Part::key) != parts.end()) continue;
+    Part& part = parts.emplace_back(Part{key, wish.texture.shared(), wish});
+    part.wish.texture = Ptr<Texture>::New(*wish.texture);
+  }
+  if (parts.empty()) return true;
+  *isBusy = true;
+  RunBeside([parts = std::move(parts), busy = isBusy] {
+    for (const Part& part : parts) {
+      Log::Guard("picture", [&part] {
+        const ImagePtr image = std::make_shared<const Image>(Make(part.wish));
+        Frame::OnMain([key = part.key, holder = part.holder, image] { Take(key, holder, image); });
+      });
+    }
+    *busy = false;
+  });
+  return true;
 }
 
 void PaintReady() {
@@ -161,11 +204,17 @@ void PaintReady() {
   for (const Unpainted& one : unpainted) store.pixels += static_cast<std::int64_t>(one.image->pixels.size());
   ++store.frame;
   if (store.pixels < kMostPixels || store.frame % 30 != 0) return;
-  std::erase_if(store.entries, [&store](const auto& item) {
-    if (store.frame - item.second.used < kKept) return false;
-    store.pixels -= static_cast<std::int64_t>(item.second.image->pixels.size());
-    return true;
-  });
+  // What was last seen longest ago goes first.
+  std::vector<decltype(store.entries)::iterator> old;
+  for (auto at = store.entries.begin(); at != store.entries.end(); ++at) {
+    if (store.frame - at->second.used >= kKept) old.push_back(at);
+  }
+  std::ranges::sort(old, {}, [](const auto& at) { return at->second.used; });
+  for (const auto& at : old) {
+    if (store.pixels < kMostPixels) break;
+    store.pixels -= static_cast<std::int64_t>(at->second.image->pixels.size());
+    store.entries.erase(at);
+  }
 }
 
 }  // namespace engine::draw

@@ -23,6 +23,11 @@ struct Wish {
 
 // Never null. It has its size, and its pixels after the next PaintReady.
 ImagePtr Ready(const Wish& wish);
+// Whether such a picture is there already.
+bool IsPainted(const Wish& wish);
+// Paints beside the frames what somebody will soon ask for. One list at a time: false, and nothing happens, while
+// another one is under way.
+bool PaintBeside(const std::vector<Wish>& wishes);
 // Paints what is new and forgets what has long not been asked for. Once a frame.
 void PaintReady();
 

@@ -14,6 +14,8 @@ namespace engine {
 
 namespace {
 
+thread_local bool isBeside = false;  // leaves the other cores to the frames
+
 // Threads that wait for work and never end: each has a heap of its own, which new ones would leave behind. Whoever asks
 // works too, and so a step may ask for help itself.
 class Helpers {
@@ -26,7 +28,7 @@ class Helpers {
   void Run(int count, const std::function<void(int)>& step) {
     Batch batch{step, count};
     std::unique_lock lock(m_lock);
-    if (count > 1) {
+    if (count > 1 && !isBeside) {
       m_batches.push_back(&batch);
       m_changed.notify_all();
     }
@@ -48,6 +50,7 @@ class Helpers {
 
   void Help() {
     ::pthread_setname_np(::pthread_self(), "helper");
+    isBeside = false;
     std::unique_lock lock(m_lock);
     while (true) {
       const auto open = std::ranges::find_if(m_batches, [](const Batch* batch) { return batch->next < batch->count; });
@@ -79,6 +82,7 @@ class Helpers {
 
 void RunBeside(std::function<void()> action) {
   std::thread([action = std::move(action)]() mutable {
+    isBeside = true;
     Log::Guard("thread", action);
     Log::Guard("thread", [&] { action = nullptr; });
   }).detach();

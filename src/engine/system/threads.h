@@ -13,6 +13,7 @@ namespace engine {
 void RunBeside(std::function<void()> action);
 
 // Runs step(0) to step(count - 1), several of them at a time, and returns when all are done. Exceptions are logged.
+// What runs beside does all by itself and leaves the other cores to the frames.
 void RunTogether(int count, const std::function<void(int)>& step);
 // The same for what lies from `first` to before `end`, in parts of `band` each: step(from, to).
 void RunInBands(int first, int end, int band, const std::function<void(int, int)>& step);

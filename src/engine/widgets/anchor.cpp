@@ -23,6 +23,8 @@ Box Surroundings(const Node& node) {
   return around && around->node() == parent ? Box{low, high} : Box{lead(low), lead(high)};
 }
 
+}  // namespace
+
 void Follow(Widget& widget) {
   Node& node = *widget.node();
   const Box box = Surroundings(node);
@@ -34,6 +36,8 @@ void Follow(Widget& widget) {
   const Vec2 place = low - widget.boxMin() * scale;
   node.localPosition(Vec3(place, node.localPosition().z));
 }
+
+namespace {
 
 void FollowAll(float) {
   for (const Scan::Part& part : Scan::Now().parts) {

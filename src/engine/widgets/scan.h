@@ -41,4 +41,7 @@ struct Scan {
   void Sort();
 };
 
+// Gives an anchored widget the place and size that its surroundings ask for.
+void Follow(Widget& widget);
+
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
 #include "engine/animator.h"
+#include "engine/prepare.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -64,6 +65,8 @@ Routine UI_House::Arrive() {
   houseMenu->SceneShow(true);
   _CommonTop();
   houseMenu->BtnClickCtrl();
+  Prepare({"View/VTiny/ViewTiny_RewardMainUImanager", "View/VTiny/ViewTiny_SeasonTheoryNotice",
+           "View/VTiny/ViewTiny_NewBag", "View/VTiny/ViewTiny_RandomStore"});
   if (Tut_Switch::sm_bTutToNextScene) Tut_Switch::TutToNextScene();
   AnimEnd = !View_GameStartLoading::Instance;
   if (!AnimEnd) co_await UICameraCtrl();

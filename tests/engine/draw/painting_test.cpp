@@ -1,10 +1,15 @@
 #include <gtest/gtest.h>
 
+#include <chrono>
 #include <cmath>
 
+#include "engine/atlas.h"
 #include "engine/draw/painter.h"
+#include "engine/draw/ready.h"
 #include "engine/draw/sample_window.h"
+#include "engine/frame.h"
 #include "engine/model.h"
+#include "engine/prepare.h"
 #include "engine/testing.h"
 #include "engine/texture.h"
 
@@ -269,6 +274,28 @@ TEST(Atlases, FindPicturesAndThoseThatStandIn) {
   sprite->sprite = "close";
   sprite->MakeNatural();
   EXPECT_EQ(sprite->size(), Vec2(72));
+}
+
+// A window's background, which is made in the size that it will be laid out in.
+TEST_F(Painting, PicturesOfAPreparedWindowAreThereBeforeItIs) {
+  Screen::height(1136);
+  Screen::Resize(640, 1136);
+  painter.Paint();
+  Prepare({"View/VTiny/ViewTiny_NewBag"});
+  draw::Wish background;
+  background.texture = Atlas::Find("", "back_lake");
+  background.width = 640;
+  background.height = 1136;
+  background.tint = 0xFFFFFFU;
+  const auto limit = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+  bool isThere = false;
+  while (!isThere && std::chrono::steady_clock::now() < limit) {
+    painter.Paint();
+    Frame::AwaitDelivery(0.05F);
+    drive::Frames();
+    isThere = draw::IsPainted(background);
+  }
+  EXPECT_TRUE(isThere);
 }
 
 }  // namespace
