@@ -15,7 +15,7 @@ namespace engine::draw {
 
 namespace {
 
-constexpr std::int64_t kMostPixels = 10'000'000;
+constexpr std::int64_t kMostPixels = 7'000'000;
 constexpr std::int64_t kWorthThreads = 20'000;  // pixels that are new in a frame
 constexpr int kKept = 120;                      // frames
 

@@ -101,7 +101,7 @@ void FishHookState::Leaving() {
 
 void FishRunAwayState::Entering() {
   Prepare({zq_UserInfo::BoolAorBSuccessUI() ? "View/VInGame/ViewInGame_Success" : "View/VInGame/ViewInGame_SuccessB",
-           "View/VInGame/ViewInGame_FailV2", "View/VTiny/ViewTiny_FailBoxAnim"});
+           "View/VInGame/ViewInGame_FailV2", "View/VTiny/ViewTiny_FailBoxAnim", "View/VTiny/ViewTiny_MainQuestReward"});
   ctrl->vFishPos = GameLureCtrl::Instance->node()->position();
   ctrl->vFishPos.z = std::min(Fish::m_fVirDist, kNear);
   ctrl->fTargetPos = Random::Range(ctrl->LeftMax, ctrl->RightMax);
