@@ -6,6 +6,7 @@
 #include "hub/notices/Bulletin.h"
 #include "net/session/URL.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/traditional.h"
 #include "web/service/GlobalConstant.h"
 
 namespace game {
@@ -45,6 +46,9 @@ Routine HttpNot::Ask(Ref<Bulletin> bulletin) {
   co_await post;
   std::vector<DBBulletinData> lines;
   if (!post->error().empty() || !ReadJson(Text::Trim(post->text()), lines)) co_return;
+  if (LocalizationFishS::ELan() == Language::Lan_ChineseTrandition) {
+    for (DBBulletinData& line : lines) line.N = Traditional(line.N);  // the service writes simplified letters
+  }
   if (bulletin) bulletin->RefreshBulletinData(lines);
 }
 
