@@ -130,6 +130,18 @@ TEST_F(ChatRules, OneLineEachTenSecondsOfTheServersTime) {
   EXPECT_TRUE(CanSend()) << "though it is hidden";
 }
 
+TEST_F(ChatRules, ClubsAreToldOfOnceAtATime) {
+  Tap("club");
+  drive::Run(1);
+  EXPECT_TRUE(Node::FindType<Destroy_>() && !Part("m_noClubs")->active()) << "the toast says it";
+  drive::Run(1.5F);
+  EXPECT_TRUE(Part("m_noClubs")->active());
+  Tap("club");
+  Tap("world");
+  drive::Run(2.5F);
+  EXPECT_FALSE(Part("m_noClubs")->active());
+}
+
 TEST_F(ChatRules, AMutedPlayerIsTold) {
   peer().isSilent = true;
   Input()->value("a");

@@ -26,7 +26,8 @@ REGISTER(ViewTiny_ChatSystem, IView_Tiny)
 
 namespace {
 
-constexpr const char* kCountDown = "CountDownIntervalTime";
+constexpr const char *kCountDown = "CountDownIntervalTime", *kNoClubs = "NoClubs";
+constexpr float kToast = 2;  // until it has faded
 
 int LimitOr(int MainTain::* limit, int otherwise) {
   return zq_UserInfo::m_MainTen ? *zq_UserInfo::m_MainTen.*limit : otherwise;
@@ -114,8 +115,12 @@ void ViewTiny_ChatSystem::SetChannel(int channel) {
   }
   m_WorldChat->node()->active(channel == Lobby);
   m_SystemChat->node()->active(channel == System);
-  m_noClubs->active(channel == Club);
-  if (channel == Club) return CommUIRem::ShowCommonMark("_Chat_NoClubs");
+  CancelCalls(kNoClubs);
+  m_noClubs->active(false);
+  if (channel == Club) {  // the toast says it first, and then it stands there
+    After(kToast, {this, [this] { m_noClubs->active(true); }}, kNoClubs);
+    return CommUIRem::ShowCommonMark("_Chat_NoClubs");
+  }
   ShowLast(channel == Lobby ? m_WorldChatTable : m_SysTable);
 }
 
