@@ -85,8 +85,12 @@ TEST_F(Letters, GoTogetherOnceTheyAreDoneWith) {
   EXPECT_EQ(5U, rows());
   save().MailInfo->at("1")->Read = save().MailInfo->at("2")->Read = 1;  // the second has nothing in it
   save().MailInfo->at("3")->Expired = 1;
+  const Ref<ScrollView> list = SingleView<ViewTiny_Mail>::Living()->node()->FindDeep("m_ScrollView")->Get<ScrollView>();
+  const float start = list->node()->localPosition().y;
+  list->MoveBy({0, 100});
   Press<ViewTiny_Mail>("m_btnDelete");
   EXPECT_EQ(3U, rows());
+  EXPECT_NEAR(start, list->node()->localPosition().y, 0.1F) << "no gap below";
 }
 
 // Nobody sends it so far: energy as a letter, which the server knows by its day and sender.

@@ -48,7 +48,8 @@ void ViewTiny_Mail::UpdateMail(bool isUpdateScroll) {
   }
   m_sprEmpty->active(all.empty());
   m_Grid->Reposition();
-  if (isUpdateScroll) m_ScrollView->Reset();
+  // Else it stays where it is, as far as the list still reaches.
+  isUpdateScroll ? m_ScrollView->Reset() : m_ScrollView->value(m_ScrollView->value());
 }
 
 void ViewTiny_Mail::DeleteReadMail() {
