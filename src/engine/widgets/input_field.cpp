@@ -31,6 +31,22 @@ bool Fits(InputKind kind, char32_t letter) {
   return true;
 }
 
+// What is too long to be read in its box shows its end, where the player types.
+void ShowReadable(Label& label, const std::string& text) {
+  const auto isReadable = [&label] { return label.printedFont() * 4 >= label.font() * 3; };
+  label.text(text);
+  if (label.overflow() != Overflow::Shrink || label.width() <= 0 || isReadable()) return;
+  const std::u32string letters = Text::ToUtf32(text);
+  const auto showFrom = [&](std::size_t first) { label.text("…" + Text::FromUtf32(letters.substr(first))); };
+  std::size_t tooEarly = 0, first = letters.size();
+  while (first - tooEarly > 1) {
+    const std::size_t middle = (tooEarly + first) / 2;
+    showFrom(middle);
+    (isReadable() ? first : tooEarly) = middle;
+  }
+  showFrom(first);
+}
+
 }  // namespace
 
 Ref<InputField> InputField::Selected() { return Chosen(); }
@@ -79,7 +95,8 @@ void InputField::Show() {
   if (!label || !node() || node()->isTemplate()) return;
   const std::string shown = kind == InputKind::Password ? std::string(Text::ToUtf32(m_value).size(), '*') : m_value;
   label->marks(false);  // what is typed stands as it is
-  label->text(isSelected() ? shown + "|" : shown.empty() ? hint : shown);
+  if (shown.empty() && !isSelected()) return label->text(hint);
+  ShowReadable(*label, isSelected() ? shown + "|" : shown);
 }
 
 }  // namespace engine

@@ -127,6 +127,19 @@ TEST_F(Controls, InputFieldsTakeWhatIsTyped) {
   EXPECT_FALSE(InputField::Selected());
 }
 
+TEST_F(Controls, InputFieldsShowTheEndOfWhatIsTooLong) {
+  const Ref<InputField> field = Make<InputField>("line");
+  field->label = MakeLabel(field);
+  field->label->size({200, 40});
+  field->label->font(20);
+  field->value("short");
+  EXPECT_EQ("short", field->label->text());
+  field->value(std::string(59, 'w') + "x");
+  EXPECT_GE(field->label->printedFont(), 15);
+  EXPECT_THAT(field->label->text(), testing::AllOf(testing::StartsWith("…www"), testing::EndsWith("wwx")));
+  EXPECT_EQ(60U, field->value().size());
+}
+
 TEST_F(Controls, PopupListsOfferTheirItems) {
   const Ref<PopupList> list = Make<PopupList>("list");
   list->items = {"one", "two", "three"};
