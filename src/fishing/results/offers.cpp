@@ -90,7 +90,7 @@ void Say(const char* text, ActionDefault then) {
 void ViewInGame_FailV2::Offer(const std::string& id, ActionDefault open) {
   m_sprOffer->sprite = id;
   ZqUtil::SetText(m_lblOffer, id);
-  m_MapGifttime->text("");
+  m_MapGifttime->node()->active(_nMapTime.has_value());
   m_btnOffer->onClick = std::move(open);
   m_btnOffer->node()->active(true);
 }

@@ -4,6 +4,7 @@
 #include "aquarium/sim/UAquaData.h"
 #include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
+#include "data/tables/WorldTables.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/UI_InGame.h"
@@ -17,6 +18,8 @@
 #include "net/transport/records/FishingRecords.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
+#include "scene/place/MapSInfo.h"
+#include "scene/place/ScenePlace.h"
 #include "server/played.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
@@ -221,6 +224,21 @@ TEST_F(Results, TheRoundGoesOnWithoutTheServer) {
   drive::Run(2);
   EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
   ExpectReady(Card());
+}
+
+TEST_F(Results, ThePlacesGiftIsOfferedLegiblyAfterALoss) {
+  Cast();
+  MapSInfo::SetPlaceDataByID("Map_0003_01");
+  ScenePlace::LastEnterStageIdx = MapSInfo::CurPlace()->m_iNO;
+  const std::string end = ToolTime::SerTimeNewest.AddDays(1).Text("yyyy-MM-dd HH:mm:ss");
+  zq_UserInfo::m_dicMapSpaGift.Set(std::to_string(ScenePlace::LastEnterStageIdx), Ptr<MapGifts>::New(0, end));
+  const Ref<Node> screen = ViewInGame_FailV2::Instance()->node();
+  ViewInGame_FailV2::Instance()->Shit();
+  drive::Run(1);
+  drive::Picture("lost_gift");
+  EXPECT_EQ("Welcome to Mangrove Delta", TextOf(screen, "m_lblOffer"));
+  EXPECT_GE(screen->FindDeep("m_lblOffer")->Get<Label>()->printedFont(), 16);
+  EXPECT_THAT(TextOf(screen, "m_MapGifttime"), ::testing::StartsWith("23:59:"));
 }
 
 TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
