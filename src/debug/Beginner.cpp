@@ -49,14 +49,14 @@ bool IsForMoney(const Ref<Node>& question) {
 }
 
 // The largest of these that nothing covers.
-Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool isForMoney = false) {
+Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool closes = false) {
   Ref<Node> best;
   float most = 0;
   for (const Ref<ClickDad>& button : buttons) {
     const Ref<BoxCollider> area = button->Get<BoxCollider>();
     const Vec2 size = area ? area->boxMax() - area->boxMin() : Vec2(0);
     const Ref<Sprite> look = button->GetSprite();
-    if (isForMoney && (!look || look->sprite != "close")) continue;
+    if (closes && (!look || look->sprite != "close")) continue;
     if (!button->isEnabled() || size.x * size.y <= most || size.y > 400) continue;
     if (!Beginner::CanReach(button->node())) continue;
     most = size.x * size.y;
@@ -161,6 +161,10 @@ void Beginner::Look() {
     if (!hand->node()->FindDeep("currParent")->Below<ScrollView>()) return Tap(Screen::ToPixels(at));
     m_pause = patience * 2;
     return Swipe(at, at - Vec2(400, 0));  // to the next card
+  }
+  constexpr int enough = 900;  // of a window whose buttons lead nowhere
+  if (m_seen > enough && m_window) {
+    if (const Ref<Node> close = MostInviting(m_window->AllBelow<ClickDad>(), true)) return Tap(PixelsOf(close));
   }
   if (const Ref<Node> wanted = wish ? wish() : nullptr) return Tap(PixelsOf(wanted));
   const Ref<FSMManager>& water = FSMManager::Instance;

@@ -16,6 +16,7 @@
 #include "fishing/round/main/states.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameRodCtrl.h"
+#include "fishing/round/zq_FishDefData.h"
 #include "scene/CameraSubst.h"
 #include "tutorial/Tut_Switch.h"
 
@@ -132,12 +133,13 @@ struct TutDragPauseState : RoundState {
     CameraSubst::SetDepth(1);
   }
 
-  // An able player could tire it before it has leapt once.
+  // An able player could tire it, or bring it to the boat, before it has leapt once.
   void KeepStrong() {
     if (GameReelUICtrl::Instance->bReelJerkLROpen) m_toLeap = 0;
     if (m_toLeap <= 0) return;
     m_toLeap -= Time::delta();
     Fish::m_fCurHP = std::max(Fish::m_fCurHP, Fish::m_fHP * 0.1);
+    Fish::m_fVirDist = std::max(Fish::m_fVirDist, zq_FishDefData::fFishDizzyDist + 1);
   }
   float m_toLeap = 0;  // seconds that it has for that
 };

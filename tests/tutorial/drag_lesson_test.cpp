@@ -3,8 +3,10 @@
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
+#include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/results/IViewInGame_Success.h"
+#include "fishing/round/zq_FishDefData.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/TutDragCtrl.h"
@@ -54,6 +56,20 @@ TEST_F(DragLesson, TakesTheFishOfATesterButNotItsStars) {
   ASSERT_TRUE(Hook());
   EXPECT_EQ("Fish_01_01_06", zq_UserInfo::m_latestFishRes->ID);
   EXPECT_EQ(0, zq_UserInfo::m_latestFishRes->Grade);
+}
+
+// Else the lesson waits for a fish that has nothing to show.
+TEST_F(DragLesson, TheFishLeapsWhereverItIs) {
+  ASSERT_TRUE(Hook());
+  drive::Run(1);
+  drive::Tap(kReel);
+  GameFishCtrl& fish = *FSMManager::GetGameFishCtrl();
+  fish.vFishPos.x = fish.LeftMax;
+  fish.ResetMovementVariable();
+  TargetFishing::m_fVirDist = zq_FishDefData::fFishDizzyDist + 0.1F;
+  const double since = Time::game();
+  ASSERT_TRUE(FightUntil([] { return GameReelUICtrl::Instance->bReelJerkLROpen; }));
+  EXPECT_LT(Time::game() - since, 20);
 }
 
 // It no longer asks for an answer then, so nothing may wait for one.

@@ -1,4 +1,4 @@
-// The calendar of a player's first thirty days: each pays once, and what he has missed can be made up for jewels.
+// Signing in on a player's first thirty days: each pays once, and what he has missed can be made up for jewels.
 #include <algorithm>
 
 #include "data/tables/EventTables.h"

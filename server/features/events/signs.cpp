@@ -1,4 +1,4 @@
-// Signing in day by day: for jewels and other things, or until a mermaid comes.
+// The events for signing in day by day: for jewels and other things, or until a mermaid comes.
 #include <algorithm>
 
 #include "data/tables/EventTables.h"

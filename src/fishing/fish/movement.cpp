@@ -47,7 +47,10 @@ void GameFishCtrl::ResetMovementVariable() {
 }
 
 void GameFishCtrl::ResetMovementVariableAfterJump() {
-  if (Random::Range(0, 2) == 1) {
+  // Only in the middle it leaps: in the lesson it doesn't roam at one side before it has.
+  const bool toMiddle = Tut_Switch::sm_bTutorialDrag && Fish::m_iJumpTime == 0;
+  const bool goesLeft = Random::Range(0, 2) == 1;
+  if (toMiddle ? vFishPos.x > 0 : goesLeft) {
     MovementVariable_Left();
   } else {
     MovementVariable_Right();
