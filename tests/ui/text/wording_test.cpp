@@ -44,6 +44,9 @@ TEST(Wording, TraditionalChineseHasItsOwnLetters) {
   for (const auto& [key, text] : {std::pair{"_Setting", "設置"},
                                   {"_Fight_Release", "鬆手！"},
                                   {"_Minutes", "{0}分鐘"},
+                                  {"MonthCard_3", "週卡"},
+                                  {"_Retroactive", "補簽"},
+                                  {"barrage_currency_042", "海裡的魚更大！"},
                                   {"Ie_act_150_01_BookDesc", "回收一隻，海就乾淨一點。"}}) {
     EXPECT_EQ(text, LocalizationFishS::Get(key));
   }
