@@ -72,6 +72,7 @@ TEST_F(MonthCards, PayOnEachOfTheirDays) {
   const Ref<Node> page = Page("MonthCardNew");
   drive::Picture("cards");
   const Ref<Node> week = page->FindDeep("m_grid")->Child(0), month = page->FindDeep("m_grid")->Child(1);
+  EXPECT_EQ("Seven days for $6.00", TextOf(week, "m_LblFreeUseExplain"));
   EXPECT_TRUE(drive::Tap(week->FindDeep("m_BtnBuy")));
   drive::Run(0.5F);
   EXPECT_TRUE(paying::Answer(true));
