@@ -7,7 +7,7 @@
 #include "payment/MoneyCardBar.h"
 #include "payment/monthcards/MonthCard.h"
 #include "payment/zq_TPayMsg.h"
-#include "platform/AndroidPGoogle.h"
+#include "platform/Till.h"
 #include "shop/cells/PriceTag.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/amounts.h"
@@ -55,8 +55,7 @@ void MonthCardUI::Draw() {
   m_CardTime->node()->active(isActive || data.Day == 0);
   m_HotObj->active(isWeek);
   m_LblFreeUseExplain->node()->active(isWeek && info.Buyed == 0 && !isActive);
-  ZqUtil::SetText(m_LblFreeUseExplain, "WeekCardFreeExplain", true,
-                  {AndroidPGoogle::IsGoogle() ? "$" : "¥", ZqUtil::DoPrice2Yuan(data.RMB)});
+  ZqUtil::SetText(m_LblFreeUseExplain, "WeekCardFreeExplain", true, {Till::PriceText(data.RMB)});
   m_RenewObj->active(isRenewed);
   m_BtnBuy->node()->active(isSold);
   moneyCard->node()->active(isSold);
