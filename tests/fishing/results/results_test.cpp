@@ -236,7 +236,7 @@ TEST_F(Results, ThePlacesGiftIsOfferedLegiblyAfterALoss) {
   ViewInGame_FailV2::Instance()->Shit();
   drive::Run(1);
   drive::Picture("lost_gift");
-  EXPECT_EQ("Welcome to Mangrove Delta", TextOf(screen, "m_lblOffer"));
+  EXPECT_EQ("Mangrove Delta Pack", TextOf(screen, "m_lblOffer"));
   EXPECT_GE(screen->FindDeep("m_lblOffer")->Get<Label>()->printedFont(), 16);
   EXPECT_THAT(TextOf(screen, "m_MapGifttime"), ::testing::StartsWith("23:59:"));
 }
