@@ -8,8 +8,11 @@
 #include <array>
 #include <cmath>
 #include <mutex>
+#include <span>
+#include <string_view>
 
 #include "engine/log.h"
+#include "engine/system/mapped_file.h"
 #include "engine/system/threads.h"
 #include "engine/time.h"
 
@@ -22,6 +25,7 @@ constinit Callback<void(std::string name, float volume)> Sound::onPlay;
 namespace {
 
 constexpr int kVoices = 64;
+constexpr int kRate = 44100;
 float wholeVolume = 1;
 bool isMuted = false;
 
@@ -46,6 +50,29 @@ const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &ReadSound) 
                      Resources::AddReader(typeid(SoundClip), "ogg", &ReadSound) &&
                      Resources::AddReader(typeid(SoundClip), "mp3", &ReadSound);
 
+// What a sound file holds if that is just what the device wants, as with all of the game's own.
+std::span<const std::uint8_t> SamplesIn(std::span<const std::uint8_t> file) {
+  const auto isAt = [file](std::size_t at, std::string_view name) {
+    return std::ranges::equal(file.subspan(at, name.size()), name);
+  };
+  const auto number = [file](std::size_t at) {
+    return file[at] | file[at + 1] << 8 | file[at + 2] << 16 | std::uint32_t{file[at + 3]} << 24;
+  };
+  constexpr std::size_t head = 8;  // of each part: its name and its length
+  if (file.size() < 12 || !isAt(0, "RIFF") || !isAt(8, "WAVE")) return {};
+  bool isRight = false;
+  for (std::size_t at = 12; at + head <= file.size();) {
+    const std::size_t length = std::min<std::size_t>(number(at + 4), file.size() - at - head);
+    if (isAt(at, "data")) return isRight ? file.subspan(at + head, length / 4 * 4) : file.first(0);
+    constexpr std::uint32_t plainStereo = 0x20001, sixteenBits = 0x100004;
+    if (isAt(at, "fmt ") && length >= 16) {
+      isRight = number(at + head) == plainStereo && number(at + 12) == kRate && number(at + 20) == sixteenBits;
+    }
+    at += head + length + length % 2;
+  }
+  return {};
+}
+
 }  // namespace
 
 // As the device wants them. Whoever needs them first reads them.
@@ -55,11 +82,17 @@ struct SoundSamples {
     if (chunk) Mix_FreeChunk(chunk);
   }
   Mix_Chunk* Get() {
-    std::call_once(once, [this] { chunk = Mix_LoadWAV(file.c_str()); });
+    std::call_once(once, [this] {
+      const std::span<const std::uint8_t> ready = SamplesIn(mapped.bytes());
+      mapped.ReadAhead();
+      chunk = ready.empty() ? Mix_LoadWAV(file.c_str())
+                            : Mix_QuickLoad_RAW(const_cast<Uint8*>(ready.data()), static_cast<Uint32>(ready.size()));
+    });
     return chunk;
   }
 
   const std::string file;
+  const MappedFile mapped{file};
   std::once_flag once;
   Mix_Chunk* chunk = nullptr;
 };
@@ -155,7 +188,7 @@ void SoundSource::OnHidden() { Stop(); }
 
 bool Sound::Open() {
   if (Speaker::isOpen) return true;
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) != 0) {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(kRate, AUDIO_S16LSB, 2, 1024, nullptr, 0) != 0) {
     Log::Warning(std::string("There is no sound: ") + SDL_GetError());
     return false;
   }

@@ -104,6 +104,39 @@ void WriteSound(const std::string& file) {
   Files::Write(file, bytes + std::string(8000, '\x80'));
 }
 
+// What a device would play, written into a file.
+TEST(Sounds, AreHeardAsTheyWereRecorded) {
+  const auto sound = [](int rate, int channels, const std::string& before) {
+    const auto word = [](std::uint32_t number) { return std::string(reinterpret_cast<const char*>(&number), 4); };
+    std::string samples;
+    for (int i = 0; i < rate * channels / 2; ++i) samples += "\x34\x12";
+    const auto bytes = static_cast<std::uint32_t>(2 * channels);
+    const std::string parts = "WAVEfmt " + word(16) + word(static_cast<std::uint32_t>(channels) << 16 | 1) +
+                              word(static_cast<std::uint32_t>(rate)) + word(static_cast<std::uint32_t>(rate) * bytes) +
+                              word(16 << 16 | bytes) + before + "data" +
+                              word(static_cast<std::uint32_t>(samples.size())) + samples;
+    return "RIFF" + word(static_cast<std::uint32_t>(parts.size())) + parts;
+  };
+  const std::string heard = Resources::dataFolder() + "/heard";
+  ::setenv("SDL_AUDIODRIVER", "disk", 1);
+  ::setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+  const Ref<SoundSource> source = Node::New("sound")->Add<SoundSource>();
+  struct Case {
+    std::string name, bytes, heard;
+  };
+  const std::string between("LIST\3\0\0\0abc\0", 12);
+  for (const auto& [name, bytes, part] :
+       {Case{"/ready", sound(44100, 2, between), "\x34\x12\x34\x12"}, Case{"/other", sound(22050, 1, ""), "\x12"}}) {
+    Files::Write(Resources::dataFolder() + name + ".wav", bytes);
+    ASSERT_TRUE(Sound::Open());
+    source->clip = Resources::Load<SoundClip>(Resources::dataFolder() + name);
+    source->Play();
+    EXPECT_TRUE(drive::Until([&heard] { return Files::Size(heard) > 50'000; }));
+    Sound::Close();
+    EXPECT_THAT(Files::ReadText(heard), ::testing::Optional(::testing::HasSubstr(part))) << name;
+  }
+}
+
 TEST(Sounds, PlayForTheirLengthWithoutADevice) {
   WriteSound(Resources::dataFolder() + "/click.wav");
   const Ptr<SoundClip> clip = Resources::Load<SoundClip>(Resources::dataFolder() + "/click");

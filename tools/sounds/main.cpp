@@ -1,5 +1,6 @@
 // Makes the sounds of a table: sounds TABLE FOLDER. README.md says how a sound is written.
 #include <cstdio>
+#include <functional>
 #include <stdexcept>
 
 #include "engine/system/files.h"
@@ -15,8 +16,9 @@ void Add(Bytes& bytes, std::uint32_t number, int size) {
 }
 void Add(Bytes& bytes, std::string_view text) { bytes.insert(bytes.end(), text.begin(), text.end()); }
 
+// Always with two sides, as the device wants it: the game then plays the file as it lies there.
 Bytes WavFile(const std::vector<sounds::Wave>& channels) {
-  const std::uint32_t count = static_cast<std::uint32_t>(channels.size());
+  constexpr std::uint32_t count = 2;
   const std::uint32_t size = 2 * count * static_cast<std::uint32_t>(channels[0].size());
   Bytes bytes;
   bytes.reserve(size + 44);
@@ -24,8 +26,8 @@ Bytes WavFile(const std::vector<sounds::Wave>& channels) {
   Add(bytes, count, 2), Add(bytes, sounds::Rate, 4), Add(bytes, 2 * count * sounds::Rate, 4), Add(bytes, 2 * count, 2);
   Add(bytes, 16, 2), Add(bytes, "data"), Add(bytes, size, 4);
   for (std::size_t i = 0; i < channels[0].size(); ++i) {
-    for (const sounds::Wave& channel : channels) {
-      Add(bytes, static_cast<std::uint32_t>(static_cast<int>(channel[i] * 32767)), 2);
+    for (const sounds::Wave& side : {std::cref(channels.front()), std::cref(channels.back())}) {
+      Add(bytes, static_cast<std::uint32_t>(static_cast<int>(side[i] * 32767)), 2);
     }
   }
   return bytes;

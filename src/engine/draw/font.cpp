@@ -1,9 +1,6 @@
 #include "engine/draw/font.h"
 
 #include <SDL2/SDL_ttf.h>
-#include <fcntl.h>
-#include <sys/mman.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <array>
@@ -13,6 +10,7 @@
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
+#include "engine/system/mapped_file.h"
 
 namespace engine::draw {
 
@@ -44,16 +42,6 @@ std::string FileOf(const std::string& name) {
   return common;
 }
 
-// A font is large, and only the letters that are looked at are brought in. Stays as long as the program runs.
-std::span<const std::uint8_t> Map(const std::string& path) {
-  const auto size = static_cast<std::size_t>(std::max<std::int64_t>(Files::Size(path), 0));
-  const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
-  void* const bytes = ::mmap(nullptr, size, PROT_READ, MAP_PRIVATE, file, 0);
-  if (file >= 0) ::close(file);
-  if (bytes == MAP_FAILED) return {};
-  return {static_cast<const std::uint8_t*>(bytes), size};
-}
-
 // Cuts off empty rows and columns.
 Shape Trim(const SDL_Surface& surface, int left, int top) {
   const auto* bytes = static_cast<const std::uint8_t*>(surface.pixels);
@@ -82,6 +70,9 @@ Shape Trim(const SDL_Surface& surface, int left, int top) {
 }  // namespace
 
 struct Font::Handles {
+  explicit Handles(const std::string& path) : file(path) {}
+
+  const MappedFile file;  // large, and only the letters that are looked at are needed
   TTF_Font *measuring = nullptr, *drawing = nullptr;
   int size = 0;
   // Advances of letters beyond ASCII, in pages of 256; -1 is not yet known.
@@ -108,10 +99,10 @@ Font& Font::Get(const std::string& name) {
   return *font;
 }
 
-Font::Font(const std::string& file) : m_handles(new Handles) {
+Font::Font(const std::string& file) : m_handles(new Handles(file)) {
   if (!file.empty() && (TTF_WasInit() || TTF_Init() == 0)) {
     // Read from memory, letters come ten times as fast.
-    const std::span<const std::uint8_t> bytes = Map(file);
+    const std::span<const std::uint8_t> bytes = m_handles->file.bytes();
     const auto open = [&](int size) {
       return TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, size);
     };

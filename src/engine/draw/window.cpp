@@ -22,10 +22,7 @@ namespace {
 
 struct Shown {
   SDL_Window* window = nullptr;
-  SDL_Renderer* renderer = nullptr;
-  SDL_Texture* texture = nullptr;
-  int width = 0, height = 0;  // of the texture
-  bool isStale = true;        // the system wants to see the picture again
+  bool isStale = true;  // the system wants to see the picture again
   draw::Painter painter;
   std::map<SDL_FingerID, int> fingers;
 };
@@ -162,22 +159,20 @@ void Handle(const SDL_Event& event) {
   }
 }
 
+// The picture is ready as it is, so no graphics driver has to be loaded for it.
 void Present(Shown& shown) {
+  SDL_Surface* const screen = SDL_GetWindowSurface(shown.window);
+  if (!screen) return;
   const Canvas& canvas = shown.painter.canvas();
-  const bool isNew = !shown.texture || shown.width != canvas.width || shown.height != canvas.height;
-  if (isNew) {
-    if (shown.texture) SDL_DestroyTexture(shown.texture);
-    shown.width = canvas.width;
-    shown.height = canvas.height;
-    shown.texture = SDL_CreateTexture(shown.renderer, SDL_PIXELFORMAT_ABGR8888, SDL_TEXTUREACCESS_STREAMING,
-                                      shown.width, shown.height);
-    if (shown.texture) SDL_SetTextureBlendMode(shown.texture, SDL_BLENDMODE_NONE);
-  }
-  SDL_UpdateTexture(shown.texture, nullptr, canvas.pixels.data(), canvas.width * 4);
-  const SDL_Rect box = PictureBox();
-  if (box.y > 0) SDL_RenderClear(shown.renderer);
-  SDL_RenderCopy(shown.renderer, shown.texture, nullptr, &box);
-  SDL_RenderPresent(shown.renderer);
+  SDL_Surface* const picture =
+      SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(canvas.pixels.data()), canvas.width, canvas.height,
+                                         32, canvas.width * 4, SDL_PIXELFORMAT_ABGR8888);
+  SDL_SetSurfaceBlendMode(picture, SDL_BLENDMODE_NONE);
+  SDL_Rect box = PictureBox();
+  if (box.y > 0) SDL_FillRect(screen, nullptr, 0);
+  SDL_BlitSurface(picture, nullptr, screen, &box);
+  SDL_FreeSurface(picture);
+  SDL_UpdateWindowSurface(shown.window);
 }
 
 void Draw(float) {
@@ -199,7 +194,7 @@ bool Window::Open(const std::string& title) {
   Shown& shown = Get();
   if (shown.window) return true;
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_Rect desk{0, 0, 640, 1136};
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());
@@ -210,8 +205,7 @@ bool Window::Open(const std::string& title) {
   const int width = static_cast<int>(std::lround(static_cast<float>(height) * Screen::Width / Screen::Height));
   shown.window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                   SDL_WINDOW_RESIZABLE);
-  shown.renderer = shown.window ? SDL_CreateRenderer(shown.window, -1, 0) : nullptr;
-  if (!shown.renderer) {
+  if (!shown.window || !SDL_GetWindowSurface(shown.window)) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());
     Close();
     return false;
@@ -252,11 +246,7 @@ void Window::Run() {
 
 void Window::Close() {
   Shown& shown = Get();
-  if (shown.texture) SDL_DestroyTexture(shown.texture);
-  if (shown.renderer) SDL_DestroyRenderer(shown.renderer);
   if (shown.window) SDL_DestroyWindow(shown.window);
-  shown.texture = nullptr;
-  shown.renderer = nullptr;
   shown.window = nullptr;
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
