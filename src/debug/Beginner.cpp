@@ -81,6 +81,8 @@ bool Beginner::CanReach(const Ref<Node>& node) {
   return isOnScreen && IsWithin(Touch::Find(at), node);
 }
 
+Ref<Node> Beginner::CrossOf(const Ref<Node>& window) { return MostInviting(window->AllBelow<ClickDad>(), true); }
+
 // --- The finger
 
 void Beginner::Play(std::vector<Vec2> way) {
@@ -164,7 +166,7 @@ void Beginner::Look() {
   }
   constexpr int enough = 900;  // of a window whose buttons lead nowhere
   if (m_seen > enough && m_window) {
-    if (const Ref<Node> close = MostInviting(m_window->AllBelow<ClickDad>(), true)) return Tap(PixelsOf(close));
+    if (const Ref<Node> cross = CrossOf(m_window)) return Tap(PixelsOf(cross));
   }
   if (const Ref<Node> wanted = wish ? wish() : nullptr) return Tap(PixelsOf(wanted));
   const Ref<FSMManager>& water = FSMManager::Instance;

@@ -24,6 +24,8 @@ class Beginner {
 
   // Whether a finger that taps there meets it.
   static bool CanReach(const Ref<Node>& node);
+  // The cross that closes this window, if he can reach it.
+  static Ref<Node> CrossOf(const Ref<Node>& window);
 
  private:
   void Look();

@@ -12,6 +12,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/window/IView.h"
 
 namespace game {
 
@@ -106,6 +107,10 @@ void Monkey::StepBack(bool isKeyFirst) {
     return Touch(Middle(bar->m_btnBack->node())), leads(3);
   };
   if (isKeyFirst ? byKey() || byArrow() : byArrow() || byKey()) return;
+  // A lesson's window heeds neither.
+  const std::vector<Ref<IView_Tiny>>& windows = IView_Tiny::StackUI();
+  const Ref<Node> cross = windows.empty() || !windows.back() ? nullptr : Beginner::CrossOf(windows.back()->node());
+  if (cross && (Touch(Middle(cross)), leads(1.5))) return;
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
   // From the globe a lesson may lead to the water only.

@@ -90,9 +90,7 @@ Ref<Node> Newcomer::Wish() {
   // The day's quests can wait.
   if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny();
       daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
-    for (const Ref<ClickDad>& button : daily->node()->AllBelow<ClickDad>()) {
-      if (button->GetSprite() && button->GetSprite()->sprite == "close") return button->node();
-    }
+    if (const Ref<Node> cross = Beginner::CrossOf(daily->node())) return cross;
   }
   const bool isNextPlace = quest->m_strID == "Q02001";  // to which the way is shown before the quest begins
   const bool isOn = (isNextPlace || !MainQuestSystem::MainQuestDontRead()) && !MainQuestSystem::MainQuestIsComplete();

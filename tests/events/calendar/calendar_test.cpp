@@ -49,8 +49,8 @@ struct Calendar : PlayedWindows {
 // While the game runs on, one day after the other.
 TEST_F(Calendar, PaysForEachDay) {
   constexpr int missed = 12, days = 30, last = 37;
-  std::vector<bool> told;
-  AllowAddSign::SignEvent += [&told](bool canSign) { told.push_back(canSign); };
+  static std::vector<bool> told;  // its listener outlives the test
+  AllowAddSign::SignEvent += [](bool canSign) { told.push_back(canSign); };
   for (int day = 1; day <= days; ++day) {
     GoTo(day);
     ASSERT_TRUE(AllowAddSign::CanSign()) << day;
