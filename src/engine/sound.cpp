@@ -1,8 +1,9 @@
 #include "engine/sound.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
+#include <fcntl.h>
 #include <sndfile.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <array>
@@ -12,7 +13,8 @@
 #include <string_view>
 
 #include "engine/log.h"
-#include "engine/system/mapped_file.h"
+#include "engine/mixer.h"
+#include "engine/system/files.h"
 #include "engine/system/threads.h"
 #include "engine/time.h"
 
@@ -24,111 +26,127 @@ constinit Callback<void(std::string name, float volume)> Sound::onPlay;
 
 namespace {
 
-constexpr int kVoices = 64;
-constexpr int kRate = 44100;
 float wholeVolume = 1;
 bool isMuted = false;
 
-int Loudness(float volume) {
-  return static_cast<int>(std::lround(std::clamp(volume, 0.0F, 1.0F) * static_cast<float>(MIX_MAX_VOLUME)));
-}
-
-Ptr<Resource> ReadSound(const std::string& file) {
-  SF_INFO info{};
-  SNDFILE* sound = sf_open(file.c_str(), SFM_READ, &info);
-  if (!sound) throw std::runtime_error(file + ": " + sf_strerror(nullptr));
-  sf_close(sound);
-  const Ptr<SoundClip> clip = Ptr<SoundClip>::New();
-  clip->name = file.substr(file.rfind('/') + 1);
-  clip->name.erase(clip->name.rfind('.'));
-  clip->length = info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
-  clip->file = file;
-  return clip;
-}
-
-const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &ReadSound) &&
-                     Resources::AddReader(typeid(SoundClip), "ogg", &ReadSound) &&
-                     Resources::AddReader(typeid(SoundClip), "mp3", &ReadSound);
-
-// What a sound file holds if that is just what the device wants, as with all of the game's own.
-std::span<const std::uint8_t> SamplesIn(std::span<const std::uint8_t> file) {
-  const auto isAt = [file](std::size_t at, std::string_view name) {
-    return std::ranges::equal(file.subspan(at, name.size()), name);
+// The part of a file that is just what the device wants, as with all of the game's own; none in any other.
+Samples PartOf(const std::string& path) {
+  std::array<std::uint8_t, 4096> head{};
+  const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
+  const ssize_t size = file < 0 ? 0 : ::pread(file, head.data(), head.size(), 0);
+  const auto isAt = [&head](std::size_t at, std::string_view name) {
+    return std::ranges::equal(std::span(head).subspan(at, name.size()), name);
   };
-  const auto number = [file](std::size_t at) {
-    return file[at] | file[at + 1] << 8 | file[at + 2] << 16 | std::uint32_t{file[at + 3]} << 24;
+  const auto number = [&head](std::size_t at) {
+    return head[at] | head[at + 1] << 8 | head[at + 2] << 16 | std::uint32_t{head[at + 3]} << 24;
   };
-  constexpr std::size_t head = 8;  // of each part: its name and its length
-  if (file.size() < 12 || !isAt(0, "RIFF") || !isAt(8, "WAVE")) return {};
+  constexpr std::size_t title = 8;  // of each part: its name and its length
+  constexpr std::uint32_t plainStereo = 0x20001, sixteenBits = 0x100004;
   bool isRight = false;
-  for (std::size_t at = 12; at + head <= file.size();) {
-    const std::size_t length = std::min<std::size_t>(number(at + 4), file.size() - at - head);
-    if (isAt(at, "data")) return isRight ? file.subspan(at + head, length / 4 * 4) : file.first(0);
-    constexpr std::uint32_t plainStereo = 0x20001, sixteenBits = 0x100004;
-    if (isAt(at, "fmt ") && length >= 16) {
-      isRight = number(at + head) == plainStereo && number(at + 12) == kRate && number(at + 20) == sixteenBits;
+  std::size_t at = isAt(0, "RIFF") && isAt(8, "WAVE") ? 12 : head.size();
+  while (at + title + 16 <= static_cast<std::size_t>(std::max<ssize_t>(size, 0))) {
+    const std::size_t length = number(at + 4);
+    if (isAt(at, "data")) {
+      if (!isRight) break;
+      const auto start = static_cast<std::int64_t>(at + title);
+      const std::int64_t left = std::max<std::int64_t>(Files::Size(path) - start, 0);
+      return {{}, file, start, std::min(length, static_cast<std::size_t>(left)) / 4 * 2};
     }
-    at += head + length + length % 2;
+    if (isAt(at, "fmt ") && length >= 16) {
+      isRight = number(at + title) == plainStereo && number(at + 12) == Mixer::Rate && number(at + 20) == sixteenBits;
+    }
+    at += title + length + length % 2;
   }
+  if (file >= 0) ::close(file);
   return {};
+}
+
+// In seconds. Throws when this is no sound.
+float LengthOf(const std::string& path) {
+  SF_INFO info{};
+  SNDFILE* const sound = sf_open(path.c_str(), SFM_READ, &info);
+  if (!sound) throw std::runtime_error(path + ": " + sf_strerror(nullptr));
+  sf_close(sound);
+  return info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
+}
+
+// Any other file's. Nothing when it can't be read.
+std::vector<std::int16_t> Decode(const std::string& file) {
+  SF_INFO info{};
+  const std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> sound(sf_open(file.c_str(), SFM_READ, &info), &sf_close);
+  const std::unique_ptr<SDL_AudioStream, void (*)(SDL_AudioStream*)> stream(
+      sound ? SDL_NewAudioStream(AUDIO_F32SYS, static_cast<Uint8>(std::clamp(info.channels, 1, 255)), info.samplerate,
+                                 AUDIO_S16SYS, 2, Mixer::Rate)
+            : nullptr,
+      &SDL_FreeAudioStream);
+  if (!stream) {
+    Log::Warning(file + ": " + (sound ? SDL_GetError() : sf_strerror(nullptr)));
+    return {};
+  }
+  std::vector<float> part(static_cast<std::size_t>(info.channels) * 4096);
+  while (const sf_count_t count = sf_readf_float(sound.get(), part.data(), 4096)) {
+    SDL_AudioStreamPut(stream.get(), part.data(), static_cast<int>(count * info.channels) * 4);
+  }
+  SDL_AudioStreamFlush(stream.get());
+  std::vector<std::int16_t> samples(static_cast<std::size_t>(SDL_AudioStreamAvailable(stream.get())) / 4 * 2);
+  SDL_AudioStreamGet(stream.get(), samples.data(), static_cast<int>(samples.size() * 2));
+  return samples;
 }
 
 }  // namespace
 
-// As the device wants them. Whoever needs them first reads them.
+// As the mixer wants them. Whoever needs them first reads them.
 struct SoundSamples {
-  explicit SoundSamples(std::string file) : file(std::move(file)) {}
+  explicit SoundSamples(std::string path) : path(std::move(path)) {}
   ~SoundSamples() {
-    if (chunk) Mix_FreeChunk(chunk);
+    Mixer::Forget(samples);
+    if (samples.file >= 0) ::close(samples.file);
   }
-  Mix_Chunk* Get() {
+  const Samples& Get() {
     std::call_once(once, [this] {
-      const std::span<const std::uint8_t> ready = SamplesIn(mapped.bytes());
-      mapped.ReadAhead();
-      chunk = ready.empty() ? Mix_LoadWAV(file.c_str())
-                            : Mix_QuickLoad_RAW(const_cast<Uint8*>(ready.data()), static_cast<Uint32>(ready.size()));
+      if (samples.file >= 0) {
+        ::posix_fadvise(samples.file, 0, 0, POSIX_FADV_WILLNEED);
+      } else {
+        samples.decoded = Decode(path);
+        samples.count = samples.decoded.size();
+      }
     });
-    return chunk;
+    return samples;
   }
 
-  const std::string file;
-  const MappedFile mapped{file};
+  const std::string path;
   std::once_flag once;
-  Mix_Chunk* chunk = nullptr;
+  Samples samples = PartOf(path);
 };
 
-// The device's voices. A voice's number names one sound on one channel, so that nobody stops a later sound there.
 struct Speaker {
-  static inline bool isOpen = false;
-  static inline std::array<int, kVoices> turns{};
-
-  static std::shared_ptr<SoundSamples> SamplesOf(SoundClip& clip) {
-    if (!clip.m_samples) clip.m_samples = std::make_shared<SoundSamples>(clip.file);
-    return clip.m_samples;
+  static Ptr<Resource> Read(const std::string& path) {
+    const Ptr<SoundClip> clip = Ptr<SoundClip>::New();
+    clip->name = path.substr(path.rfind('/') + 1);
+    clip->name.erase(clip->name.rfind('.'));
+    clip->file = path;
+    clip->m_samples = std::make_shared<SoundSamples>(path);
+    const Samples& samples = clip->m_samples->samples;
+    clip->length = samples.file >= 0 ? static_cast<float>(samples.count / 2) / Mixer::Rate : LengthOf(path);
+    return clip;
   }
-
-  static int Play(SoundClip& clip, float volume, bool loop) {
-    Mix_Chunk* chunk = isOpen ? SamplesOf(clip)->Get() : nullptr;
-    if (!chunk) return -1;
-    const int channel = Mix_PlayChannel(-1, chunk, loop ? -1 : 0);
-    if (channel < 0) return -1;
-    Mix_Volume(channel, Loudness(volume));
-    int& turn = turns[static_cast<std::size_t>(channel)];
-    turn = (turn + 1) % (1 << 20);
-    return turn * kVoices + channel;
-  }
-
-  // The channel on which this voice still plays, or nothing.
-  static std::optional<int> ChannelOf(int voice) {
-    if (!isOpen || voice < 0) return {};
-    const int channel = voice % kVoices;
-    return turns[static_cast<std::size_t>(channel)] == voice / kVoices ? std::optional(channel) : std::nullopt;
+  static std::shared_ptr<SoundSamples> SamplesOf(const SoundClip& clip) { return clip.m_samples; }
+  static int Play(const SoundClip& clip, float volume, bool loop) {
+    return Mixer::isOpen() && clip.m_samples ? Mixer::Play(clip.m_samples->Get(), volume, loop) : -1;
   }
 };
+
+namespace {
+
+const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &Speaker::Read) &&
+                     Resources::AddReader(typeid(SoundClip), "ogg", &Speaker::Read) &&
+                     Resources::AddReader(typeid(SoundClip), "mp3", &Speaker::Read);
+
+}  // namespace
 
 void SoundSource::volume(float volume) {
   m_volume = volume;
-  if (const auto channel = Speaker::ChannelOf(m_voice)) Mix_Volume(*channel, Loudness(volume));
+  Mixer::volume(m_voice, volume);
 }
 
 void SoundSource::Play() {
@@ -147,7 +165,7 @@ void SoundSource::PlayOnce(Ptr<SoundClip> once, float volume) {
 }
 
 void SoundSource::Stop() {
-  if (const auto channel = Speaker::ChannelOf(m_voice)) Mix_HaltChannel(*channel);
+  Mixer::Stop(m_voice);
   m_voice = -1;
   m_playing = nullptr;
   m_pausedAt = -1;
@@ -155,14 +173,12 @@ void SoundSource::Stop() {
 
 void SoundSource::Pause(bool paused) {
   if (!m_playing || paused == (m_pausedAt >= 0)) return;
-  const auto channel = Speaker::ChannelOf(m_voice);
+  Mixer::Pause(m_voice, paused);
   if (paused) {
     m_pausedAt = Time::real();
-    if (channel) Mix_Pause(*channel);
   } else {
     m_started += Time::real() - m_pausedAt;
     m_pausedAt = -1;
-    if (channel) Mix_Resume(*channel);
   }
 }
 
@@ -186,29 +202,13 @@ void SoundSource::OnShown() {
 
 void SoundSource::OnHidden() { Stop(); }
 
-bool Sound::Open() {
-  if (Speaker::isOpen) return true;
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudioDevice(kRate, AUDIO_S16LSB, 2, 1024, nullptr, 0) != 0) {
-    Log::Warning(std::string("There is no sound: ") + SDL_GetError());
-    return false;
-  }
-  Mix_AllocateChannels(kVoices);
-  Speaker::isOpen = true;
-  volume(wholeVolume);
-  return true;
-}
+bool Sound::Open() { return Mixer::Open(); }
 
-void Sound::Close() {
-  if (!Speaker::isOpen) return;
-  Mix_HaltChannel(-1);
-  Speaker::isOpen = false;
-  Mix_CloseAudio();
-  SDL_QuitSubSystem(SDL_INIT_AUDIO);
-}
+void Sound::Close() { Mixer::Close(); }
 
 void Sound::volume(float volume) {
   wholeVolume = volume;
-  if (Speaker::isOpen) Mix_MasterVolume(isMuted ? 0 : Loudness(volume));
+  Mixer::volume(isMuted ? 0 : volume);
 }
 
 void Sound::muted(bool muted) {
@@ -219,13 +219,15 @@ void Sound::muted(bool muted) {
 float Sound::volume() { return wholeVolume; }
 
 void Sound::Prepare(const std::vector<Ptr<SoundClip>>& clips) {
-  if (!Speaker::isOpen) return;
+  if (!Mixer::isOpen()) return;
   std::vector<std::shared_ptr<SoundSamples>> all;
   for (const Ptr<SoundClip>& clip : clips) {
     if (clip) all.push_back(Speaker::SamplesOf(*clip));
   }
   RunBeside([all = std::move(all)] {
-    for (const auto& samples : all) samples->Get();
+    for (const auto& samples : all) {
+      if (samples) samples->Get();
+    }
   });
 }
 

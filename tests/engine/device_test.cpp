@@ -104,37 +104,85 @@ void WriteSound(const std::string& file) {
   Files::Write(file, bytes + std::string(8000, '\x80'));
 }
 
-// What a device would play, written into a file.
-TEST(Sounds, AreHeardAsTheyWereRecorded) {
-  const auto sound = [](int rate, int channels, const std::string& before) {
-    const auto word = [](std::uint32_t number) { return std::string(reinterpret_cast<const char*>(&number), 4); };
-    std::string samples;
-    for (int i = 0; i < rate * channels / 2; ++i) samples += "\x34\x12";
-    const auto bytes = static_cast<std::uint32_t>(2 * channels);
-    const std::string parts = "WAVEfmt " + word(16) + word(static_cast<std::uint32_t>(channels) << 16 | 1) +
-                              word(static_cast<std::uint32_t>(rate)) + word(static_cast<std::uint32_t>(rate) * bytes) +
-                              word(16 << 16 | bytes) + before + "data" +
-                              word(static_cast<std::uint32_t>(samples.size())) + samples;
-    return "RIFF" + word(static_cast<std::uint32_t>(parts.size())) + parts;
-  };
+// A sound of one level.
+std::string Steady(int rate, int channels, std::int16_t level, int samples, const std::string& before = "") {
+  const auto word = [](std::uint32_t number) { return std::string(reinterpret_cast<const char*>(&number), 4); };
+  std::string sound;
+  for (int i = 0; i < samples; ++i) sound.append(reinterpret_cast<const char*>(&level), 2);
+  const auto bytes = static_cast<std::uint32_t>(2 * channels);
+  const std::string parts = "WAVEfmt " + word(16) + word(static_cast<std::uint32_t>(channels) << 16 | 1) +
+                            word(static_cast<std::uint32_t>(rate)) + word(static_cast<std::uint32_t>(rate) * bytes) +
+                            word(16 << 16 | bytes) + before + "data" + word(static_cast<std::uint32_t>(sound.size())) +
+                            sound;
+  return "RIFF" + word(static_cast<std::uint32_t>(parts.size())) + parts;
+}
+
+// Writes what would be heard into a file.
+class Hearing : public ::testing::Test {
+ protected:
+  Hearing() {
+    ::setenv("SDL_AUDIODRIVER", "disk", 1);
+    ::setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+  }
   const std::string heard = Resources::dataFolder() + "/heard";
-  ::setenv("SDL_AUDIODRIVER", "disk", 1);
-  ::setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
   const Ref<SoundSource> source = Node::New("sound")->Add<SoundSource>();
+};
+
+TEST_F(Hearing, SoundsAreHeardAsTheyWereRecorded) {
   struct Case {
     std::string name, bytes, heard;
   };
   const std::string between("LIST\3\0\0\0abc\0", 12);
-  for (const auto& [name, bytes, part] :
-       {Case{"/ready", sound(44100, 2, between), "\x34\x12\x34\x12"}, Case{"/other", sound(22050, 1, ""), "\x12"}}) {
+  for (const auto& [name, bytes, part] : {Case{"/ready", Steady(44100, 2, 0x1234, 44100, between), "\x34\x12\x34\x12"},
+                                          Case{"/other", Steady(22050, 1, 0x1234, 11025), "\x12"}}) {
     Files::Write(Resources::dataFolder() + name + ".wav", bytes);
     ASSERT_TRUE(Sound::Open());
     source->clip = Resources::Load<SoundClip>(Resources::dataFolder() + name);
     source->Play();
-    EXPECT_TRUE(drive::Until([&heard] { return Files::Size(heard) > 50'000; }));
+    EXPECT_TRUE(drive::Until([this] { return Files::Size(heard) > 50'000; }));
     Sound::Close();
     EXPECT_THAT(Files::ReadText(heard), ::testing::Optional(::testing::HasSubstr(part))) << name;
   }
+}
+
+TEST_F(Hearing, SoundsAreMixed) {
+  Files::Write(Resources::dataFolder() + "/steady.wav", Steady(44100, 2, 0x4000, 20'000));
+  ASSERT_TRUE(Sound::Open());
+  source->clip = Resources::Load<SoundClip>(Resources::dataFolder() + "/steady");
+  source->loop = true;
+  source->volume(0.5F);
+  const auto isHeardAfter = [this](std::size_t at, std::int16_t level) {
+    return drive::Until([&] {
+      const Bytes all = Files::Read(heard).value_or(Bytes());
+      for (std::size_t i = at; i + 1 < all.size(); i += 2) {
+        if ((all[i] | all[i + 1] << 8) == level) return true;
+      }
+      return false;
+    });
+  };
+  const std::tuple<const char*, std::function<void()>, std::int16_t> steps[] = {
+      {"one", [&] { source->Play(); }, 0x2000},
+      {"two", [&] { source->PlayOnce(source->clip, 0.5F); }, 0x3000},
+      {"the endless one goes on", [] {}, 0x2000},
+      {"quieter", [&] { source->volume(0.25F); }, 0x1000},
+      {"all quieter", [] { Sound::volume(0.5F); }, 0x800},
+      {"paused", [&] { source->Pause(); }, 0},
+      {"goes on", [&] { source->Pause(false); }, 0x800},
+      {"muted", [] { Sound::muted(true); }, 0},
+      {"heard again", [] { Sound::muted(false); }, 0x800},
+      {"too loud for the device",
+       [&] {
+         for (int i = 0; i < 80; ++i) source->PlayOnce(source->clip, 4);
+       },
+       0x7FFF},
+      {"stopped", [&] { source->Stop(); }, 0},
+  };
+  for (const auto& [name, change, level] : steps) {
+    change();
+    const auto now = static_cast<std::size_t>(std::max<std::int64_t>(Files::Size(heard), 0)) / 2 * 2;
+    EXPECT_TRUE(isHeardAfter(now, level)) << name;
+  }
+  Sound::Close();
 }
 
 TEST(Sounds, PlayForTheirLengthWithoutADevice) {

@@ -1,10 +1,11 @@
 #include "engine/draw/font.h"
 
-#include <SDL2/SDL_ttf.h>
+#include <freetype/freetype.h>
+#include <freetype/ftadvanc.h>
+#include <freetype/ftoutln.h>
 
 #include <algorithm>
 #include <array>
-#include <span>
 #include <unordered_map>
 
 #include "engine/log.h"
@@ -42,29 +43,31 @@ std::string FileOf(const std::string& name) {
   return common;
 }
 
-// Cuts off empty rows and columns.
-Shape Trim(const SDL_Surface& surface, int left, int top) {
-  const auto* bytes = static_cast<const std::uint8_t*>(surface.pixels);
-  const auto cover = [&](int x, int y) { return bytes[y * surface.pitch + x * 4 + 3]; };
-  int x0 = surface.w, x1 = 0, y0 = surface.h, y1 = 0;
-  for (int y = 0; y < surface.h; ++y) {
-    for (int x = 0; x < surface.w; ++x) {
-      if (!cover(x, y)) continue;
-      x0 = std::min(x0, x), x1 = std::max(x1, x + 1);
-      y0 = std::min(y0, y), y1 = std::max(y1, y + 1);
+// Never freed, as the fonts.
+FT_Library Library() {
+  static const FT_Library library = [] {
+    FT_Library made = nullptr;
+    return FT_Init_FreeType(&made) == 0 ? made : nullptr;
+  }();
+  return library;
+}
+
+// Marks for writing and narrow spaces, which many fonts draw as an empty box.
+bool IsUnseen(char32_t letter) {
+  constexpr std::pair<char32_t, char32_t> unseen[] = {{0, ' '},         {0xAD, 0xAD},      {0x200B, 0x200F},
+                                                      {0x202A, 0x202F}, {0x205F, 0x206F},  {0xFE00, 0xFE0F},
+                                                      {0xFEFF, 0xFEFF}, {0xE0000, 0xE0FFF}};
+  return std::ranges::any_of(unseen, [letter](auto range) { return letter >= range.first && letter <= range.second; });
+}
+
+// Smears each line to the right.
+void MakeBold(Shape& shape, int steps) {
+  for (int i = 0; i < steps; ++i) {
+    for (std::size_t at = shape.cover.size(); at-- > 1;) {
+      if (at % static_cast<std::size_t>(shape.width) == 0) continue;
+      shape.cover[at] = static_cast<std::uint8_t>(std::min(shape.cover[at] + shape.cover[at - 1], 255));
     }
   }
-  Shape shape;
-  if (x0 >= x1) return shape;
-  shape.left = left + x0;
-  shape.top = top + y0;
-  shape.width = x1 - x0;
-  shape.height = y1 - y0;
-  shape.cover.reserve(static_cast<std::size_t>(shape.width * shape.height));
-  for (int y = y0; y < y1; ++y) {
-    for (int x = x0; x < x1; ++x) shape.cover.push_back(cover(x, y));
-  }
-  return shape;
 }
 
 }  // namespace
@@ -73,15 +76,14 @@ struct Font::Handles {
   explicit Handles(const std::string& path) : file(path) {}
 
   const MappedFile file;  // large, and only the letters that are looked at are needed
-  TTF_Font *measuring = nullptr, *drawing = nullptr;
+  FT_Face face = nullptr;
   int size = 0;
   // Advances of letters beyond ASCII, in pages of 256; -1 is not yet known.
   std::unordered_map<char32_t, std::array<std::int16_t, 256>> pages;
   std::unordered_map<std::uint64_t, Shape> shapes;
 
   ~Handles() {
-    if (measuring) TTF_CloseFont(measuring);
-    if (drawing) TTF_CloseFont(drawing);
+    if (face) FT_Done_Face(face);
   }
 };
 
@@ -100,28 +102,25 @@ Font& Font::Get(const std::string& name) {
 }
 
 Font::Font(const std::string& file) : m_handles(new Handles(file)) {
-  if (!file.empty() && (TTF_WasInit() || TTF_Init() == 0)) {
-    // Read from memory, letters come ten times as fast.
-    const std::span<const std::uint8_t> bytes = m_handles->file.bytes();
-    const auto open = [&](int size) {
-      return TTF_OpenFontRW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1, size);
-    };
-    m_handles->measuring = open(Units);
-    m_handles->drawing = open(28);
-    if (!m_handles->drawing) Log::Error(file + ": " + TTF_GetError());
+  if (!file.empty()) {
+    const auto bytes = m_handles->file.bytes();
+    const int error =
+        FT_New_Memory_Face(Library(), bytes.data(), static_cast<FT_Long>(bytes.size()), 0, &m_handles->face);
+    if (error) Log::Error(file + ": this is no font that can be read (" + std::to_string(error) + ")");
   }
-  if (m_handles->measuring) TTF_SetFontHinting(m_handles->measuring, TTF_HINTING_NONE);
-  if (m_handles->drawing) TTF_SetFontHinting(m_handles->drawing, TTF_HINTING_LIGHT);
   for (char32_t letter = 0; letter < 128; ++letter) m_ascii[letter] = letter < 32 ? 0 : MeasureAdvance(letter);
 }
 
 Font::~Font() = default;
 
 int Font::MeasureAdvance(char32_t letter) const {
-  int advance = letter < 0x2E80 ? Units / 2 : Units;  // without a font: as wide as most
-  if (m_handles->measuring)
-    TTF_GlyphMetrics32(m_handles->measuring, letter, nullptr, nullptr, nullptr, nullptr, &advance);
-  return advance;
+  const FT_Face face = m_handles->face;
+  FT_Fixed advance = 0;
+  if (!face || !FT_IS_SCALABLE(face) ||
+      FT_Get_Advance(face, FT_Get_Char_Index(face, letter), FT_LOAD_NO_SCALE, &advance) != 0) {
+    return letter < 0x2E80 ? Units / 2 : Units;  // as wide as most
+  }
+  return static_cast<int>((advance * Units + face->units_per_EM - 1) / face->units_per_EM);
 }
 
 int Font::AdvanceOf(char32_t letter) const {
@@ -141,17 +140,29 @@ const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
   if (m_handles->shapes.size() >= mostShapes) m_handles->shapes.clear();
 
   Shape& shape = m_handles->shapes[key];
-  TTF_Font* font = m_handles->drawing;
-  if (!font || letter <= ' ') return shape;
-  if (m_handles->size != size) TTF_SetFontSize(font, m_handles->size = size);
-  const int wanted = (style & Bold ? TTF_STYLE_BOLD : 0) | (style & Italic ? TTF_STYLE_ITALIC : 0);
-  if (TTF_GetFontStyle(font) != wanted) TTF_SetFontStyle(font, wanted);
-  SDL_Surface* surface = TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255});
-  if (!surface) return shape;
-  int left = 0;
-  TTF_GlyphMetrics32(font, letter, &left, nullptr, nullptr, nullptr, nullptr);
-  shape = Trim(*surface, std::min(left, 0), Baseline(size) - TTF_FontAscent(font));
-  SDL_FreeSurface(surface);
+  const FT_Face face = m_handles->face;
+  if (!face || IsUnseen(letter)) return shape;
+  if (m_handles->size != size) FT_Set_Char_Size(face, 0, (m_handles->size = size) * 64, 0, 0);
+  constexpr char32_t hyphen = 0x2010, fixedHyphen = 0x2011;  // the second looks the same, and few fonts have it
+  if (FT_Load_Char(face, letter == fixedHyphen ? hyphen : letter, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0)
+    return shape;
+  const FT_GlyphSlot glyph = face->glyph;
+  if (style & Italic) {
+    const FT_Matrix slant = {0x10000, 0x366A, 0, 0x10000};  // by 12 degrees
+    FT_Outline_Transform(&glyph->outline, &slant);
+  }
+  if (FT_Render_Glyph(glyph, FT_RENDER_MODE_NORMAL) != 0 || glyph->bitmap.width == 0) return shape;
+  const FT_Bitmap& bitmap = glyph->bitmap;
+  const int extra = style & Bold ? face->size->metrics.y_ppem / 10 : 0;
+  shape.left = glyph->bitmap_left;
+  shape.top = Baseline(size) - glyph->bitmap_top;
+  shape.width = static_cast<int>(bitmap.width) + extra;
+  shape.height = static_cast<int>(bitmap.rows);
+  shape.cover.resize(static_cast<std::size_t>(shape.width * shape.height));
+  for (int y = 0; y < shape.height; ++y) {
+    std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width, shape.cover.begin() + y * shape.width);
+  }
+  MakeBold(shape, extra);
   return shape;
 }
 

@@ -7,6 +7,7 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "engine/draw/picture_file.h"
 #include "engine/picture.h"
 #include "engine/system/files.h"
 #include "engine/system/picture_size.h"
@@ -114,14 +115,9 @@ Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
   if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
   const auto size = PictureSize::Of(bytes);
   if (!size || !size->IsWithin(kLargest)) return nullptr;
-  const Surface surface =
-      InOurColors(Surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1)));
-  if (!surface || surface->w <= 0 || surface->h <= 0) return nullptr;
-  texture->m_width = surface->w;
-  texture->m_height = surface->h;
-  texture->m_pixels.resize(CountOf(surface->w, surface->h));
-  Copy(*surface, texture->m_pixels.data());
-  return texture;
+  draw::PictureFile file;
+  if (!file.Read(bytes, kLargest)) return nullptr;
+  return New(file.width, file.height, std::move(file.pixels));
 }
 
 bool Texture::ReadDrawing(const Bytes& bytes) {
@@ -191,17 +187,7 @@ void Texture::pixel(int x, int y, Color color) {
 
 Bytes Texture::ToPng() const {
   if (m_width <= 0 || m_height <= 0) return {};
-  Pixels copy = pixels();
-  const Surface surface(
-      SDL_CreateRGBSurfaceWithFormatFrom(copy.data(), m_width, m_height, 32, m_width * 4, SDL_PIXELFORMAT_ABGR8888));
-  // PNG grows by a few bytes at most beyond the bare pixels.
-  Bytes bytes(copy.size() * 4 + static_cast<std::size_t>(m_height) + copy.size() / 100 + 4096);
-  SDL_RWops* file = SDL_RWFromMem(bytes.data(), static_cast<int>(bytes.size()));
-  const bool saved = surface && IMG_SavePNG_RW(surface.get(), file, 0) == 0;
-  const std::int64_t size = SDL_RWtell(file);
-  SDL_RWclose(file);
-  bytes.resize(saved && size > 0 ? static_cast<std::size_t>(size) : 0);
-  return bytes;
+  return draw::PictureFile::Png(pixels(), m_width, m_height);
 }
 
 }  // namespace engine

@@ -22,8 +22,4 @@ MappedFile::~MappedFile() {
   if (!m_bytes.empty()) ::munmap(const_cast<std::uint8_t*>(m_bytes.data()), m_bytes.size());
 }
 
-void MappedFile::ReadAhead() const {
-  if (!m_bytes.empty()) ::madvise(const_cast<std::uint8_t*>(m_bytes.data()), m_bytes.size(), MADV_WILLNEED);
-}
-
 }  // namespace engine

@@ -15,7 +15,6 @@ class MappedFile {
   MappedFile& operator=(const MappedFile&) = delete;
 
   std::span<const std::uint8_t> bytes() const { return m_bytes; }  // none when it can't be read
-  void ReadAhead() const;                                          // they will all be needed soon
 
  private:
   std::span<const std::uint8_t> m_bytes;

@@ -10,6 +10,7 @@
 #include "engine/frame.h"
 #include "engine/model.h"
 #include "engine/prepare.h"
+#include "engine/system/codec.h"
 #include "engine/testing.h"
 #include "engine/texture.h"
 
@@ -258,6 +259,62 @@ TEST(Textures, ReadPicturesAndDrawings) {
   EXPECT_FALSE(Texture::FromBytes(cut));
   for (const char* broken : {"", "<svg", "<svg/>", "<svg width='99999999' height='2'/>", "no picture"})
     EXPECT_FALSE(read(broken)) << broken;
+}
+
+// As cameras and friends' programs write them.
+TEST(Textures, ReadPicturesOfEveryKind) {
+  const Color orange(200 / 255.0F, 100 / 255.0F, 50 / 255.0F, 1), grey(120 / 255.0F, 120 / 255.0F, 120 / 255.0F, 1);
+  struct Case {
+    const char* name;
+    std::string file;
+    Color color;
+  };
+  const Case cases[] = {
+      {"JPEG in steps",
+       "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAAMCAgMCAgMDAwMEAwMEBQgFBQQEBQoHBwYIDAoMDAsKCwsNDhIQDQ4RDgsLEBYQERMUFRUVDA8X"
+       "GBYUGBIUFRT/2wBDAQMEBAUEBQkFBQkUDQsNFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBT/wgAR"
+       "CAAIAAgDAREAAhEBAxEB/8QAFAABAAAAAAAAAAAAAAAAAAAAA//EABUBAQEAAAAAAAAAAAAAAAAAAAYH/9oADAMBAAIQAxAAAAEQ9I//xAAU"
+       "EAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAEFAn//xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oACAEDAQE/AX//xAAUEQEAAAAAAAAAAAAAAAAA"
+       "AAAA/9oACAECAQE/AX//xAAUEAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAY/An//xAAUEAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAE/IX//"
+       "2gAMAwEAAgADAAAAEJ//xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oACAEDAQE/EH//xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oACAECAQE/EH//"
+       "xAAUEAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAE/EH//2Q==",
+       orange},
+      {"JPEG for printing",
+       "/9j/7gAOQWRvYmUAZAAAAAAC/9sAQwADAgIDAgIDAwMDBAMDBAUIBQUEBAUKBwcGCAwKDAwLCgsLDQ4SEA0OEQ4LCxAWEBETFBUVFQwPFxgW"
+       "FBgSFBUU/9sAQwEDBAQFBAUJBQUJFA0LDRQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQU/8AAFAgA"
+       "CAAIBAERAAIRAQMRAQQRAP/EABUAAQEAAAAAAAAAAAAAAAAAAAcI/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/EABQBAQAAAAAAAAAAAAAAAAAA"
+       "AAj/xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oADgQBAAIRAxEEAAA/ACwjRHWA/9k=",
+       orange},
+      {"grey JPEG",
+       "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwS"
+       "ExIQEw8QEBD/wAALCAAIAAgBAREA/8QAFAABAAAAAAAAAAAAAAAAAAAABf/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AKf/Z",
+       grey},
+      {"PNG of 16 bits in steps",
+       "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACEAIAAAHaQ3amAAAAGUlEQVQI12M4cSIlxciIAUIxQnkMDAwMDACOigg2dSx9+AAAAABJRU5ErkJg"
+       "gg==",
+       orange},
+      {"PNG with a palette",
+       "iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAMAAABFaP0WAAAAA1BMVEXIZDLxgAUBAAAAAXRSTlOArV5bRgAAAAtJREFUeJxjYAABAAAGAAH+"
+       "jGfIAAAAAElFTkSuQmCC",
+       Color(orange.r, orange.g, orange.b, 0.5F)},
+  };
+  for (const auto& [name, file, color] : cases) {
+    const Bytes bytes = Codec::FromBase64(file).value();
+    const Ptr<Texture> texture = Texture::FromBytes(bytes);
+    ASSERT_TRUE(texture) << name;
+    const Color read = texture->pixel(1, 1);
+    const float off = std::max({std::abs(read.r - color.r), std::abs(read.g - color.g), std::abs(read.b - color.b),
+                                std::abs(read.a - color.a)});
+    EXPECT_LT(off, 0.02F) << name << " " << read.hex();
+    // Nothing that is cut off or changed on its way does harm.
+    for (std::size_t at = 0; at < bytes.size(); ++at) {
+      Bytes broken = bytes;
+      broken[at] ^= 0x55;
+      Texture::FromBytes(broken);
+      broken.resize(at);
+      Texture::FromBytes(broken);
+    }
+  }
 }
 
 TEST(Atlases, FindPicturesAndThoseThatStandIn) {
