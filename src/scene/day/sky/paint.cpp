@@ -78,7 +78,8 @@ float Noise(float x, float y, int round, int kind) {
   const auto between = [](float from, float to, float part) { return from + (to - from) * part; };
   const int left = below(x), row = below(y);
   const float right = soft(x - static_cast<float>(left)), up = soft(y - static_cast<float>(row));
-  const int column = (left % round + round) % round, next = column + 1 == round ? 0 : column + 1;
+  const int column = left >= 0 && left < round ? left : (left % round + round) % round;  // dividing is slow too
+  const int next = column + 1 == round ? 0 : column + 1;
   return between(between(at(column, row), at(next, row), right), between(at(column, row + 1), at(next, row + 1), right),
                  up);
 }
