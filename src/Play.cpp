@@ -8,6 +8,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <string_view>
 #include <thread>
 
@@ -37,7 +38,9 @@ namespace game {
 
 namespace {
 
-constexpr const char *kFirstScene = "Start", *kFirstPlace = "Place_1";  // where new players stand
+constexpr const char* kFirstScene = "Start";
+constexpr const char* kFirstPlace = "Place_1";  // where new players stand after the start
+constexpr const char* kHarbour = "UIMain";      // and all others
 
 // This run may be told where its server is, as "host:port": the game server itself, or one that knows it.
 void ChooseServer() {
@@ -67,7 +70,8 @@ void StepInTime() {
 }
 
 bool HasArrived() {
-  return Scene::active() == kFirstPlace && !View_GameStartLoading::Instance && !View_Masks::IsLock();
+  return (Scene::active() == kFirstPlace || Scene::active() == kHarbour) && !View_GameStartLoading::Instance &&
+         !View_Masks::IsLock();
 }
 
 int PeakMegabytes() {
@@ -76,7 +80,7 @@ int PeakMegabytes() {
   return static_cast<int>(usage.ru_maxrss / 1024);
 }
 
-// From the first scene to the water, as a new player comes there.
+// From the first scene to the water, where new players begin, or to the harbour.
 bool CheckStart() {
   constexpr double longest = 90;
   Scene::Load(kFirstScene);
@@ -86,8 +90,9 @@ bool CheckStart() {
                 Scene::active().c_str(), EnumName(NetLogin::EConnStage.load()).c_str());
     return false;
   }
-  std::printf("The first place stands after %.2f s, %.2f s of it at work, with %d MB at most\n", Clock::Elapsed(),
-              working, PeakMegabytes());
+  std::printf("The %s stands after %.2f s, %.2f s of it at work, %.2f s of all processors, with %d MB at most\n",
+              Scene::active() == kHarbour ? "harbour" : "first place", Clock::Elapsed(), working,
+              static_cast<double>(std::clock()) / CLOCKS_PER_SEC, PeakMegabytes());
   return true;
 }
 
@@ -125,13 +130,14 @@ bool CheckScenes() {
   return static_cast<std::size_t>(loaded) == rest.size();
 }
 
-int Check() {
+int Check(bool onlyStart) {
   Log::Listen([](LogKind kind, const std::string& line) {
     if (kind == LogKind::Info) return;
     std::fprintf(stderr, "%s\n", line.c_str());
     if (kind == LogKind::Error) ++faults;
   });
-  const bool isWhole = CheckStart() && CheckFirstCatches() && CheckScenes();
+  const bool isWhole =
+      CheckStart() && (onlyStart || (Scene::active() == kFirstPlace && CheckFirstCatches() && CheckScenes()));
   if (faults > 0) std::printf("%d faults\n", faults.load());
   Frame::Quit();
   return isWhole && faults == 0 ? 0 : 1;
@@ -142,10 +148,12 @@ int Check() {
 int Play(int count, char** words) {
   // Pictures come and go, and several threads paint them: what one took goes back to the system at once.
   ::mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  ::mallopt(M_ARENA_MAX, 2);  // heaps for what is small; else each thread has one of its own
   const std::string_view option = count > 1 ? words[1] : "";
-  if (option != "--check") KeepLog(Resources::dataFolder() + "/game.log", option == "--log");
+  const bool onlyStart = option == "--start", isCheck = onlyStart || option == "--check";
+  if (!isCheck) KeepLog(Resources::dataFolder() + "/game.log", option == "--log");
   ChooseServer();
-  if (option == "--check") return Check();
+  if (isCheck) return Check(onlyStart);
   if (option == "--tools") Tools::Open();
   if (!Window::Open("Fishing")) return 1;
   Sound::Open();

@@ -84,9 +84,9 @@ void LoadConfig::ConfigData_Hot() { Choose(kData); }
 void LoadConfig::ConfigFont_Hot() { Choose(kFont); }
 
 void LoadConfig::Choose(const Kind& kind) {
-  const std::string saved = Files::ReadText(kind.path()).value_or("");
+  std::string saved = Files::ReadText(kind.path()).value_or("");
   if (Matches(saved, Preferences::Text(kind.preference))) {
-    m_config.*kind.text = saved;
+    m_config.*kind.text = std::move(saved);
   } else {
     ReadIn(kind);
   }

@@ -34,13 +34,11 @@ class Scanner {
   std::string_view String() {
     Need('"');
     const std::size_t from = m_at;
-    while (true) {
-      const std::size_t end = m_text.find_first_of("\"\\", m_at);
-      if (end == std::string_view::npos) throw std::runtime_error("a text is not closed");
-      m_at = end + 1;
-      if (m_text[end] == '"') return m_text.substr(from, end - from);
-      ++m_at;  // what follows a backslash
+    for (; m_at < m_text.size(); ++m_at) {
+      if (m_text[m_at] == '"') return m_text.substr(from, m_at++ - from);
+      if (m_text[m_at] == '\\') ++m_at;  // what follows it belongs to the text
     }
+    throw std::runtime_error("a text is not closed");
   }
   std::string_view Token() {
     Peek();
@@ -140,12 +138,7 @@ DataCell Cell(DataRow row, std::string_view name, int number) {
 
 DataText::DataText(std::string text, std::string& problem)
     : m_text(std::make_shared<const std::string>(std::move(text))), m_cells(std::make_shared<std::vector<DataCell>>()) {
-  struct Piece {
-    std::string_view table;
-    std::size_t first, count;
-  };
-  std::vector<Piece> pieces;
-  m_cells->reserve(static_cast<std::size_t>(std::ranges::count(*m_text, ':')));
+  m_cells->reserve(static_cast<std::size_t>(std::ranges::count(*m_text, ':')));  // so that they keep their places
   std::string_view table;
   std::size_t row = 0;
   try {
@@ -155,7 +148,7 @@ DataText::DataText(std::string text, std::string& problem)
       table = scan.String();
       row = 0;
       scan.Need(':');
-      m_tables[table];
+      std::vector<DataRow>& rows = m_tables[table];
       if (!scan.Take('[')) {
         scan.Skip();
       } else {
@@ -176,7 +169,7 @@ DataText::DataText(std::string text, std::string& problem)
             m_cells->push_back(cell);
             scan.Take(',');
           }
-          pieces.push_back({table, first, m_cells->size() - first});
+          rows.emplace_back(m_cells->data() + first, m_cells->size() - first);
           scan.Take(',');
         }
       }
@@ -184,9 +177,6 @@ DataText::DataText(std::string text, std::string& problem)
     }
   } catch (const std::exception& failure) {
     problem = "data text, table \"" + std::string(table) + "\", row " + std::to_string(row + 1) + ": " + failure.what();
-  }
-  for (const Piece& piece : pieces) {
-    m_tables[piece.table].push_back(DataRow(m_cells->data() + piece.first, piece.count));
   }
 }
 

@@ -16,10 +16,22 @@ namespace {
 using namespace load;
 using G = zq_GameData;
 
-DataText& TheText() {
-  static DataText text;
-  return text;
-}
+// The rows take several times as much memory as their text, and are there only while somebody loads tables.
+struct Source {
+  std::string text;
+  std::unique_ptr<const DataText> rows;
+
+  static Source& Get() {
+    static Source source;
+    return source;
+  }
+  // Tells what is wrong with the text, if anything is.
+  std::string Read() {
+    std::string problem;
+    rows = std::make_unique<const DataText>(text, problem);
+    return problem;
+  }
+};
 
 template <void (*run)()>
 struct Load {};
@@ -127,11 +139,15 @@ void WorkOutAcrossTables() {
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
 
-const DataText& zq_GameData::text() { return TheText(); }
+const DataText& zq_GameData::text() {
+  Source& source = Source::Get();
+  if (!source.rows) source.Read();
+  return *source.rows;
+}
 
 void zq_GameData::SetText(std::string text) {
-  std::string problem;
-  TheText() = DataText(std::move(text), problem);
+  Source::Get().text = std::move(text);
+  const std::string problem = Source::Get().Read();
   if (!problem.empty()) Report(problem);
 }
 
@@ -155,6 +171,7 @@ void zq_GameData::LoadData(std::string text) {
     Report("_LoadFixData ex : " + Log::Failure());
   }
   WorkOutAcrossTables();
+  Source::Get().rows = nullptr;
 }
 
 bool zq_GameData::Reload(std::string_view name) {

@@ -16,12 +16,14 @@ class IObserver : public Component {
   virtual void Behavior(DayState targetDayState) = 0;
 };
 
+// Where a list has what belongs to a state.
+inline std::size_t IndexOf(DayState state) {
+  return state == DayState::bangwan || state == DayState::wanshang ? static_cast<std::size_t>(state) : 0;
+}
 // What a list has for a state. The last entry serves for those that are missing.
 template <class T>
 T OfState(const std::vector<T>& values, DayState state, T otherwise = {}) {
-  const std::size_t index =
-      state == DayState::bangwan || state == DayState::wanshang ? static_cast<std::size_t>(state) : 0;
-  return values.empty() ? otherwise : values[std::min(index, values.size() - 1)];
+  return values.empty() ? otherwise : values[std::min(IndexOf(state), values.size() - 1)];
 }
 
 class SceneEnvCtrl : public Only<SceneEnvCtrl> {

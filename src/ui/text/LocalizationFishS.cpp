@@ -23,15 +23,10 @@ namespace {
 
 using engine::Text;
 
-struct StringRow {
-  std::string t1, t2, t3, t5;  // key, Chinese, English, Indonesian
-  static constexpr const char* Row = "t1 t2 t3 t5";
-  FIELDS(StringRow, t1, t2, t3, t5)
-};
-
-std::vector<StringRow>& Rows() {
-  static std::vector<StringRow> rows;
-  return rows;
+// The table with all languages; the dictionary has the texts of one.
+std::string& Source() {
+  static std::string json;
+  return json;
 }
 
 std::unique_ptr<Map<std::string, std::string>>& Dictionary() {
@@ -39,15 +34,15 @@ std::unique_ptr<Map<std::string, std::string>>& Dictionary() {
   return dictionary;
 }
 
-const std::string* TextOf(const StringRow& row, Language language) {
+const char* ColumnOf(Language language) {
   switch (language) {
     case Language::Lan_Chinese:
     case Language::Lan_ChineseTrandition:
-      return &row.t2;
+      return "t2";
     case Language::Lan_English:
-      return &row.t3;
+      return "t3";
     case Language::Lan_Indonesia:
-      return &row.t5;
+      return "t5";
     case Language::None:
       return nullptr;
   }
@@ -93,6 +88,25 @@ std::string FormatNew(std::string_view format, const LocalizationFishS::Args& ar
   return out;
 }
 
+void Translate(const DataText& table) {
+  const Language language = LocalizationFishS::ELan();
+  auto dictionary = std::make_unique<Map<std::string, std::string>>();
+  if (const char* column = ColumnOf(language)) {
+    for (const DataRow row : table.rows("StringData")) {  // the last row of a key counts
+      const std::string text = Cell(row, column).asText();
+      dictionary->Set(Cell(row, "t1").asText(), language == Language::Lan_ChineseTrandition ? Traditional(text) : text);
+    }
+  }
+  Dictionary() = std::move(dictionary);
+  try {
+    LocalizationInEditorMode::AddScriptKey();
+  } catch (...) {
+    const std::string problem = "AddScriptKey ex : " + Log::Failure();
+    Debugger::LogError(problem);
+    GoUtilS::ExEvent(problem);
+  }
+}
+
 bool ShowsFeet(Language language) { return language == Language::Lan_English || language == Language::Lan_Indonesia; }
 constexpr double kFeet = 3.28084;
 
@@ -130,31 +144,13 @@ void LocalizationFishS::LoadFont(std::string_view json) {
   std::string problem;
   const DataText table(std::string(json), problem);
   if (!problem.empty()) throw std::runtime_error("The string table cannot be read: " + problem);
-  Map<std::string, StringRow> byKey;  // the last row of a key counts
-  for (const DataRow cells : table.rows("StringData")) {
-    const Ptr<StringRow> row = ReadRow<StringRow>(cells);
-    byKey.Set(row->t1, *row);
-  }
-  Rows().clear();
-  for (auto& [key, row] : byKey) Rows().push_back(std::move(row));
-  ChangeLocalization();
+  Source() = json;
+  Translate(table);
 }
 
 void LocalizationFishS::ChangeLocalization() {
-  const Language language = ELan();
-  auto dictionary = std::make_unique<Map<std::string, std::string>>();
-  for (const StringRow& row : Rows()) {
-    const std::string* text = TextOf(row, language);
-    if (text) dictionary->Set(row.t1, language == Language::Lan_ChineseTrandition ? Traditional(*text) : *text);
-  }
-  Dictionary() = std::move(dictionary);
-  try {
-    LocalizationInEditorMode::AddScriptKey();
-  } catch (...) {
-    const std::string problem = "AddScriptKey ex : " + Log::Failure();
-    Debugger::LogError(problem);
-    GoUtilS::ExEvent(problem);
-  }
+  std::string problem;
+  Translate(DataText(Source(), problem));
 }
 
 void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }

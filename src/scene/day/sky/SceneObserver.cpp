@@ -22,7 +22,7 @@ void SceneObserver::Behavior(DayState targetDayState) {
   if (m_rising == targetDayState) return;
   // The clock may tell two states before the first picture has settled.
   m_Material->number("_Blend", Math::Clamp01(m_Material->number("_Blend")));
-  Prepare(OfState(m_SpriteMeshInstance->ArrSpriteMesh(), targetDayState));
+  Prepare(m_SpriteMeshInstance->Painted(IndexOf(targetDayState)));
   if (!node()->active()) return Stop("ChangeDay");
   m_rising = m_Material->number("_Blend") == 0 ? targetDayState : DayState::dayNull;
   start(ChangeDay(), "ChangeDay");

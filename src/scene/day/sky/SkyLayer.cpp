@@ -68,7 +68,7 @@ Routine SkyLayer::Change(DayState state, float until) {
 }
 
 void SkyLayer::Appear(DayState state) {
-  m_SpriteMeshInstance->spriteMesh(OfState(m_SpriteMeshInstance->ArrSpriteMesh(), state));
+  m_SpriteMeshInstance->spriteMesh(m_SpriteMeshInstance->Painted(IndexOf(state)));
 }
 
 }  // namespace game

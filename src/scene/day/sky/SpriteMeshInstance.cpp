@@ -16,16 +16,19 @@ void SpriteMeshInstance::OnCreated() {
     shared = Material::New("Custom/WC_Sky");
     shared->queue = queue;
   }
-  if (!Get<IObserver>() && !ArrSpriteMesh().empty()) spriteMesh(ArrSpriteMesh().front());
+  if (!Get<IObserver>()) spriteMesh(Painted(0));
 }
 
-const std::vector<Ptr<Texture>>& SpriteMeshInstance::ArrSpriteMesh() {
-  if (!arrSpriteMesh.empty() || picture.empty()) return arrSpriteMesh;
-  for (std::size_t i = 0; i < light.size(); ++i) {
-    const auto of = [i](const auto& list) { return list[std::min(i, list.size() - 1)]; };
-    arrSpriteMesh.push_back(PaintSky(of(picture), light[i], shade.empty() ? light[i] : of(shade)));
+Ptr<Texture> SpriteMeshInstance::Painted(std::size_t state) {
+  if (arrSpriteMesh.empty() && !picture.empty()) arrSpriteMesh.resize(light.size());
+  if (arrSpriteMesh.empty()) return nullptr;
+  const std::size_t at = std::min(state, arrSpriteMesh.size() - 1);
+  Ptr<Texture>& painted = arrSpriteMesh[at];
+  if (!painted && !picture.empty()) {
+    const auto of = [at](const auto& list) { return list[std::min(at, list.size() - 1)]; };
+    painted = PaintSky(of(picture), of(light), of(shade.empty() ? light : shade));
   }
-  return arrSpriteMesh;
+  return painted;
 }
 
 void SpriteMeshInstance::LateTick() {

@@ -19,7 +19,8 @@ class SpriteMeshInstance : public Renderer {
   // The one that is shown.
   Ptr<Texture> spriteMesh() const { return m_spriteMesh; }
   void spriteMesh(Ptr<Texture> picture);
-  const std::vector<Ptr<Texture>>& ArrSpriteMesh();  // painted when it is first asked for
+  // The one for a state of the day, or the last one. It is painted when it is first asked for.
+  Ptr<Texture> Painted(std::size_t state);
   void ArrSpriteMesh(std::vector<Ptr<Texture>> pictures) { arrSpriteMesh = std::move(pictures); }
   Ptr<Material> sharedMaterial() const { return shared; }
 

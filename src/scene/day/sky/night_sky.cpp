@@ -33,7 +33,7 @@ void SceneObserverSky2_06::Behavior(DayState targetDayState) {
 
 void SceneObserverSky2_06::ChangeTexture(TextureOrder picture) {
   if (!SceneEnvCtrl::IsSceneOn()) return;
-  Prepare(m_SpriteMeshInstance->ArrSpriteMesh().at(static_cast<std::size_t>(picture)));
+  Prepare(m_SpriteMeshInstance->Painted(static_cast<std::size_t>(picture)));
   start(ChangeDay());
 }
 
