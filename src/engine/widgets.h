@@ -348,12 +348,13 @@ class InputField : public Component {
   static Ref<InputField> Selected();
   bool isSelected() const { return Selected() == this; }
   void Select(bool selected = true);
+  void SelectAll();                  // of its text: what is typed next stands in its place
   void Type(std::string_view text);  // at the end, as from the keyboard
-  void Erase();                      // the last character
+  void Erase();                      // the last character, or all that is selected
   void Submit();                     // and is no longer selected
   Callback<void(std::string)> onChange, onSubmit;
   Link change, finish;
-  void OnClick() override { Select(); }
+  void OnClick() override;
 
  protected:
   void OnCreated() override { Show(); }
@@ -362,7 +363,10 @@ class InputField : public Component {
  private:
   bool Put(std::string value);  // whether it changes
   void Show();
+  void ShowSelection();
   std::string m_value;
+  bool m_isAllSelected = false;
+  Ref<Picture> m_selection;  // over the text
   FIELDS(InputField, limit, value, kind, hint, label, change, finish)
 };
 
