@@ -71,7 +71,7 @@ void View_GameStartLoading::InitSize(int, int) {
 
 void View_GameStartLoading::UpdateProgress_GameLoad(float fraction) {
   SetPercentNew(fraction);
-  m_lblDesc->text(LocalizationFishS::GetLoadingWord(fraction >= 1));
+  m_lblDesc->text(Spelled(LocalizationFishS::GetLoadingWord(fraction >= 1)));
 }
 
 void View_GameStartLoading::SetPercentNew(float fraction) {

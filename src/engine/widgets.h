@@ -178,6 +178,7 @@ struct Wording {
   inline static std::vector<std::string> languages;     // names of elements: "English"
   inline static std::function<std::string()> language;  // the present one
   inline static std::function<std::string(std::string_view key)> text;
+  inline static std::function<std::string(std::string_view text)> spelled;  // a text that stands in a layout file
 };
 
 ENUM(Overflow, Shrink, Clamp, Free, Grow)  // into the box; cut at the box; the box follows; fixed width, height follows
