@@ -54,6 +54,11 @@ void View_GameStartLoading::_Language() {
     Dress(tex_LOGO, "Language/Texture/English/EngLOGO");
     m_lblDesc->text(LocalizationFishS::GetLoadingWord(false));
   }
+  if (LocalizationFishS::ELan() == Language::Lan_ChineseTrandition) {
+    Dress(tex_LOGO, "Language/Texture/Trandition/Logo");
+    const Ref<Label> notice = m_health->Get<Label>();  // it was there before the language
+    notice->text(Spelled(notice->text()));
+  }
   // The notice is one for Chinese players.
   if (!IsChinese() || SinglPay::OnlinePayType == PayType_Online::google) m_health->active(false);
 }
@@ -71,7 +76,7 @@ void View_GameStartLoading::InitSize(int, int) {
 
 void View_GameStartLoading::UpdateProgress_GameLoad(float fraction) {
   SetPercentNew(fraction);
-  m_lblDesc->text(LocalizationFishS::GetLoadingWord(fraction >= 1));
+  m_lblDesc->text(Spelled(LocalizationFishS::GetLoadingWord(fraction >= 1)));
 }
 
 void View_GameStartLoading::SetPercentNew(float fraction) {

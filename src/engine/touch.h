@@ -57,6 +57,7 @@ struct Touch {
   static void Wheel(Vec2 pixels, float steps);  // the list there runs on, upwards for steps above 0
   static void PressBack();
   static void Type(std::string_view text);  // to the selected input field
+  static void SelectTyped();                // all that stands in it
   static void EraseTyped();
   static void SubmitTyped();
 };

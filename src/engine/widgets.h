@@ -178,6 +178,7 @@ struct Wording {
   inline static std::vector<std::string> languages;     // names of elements: "English"
   inline static std::function<std::string()> language;  // the present one
   inline static std::function<std::string(std::string_view key)> text;
+  inline static std::function<std::string(std::string_view text)> spelled;  // a text that stands in a layout file
 };
 
 ENUM(Overflow, Shrink, Clamp, Free, Grow)  // into the box; cut at the box; the box follows; fixed width, height follows
@@ -348,12 +349,13 @@ class InputField : public Component {
   static Ref<InputField> Selected();
   bool isSelected() const { return Selected() == this; }
   void Select(bool selected = true);
+  void SelectAll();                  // of its text: what is typed next stands in its place
   void Type(std::string_view text);  // at the end, as from the keyboard
-  void Erase();                      // the last character
+  void Erase();                      // the last character, or all that is selected
   void Submit();                     // and is no longer selected
   Callback<void(std::string)> onChange, onSubmit;
   Link change, finish;
-  void OnClick() override { Select(); }
+  void OnClick() override;
 
  protected:
   void OnCreated() override { Show(); }
@@ -362,7 +364,10 @@ class InputField : public Component {
  private:
   bool Put(std::string value);  // whether it changes
   void Show();
+  void ShowSelection();
   std::string m_value;
+  bool m_isAllSelected = false;
+  Ref<Picture> m_selection;  // over the text
   FIELDS(InputField, limit, value, kind, hint, label, change, finish)
 };
 

@@ -50,6 +50,7 @@ void GiftOnShow::ShowCells(const std::vector<zq_QuestItem>& items) {
       cell->Get<ItemPrefab>()->Init(item.ID, item.Cont, ItemShow::Bag, true, true, item.Time);
     });
     if (!isShown) Destroy(cell);
+    if (isShown && hasRoomBelow) cell->Get<ItemPrefab>()->NameInTwoLines();
   }
   m_gridItem->Reposition();
 }

@@ -33,7 +33,8 @@ class GiftOnShow : public Component {
   Ref<Showcase> rod, reel, lure;
   Ref<IconItem> line, onlyLure;
   Ref<Grid> m_gridItem;
-  FIELDS(GiftOnShow, rod, reel, lure, line, onlyLure, m_gridItem)
+  bool hasRoomBelow = false;  // for long names
+  FIELDS(GiftOnShow, rod, reel, lure, line, onlyLure, m_gridItem, hasRoomBelow)
 };
 
 }  // namespace game

@@ -85,6 +85,7 @@ void HandleKey(const SDL_KeyboardEvent& event) {
   if (event.repeat) return;
   if (key == SDLK_ESCAPE || key == SDLK_AC_BACK) Touch::PressBack();
   if (key == SDLK_RETURN || key == SDLK_KP_ENTER) Touch::SubmitTyped();
+  if (key == SDLK_a && event.keysym.mod & KMOD_CTRL) Touch::SelectTyped();
   if (key == SDLK_v && event.keysym.mod & KMOD_CTRL) {
     char* text = SDL_GetClipboardText();
     if (text) Touch::Type(text);

@@ -58,6 +58,9 @@ class Unfolding {
       }
       child = next;
     }
+    if (pugi::xml_attribute text = element.attribute("text"); text && Wording::spelled) {
+      text.set_value(Wording::spelled(text.value()).c_str());
+    }
   }
 
   Xml Framed(Xml element, const char* frame) {

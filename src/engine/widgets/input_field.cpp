@@ -1,4 +1,5 @@
 #include "engine/text.h"
+#include "engine/texture.h"
 #include "engine/touch.h"
 #include "engine/widgets.h"
 #include "engine/widgets/report.h"
@@ -8,6 +9,8 @@ namespace engine {
 REGISTER(InputField, Component)
 
 namespace {
+
+constexpr Color kSelected{0.2F, 0.5F, 1, 0.4F};
 
 Ref<InputField>& Chosen() {
   static Ref<InputField>& chosen = *new Ref<InputField>;
@@ -54,7 +57,21 @@ Ref<InputField> InputField::Selected() { return Chosen(); }
 void InputField::Select(bool selected) {
   if (selected == isSelected()) return;
   const Ref<InputField> before = std::exchange(Chosen(), selected ? this : nullptr);
-  if (before) before->Show();
+  m_isAllSelected = false;
+  if (before) {
+    before->m_isAllSelected = false;
+    before->Show();
+  }
+  Show();
+}
+
+void InputField::OnClick() {
+  Select();
+  if (std::exchange(m_isAllSelected, false)) Show();
+}
+
+void InputField::SelectAll() {
+  m_isAllSelected = !m_value.empty();
   Show();
 }
 
@@ -67,6 +84,7 @@ void InputField::SetSilently(std::string value) { Put(std::move(value)); }
 bool InputField::Put(std::string value) {
   if (limit > 0) value = Text::Cut16(value, 0, static_cast<std::size_t>(limit));
   const bool changes = value != m_value;
+  m_isAllSelected = false;
   m_value = std::move(value);
   Show();
   return changes;
@@ -75,10 +93,12 @@ bool InputField::Put(std::string value) {
 void InputField::Type(std::string_view text) {
   std::u32string typed = Text::ToUtf32(text);
   std::erase_if(typed, [this](char32_t letter) { return !Fits(kind, letter); });
-  value(m_value + Text::FromUtf32(typed));
+  if (typed.empty()) return;
+  value((m_isAllSelected ? "" : m_value) + Text::FromUtf32(typed));
 }
 
 void InputField::Erase() {
+  if (m_isAllSelected) return value("");
   std::u32string letters = Text::ToUtf32(m_value);
   if (letters.empty()) return;
   letters.pop_back();
@@ -95,8 +115,31 @@ void InputField::Show() {
   if (!label || !node() || node()->isTemplate()) return;
   const std::string shown = kind == InputKind::Password ? std::string(Text::ToUtf32(m_value).size(), '*') : m_value;
   label->marks(false);  // what is typed stands as it is
-  if (shown.empty() && !isSelected()) return label->text(hint);
-  ShowReadable(*label, isSelected() ? shown + "|" : shown);
+  if (shown.empty() && !isSelected()) {
+    label->text(hint);
+  } else {
+    ShowReadable(*label, isSelected() && !m_isAllSelected ? shown + "|" : shown);
+  }
+  ShowSelection();
+}
+
+void InputField::ShowSelection() {
+  if (!m_isAllSelected) {
+    if (m_selection) m_selection->node()->active(false);
+    return;
+  }
+  if (!m_selection) {
+    m_selection = Node::New("selection", label->node())->Add<Picture>();
+    m_selection->texture = Texture::New(1, 1);
+    m_selection->color(kSelected);
+  }
+  const Vec2 size = label->printedSize(), free = (label->size() - size) * 0.5F;
+  const float side = label->align() == Align::Left ? -1.0F : label->align() == Align::Right ? 1.0F : 0.0F;
+  const Vec2 middle = label->boxMin() + label->size() * 0.5F + Vec2(side * free.x, 0);
+  m_selection->size(size);
+  m_selection->depth(label->depth());
+  m_selection->node()->localPosition({middle.x, middle.y, 0});
+  m_selection->node()->active(true);
 }
 
 }  // namespace engine

@@ -61,7 +61,7 @@ struct TouchPoll {
 namespace {
 
 struct Event {
-  enum Kind { Press, Move, Release, Wheel, Back, Type, Erase, Submit };
+  enum Kind { Press, Move, Release, Wheel, Back, Type, SelectAll, Erase, Submit };
   Kind kind;
   Vec2 pixels{0};
   int finger = 0;
@@ -219,6 +219,9 @@ void Run(const Event& event) {
     case Event::Type:
       if (field) field->Type(event.text);
       return;
+    case Event::SelectAll:
+      if (field) field->SelectAll();
+      return;
     case Event::Erase:
       if (field) field->Erase();
       return;
@@ -260,6 +263,7 @@ void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release,
 void Touch::Wheel(Vec2 pixels, float steps) { events.push_back({Event::Wheel, pixels, 0, {}, steps}); }
 void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}, 0}); }
 void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text), 0}); }
+void Touch::SelectTyped() { events.push_back({Event::SelectAll, {}, 0, {}, 0}); }
 void Touch::EraseTyped() { events.push_back({Event::Erase, {}, 0, {}, 0}); }
 void Touch::SubmitTyped() { events.push_back({Event::Submit, {}, 0, {}, 0}); }
 

@@ -118,6 +118,8 @@ void UI_HouseMenu::ChallengeOpenFactor() {
   const bool isOpen = zq_GameData::CanOpenFun("acthero") || zq_GameData::CanOpenFun("equipchallenge");
   m_btnChallenge->node()->active(isOpen);
   backGroundWidth((isOpen ? m_btnChallenge : m_btnAchv)->node());
+  m_bgPos->Find("part")->active(!isOpen);
+  m_bgPos->Find("whole")->active(isOpen);
 }
 
 // The tray below the buttons ends with the last one.

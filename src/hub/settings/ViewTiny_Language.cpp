@@ -24,7 +24,11 @@ const ViewTiny_Language::Choice ViewTiny_Language::Choice::all[] = {
 
 void ViewTiny_Language::OnCreated() {
   IView_Tiny::OnCreated();
-  for (const Choice& choice : Choice::all) (this->*choice.toggle)->SetSilently(choice.language == LangS::eLan());
+  for (const Choice& choice : Choice::all) {
+    const Ref<Toggle>& toggle = this->*choice.toggle;
+    toggle->SetSilently(choice.language == LangS::eLan());
+    toggle->node()->Below<Label>()->text(choice.name);
+  }
 }
 
 const ViewTiny_Language::Choice* ViewTiny_Language::Chosen() const {

@@ -200,6 +200,12 @@ void ItemPrefab::Name(const std::string& text) {
   for (const Ref<Label>& label : lbl_Name->node()->AllBelow<Label>(Node::Inactive)) label->text(text);
 }
 
+void ItemPrefab::NameInTwoLines() {
+  lbl_Name->size({124, 46});
+  lbl_Name->node()->localPosition({0, -62, 0});
+  if (lbl_WaterTip) lbl_WaterTip->node()->localPosition({0, -94, 0});
+}
+
 void ItemPrefab::OnShown() {
   if (isPlayCircle) PreStart::GoCoroutine(ShowCircle(go_CircleEffect));
 }

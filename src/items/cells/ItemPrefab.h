@@ -30,6 +30,9 @@ class ItemPrefab : public Component {
   // Only picture and frame.
   void Init(std::string_view name);
 
+  // For windows that have room below their cells: long names stay as large as short ones.
+  void NameInTwoLines();
+
   // Pops in the mark of a present.
   Routine WaitToPresent();
 

@@ -13,6 +13,7 @@
 #include "fishing/reel/pressToCast.h"
 #include "player/region/ViewTiny_RegionSelection_MakeSure.h"
 #include "ui/button/ClickDad.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -47,7 +48,7 @@ int AnyBut(const std::vector<std::string>& names) { return Random::Range(0, stat
 // --- Entries
 
 void PAndCItem::Init(const std::string& text, int index, ActionGeneric<int> chosen) {
-  BtnMain->SetText(text, false);
+  BtnMain->SetText(Spelled(text), false);
   const auto wasMoving = std::make_shared<bool>(false);
   BtnMain->onPress = {this, [this, wasMoving](Ref<Node>, bool pressed) {
                         if (!pressed) return;
@@ -119,11 +120,14 @@ void ViewTiny_RegionSelection::ProvinceCtrl() {
   Fill(arrProvinceItem, ProvinceItem, ProvinceGrid, Provinces(), {this, &ViewTiny_RegionSelection::ChooseProvince});
 }
 
+const std::string& ViewTiny_RegionSelection::City() const {
+  return RegionAt(currProvince).cities.at(static_cast<std::size_t>(currCity));
+}
+
 void ViewTiny_RegionSelection::CityCtrl() {
   const zq_CommonValue::Region& region = RegionAt(currProvince);
-  lblProvince->text(region.province);
-  lbl_Province_ChooseCity->text(region.province);
-  lblCity->text(region.cities.at(static_cast<std::size_t>(currCity)));
+  for (const Ref<Label>& label : {lblProvince, lbl_Province_ChooseCity}) label->text(Spelled(region.province));
+  lblCity->text(Spelled(City()));
   Fill(arrCityItem, CityItem, CityGrid, region.cities, {this, &ViewTiny_RegionSelection::ChooseCity});
 }
 
@@ -155,7 +159,7 @@ void ViewTiny_RegionSelection::ChooseCity(int city) {
 }
 
 void ViewTiny_RegionSelection::Confirm() {
-  SingleView<ViewTiny_RegionSelection_MakeSure>::Instance()->ChoosedCity(currProvince, lblCity->text());
+  SingleView<ViewTiny_RegionSelection_MakeSure>::Instance()->ChoosedCity(currProvince, City());
   Close();
 }
 

@@ -37,6 +37,7 @@ class ViewTiny_RegionSelection : public IView_Tiny {
   void _InitProAndCity();
   void ProvinceCtrl();
   void CityCtrl();
+  const std::string& City() const;
   void ShowList(const Ref<Panel>& list, const Ref<ScrollView>& view);
   void ReturnMainPanel();
   void ChooseProvince(int province);

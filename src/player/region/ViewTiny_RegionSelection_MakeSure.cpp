@@ -12,6 +12,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -27,7 +28,7 @@ void ViewTiny_RegionSelection_MakeSure::OnCreated() {
 void ViewTiny_RegionSelection_MakeSure::ChoosedCity(int province, const std::string& city) {
   _strCity = city;
   const std::string& name = zq_CommonValue::Regions().at(static_cast<std::size_t>(province)).province;
-  lbl_Desc->text(LocalizationFishS::Get("text_Rank_area_01", {name, city}));
+  lbl_Desc->text(LocalizationFishS::Get("text_Rank_area_01", {Spelled(name), Spelled(city)}));
   Open();
 }
 

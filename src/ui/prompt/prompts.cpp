@@ -20,7 +20,9 @@ using Prompt = ViewTiny_CommonPrompt;
 
 namespace {
 
-const char* ByChannel(const char* english, const char* chinese) { return PreStart::IsGoogleLang ? english : chinese; }
+std::string ByChannel(const char* english, const char* chinese) {
+  return PreStart::IsGoogleLang ? english : Spelled(chinese);
+}
 
 struct Ban {
   Language language;

@@ -11,6 +11,7 @@
 #include "engine/script/hook.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/traditional.h"
 #include "web/GoUtilS.h"
 
@@ -273,9 +274,13 @@ const bool isWorded = [] {
   Wording::languages = {"English", "Indonesian"};
   Wording::language = [] {
     const Language language = LocalizationFishS::ELan();
-    return language == Language::Lan_English ? "English" : language == Language::Lan_Indonesia ? "Indonesian" : "";
+    return language == Language::Lan_English             ? "English"
+           : language == Language::Lan_Indonesia         ? "Indonesian"
+           : language == Language::Lan_ChineseTrandition ? "Traditional"
+                                                         : "";
   };
   Wording::text = [](std::string_view key) { return LocalizationFishS::Get(key); };
+  Wording::spelled = &Spelled;
   return true;
 }();
 

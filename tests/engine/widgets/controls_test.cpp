@@ -127,6 +127,30 @@ TEST_F(Controls, InputFieldsTakeWhatIsTyped) {
   EXPECT_FALSE(InputField::Selected());
 }
 
+TEST_F(Controls, InputFieldsReplaceWhatIsSelected) {
+  const Ref<InputField> field = Make<InputField>("name");
+  field->label = MakeLabel(field);
+  field->onChange = [this](std::string text) { told.push_back(text); };
+  const auto select = [] {
+    Touch::SelectTyped();
+    drive::Frames();
+  };
+  drive::Tap(field);
+  drive::Type("one");
+  select();
+  drive::Picture("selected");
+  EXPECT_EQ("one", field->label->text());
+  drive::Type("two");
+  drive::Type("!");
+  select();
+  drive::Tap(field);  // no longer
+  drive::Type("?");
+  select();
+  Touch::EraseTyped();
+  drive::Type("x");
+  EXPECT_THAT(told, ElementsAre("one", "two", "two!", "two!?", "", "x"));
+}
+
 TEST_F(Controls, InputFieldsShowTheEndOfWhatIsTooLong) {
   const Ref<InputField> field = Make<InputField>("line");
   field->label = MakeLabel(field);

@@ -4,6 +4,8 @@
 #include "ui/language.h"
 #include "ui/stage.h"
 #include "ui/text/Typewriter.h"
+#include "ui/text/builtIn.h"
+#include "ui/text/traditional.h"
 
 namespace game {
 namespace {
@@ -23,6 +25,9 @@ TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
       const Ptr<Template> file = Resources::Load<Template>(path);
       if (!file) continue;  // which the log tells
       for (const Ref<Label>& label : file->root->AllBelow<Label>(Node::Inactive)) {
+        if (GetParam() == Language::Lan_ChineseTrandition) {
+          EXPECT_EQ(Traditional(label->text()), label->text()) << path;
+        }
         if (label->key().empty()) continue;
         ++keys;
         EXPECT_TRUE(LocalizationFishS::IsExists(label->key())) << path << ": " << label->key();
@@ -35,7 +40,8 @@ TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, Wordings,
-                         ::testing::Values(Language::Lan_Chinese, Language::Lan_English, Language::Lan_Indonesia),
+                         ::testing::Values(Language::Lan_Chinese, Language::Lan_ChineseTrandition,
+                                           Language::Lan_English, Language::Lan_Indonesia),
                          [](const auto& info) { return EnumName(info.param); });
 
 TEST(Wording, TraditionalChineseHasItsOwnLetters) {
@@ -50,6 +56,8 @@ TEST(Wording, TraditionalChineseHasItsOwnLetters) {
                                   {"Ie_act_150_01_BookDesc", "回收一隻，海就乾淨一點。"}}) {
     EXPECT_EQ(text, LocalizationFishS::Get(key));
   }
+  EXPECT_EQ("重試", BuiltIn("重试", "Try again", "Coba lagi"));
+  EXPECT_EQ("岳陽市", Spelled("岳阳市"));
 }
 
 TEST(Typewriters, ShowOneLetterAfterAnotherWithoutMovingThem) {

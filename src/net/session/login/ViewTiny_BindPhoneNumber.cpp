@@ -34,11 +34,13 @@ int SecondsToNextCode() {
 
 // The built-in texts are there in two languages; in others the layout's own stand.
 void Say(const Ref<Label>& label, const char* chinese, const char* english) {
-  if (IsChinese()) label->text(chinese);
+  if (IsChinese()) label->text(Spelled(chinese));
   if (LocalizationFishS::IsEnglish() && english) label->text(english);
 }
 
-void Toast(const char* chinese, const char* english) { CommUIRem::ShowCommonMark(IsChinese() ? chinese : english); }
+void Toast(const char* chinese, const char* english) {
+  CommUIRem::ShowCommonMark(IsChinese() ? Spelled(chinese) : english);
+}
 
 }  // namespace
 
@@ -99,8 +101,8 @@ void ViewTiny_BindPhoneNumber::OnAnswer(SmsAction action, bool succeeded, const 
   if (!succeeded) {
     Debugger::LogError("SMSSDK ERROR : " + words);
     SetReVerify();
-    ViewTiny_CommonPrompt::InstantiateSimple(_bindState == SmsAction::CommitCode ? "手机号验证失败！"
-                                                                                 : "请保持信号和网络正常");
+    ViewTiny_CommonPrompt::InstantiateSimple(
+        Spelled(_bindState == SmsAction::CommitCode ? "手机号验证失败！" : "请保持信号和网络正常"));
     return;
   }
   if (action != SmsAction::CommitCode) return;

@@ -84,7 +84,7 @@ void ViewTiny_LoginFail::Open(int error) {
 }
 
 void ViewTiny_LoginFail::Explain(int cancel) {
-  const char* title = BuiltIn(kFailed, "Log on failed", "Gagal masuk");
+  const std::string title = BuiltIn(kFailed, "Log on failed", "Gagal masuk");
   if (const Reason* reason = ReasonOf(cancel)) {
     return Tell(title, BuiltIn(reason->chinese, reason->english, reason->indonesian));
   }
@@ -104,9 +104,9 @@ void ViewTiny_LoginFail::Explain(int cancel) {
   m_lblDesc->width(430);
 }
 
-void ViewTiny_LoginFail::Tell(const char* title, const char* reason) {
-  lbl_Title->text(title);
-  m_lblDesc->text(reason);
+void ViewTiny_LoginFail::Tell(std::string_view title, std::string_view reason) {
+  lbl_Title->text(Spelled(title));
+  m_lblDesc->text(Spelled(reason));
 }
 
 void ViewTiny_LoginFail::Retry() { Close(ActOut); }

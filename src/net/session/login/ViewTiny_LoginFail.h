@@ -1,6 +1,8 @@
 // Says why the login at the channel has failed, and tries again.
 #pragma once
 
+#include <string_view>
+
 #include "ui/window/IView.h"
 
 namespace game {
@@ -23,7 +25,7 @@ class ViewTiny_LoginFail : public IView_Tiny {
  private:
   void Retry();
   void Explain(int cancel);
-  void Tell(const char* title, const char* reason);
+  void Tell(std::string_view title, std::string_view reason);
   Ref<Label> lbl_Title, m_lblDesc, lbl_error;
   Ref<ClickDad> btn, m_BtnClose;
   FIELDS(ViewTiny_LoginFail, lbl_Title, m_lblDesc, lbl_error, btn, m_BtnClose)
