@@ -230,7 +230,10 @@ Routine ViewInGame_FailV2::_Reverse(Ref<ViewInGame_FailV2> screen, bool isQuit) 
   co_await Seconds(0.15F);
   Log::Guard("After a lost fish", [isQuit] {
     const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
-    if (round) round->ChangeRule(isQuit ? FSMRule::GameReady_R : FSMRule::GameRetry_R);
+    if (!round) return;
+    if (isQuit) return round->ChangeRule(FSMRule::GameReady_R);
+    // He may have given up while the answer was on its way, and from there no second try can begin.
+    if (round->GetCtrl_R() != FSMRule::GameReady_R) round->ChangeRule(FSMRule::GameRetry_R);
   });
   CameraSubst::SetFailedBlur(false);
   if (screen) screen->Out();

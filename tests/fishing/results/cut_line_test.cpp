@@ -1,5 +1,6 @@
 // The connection ends while a result shows, and in the middle of a second chance.
 #include "core/util/objects.h"
+#include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
@@ -15,6 +16,14 @@ class CutLine : public QuickRound {
  protected:
   static bool Shows(const Ref<Node>& screen, const char* button) {
     return drive::Until([&] { return screen->active() && screen->FindDeep(button)->active(); });
+  }
+  // The button for a second chance.
+  static Ref<Node> LoseWithOffer() {
+    if (!Lose()) return nullptr;
+    const Ref<Node> screen = ViewInGame_FailV2::Instance()->node();
+    if (!Shows(screen, "m_btnAgain")) return nullptr;
+    drive::Run(1);
+    return screen->FindDeep("m_btnAgain");
   }
 };
 
@@ -52,16 +61,29 @@ INSTANTIATE_TEST_SUITE_P(, CutAtTheResult,
 
 TEST_F(CutLine, ALostFishIsHookedAgainForOnePrice) {
   ASSERT_TRUE(Enter());
-  ASSERT_TRUE(Lose());
-  const Ref<Node> screen = ViewInGame_FailV2::Instance()->node();
-  ASSERT_TRUE(Shows(screen, "m_btnAgain"));
-  drive::Run(1);
+  const Ref<Node> again = LoseWithOffer();
+  ASSERT_TRUE(again);
   const int jewels = zq_UserInfo::UserData()->m_nCash();
   Order(server, "once close ReqFishingRetry");
-  EXPECT_TRUE(drive::Tap(screen->FindDeep("m_btnAgain")));
+  EXPECT_TRUE(drive::Tap(again));
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R; }));
   EXPECT_EQ(jewels - zq_UserInfo::m_latestFishRes->RetryJewel, zq_UserInfo::UserData()->m_nCash());
   ASSERT_TRUE(GetsAway());
+}
+
+// He is asked whether to wait, and gives up in the moment in which the answer comes.
+TEST_F(CutLine, WhoGivesUpASecondChanceCanCastAgain) {
+  ASSERT_TRUE(Enter());
+  const Ref<Node> again = LoseWithOffer();
+  ASSERT_TRUE(again);
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  EXPECT_TRUE(drive::Tap(again));
+  ASSERT_TRUE(drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() < jewels; }));
+  EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+  ViewTiny_GameSuspended::ReStart();
+  drive::Run(6);
+  EXPECT_EQ(FSMRule::GameReady_R, Round());
+  EXPECT_TRUE(Lose());
 }
 
 }  // namespace
