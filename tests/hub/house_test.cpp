@@ -3,6 +3,7 @@
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
 #include "engine/device.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "fishing/FishingScene.h"
@@ -93,6 +94,18 @@ TEST_F(House, ChoosesAPlaceFromLevelSixOn) {
   drive::Run(2);
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_TRUE(Tap("m_btnGoFishing1"));
+}
+
+TEST_F(House, LocksNobodyInOnAWayThatLeadsNowhere) {
+  ASSERT_TRUE(Arrive());
+  ViewInner_CommTops::SetCurrToLock();  // and what it leads to never comes
+  EXPECT_FALSE(Tap("m_btnGoFishing1"));
+  drive::Run(12);
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  ASSERT_TRUE(Tap("m_btnGoFishing1"));
+  drive::Run(0.8F);
+  Tween::KillAll(UI_HouseMenu::Instance->m_tfHousePar);  // somebody puts the harbour back meanwhile
+  EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
 }
 
 TEST_F(House, TellsWhatIsLockedOrStillToCome) {

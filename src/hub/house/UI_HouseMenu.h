@@ -44,6 +44,7 @@ class UI_HouseMenu : public Component {
   void GoBag() { _Bag(); }
   void _Chest();
   void SeasonTheoryCtrl(bool isShowFirst);
+  void StayHome();            // a way has led nowhere
   void ShowBook(int place);   // the fish book at a place's page
   void FishRankOpenFactor();  // brings the way to the fish rankings
 

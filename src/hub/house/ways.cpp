@@ -103,10 +103,10 @@ Routine UI_HouseMenu::Fly(zq_GoSceneType type, ActionDefault arrived) {
     asy = Scene::LoadLater(EnumName(GlobeBundle::ETargetScene), false);
   }
   if (type == GoFishing) After(kUntilReset, {this, &UI_HouseMenu::ResetHouse});
-  co_await Tween::MoveZ(m_tfHousePar, kPushed, kPush);
+  co_await Tween::MoveZ(m_tfHousePar, kPushed, kPush).ending();
   Tween::Rotate(m_tfHousePar, flight->turn, flight->turnSeconds);
   if (flight->tank) SetTF(mTfAquaMove, this->*flight->tank, flight->tankSeconds);
-  co_await Tween::Move(m_tfHousePar, flight->place, kMove);
+  co_await Tween::Move(m_tfHousePar, flight->place, kMove).ending();
   arrived();
 }
 
@@ -178,6 +178,10 @@ void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window) {
       })) {
     return;
   }
+  StayHome();
+}
+
+void UI_HouseMenu::StayHome() {
   ResetHouse();
   ComeBack();
   ViewInner_CommTops::Instance()->SetPanel();

@@ -3,9 +3,11 @@
 #include "boot/PreStart.h"
 #include "boot/start/reminders.h"
 #include "core/Debugger.h"
+#include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/Race.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/ViewTiny_Set.h"
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
@@ -99,8 +101,23 @@ void ViewInner_CommTops::SetCurrUI(CurrUIView eUi) {
 void ViewInner_CommTops::SetCurrToLock() {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
   if (!bar) return;
-  bar->m_eCurrUI = CurrUIView::Transition;
-  if (!bar->m_lock) bar->m_lock = std::make_shared<InputLock>();
+  bar->m_goingHome.Stop();  // its end would be taken for that of this way
+  bar->BeginWay();
+}
+
+void ViewInner_CommTops::BeginWay() {
+  m_eCurrUI = CurrUIView::Transition;
+  if (!m_lock) m_lock = std::make_shared<InputLock>();
+  constexpr float longest = 10;  // of all ways
+  CancelCalls("way");
+  After(longest, {this, &ViewInner_CommTops::EndWay}, "way");
+}
+
+void ViewInner_CommTops::EndWay() {
+  if (!IsOnTheWay() || !UISceneManager::IsInMain()) return;
+  Log::Warning("A way from the house has led nowhere");
+  if (const OpenScreen open = OpenScreen::Find(); open.window) return Serve(open);
+  UI_HouseMenu::Instance ? UI_HouseMenu::Instance->StayHome() : SetPanel();
 }
 
 // --- How it looks
@@ -206,7 +223,7 @@ void ViewInner_CommTops::_MainUISwtich() {
 }
 
 Routine ViewInner_CommTops::BackToMain() {
-  SetCurrToLock();
+  BeginWay();
   SwitchTopBar(true, false, false);
   co_await Seconds(0.3F);
   if (UISceneManager::Instance->GetPreScene() != SCENEType::UI_Main) co_return;  // the player has gone on

@@ -102,6 +102,8 @@ class ViewInner_CommTops : public IViewInner {
   void SetKind(CurrUIView screen);
   bool CanGoBack() const;
   void LeaveRound();
+  void BeginWay();
+  void EndWay();  // nothing has come of it
 
   CurrUIView m_eCurrUI = CurrUIView::Main;
   std::shared_ptr<InputLock> m_lock;  // on the way to another screen
