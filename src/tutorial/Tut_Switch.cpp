@@ -1,16 +1,50 @@
 #include "tutorial/Tut_Switch.h"
 
+#include <algorithm>
+#include <array>
+
 #include "boot/PreStart.h"
+#include "engine/log.h"
+#include "engine/time.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/window/IView.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
 
-bool Tut_Switch::IsTutMode() {
-  return sm_bTutOpenAqua || sm_bTutAquaExtend || sm_bTutBook || sm_bTutNewChest || sm_bTutChest || sm_bTutDaily ||
-         sm_bTutEquipLure || sm_bTutToNextScene || sm_bTutUpgrade || sm_bTutFreeGift || sm_bTutGetAllBook ||
-         sm_bTutOpenPsFish || sm_bTutEquipChanllenge_1 || sm_bTutToName ||
-         (sm_bFirstInGame && UISceneManager::IsInMain());
+namespace {
+
+using T = Tut_Switch;
+
+// Those that hold the player until they are over.
+constexpr std::array kGuided{&T::sm_bTutOpenAqua,          &T::sm_bTutAquaExtend,  &T::sm_bTutBook,
+                             &T::sm_bTutNewChest,          &T::sm_bTutChest,       &T::sm_bTutDaily,
+                             &T::sm_bTutEquipLure,         &T::sm_bTutToNextScene, &T::sm_bTutUpgrade,
+                             &T::sm_bTutFreeGift,          &T::sm_bTutGetAllBook,  &T::sm_bTutOpenPsFish,
+                             &T::sm_bTutEquipChanllenge_1, &T::sm_bTutToName};
+
+bool IsGuided() {
+  return std::ranges::any_of(kGuided, [](const bool* flag) { return *flag; });
+}
+
+}  // namespace
+
+bool Tut_Switch::IsTutMode() { return IsGuided() || (sm_bFirstInGame && UISceneManager::IsInMain()); }
+
+bool Tut_Switch::EndForgotten(bool isAwaited) {
+  constexpr float patience = 8;  // longer than a hand waits for what a tap on its target brings
+  static float idle = 0;
+  const bool isBusy = !IView_Tiny::StackUI().empty() || !Lesson::IsHandFree() || View_Masks::IsLock();
+  idle = (isAwaited || IsGuided()) && !isBusy ? idle + Time::unscaledDelta() : 0;
+  if (idle < patience) return false;
+  idle = 0;
+  Log::Warning("A lesson has come to nothing at its step " + std::to_string(tutIndex));
+  for (bool* flag : kGuided) {
+    if (*flag) Lesson{*flag}.End();
+  }
+  sm_bTutLimitTheShop = sm_bTutEquipTrial = false;
+  return true;
 }
 
 Routine Tut_Switch::WaitToTut(ActionDefault action, float seconds) {

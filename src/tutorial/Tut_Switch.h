@@ -26,6 +26,10 @@ struct Tut_Switch {
   static Routine WaitToTut(ActionDefault action, float seconds);
   // Where the hand of a lesson that runs has led the player: the hand goes, and the next step comes.
   static void GoOn(bool isRunning, void (*step)());
+  // A hand can be taken away before it has led anywhere, and what a step waits for may never come. A lesson that has
+  // asked nothing of the player for some seconds is over, so that he isn't held. To be called in each frame in which
+  // popups may come; `isAwaited` when they wait for a lesson.
+  static bool EndForgotten(bool isAwaited);
 
   // --- The next step of each lesson, while its flag is up (tutorial/features)
   static void TutUpgrade();       // gear is upgraded

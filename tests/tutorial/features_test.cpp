@@ -12,6 +12,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/daily/NewDailyItem.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
@@ -30,6 +31,16 @@ class FeatureLesson : public FishingScene, protected Guided {
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, save);
     server::Order(server, "player " + file);
+  }
+
+  void SaveWithAllFish() const {  // of the first place, so that the book has a lesson for him
+    std::string fish;
+    for (int i = 1; i <= 10; ++i) {
+      fish += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_01_{0:00}", {i}) +
+              R"(","Grade":1,"RewardGrade":2,"Weight":2.5,"Length":40,"Catches":3,"Date":"2024-03-01 10:00:00"})";
+    }
+    Save(R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":19,"CatchCnt":19,"IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
+         fish + "]}");
   }
 
   static void EndsWell() {
@@ -97,6 +108,25 @@ TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
   EndsWell();
 }
 
+// Whoever comes to the globe without its hand is shown the stroke there; and once the lesson is over, he may stay here.
+TEST_F(FeatureLesson, TheGlobeIsNoTrap) {
+  Save(R"({"Base":{"Level":6,"Exp":740},"PlayData":{"CastingCnt":40,"CatchCnt":20,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Start());
+  drive::Run(4);
+  Tut_Switch::sm_bTutToNextScene = true;
+  Tut_Switch::tutIndex = 2;
+  ASSERT_TRUE(drive::Until([] { return drive::Tap(Lesson::In("UI_House", "m_btnGoFishing1")); }));
+  ASSERT_TRUE(drive::Until([] { return PreStart::Instance->commonMask.operator bool(); }));
+  drive::Run(1);
+  const Ref<Node> globe = UI_ViewPool::Find("ViewTiny_NewGoFishing")->node();
+  EXPECT_TRUE(globe->active());
+  Lesson{Tut_Switch::sm_bTutToNextScene}.End();
+  PreStart::Instance->CommonMarkDestroy(false);
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(globe->FindDeep("m_btnGoScene")));
+  EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
+}
+
 // Also when the game was closed in the middle of that.
 TEST_F(FeatureLesson, ANameIsChosen) {
   Save(R"({"PlayData":{"CastingCnt":20,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})");
@@ -138,15 +168,34 @@ TEST_F(FeatureLesson, TheDaysQuestsPay) {
   EndsWell();
 }
 
+// A quest leads to the store, which takes the hand away.
+TEST_F(FeatureLesson, TheDaysQuestsCanBeLeft) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"CatchCntSTwo":1,"IsSkipTut":1,
+    "MaxPlaceIdx":1},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
+    "DailyItem":[{"ID":"EvdQ0021","MapIdx":1,"Prog":0},{"ID":"EvdQ0028","MapIdx":1,"Prog":0}]}})");
+  ASSERT_TRUE(Enter());
+  ViewQueue::Begin_Add(QueueType::Tutorial, [] {
+    Tut_Switch::sm_bTutDaily = true;
+    Tut_Switch::TutDaily();
+  });
+  ASSERT_TRUE(drive::Until([] { return drive::Tap({0, -300}), !Talks() && Target(); }));
+  drive::Run(0.5F);
+  ASSERT_TRUE(drive::Tap(Target()));
+  const auto quests = [] { return UI_ViewPool::Find("ViewTiny_QuestStatus"); };
+  ASSERT_TRUE(drive::Until([&] { return quests() && quests()->Running(); }));
+  const Ref<Node> energy = quests()->node()->AllBelow<NewDailyItem>().at(1)->node()->FindDeep("m_btnGoTO");
+  ASSERT_TRUE(drive::Until([&] { return drive::Tap(energy); }));
+  for (std::size_t windows = 2; windows > 0; --windows) {
+    drive::Run(3);
+    EXPECT_EQ(windows, IView_Tiny::StackUI().size());
+    EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
+  }
+  EndsWell();
+}
+
 // All fish of the first place are known.
 TEST_F(FeatureLesson, TheFishBookPaysAStar) {
-  std::string fish;
-  for (int i = 1; i <= 10; ++i) {
-    fish += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_01_{0:00}", {i}) +
-            R"(","Grade":1,"RewardGrade":2,"Weight":2.5,"Length":40,"Catches":3,"Date":"2024-03-01 10:00:00"})";
-  }
-  Save(R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":19,"CatchCnt":19,"IsSkipTut":1,"MaxPlaceIdx":1},"Record":[)" +
-       fish + "]}");
+  SaveWithAllFish();
   ASSERT_TRUE(Enter());
   // A page that he opens just before the hand comes can be left, and the lesson goes on.
   ASSERT_TRUE(drive::Until([] { return Talks(); }));
@@ -165,6 +214,24 @@ TEST_F(FeatureLesson, TheFishBookPaysAStar) {
     drive::Run(2);
   }
   EndsWell();
+}
+
+// Whatever takes the hand away, as the reward of a quest does.
+TEST_F(FeatureLesson, HoldsNobodyWithoutAHand) {
+  SaveWithAllFish();
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(drive::Until([] { return Talks(); }));
+  ASSERT_TRUE(drive::Until([] { return drive::Tap({0, -300}), !Talks(); }));
+  ASSERT_TRUE(drive::Until([] { return PreStart::Instance->commonMask.operator bool(); }));
+  PreStart::Instance->CommonMarkDestroy(false);
+  drive::Run(1);
+  drive::Back();
+  drive::Run(1);
+  EXPECT_TRUE(Tut_Switch::IsTutMode() && FishingScene::IsReady());
+  EXPECT_TRUE(drive::Until([] { return !Tut_Switch::IsTutMode() && !ViewQueue::IsQueue(); }));
+  drive::Run(1);
+  drive::Back();
+  EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
 }
 
 TEST_F(FeatureLesson, AChestIsBought) {

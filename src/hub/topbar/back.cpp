@@ -37,7 +37,9 @@ bool Bar::CanGoBack() const {
   const bool isBookLesson = Tut_Switch::sm_bTutGetAllBook && (Tut_Switch::tutIndex == 1 || Tut_Switch::tutIndex == 2);
   // Any other screen he has opened before the lesson's hand came, and has to leave first.
   const bool isItsScreen = m_eCurrUI == UI::InGame || m_eCurrUI == UI::FishBook || m_eCurrUI == UI::DailyQuest;
-  const bool isHeld = isItsScreen && (Tut_Switch::sm_bTutDaily || isBookLesson);
+  // Another window may have taken the hand away, and then nothing shows him how to go on.
+  const bool isLed = PreStart::Instance->commonMask.operator bool();
+  const bool isHeld = isItsScreen && isLed && (Tut_Switch::sm_bTutDaily || isBookLesson);
   return !isHeld && !(Tut_Switch::IsTutMode() && m_eCurrUI == UI::Select) && !View_Masks::IsLock();
 }
 

@@ -12,6 +12,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
 #include "payment/gifts.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/popup/MayOpen.h"
 #include "ui/window/UISceneManager.h"
 
@@ -198,6 +199,8 @@ void ViewQueue::RudiVize() {
 
 void ViewQueue::UpdateIt() {
   if (step == QueueExecute::Continue && watch.IsOver()) step = QueueExecute::End;
+  const bool isLesson = step == QueueExecute::Continue && current == Tutorial;
+  if (Tut_Switch::EndForgotten(isLesson) && isLesson) step = QueueExecute::End;
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
       current = kOrder[place];

@@ -114,14 +114,17 @@ void CheckPointItem::ShowHandbook() {
 bool CheckPointItem::IsPassedOver() const { return Tut_Switch::sm_bTutToNextScene && _iCurPlaceId == 0; }
 
 void CheckPointItem::BindButtons() {
-  const bool isLesson = Tut_Switch::sm_bTutToNextScene;
+  const bool isLesson = Tut_Switch::sm_bTutToNextScene, isFree = !IsPassedOver();
   m_btnGoScene->onPress = {this, &CheckPointItem::_GoFishPress};
-  if (IsPassedOver()) {
-    for (const Ref<ClickDad>& button : {m_btnGoScene, m_btnLock, m_btnGoFishBook, m_btnMove}) button->isEnabled(false);
-    return;
-  }
+  for (const Ref<ClickDad>& button : {m_btnGoScene, m_btnLock, m_btnGoFishBook, m_btnMove}) button->isEnabled(isFree);
+  if (!isFree) return;
   m_btnGoScene->onClick = m_btnLock->onClick = {this, &CheckPointItem::_GoFishClick};
   if (!isLesson) m_btnGoFishBook->onClick = {this, &CheckPointItem::_GoFishBookClick};
+}
+
+void CheckPointItem::SetFree() {
+  BindButtons();
+  Enliven();
 }
 
 // --- Where it is

@@ -23,6 +23,8 @@ class CheckPointItem : public Component {
   void _MoveAnima(int slot);                // slides to a slot, as it is
   void PlayAnima(int _NextAdd, bool bADD);  // becomes the card of a slot; bADD: the cards go down
 
+  void SetFree();  // the lesson that has passed it over has ended
+
   int m_iNextMoveIdx = 0;
   zq_NowSceneType _Type = zq_NowSceneType::Open;
   ActionDefault m_actLineShow;  // of the one in the centre, for when the globe has arrived

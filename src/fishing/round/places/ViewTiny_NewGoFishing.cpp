@@ -95,6 +95,7 @@ int ViewTiny_NewGoFishing::_GetLelIdx() const {
 
 void ViewTiny_NewGoFishing::_Init() {
   m_iMoveIdx = _GetLelIdx();
+  m_isLesson = Tut_Switch::sm_bTutToNextScene;
   for (int i = 0; i < kPlaces; ++i) {
     const Ref<CheckPointItem> item = m_objPointItem->Copy(m_tfSceneItemPar)->Get<CheckPointItem>();
     SceneItemList.push_back(item);
@@ -144,7 +145,11 @@ Routine ViewTiny_NewGoFishing::_PlayItemAnima() {
     }
     co_await Seconds(0.15F);
   }
-  if (Tut_Switch::sm_bTutToNextScene) Tut_Switch::TutToNextScene();
+  if (!Tut_Switch::sm_bTutToNextScene) co_return;
+  constexpr int onGlobe = 4;
+  Tut_Switch::tutIndex = onGlobe;  // whichever way has led here
+  m_hasArrived = true;
+  Tut_Switch::TutToNextScene();
 }
 
 Routine ViewTiny_NewGoFishing::_PlayEarthMove() {

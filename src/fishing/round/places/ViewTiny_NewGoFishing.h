@@ -66,7 +66,8 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   void _PressItem(Ref<Node>, bool pressed);
   void _PressClick(int slot);
 
-  int m_iMoveIdx = 0;   // the place in the centre
+  int m_iMoveIdx = 0;  // the place in the centre
+  bool m_isLesson = false, m_hasArrived = false;
   bool _bLock = false;  // one step a second
   float _Timer = 1;
   int _iMoveCnt = 0;  // steps up less steps down in this gesture

@@ -1,5 +1,6 @@
 // From place to place, by a drag or a tap: at most one step a second, and in one gesture no two the same way.
 #include <cmath>
+#include <utility>
 
 #include "boot/PreStart.h"
 #include "engine/time.h"
@@ -31,11 +32,21 @@ void ViewTiny_NewGoFishing::Tick() {
   KeepHand();
 }
 
-// Another window, as the shop, takes the lesson's hand away; but without it there is no way on.
+// Another window, as the shop, takes the lesson's hand away, or has kept it from coming; but without it there is no way
+// on. Once the lesson is over, each place is free.
 void ViewTiny_NewGoFishing::KeepHand() {
-  const bool isShown = Tut_Switch::sm_bTutToNextScene && Tut_Switch::tutIndex == 0;
+  if (!Tut_Switch::sm_bTutToNextScene) {
+    if (!std::exchange(m_isLesson, false)) return;
+    for (const Ref<CheckPointItem>& item : SceneItemList) item->SetFree();
+    return;
+  }
   const bool isFirst = !StackUI().empty() && StackUI().back() == this;
-  if (isShown && m_iMoveIdx == 0 && isFirst && Lesson::IsHandFree()) Lesson::ShowStroke();
+  if (m_iMoveIdx != 0 || !isFirst || !Lesson::IsHandFree()) return;
+  if (Tut_Switch::tutIndex == 0) {
+    Lesson::ShowStroke();
+  } else if (m_hasArrived) {
+    Tut_Switch::TutToNextScene();
+  }
 }
 
 void ViewTiny_NewGoFishing::_EarthStartMove(Ref<Node>) {
