@@ -6,6 +6,7 @@
 #include "scene/SceneType.h"
 #include "server/played.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/ViewTiny_HandMask.h"
 
 namespace game {
 namespace {
@@ -119,6 +120,7 @@ TEST_F(TopBar, StaysWhileSomethingHoldsThePlayer) {
     ViewInner_CommTops::TryExit();
   }
   Tut_Switch::sm_bTutDaily = true;
+  PreStart::Instance->commonMask = SingleView<ViewTiny_HandMask>::Instance();
   ViewInner_CommTops::TryExit();
   Tut_Switch::sm_bTutDaily = false;
   drive::Run(1);
