@@ -168,7 +168,7 @@ TEST_F(FeatureLesson, TheDaysQuestsPay) {
   EndsWell();
 }
 
-// A quest leads to the store, which takes the hand away.
+// Whatever takes the hand away. And no quest leads away from the lesson.
 TEST_F(FeatureLesson, TheDaysQuestsCanBeLeft) {
   Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"CatchCntSTwo":1,"IsSkipTut":1,
     "MaxPlaceIdx":1},"DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
@@ -183,13 +183,13 @@ TEST_F(FeatureLesson, TheDaysQuestsCanBeLeft) {
   ASSERT_TRUE(drive::Tap(Target()));
   const auto quests = [] { return UI_ViewPool::Find("ViewTiny_QuestStatus"); };
   ASSERT_TRUE(drive::Until([&] { return quests() && quests()->Running(); }));
-  const Ref<Node> energy = quests()->node()->AllBelow<NewDailyItem>().at(1)->node()->FindDeep("m_btnGoTO");
-  ASSERT_TRUE(drive::Until([&] { return drive::Tap(energy); }));
-  for (std::size_t windows = 2; windows > 0; --windows) {
-    drive::Run(3);
-    EXPECT_EQ(windows, IView_Tiny::StackUI().size());
-    EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
-  }
+  const Ref<Node> toEnergy = quests()->node()->AllBelow<NewDailyItem>().at(1)->node()->FindDeep("m_btnGoTO");
+  EXPECT_FALSE(toEnergy->active());
+  ASSERT_TRUE(drive::Until([] { return !View_Masks::IsLock() && PreStart::Instance->commonMask; }));
+  PreStart::Instance->CommonMarkDestroy(false);
+  drive::Run(1);
+  EXPECT_TRUE(Tut_Switch::sm_bTutDaily);
+  EXPECT_TRUE(drive::Tap({0, -550}));  // beside it
   EndsWell();
 }
 

@@ -19,6 +19,7 @@
 #include "scene/place/ScenePlace.h"
 #include "scene/place/places.h"
 #include "shop/store.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
@@ -114,6 +115,7 @@ void NewDailyItem::WireGoTo() {
   m_btnGoTO->node()->active(false);
   m_lblWarn->text("");
   if (!CurrData->IsGoAhead()) return;
+  if (Tut_Switch::sm_bTutDaily && (way == Gold || way == Energy || way == Bag)) return;  // it leads elsewhere
   // The store opens above the quests.
   if (way == Gold) return OnGoTo([] { ZqUtil::Zarn_GoldMark(); });
   if (way == Energy) return OnGoTo(&ZqUtil::Zarn_EnergyMark);
