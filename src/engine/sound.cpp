@@ -1,21 +1,13 @@
 #include "engine/sound.h"
 
 #include <SDL.h>
-#include <fcntl.h>
+#include <SDL_mixer.h>
+#include <alsa/asoundlib.h>
 #include <sndfile.h>
-#include <unistd.h>
 
-#include <algorithm>
-#include <array>
 #include <cmath>
-#include <mutex>
-#include <span>
-#include <string_view>
 
 #include "engine/log.h"
-#include "engine/mixer.h"
-#include "engine/system/files.h"
-#include "engine/system/threads.h"
 #include "engine/time.h"
 
 namespace engine {
@@ -29,111 +21,48 @@ namespace {
 float wholeVolume = 1;
 bool isMuted = false;
 
-// The part of a file that is just what the device wants, as with all of the game's own; none in any other.
-Samples PartOf(const std::string& path) {
-  std::array<std::uint8_t, 4096> head{};
-  const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);
-  const ssize_t size = file < 0 ? 0 : ::pread(file, head.data(), head.size(), 0);
-  const auto isAt = [&head](std::size_t at, std::string_view name) {
-    return std::ranges::equal(std::span(head).subspan(at, name.size()), name);
-  };
-  const auto number = [&head](std::size_t at) {
-    return head[at] | head[at + 1] << 8 | head[at + 2] << 16 | std::uint32_t{head[at + 3]} << 24;
-  };
-  constexpr std::size_t title = 8;  // of each part: its name and its length
-  constexpr std::uint32_t plainStereo = 0x20001, sixteenBits = 0x100004;
-  bool isRight = false;
-  std::size_t at = isAt(0, "RIFF") && isAt(8, "WAVE") ? 12 : head.size();
-  while (at + title + 16 <= static_cast<std::size_t>(std::max<ssize_t>(size, 0))) {
-    const std::size_t length = number(at + 4);
-    if (isAt(at, "data")) {
-      if (!isRight) break;
-      const auto start = static_cast<std::int64_t>(at + title);
-      const std::int64_t left = std::max<std::int64_t>(Files::Size(path) - start, 0);
-      return {{}, file, start, std::min(length, static_cast<std::size_t>(left)) / 4 * 2};
-    }
-    if (isAt(at, "fmt ") && length >= 16) {
-      isRight = number(at + title) == plainStereo && number(at + 12) == Mixer::Rate && number(at + 20) == sixteenBits;
-    }
-    at += title + length + length % 2;
-  }
-  if (file >= 0) ::close(file);
-  return {};
+int Loudness(float volume) {
+  return static_cast<int>(std::lround(std::fmin(std::fmax(volume, 0.0F), 1.0F) * MIX_MAX_VOLUME));
 }
 
-// In seconds. Throws when this is no sound.
-float LengthOf(const std::string& path) {
-  SF_INFO info{};
-  SNDFILE* const sound = sf_open(path.c_str(), SFM_READ, &info);
-  if (!sound) throw std::runtime_error(path + ": " + sf_strerror(nullptr));
-  sf_close(sound);
-  return info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
-}
-
-// Any other file's. Nothing when it can't be read.
-std::vector<std::int16_t> Decode(const std::string& file) {
-  SF_INFO info{};
-  const std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> sound(sf_open(file.c_str(), SFM_READ, &info), &sf_close);
-  const std::unique_ptr<SDL_AudioStream, void (*)(SDL_AudioStream*)> stream(
-      sound ? SDL_NewAudioStream(AUDIO_F32SYS, static_cast<Uint8>(std::clamp(info.channels, 1, 255)), info.samplerate,
-                                 AUDIO_S16SYS, 2, Mixer::Rate)
-            : nullptr,
-      &SDL_FreeAudioStream);
-  if (!stream) {
-    Log::Warning(file + ": " + (sound ? SDL_GetError() : sf_strerror(nullptr)));
-    return {};
-  }
-  std::vector<float> part(static_cast<std::size_t>(info.channels) * 4096);
-  while (const sf_count_t count = sf_readf_float(sound.get(), part.data(), 4096)) {
-    SDL_AudioStreamPut(stream.get(), part.data(), static_cast<int>(count * info.channels) * 4);
-  }
-  SDL_AudioStreamFlush(stream.get());
-  std::vector<std::int16_t> samples(static_cast<std::size_t>(SDL_AudioStreamAvailable(stream.get())) / 4 * 2);
-  SDL_AudioStreamGet(stream.get(), samples.data(), static_cast<int>(samples.size() * 2));
-  return samples;
-}
+// Where there is no sound ALSA would tell the terminal all that it tries.
+void Ignore(const char*, int, const char*, int, const char*, ...) {}
 
 }  // namespace
 
-// As the mixer wants them. Whoever needs them first reads them.
-struct SoundSamples {
-  explicit SoundSamples(std::string path) : path(std::move(path)) {}
-  ~SoundSamples() {
-    Mixer::Forget(samples);
-    if (samples.file >= 0) ::close(samples.file);
-  }
-  const Samples& Get() {
-    std::call_once(once, [this] {
-      if (samples.file >= 0) {
-        ::posix_fadvise(samples.file, 0, 0, POSIX_FADV_WILLNEED);
-      } else {
-        samples.decoded = Decode(path);
-        samples.count = samples.decoded.size();
-      }
-    });
-    return samples;
-  }
-
-  const std::string path;
-  std::once_flag once;
-  Samples samples = PartOf(path);
-};
-
+// A voice is the mixer's group of one sound, so that nobody changes a later one on the same channel.
 struct Speaker {
-  static Ptr<Resource> Read(const std::string& path) {
+  static Ptr<Resource> Read(const std::string& file) {
+    SF_INFO info{};
+    SNDFILE* const sound = sf_open(file.c_str(), SFM_READ, &info);
+    if (!sound) throw std::runtime_error(file + ": " + sf_strerror(nullptr));
+    sf_close(sound);
     const Ptr<SoundClip> clip = Ptr<SoundClip>::New();
-    clip->name = path.substr(path.rfind('/') + 1);
+    clip->name = file.substr(file.rfind('/') + 1);
     clip->name.erase(clip->name.rfind('.'));
-    clip->file = path;
-    clip->m_samples = std::make_shared<SoundSamples>(path);
-    const Samples& samples = clip->m_samples->samples;
-    clip->length = samples.file >= 0 ? static_cast<float>(samples.count / 2) / Mixer::Rate : LengthOf(path);
+    clip->length = info.samplerate > 0 ? static_cast<float>(info.frames) / static_cast<float>(info.samplerate) : 0;
+    clip->file = file;
     return clip;
   }
-  static std::shared_ptr<SoundSamples> SamplesOf(const SoundClip& clip) { return clip.m_samples; }
-  static int Play(const SoundClip& clip, float volume, bool loop) {
-    return Mixer::isOpen() && clip.m_samples ? Mixer::Play(clip.m_samples->Get(), volume, loop) : -1;
+
+  static Mix_Chunk* SamplesOf(SoundClip& clip) {
+    if (!clip.m_samples) clip.m_samples.reset(Mix_LoadWAV(clip.file.c_str()), &Mix_FreeChunk);
+    return clip.m_samples.get();
   }
+
+  static int Play(SoundClip& clip, float volume, bool loop) {
+    static int last = 0;
+    const int channel = Mix_GroupAvailable(-1);  // none without a device
+    Mix_Chunk* const chunk = channel < 0 ? nullptr : SamplesOf(clip);
+    if (!chunk) return -1;
+    Mix_Volume(channel, Loudness(volume));
+    Mix_GroupChannel(channel, ++last);
+    Mix_PlayChannel(channel, chunk, loop ? -1 : 0);
+    return last;
+  }
+
+  // Where it still plays, or -1.
+  static int ChannelOf(int voice) { return voice < 0 ? -1 : Mix_GroupNewer(voice); }
 };
 
 namespace {
@@ -146,7 +75,7 @@ const bool readers = Resources::AddReader(typeid(SoundClip), "wav", &Speaker::Re
 
 void SoundSource::volume(float volume) {
   m_volume = volume;
-  Mixer::volume(m_voice, volume);
+  if (const int channel = Speaker::ChannelOf(m_voice); channel >= 0) Mix_Volume(channel, Loudness(volume));
 }
 
 void SoundSource::Play() {
@@ -165,7 +94,7 @@ void SoundSource::PlayOnce(Ptr<SoundClip> once, float volume) {
 }
 
 void SoundSource::Stop() {
-  Mixer::Stop(m_voice);
+  if (const int channel = Speaker::ChannelOf(m_voice); channel >= 0) Mix_HaltChannel(channel);
   m_voice = -1;
   m_playing = nullptr;
   m_pausedAt = -1;
@@ -173,7 +102,7 @@ void SoundSource::Stop() {
 
 void SoundSource::Pause(bool paused) {
   if (!m_playing || paused == (m_pausedAt >= 0)) return;
-  Mixer::Pause(m_voice, paused);
+  if (const int channel = Speaker::ChannelOf(m_voice); channel >= 0) paused ? Mix_Pause(channel) : Mix_Resume(channel);
   if (paused) {
     m_pausedAt = Time::real();
   } else {
@@ -202,13 +131,24 @@ void SoundSource::OnShown() {
 
 void SoundSource::OnHidden() { Stop(); }
 
-bool Sound::Open() { return Mixer::Open(); }
+bool Sound::Open() {
+  snd_lib_error_set_handler(&Ignore);
+  if (Mix_OpenAudioDevice(44100, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0) {
+    Log::Warning(std::string("There is no sound: ") + Mix_GetError());
+    return false;
+  }
+  Mix_AllocateChannels(64);
+  return true;
+}
 
-void Sound::Close() { Mixer::Close(); }
+void Sound::Close() {
+  Mix_CloseAudio();
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
 
 void Sound::volume(float volume) {
   wholeVolume = volume;
-  Mixer::volume(isMuted ? 0 : volume);
+  Mix_MasterVolume(isMuted ? 0 : Loudness(volume));
 }
 
 void Sound::muted(bool muted) {
@@ -218,17 +158,8 @@ void Sound::muted(bool muted) {
 
 float Sound::volume() { return wholeVolume; }
 
-void Sound::Prepare(const std::vector<Ptr<SoundClip>>& clips) {
-  if (!Mixer::isOpen()) return;
-  std::vector<std::shared_ptr<SoundSamples>> all;
-  for (const Ptr<SoundClip>& clip : clips) {
-    if (clip) all.push_back(Speaker::SamplesOf(*clip));
-  }
-  RunBeside([all = std::move(all)] {
-    for (const auto& samples : all) {
-      if (samples) samples->Get();
-    }
-  });
+void Sound::Prepare(const Ptr<SoundClip>& clip) {
+  if (clip && Mix_QuerySpec(nullptr, nullptr, nullptr)) Speaker::SamplesOf(*clip);
 }
 
 }  // namespace engine

@@ -8,6 +8,8 @@
 #include "engine/object.h"
 #include "engine/resources.h"
 
+struct Mix_Chunk;
+
 namespace engine {
 
 // Its samples are read when it first plays, or by Sound::Prepare.
@@ -19,7 +21,7 @@ class SoundClip : public Resource {
 
  private:
   friend struct Speaker;
-  std::shared_ptr<struct SoundSamples> m_samples;
+  std::shared_ptr<Mix_Chunk> m_samples;
 };
 
 // Plays one sound at a time, and short ones beside it. Hidden, it falls silent.
@@ -58,8 +60,8 @@ struct Sound {
   static void volume(float volume);  // of everything
   static float volume();
   static void muted(bool muted);  // all goes on unheard
-  // Reads them beside the game, so that their first play holds up no frame.
-  static void Prepare(const std::vector<Ptr<SoundClip>>& clips);
+  // Reads it now: music is long, and would hold up the frame in which it first plays.
+  static void Prepare(const Ptr<SoundClip>& clip);
   // Every start of a sound, with its source's volume: tests listen here.
   static Callback<void(std::string name, float volume)> onPlay;
 };

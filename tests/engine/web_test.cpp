@@ -26,6 +26,7 @@ bool Wait(const Ptr<WebRequest>& request) {
 }
 
 TEST(Web, GetsAndPostsBytes) {
+  ::setenv("http_proxy", "http://127.0.0.1:1", 1);  // of no concern to a server on this machine
   HttpServer server(Answer);
   const auto got = WebRequest::Get(server.address() + "/moved", {.headers = {"code: m", "x: 1\r\ncode: forged"}});
   const std::string large(2 << 20, 'y');

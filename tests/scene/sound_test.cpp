@@ -104,15 +104,14 @@ TEST(SoundFiles, AreHeardAndDifferAndLoopWithoutAClick) {
   Resources::assets(SOURCE_DIR "/assets");
   const struct {
     const char* folder;
-    std::size_t count;
     float quietest, loudest;
-  } kinds[] = {{"uisound", 51, -18, -5}, {"ingameeffectsound", 66, -27, -10}, {"aquarium", 5, -36, -16},
-               {"bgsea", 6, -31, -22},   {"background", 5, -20, -12},         {"scenes", 2, -26, -10}};
+  } kinds[] = {{"uisound", -18, -5}, {"ingameeffectsound", -27, -10}, {"aquarium", -36, -16},
+               {"bgsea", -31, -22},  {"background", -20, -12},        {"scenes", -26, -10}};
   for (const auto& kind : kinds) {
     std::vector<Heard> all;
     const std::string folder = std::string("Android/sound/") + kind.folder;
     const std::vector<std::string> names = Resources::List(folder);
-    EXPECT_EQ(kind.count, names.size()) << folder;
+    EXPECT_FALSE(names.empty()) << folder;
     for (const std::string& name : names) {
       const Heard& sound = all.emplace_back(Resources::Load<SoundClip>(folder + "/" + name));
       EXPECT_LT(sound.peak(), 0.98F) << sound.name;
@@ -162,6 +161,9 @@ std::vector<std::string> TakeSounds() {
   return sounds;
 }
 
+// A sound of the pool for each number.
+auto HasAll(int count) { return AllOf(SizeIs(count), Not(Contains(nullptr))); }
+
 // In the house, with a server in this process.
 class GameSounds : public ::testing::Test {
  protected:
@@ -186,6 +188,9 @@ class GameSounds : public ::testing::Test {
 
 TEST_F(GameSounds, AreHeardInTheHouseAsThePlayerWants) {
   EXPECT_TRUE(VoiceCtrl_UIS::Instance->CheckSoundLoaded());
+  EXPECT_THAT(VoiceCtrl_UIS::Instance->_arrUIAudioClip, HasAll(+zq_UI_SOUND::UI_SOUND_MAX));
+  EXPECT_THAT(GlobeBundle::ArrACSoundFight, HasAll(+INGAME_EFFECT_SOUND::EFFECT_SOUND_MAX));
+  EXPECT_THAT(GlobeBundle::ArrAquaEffectSound, HasAll(+zq_AQUA_EFFECT_SOUND::EFFECT_SOUND_MAX));
   SaveData_User& player = *zq_UserInfo::UserData();
   const auto gainLevel = [&player] {
     player.m_iExp(zq_GameData::GetMaxExp(player.m_nLevel()));

@@ -16,7 +16,7 @@ void Add(Bytes& bytes, std::uint32_t number, int size) {
 }
 void Add(Bytes& bytes, std::string_view text) { bytes.insert(bytes.end(), text.begin(), text.end()); }
 
-// Always with two sides, as the device wants it: the game then plays the file as it lies there.
+// Always with two sides, as the device wants it: nothing has to be converted when the game reads the file.
 Bytes WavFile(const std::vector<sounds::Wave>& channels) {
   constexpr std::uint32_t count = 2;
   const std::uint32_t size = 2 * count * static_cast<std::uint32_t>(channels[0].size());

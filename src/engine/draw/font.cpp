@@ -11,7 +11,6 @@
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/system/files.h"
-#include "engine/system/mapped_file.h"
 
 namespace engine::draw {
 
@@ -73,9 +72,6 @@ void MakeBold(Shape& shape, int steps) {
 }  // namespace
 
 struct Font::Handles {
-  explicit Handles(const std::string& path) : file(path) {}
-
-  const MappedFile file;  // large, and only the letters that are looked at are needed
   FT_Face face = nullptr;
   int size = 0;
   // Advances of letters beyond ASCII, in pages of 256; -1 is not yet known.
@@ -101,11 +97,9 @@ Font& Font::Get(const std::string& name) {
   return *font;
 }
 
-Font::Font(const std::string& file) : m_handles(new Handles(file)) {
+Font::Font(const std::string& file) : m_handles(new Handles) {
   if (!file.empty()) {
-    const auto bytes = m_handles->file.bytes();
-    const int error =
-        FT_New_Memory_Face(Library(), bytes.data(), static_cast<FT_Long>(bytes.size()), 0, &m_handles->face);
+    const int error = FT_New_Face(Library(), file.c_str(), 0, &m_handles->face);
     if (error) Log::Error(file + ": this is no font that can be read (" + std::to_string(error) + ")");
   }
   for (char32_t letter = 0; letter < 128; ++letter) m_ascii[letter] = letter < 32 ? 0 : MeasureAdvance(letter);

@@ -1,4 +1,5 @@
-#include <SDL2/SDL_image.h>
+#include <SDL_image.h>
+#include <png.h>
 
 #include <algorithm>
 #include <cstring>
@@ -7,7 +8,6 @@
 #include <sstream>
 #include <stdexcept>
 
-#include "engine/draw/picture_file.h"
 #include "engine/picture.h"
 #include "engine/system/files.h"
 #include "engine/system/picture_size.h"
@@ -80,6 +80,29 @@ Pixels Draw(const std::string& drawing, Vec4 view, int width, int height) {
   return pixels;
 }
 
+// Not by SDL2_image, which reads on for ever behind the end of a file that broke off.
+Ptr<Texture> ReadPng(const Bytes& bytes) {
+  png_image image = {};
+  image.version = PNG_IMAGE_VERSION;
+  if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) return nullptr;
+  image.format = PNG_FORMAT_RGBA;
+  image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;  // as nearly all files mean it that don't say
+  const int width = static_cast<int>(image.width), height = static_cast<int>(image.height);
+  Pixels pixels(CountOf(width, height));
+  if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) return nullptr;
+  return Texture::New(width, height, std::move(pixels));
+}
+
+Ptr<Texture> ReadJpeg(const Bytes& bytes) {
+  SDL_RWops* const file = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+  const Surface surface = InOurColors(Surface(IMG_LoadJPG_RW(file)));
+  if (file) SDL_RWclose(file);
+  if (!surface) return nullptr;
+  Pixels pixels(CountOf(surface->w, surface->h));
+  Copy(*surface, pixels.data());
+  return Texture::New(surface->w, surface->h, std::move(pixels));
+}
+
 Ptr<Resource> ReadFile(const std::string& file) {
   const std::optional<Bytes> bytes = Files::Read(file);
   const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr;
@@ -110,14 +133,13 @@ Ptr<Texture> Texture::New(int width, int height, Pixels pixels) {
 }
 
 Ptr<Texture> Texture::FromBytes(const Bytes& bytes) {
-  Ptr<Texture> texture = Ptr<Texture>::New();
-  const auto first = std::ranges::find_if(bytes, [](std::uint8_t byte) { return byte > ' ' && byte < 0x80; });
-  if (first != bytes.end() && *first == '<') return texture->ReadDrawing(bytes) ? texture : nullptr;
   const auto size = PictureSize::Of(bytes);
-  if (!size || !size->IsWithin(kLargest)) return nullptr;
-  draw::PictureFile file;
-  if (!file.Read(bytes, kLargest)) return nullptr;
-  return New(file.width, file.height, std::move(file.pixels));
+  if (!size) {
+    Ptr<Texture> texture = Ptr<Texture>::New();
+    return texture->ReadDrawing(bytes) ? texture : nullptr;
+  }
+  if (!size->IsWithin(kLargest)) return nullptr;
+  return bytes[0] == 0xFF ? ReadJpeg(bytes) : ReadPng(bytes);
 }
 
 bool Texture::ReadDrawing(const Bytes& bytes) {
@@ -187,7 +209,16 @@ void Texture::pixel(int x, int y, Color color) {
 
 Bytes Texture::ToPng() const {
   if (m_width <= 0 || m_height <= 0) return {};
-  return draw::PictureFile::Png(pixels(), m_width, m_height);
+  png_image image = {};
+  image.version = PNG_IMAGE_VERSION;
+  image.width = static_cast<png_uint_32>(m_width);
+  image.height = static_cast<png_uint_32>(m_height);
+  image.format = PNG_FORMAT_RGBA;
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
+  Bytes bytes(size);
+  const bool isWritten = png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels().data(), 0, nullptr);
+  bytes.resize(isWritten ? size : 0);
+  return bytes;
 }
 
 }  // namespace engine

@@ -1,14 +1,12 @@
 #include "engine/system/http.h"
 
 #include <curl/curl.h>
-#include <dlfcn.h>
 #include <openssl/crypto.h>
 
 #include <cmath>
 #include <memory>
 
 #include "engine/system/files.h"
-#include "engine/system/http_local.h"
 #include "engine/text.h"
 
 namespace engine {
@@ -19,24 +17,6 @@ namespace {
 [[maybe_unused]] const int keepOpenSsl = OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 
 constexpr std::size_t LargestAnswer = 1 << 30;
-
-// The library brings thirty others, so it comes with the first request that needs it, and stays.
-struct Library {
-  void* const file = ::dlopen("libcurl.so.4", RTLD_LAZY);
-#define FUNCTION(name) \
-  decltype(&::curl_##name) const name = file ? reinterpret_cast<decltype(name)>(::dlsym(file, "curl_" #name)) : nullptr
-  FUNCTION(global_init);
-  FUNCTION(easy_init);
-  FUNCTION(easy_cleanup);
-  FUNCTION(easy_setopt);
-  FUNCTION(easy_perform);
-  FUNCTION(easy_getinfo);
-  FUNCTION(easy_strerror);
-  FUNCTION(slist_append);
-  FUNCTION(slist_free_all);
-#undef FUNCTION
-  const bool isReady = slist_free_all && global_init(CURL_GLOBAL_DEFAULT) == CURLE_OK;
-};
 
 struct Transfer {
   HttpWatch& watch;
@@ -107,59 +87,60 @@ std::size_t KeepHead(char* data, std::size_t, std::size_t count, void* context) 
 
 HttpAnswer Fetch(const std::string& address, const std::optional<Bytes>& body, const HttpOptions& options,
                  HttpWatch& watch) {
-  static const Library library;
-  const std::unique_ptr<CURL, void (*)(CURL*)> handle(library.isReady ? library.easy_init() : nullptr,
-                                                      library.easy_cleanup);
+  static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+  const std::unique_ptr<CURL, void (*)(CURL*)> handle(ready == CURLE_OK ? curl_easy_init() : nullptr,
+                                                      &curl_easy_cleanup);
   if (!handle) return {"no web requests are possible", 0, {}};
   CURL* const curl = handle.get();
-  const auto set = library.easy_setopt;
   Transfer transfer{watch, {}};
   Head head;
   char error[CURL_ERROR_SIZE] = "";
 
-  curl_slist* headers = library.slist_append(nullptr, "Expect:");
+  curl_slist* headers = curl_slist_append(nullptr, "Expect:");
   for (const std::string& header : options.headers) {
     // A line break would add headers that the caller never wrote.
-    if (header.find_first_of("\r\n") == std::string::npos) headers = library.slist_append(headers, header.c_str());
+    if (header.find_first_of("\r\n") == std::string::npos) headers = curl_slist_append(headers, header.c_str());
   }
-  const std::unique_ptr<curl_slist, void (*)(curl_slist*)> headersGuard(headers, library.slist_free_all);
+  const std::unique_ptr<curl_slist, void (*)(curl_slist*)> headersGuard(headers, &curl_slist_free_all);
 
-  set(curl, CURLOPT_URL, address.c_str());
-  set(curl, CURLOPT_PROTOCOLS_STR, "http,https");
-  set(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-  set(curl, CURLOPT_FOLLOWLOCATION, 1L);
-  set(curl, CURLOPT_MAXREDIRS, 10L);
-  set(curl, CURLOPT_HTTPHEADER, headers);
-  set(curl, CURLOPT_NOSIGNAL, 1L);
-  set(curl, CURLOPT_TIMEOUT_MS, std::lround(std::max(options.seconds, 0.0F) * 1000));
-  set(curl, CURLOPT_ERRORBUFFER, error);
-  set(curl, CURLOPT_WRITEFUNCTION, &Keep);
-  set(curl, CURLOPT_WRITEDATA, &transfer);
-  set(curl, CURLOPT_HEADERFUNCTION, &KeepHead);
-  set(curl, CURLOPT_HEADERDATA, &head);
-  set(curl, CURLOPT_XFERINFOFUNCTION, &Watch);
-  set(curl, CURLOPT_XFERINFODATA, &transfer);
-  set(curl, CURLOPT_NOPROGRESS, 0L);
+  curl_easy_setopt(curl, CURLOPT_URL, address.c_str());
+  // The network's proxy can't reach the game server on this machine.
+  if (address.starts_with("http://127.0.0.1")) curl_easy_setopt(curl, CURLOPT_PROXY, "");
+  curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(curl, CURLOPT_MAXREDIRS, 10L);
+  curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers);
+  curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, std::lround(std::max(options.seconds, 0.0F) * 1000));
+  curl_easy_setopt(curl, CURLOPT_ERRORBUFFER, error);
+  curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, &Keep);
+  curl_easy_setopt(curl, CURLOPT_WRITEDATA, &transfer);
+  curl_easy_setopt(curl, CURLOPT_HEADERFUNCTION, &KeepHead);
+  curl_easy_setopt(curl, CURLOPT_HEADERDATA, &head);
+  curl_easy_setopt(curl, CURLOPT_XFERINFOFUNCTION, &Watch);
+  curl_easy_setopt(curl, CURLOPT_XFERINFODATA, &transfer);
+  curl_easy_setopt(curl, CURLOPT_NOPROGRESS, 0L);
   if (body) {
-    set(curl, CURLOPT_POST, 1L);
-    set(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(body->size()));
-    set(curl, CURLOPT_POSTFIELDS, body->empty() ? "" : reinterpret_cast<const char*>(body->data()));
+    curl_easy_setopt(curl, CURLOPT_POST, 1L);
+    curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(body->size()));
+    curl_easy_setopt(curl, CURLOPT_POSTFIELDS, body->empty() ? "" : reinterpret_cast<const char*>(body->data()));
   }
   if (!options.certificate.empty()) {
     const bool isArchive = options.certificate.ends_with(".pfx") || options.certificate.ends_with(".p12");
-    set(curl, CURLOPT_SSLCERT, options.certificate.c_str());
-    set(curl, CURLOPT_SSLCERTTYPE, isArchive ? "P12" : "PEM");
+    curl_easy_setopt(curl, CURLOPT_SSLCERT, options.certificate.c_str());
+    curl_easy_setopt(curl, CURLOPT_SSLCERTTYPE, isArchive ? "P12" : "PEM");
   }
-  if (!options.key.empty()) set(curl, CURLOPT_SSLKEY, options.key.c_str());
-  if (!options.password.empty()) set(curl, CURLOPT_KEYPASSWD, options.password.c_str());
-  if (!options.authorities.empty()) set(curl, CURLOPT_CAINFO, options.authorities.c_str());
+  if (!options.key.empty()) curl_easy_setopt(curl, CURLOPT_SSLKEY, options.key.c_str());
+  if (!options.password.empty()) curl_easy_setopt(curl, CURLOPT_KEYPASSWD, options.password.c_str());
+  if (!options.authorities.empty()) curl_easy_setopt(curl, CURLOPT_CAINFO, options.authorities.c_str());
 
-  const CURLcode result = library.easy_perform(curl);
+  const CURLcode result = curl_easy_perform(curl);
   long status = 0;
-  library.easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
+  curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &status);
   HttpAnswer answer{"", static_cast<int>(status), std::move(transfer.bytes), std::move(head.headers)};
   if (result != CURLE_OK) {
-    answer.error = *error ? error : library.easy_strerror(result);
+    answer.error = *error ? error : curl_easy_strerror(result);
   } else if (status >= 400) {
     answer.error = StatusError(answer.status, head.firstLine);
   }
@@ -175,8 +156,6 @@ HttpAnswer RunHttp(const std::string& address, const std::optional<Bytes>& body,
     auto bytes = ReadFileAddress(std::string_view(address).substr(5));
     if (!bytes) return {"There is no file " + address, 0, {}};
     answer.bytes = std::move(*bytes);
-  } else if (auto local = RunLocalHttp(address, body, options, watch)) {
-    answer = std::move(*local);
   } else {
     answer = Fetch(address, body, options, watch);
   }

@@ -89,8 +89,7 @@ void VoiceCtrl_EtcS::InitAllSound(zq_SCENE_PROC sp) {
     BG_INGAME_Clip = GlobeBundle::ArrACSoundBgSea;
     INGAME_Cips = GlobeBundle::ArrACSoundFight;
     BG_Clip = zq_ActHeroFishing::isActHero ? GlobeBundle::ACSoundFishActHero : GlobeBundle::ACSoundFish;
-    Sound::Prepare({BG_Clip});
-    Sound::Prepare(INGAME_Cips);
+    Sound::Prepare(BG_Clip);
   }
 }
 

@@ -32,7 +32,6 @@ Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
     _AudioBGM->loop = true;
   }
   _AudioUISound = SourceUI;
-  Sound::Prepare(_arrUIAudioClip);
   PlayBgMusic(m_isMusicWanted);
 }
 

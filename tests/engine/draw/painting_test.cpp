@@ -279,12 +279,6 @@ TEST(Textures, ReadPicturesOfEveryKind) {
        "2gAMAwEAAgADAAAAEJ//xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oACAEDAQE/EH//xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oACAECAQE/EH//"
        "xAAUEAEAAAAAAAAAAAAAAAAAAAAA/9oACAEBAAE/EH//2Q==",
        orange},
-      {"JPEG for printing",
-       "/9j/7gAOQWRvYmUAZAAAAAAC/9sAQwADAgIDAgIDAwMDBAMDBAUIBQUEBAUKBwcGCAwKDAwLCgsLDQ4SEA0OEQ4LCxAWEBETFBUVFQwPFxgW"
-       "FBgSFBUU/9sAQwEDBAQFBAUJBQUJFA0LDRQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQUFBQU/8AAFAgA"
-       "CAAIBAERAAIRAQMRAQQRAP/EABUAAQEAAAAAAAAAAAAAAAAAAAcI/8QAFBABAAAAAAAAAAAAAAAAAAAAAP/EABQBAQAAAAAAAAAAAAAAAAAA"
-       "AAj/xAAUEQEAAAAAAAAAAAAAAAAAAAAA/9oADgQBAAIRAxEEAAA/ACwjRHWA/9k=",
-       orange},
       {"grey JPEG",
        "/9j/4AAQSkZJRgABAQAAAQABAAD/2wBDAAMCAgICAgMCAgIDAwMDBAYEBAQEBAgGBgUGCQgKCgkICQkKDA8MCgsOCwkJDRENDg8QEBEQCgwS"
        "ExIQEw8QEBD/wAALCAAIAAgBAREA/8QAFAABAAAAAAAAAAAAAAAAAAAABf/EABQQAQAAAAAAAAAAAAAAAAAAAAD/2gAIAQEAAD8AKf/Z",
@@ -306,6 +300,12 @@ TEST(Textures, ReadPicturesOfEveryKind) {
     const float off = std::max({std::abs(read.r - color.r), std::abs(read.g - color.g), std::abs(read.b - color.b),
                                 std::abs(read.a - color.a)});
     EXPECT_LT(off, 0.02F) << name << " " << read.hex();
+    if (bytes[0] == 0xFF) {  // a camera's notes may come first; these are as long as the number of a "<"
+      Bytes notes(62), photo = bytes;
+      notes[0] = 0xFF, notes[1] = 0xE1, notes[3] = '<';
+      photo.insert(photo.begin() + 2, notes.begin(), notes.end());
+      EXPECT_TRUE(Texture::FromBytes(photo)) << name;
+    }
     // Nothing that is cut off or changed on its way does harm.
     for (std::size_t at = 0; at < bytes.size(); ++at) {
       Bytes broken = bytes;

@@ -4,7 +4,6 @@
 #include "core/ToolTime.h"
 #include "core/timers/countdowns.h"
 #include "data/tables/FishTables.h"
-#include "engine/prepare.h"
 #include "engine/time.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/fish/GameFishStateCtrl.h"
@@ -100,8 +99,6 @@ void FishHookState::Leaving() {
 // --- Fight
 
 void FishRunAwayState::Entering() {
-  Prepare({zq_UserInfo::BoolAorBSuccessUI() ? "View/VInGame/ViewInGame_Success" : "View/VInGame/ViewInGame_SuccessB",
-           "View/VInGame/ViewInGame_FailV2", "View/VTiny/ViewTiny_FailBoxAnim", "View/VTiny/ViewTiny_MainQuestReward"});
   ctrl->vFishPos = GameLureCtrl::Instance->node()->position();
   ctrl->vFishPos.z = std::min(Fish::m_fVirDist, kNear);
   ctrl->fTargetPos = Random::Range(ctrl->LeftMax, ctrl->RightMax);
