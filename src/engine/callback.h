@@ -22,11 +22,47 @@ namespace engine {
 
 class Routine;
 
+// What callbacks of all signatures have in common; compiled once.
+class CallbackParts {
+ public:
+  explicit operator bool() const { return m_parts && !m_parts->empty(); }
+  bool empty() const { return !*this; }
+  std::size_t size() const { return m_parts ? m_parts->size() : 0; }
+  // Whether any part's target is this object.
+  bool Targets(const Tracked* object) const;
+  // The class of the last part's target, for log lines.
+  std::string name() const;
+
+ protected:
+  struct AnyPart {
+    virtual ~AnyPart() {
+      if (life) life->Release();
+    }
+
+    Life* life = nullptr;                    // of a tracked target
+    const void* target = nullptr;            // of any other
+    const std::type_info* type = nullptr;    // the target's class, or the function's
+    const std::type_info* kind = nullptr;    // the method's type
+    std::array<unsigned char, 16> method{};  // its bytes; none for lambdas, which are the same only as themselves
+  };
+  using List = std::vector<std::shared_ptr<const AnyPart>>;
+
+  void Begin(const AnyPart* part);  // takes it
+  void Append(const CallbackParts& other);
+  void Remove(const CallbackParts& other);
+  bool Equals(const CallbackParts& other) const;
+  // The parts to run, without those whose target is absent, or gone.
+  std::shared_ptr<const List> Living(std::atomic<bool> Life::* dead) const;
+
+ private:
+  mutable std::shared_ptr<const List> m_parts;
+};
+
 template <class Signature>
 class Callback;
 
 template <class R, class... Args>
-class Callback<R(Args...)> {
+class Callback<R(Args...)> : public CallbackParts {
  public:
   using Result = R;
 
@@ -36,14 +72,18 @@ class Callback<R(Args...)> {
   // A method of an object. The first form chooses among overloads.
   template <class T, class C>
     requires std::is_base_of_v<C, T>
-  Callback(T* target, R (C::*method)(Args...)) : Callback(Method(target, method)) {}
+  Callback(T* target, R (C::*method)(Args...)) {
+    Begin(new MethodPart<T, R (C::*)(Args...)>(target, method));
+  }
   template <class T, class F>
-  Callback(T* target, F operation) : Callback(Method(target, std::move(operation))) {}
+  Callback(T* target, F operation) {
+    Begin(new MethodPart<T, F>(target, std::move(operation)));
+  }
   template <class T, class C>
     requires std::is_base_of_v<C, T>
-  Callback(const Ref<T>& target, R (C::*method)(Args...)) : Callback(Method(&*target, method)) {}
+  Callback(const Ref<T>& target, R (C::*method)(Args...)) : Callback(&*target, method) {}
   template <class T, class F>
-  Callback(const Ref<T>& target, F operation) : Callback(Method(&*target, std::move(operation))) {}
+  Callback(const Ref<T>& target, F operation) : Callback(&*target, std::move(operation)) {}
 
   // A function or a bare lambda.
   template <class F>
@@ -54,82 +94,31 @@ class Callback<R(Args...)> {
     if constexpr (std::is_pointer_v<Plain> || requires { static_cast<bool>(function); }) {
       if (!function) return;
     }
-    Add(std::make_shared<FreePart<Plain>>(std::forward<F>(function)));
+    Begin(new FreePart<Plain>(std::forward<F>(function)));
   }
-
-  explicit operator bool() const { return m_parts && !m_parts->empty(); }
-  bool empty() const { return !*this; }
-  std::size_t size() const { return m_parts ? m_parts->size() : 0; }
 
   // Runs all parts and gives the last one's result; without parts a neutral value.
-  R operator()(Args... args) const {
-    DropDead([](const Life& life) { return life.absent.load(); });
-    return RunParts(args...);
-  }
+  R operator()(Args... args) const { return RunParts(Living(&Life::absent), args...); }
   // The same for an object's own last events: parts run as long as their target still works, to the end of the frame
   // in which it was destroyed.
-  R RunLast(Args... args) const {
-    DropDead([](const Life& life) { return life.gone.load(); });
-    return RunParts(args...);
-  }
+  R RunLast(Args... args) const { return RunParts(Living(&Life::gone), args...); }
 
   Callback& operator+=(const Callback& other) {
-    if (other.m_parts) {
-      auto parts = m_parts ? std::make_shared<List>(*m_parts) : std::make_shared<List>();
-      parts->insert(parts->end(), other.m_parts->begin(), other.m_parts->end());
-      m_parts = std::move(parts);
-    }
+    Append(other);
     return *this;
   }
   Callback& operator-=(const Callback& other) {
-    if (!m_parts || !other.m_parts) return *this;
-    auto parts = std::make_shared<List>(*m_parts);
-    for (const auto& gone : *other.m_parts) {
-      for (std::size_t i = parts->size(); i-- > 0;) {
-        if (!Same(*(*parts)[i], *gone)) continue;
-        parts->erase(parts->begin() + static_cast<std::ptrdiff_t>(i));
-        break;
-      }
-    }
-    m_parts = std::move(parts);
+    Remove(other);
     return *this;
   }
   friend Callback operator+(Callback a, const Callback& b) { return a += b; }
   friend Callback operator-(Callback a, const Callback& b) { return a -= b; }
-
-  friend bool operator==(const Callback& a, const Callback& b) {
-    if (a.size() != b.size()) return false;
-    for (std::size_t i = 0; i < a.size(); ++i) {
-      if (!Same(*(*a.m_parts)[i], *(*b.m_parts)[i])) return false;
-    }
-    return true;
-  }
-
-  // Whether any part's target is this object.
-  bool Targets(const Tracked* object) const {
-    for (std::size_t i = 0; i < size(); ++i) {
-      if ((*m_parts)[i]->life == object->life()) return true;
-    }
-    return false;
-  }
-  // The class of the last part's target, for log lines.
-  std::string name() const { return *this ? TypeNameOf(*m_parts->back()->type) : "nothing"; }
+  friend bool operator==(const Callback& a, const Callback& b) { return a.Equals(b); }
 
  private:
-  struct Part {
-    virtual ~Part() {
-      if (life) life->Release();
-    }
+  struct Part : AnyPart {
     virtual R Run(Args... args) const = 0;
-
-    Life* life = nullptr;                    // of a tracked target
-    const void* target = nullptr;            // of any other
-    const std::type_info* type = nullptr;    // the target's class, or the function's
-    const std::type_info* kind = nullptr;    // the method's type
-    std::array<unsigned char, 16> method{};  // its bytes; none for lambdas, which are the same only as themselves
   };
-  using List = std::vector<std::shared_ptr<const Part>>;
-  using Parts = std::shared_ptr<const List>;
 
   template <class F, class... Before>
   static R Fit(F& function, Before... before, Args... args) {
@@ -195,40 +184,12 @@ class Callback<R(Args...)> {
     mutable F operation;
   };
 
-  template <class T, class F>
-  static std::shared_ptr<const Part> Method(T* target, F operation) {
-    return std::make_shared<MethodPart<T, F>>(target, std::move(operation));
-  }
-  explicit Callback(std::shared_ptr<const Part> part) { Add(std::move(part)); }
-  void Add(std::shared_ptr<const Part> part) { m_parts = std::make_shared<const List>(List{std::move(part)}); }
-
-  static bool Same(const Part& a, const Part& b) {
-    if (&a == &b) return true;
-    return a.kind && b.kind && *a.kind == *b.kind && a.life == b.life && a.target == b.target && a.method == b.method;
-  }
-
-  R RunParts(Args... args) const {
-    const Parts parts = m_parts;  // nothing of this object is used once the first part runs
+  // Nothing of this object is used once the first part runs.
+  static R RunParts(const std::shared_ptr<const List>& parts, Args... args) {
     if (!parts || parts->empty()) return R();
-    for (std::size_t i = 0; i + 1 < parts->size(); ++i) (*parts)[i]->Run(args...);
-    return parts->back()->Run(args...);
+    for (std::size_t i = 0; i + 1 < parts->size(); ++i) static_cast<const Part&>(*(*parts)[i]).Run(args...);
+    return static_cast<const Part&>(*parts->back()).Run(args...);
   }
-
-  template <class IsDead>
-  void DropDead(IsDead isDead) const {
-    if (!m_parts) return;
-    const auto dead = [isDead](const auto& part) { return part->life && isDead(*part->life); };
-    bool any = false;
-    for (const auto& part : *m_parts) any = any || dead(part);
-    if (!any) return;
-    auto living = std::make_shared<List>();
-    for (const auto& part : *m_parts) {
-      if (!dead(part)) living->push_back(part);
-    }
-    m_parts = std::move(living);
-  }
-
-  mutable Parts m_parts;
 };
 
 // Calls one-shot callbacks: takes the callback out first, so that it may set a new one or destroy its owner.

@@ -31,10 +31,16 @@ std::string_view ShortName(std::string_view name) {
   return colon == std::string_view::npos ? name : name.substr(colon + 1);
 }
 
+std::string FieldName(const char* name) {
+  std::string result = name;
+  if (result.ends_with("_")) result.pop_back();
+  return result;
+}
+
 }  // namespace
 
-EnumTable::EnumTable(const char* enumName, std::string_view list, std::vector<int> given)
-    : name(enumName), values(std::move(given)) {
+EnumTable::EnumTable(const char* enumName, std::string_view list, std::initializer_list<int> given)
+    : name(enumName), values(given) {
   for (const std::string& item : Text::Split(list, ",")) {
     std::string_view itemName = Text::Trim(std::string_view(item).substr(0, item.find('=')));
     if (itemName.ends_with("_")) itemName.remove_suffix(1);
@@ -70,6 +76,18 @@ void Field::Change(void* object, const std::function<void(void* value)>& change)
   change(value.get());
   set(object, value.get());
 }
+
+ClassType::ClassType(const std::type_info& ownType) : fullName(TypeNameOf(ownType)), type(&ownType) {
+  name = ShortName(fullName);
+  for (const Entry& entry : Registry::Get().entries) {
+    if (*entry.type == ownType) {
+      base = &entry.base();
+      break;
+    }
+  }
+}
+ClassType::ClassType(ClassType&&) = default;
+ClassType::~ClassType() = default;
 
 const Field* ClassType::field(std::string_view wanted) const {
   for (const Field& field : fields) {
@@ -116,17 +134,44 @@ std::vector<const ClassType*> ClassType::All() {
   return all;
 }
 
-std::string detail::FieldName(const char* name) {
-  std::string result = name;
-  if (result.ends_with("_")) result.pop_back();
-  return result;
+void detail::AddField(std::vector<Field>& fields, const char* name, const ValueType& type, std::ptrdiff_t offset) {
+  fields.push_back({FieldName(name), &type, offset, nullptr, nullptr});
 }
 
-const ClassType* detail::BaseOf(const std::type_info& type) {
-  for (const Entry& entry : Registry::Get().entries) {
-    if (*entry.type == type) return &entry.base();
+void detail::AddField(std::vector<Field>& fields, const char* name, const ValueType& type, decltype(Field::get) get,
+                      decltype(Field::set) set) {
+  fields.push_back({FieldName(name), &type, 0, std::move(get), std::move(set)});
+}
+
+void detail::AddOperation(std::vector<Operation>& operations, const char* name, decltype(Operation::call) call) {
+  operations.push_back({FieldName(name), std::move(call)});
+}
+
+void detail::AddBase(std::vector<Field>& fields, const ClassType& base, std::ptrdiff_t offset) {
+  for (Field field : base.fields) {
+    if (field.isMember()) {
+      field.offset += offset;
+    } else if (offset != 0) {
+      field.get = [get = field.get, offset](const void* object, void* value) {
+        get(static_cast<const char*>(object) + offset, value);
+      };
+      field.set = [set = field.set, offset](void* object, const void* value) {
+        set(static_cast<char*>(object) + offset, value);
+      };
+    }
+    fields.push_back(std::move(field));
   }
-  return nullptr;
+}
+
+void detail::AddBase(std::vector<Operation>& operations, const ClassType& base, std::ptrdiff_t offset) {
+  for (Operation operation : base.operations) {
+    if (offset != 0) {
+      operation.call = [call = operation.call, offset](void* object, const Any& argument) {
+        call(static_cast<char*>(object) + offset, argument);
+      };
+    }
+    operations.push_back(std::move(operation));
+  }
 }
 
 bool detail::Enter(const char* name, const std::type_info& type, const ClassType& (*table)(),
@@ -161,5 +206,10 @@ std::string detail::TextOf(const Any& argument) {
   if (const auto* value = argument.get<bool>()) return *value ? "true" : "false";
   return "";
 }
+
+template const ValueType& ValueTypeOf<bool>();
+template const ValueType& ValueTypeOf<int>();
+template const ValueType& ValueTypeOf<float>();
+template const ValueType& ValueTypeOf<std::string>();
 
 }  // namespace engine

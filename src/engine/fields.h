@@ -33,7 +33,7 @@ struct ClassType;
 // --- Enumerations
 
 struct EnumTable {
-  EnumTable(const char* name, std::string_view list, std::vector<int> values);
+  EnumTable(const char* name, std::string_view list, std::initializer_list<int> values);
   const std::string* nameOf(int value) const;       // the first name with this value, or null
   const int* valueOf(std::string_view name) const;  // null when unknown; the case matters
 
@@ -167,6 +167,10 @@ struct Operation {
 };
 
 struct ClassType {
+  explicit ClassType(const std::type_info& type);
+  ClassType(ClassType&&);
+  ~ClassType();
+
   std::string name;      // without namespaces
   std::string fullName;  // "game::LimitActivity::ActivityManage"
   const std::type_info* type = nullptr;
@@ -200,9 +204,7 @@ struct Possible {
   Possible(Preferred) {}
 };
 
-std::string FieldName(const char* name);
 bool Enter(const char* name, const std::type_info& type, const ClassType& (*table)(), const ClassType& (*base)());
-const ClassType* BaseOf(const std::type_info& type);
 
 // Turns an argument of no fixed type into the parameter's type, numbers and texts into each other.
 template <class A>
@@ -231,6 +233,14 @@ concept Fielded = requires(T* object) { FieldsBase_(object, Tag<void>()); };
 template <class T>
 concept Operated = requires(T* object) { OperationsBase_(object, Tag<void>()); };
 
+void AddField(std::vector<Field>& fields, const char* name, const ValueType& type, std::ptrdiff_t offset);
+void AddField(std::vector<Field>& fields, const char* name, const ValueType& type, decltype(Field::get) get,
+              decltype(Field::set) set);
+void AddOperation(std::vector<Operation>& operations, const char* name, decltype(Operation::call) call);
+// What a class has from its base, which begins `offset` bytes into it.
+void AddBase(std::vector<Field>& fields, const ClassType& base, std::ptrdiff_t offset);
+void AddBase(std::vector<Operation>& operations, const ClassType& base, std::ptrdiff_t offset);
+
 template <class D>
 struct FieldVisitor {
   std::vector<Field>& fields;
@@ -239,18 +249,17 @@ struct FieldVisitor {
     requires(!std::is_function_v<M>)
   void field(const char* name, M C::* member, M C::*) {
     M D::* own = member;
-    fields.push_back({FieldName(name), &ValueTypeOf<M>(), std::bit_cast<std::ptrdiff_t>(own), nullptr, nullptr});
+    AddField(fields, name, ValueTypeOf<M>(), std::bit_cast<std::ptrdiff_t>(own));
   }
   template <class C, class V, class A>
   void field(const char* name, V (C::*get)() const, void (C::*set)(A)) {
     using Value = std::remove_cvref_t<V>;
-    fields.push_back({FieldName(name), &ValueTypeOf<Value>(), 0,
-                      [get](const void* object, void* value) {
-                        *static_cast<Value*>(value) = (static_cast<const D*>(object)->*get)();
-                      },
-                      [set](void* object, const void* value) {
-                        (static_cast<D*>(object)->*set)(*static_cast<const Value*>(value));
-                      }});
+    AddField(
+        fields, name, ValueTypeOf<Value>(),
+        [get](const void* object, void* value) {
+          *static_cast<Value*>(value) = (static_cast<const D*>(object)->*get)();
+        },
+        [set](void* object, const void* value) { (static_cast<D*>(object)->*set)(*static_cast<const Value*>(value)); });
   }
 };
 
@@ -260,15 +269,14 @@ struct OperationVisitor {
 
   template <class C, class R>
   void operation(const char* name, R (C::*method)(), Preferred) {
-    operations.push_back(
-        {FieldName(name), [method](void* object, const Any&) { Callback<void()>(static_cast<D*>(object), method)(); }});
+    AddOperation(operations, name,
+                 [method](void* object, const Any&) { Callback<void()>(static_cast<D*>(object), method)(); });
   }
   template <class C, class R, class A>
   void operation(const char* name, R (C::*method)(A), Possible) {
-    operations.push_back({FieldName(name), [method](void* object, const Any& argument) {
-                            Callback<void(std::decay_t<A>)>(static_cast<D*>(object),
-                                                            method)(Argument<std::decay_t<A>>(argument));
-                          }});
+    AddOperation(operations, name, [method](void* object, const Any& argument) {
+      Callback<void(std::decay_t<A>)>(static_cast<D*>(object), method)(Argument<std::decay_t<A>>(argument));
+    });
   }
 };
 
@@ -282,17 +290,31 @@ using FieldsOwner = std::remove_pointer_t<decltype(FieldsBase_(static_cast<C*>(n
 template <class C>
 using OperationsOwner = std::remove_pointer_t<decltype(OperationsBase_(static_cast<C*>(nullptr), Tag<void>()))>;
 
-template <class D, class C>
-void AddFields(std::vector<Field>& fields) {
-  if constexpr (requires { typename FieldsBase<C>; }) AddFields<D, FieldsBase<C>>(fields);
-  FieldVisitor<D> visitor{fields};
-  Lists::Fields<C>(visitor);
+template <class D, class B>
+void AddBase(auto& list) {
+  alignas(D) std::byte room[sizeof(D)];  // of an object that is never made
+  auto* const object = reinterpret_cast<D*>(room);
+  AddBase(list, ClassOf<B>(), reinterpret_cast<std::byte*>(static_cast<B*>(object)) - room);
 }
-template <class D, class C>
+template <class D>
+void AddFields(std::vector<Field>& fields) {
+  if constexpr (!std::is_same_v<FieldsOwner<D>, D>) {
+    AddBase<D, FieldsOwner<D>>(fields);
+  } else {
+    if constexpr (requires { typename FieldsBase<D>; }) AddBase<D, FieldsBase<D>>(fields);
+    FieldVisitor<D> visitor{fields};
+    Lists::Fields<D>(visitor);
+  }
+}
+template <class D>
 void AddOperations(std::vector<Operation>& operations) {
-  if constexpr (requires { typename OperationsBase<C>; }) AddOperations<D, OperationsBase<C>>(operations);
-  OperationVisitor<D> visitor{operations};
-  Lists::Operations<C>(visitor);
+  if constexpr (!std::is_same_v<OperationsOwner<D>, D>) {
+    AddBase<D, OperationsOwner<D>>(operations);
+  } else {
+    if constexpr (requires { typename OperationsBase<D>; }) AddBase<D, OperationsBase<D>>(operations);
+    OperationVisitor<D> visitor{operations};
+    Lists::Operations<D>(visitor);
+  }
 }
 
 template <class T>
@@ -363,14 +385,9 @@ ValueType DescribeValue();
 template <class T>
 const ClassType& ClassOf() {
   static const ClassType table = [] {
-    ClassType made;
-    made.fullName = TypeNameOf(typeid(T));
-    const std::size_t colon = made.fullName.rfind(':');
-    made.name = colon == std::string::npos ? made.fullName : made.fullName.substr(colon + 1);
-    made.type = &typeid(T);
-    made.base = detail::BaseOf(typeid(T));
-    if constexpr (detail::Fielded<T>) detail::AddFields<T, detail::FieldsOwner<T>>(made.fields);
-    if constexpr (detail::Operated<T>) detail::AddOperations<T, detail::OperationsOwner<T>>(made.operations);
+    ClassType made(typeid(T));
+    if constexpr (detail::Fielded<T>) detail::AddFields<T>(made.fields);
+    if constexpr (detail::Operated<T>) detail::AddOperations<T>(made.operations);
     if constexpr (std::is_convertible_v<T*, Component*> && std::is_default_constructible_v<T>) {
       made.makeComponent = []() -> Component* { return new T; };
     }
@@ -496,5 +513,11 @@ A detail::Argument(const Any& argument) {
     return A();
   }
 }
+
+// The types that most tables have are described once.
+extern template const ValueType& ValueTypeOf<bool>();
+extern template const ValueType& ValueTypeOf<int>();
+extern template const ValueType& ValueTypeOf<float>();
+extern template const ValueType& ValueTypeOf<std::string>();
 
 }  // namespace engine

@@ -502,4 +502,6 @@ void DestroyNow(Ref<Component> component) {
   if (component) Stage::Get().Destroy(component.get(), true);
 }
 
+template const ClassType& ClassOf<Component>();
+
 }  // namespace engine

@@ -328,4 +328,6 @@ Ref<T> Component::Get() const {
   return m_node ? m_node->Get<T>() : Ref<T>();
 }
 
+extern template const ClassType& ClassOf<Component>();
+
 }  // namespace engine

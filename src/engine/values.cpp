@@ -9,6 +9,20 @@
 
 namespace engine {
 
+auto detail::Places::Of(std::size_t hash) const -> std::pair<List::const_iterator, List::const_iterator> {
+  return m_places.equal_range(hash);
+}
+
+void detail::Places::Add(std::size_t hash, void* place) { m_places.emplace(hash, place); }
+
+void detail::Places::Remove(std::size_t hash, void* place) {
+  auto [at, last] = m_places.equal_range(hash);
+  while (at != last && at->second != place) ++at;
+  if (at != last) m_places.erase(at);
+}
+
+void detail::Places::Clear() { m_places.clear(); }
+
 namespace {
 
 constexpr std::int64_t kSecond = 10'000'000;

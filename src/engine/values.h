@@ -3,6 +3,7 @@
 #pragma once
 
 #include <any>
+#include <bit>
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
@@ -13,7 +14,7 @@
 #include <string>
 #include <string_view>
 #include <type_traits>
-#include <unordered_set>
+#include <unordered_map>
 #include <utility>
 #include <vector>
 
@@ -102,6 +103,22 @@ std::string KeyText(const K& key) {
 }
 }  // namespace detail
 
+namespace detail {
+// Where a map's items lie, by the hash of their keys. One class serves all maps, so that it is compiled once.
+class Places {
+ public:
+  using List = std::unordered_multimap<std::size_t, void*>;
+
+  std::pair<List::const_iterator, List::const_iterator> Of(std::size_t hash) const;
+  void Add(std::size_t hash, void* place);
+  void Remove(std::size_t hash, void* place);
+  void Clear();
+
+ private:
+  List m_places;
+};
+}  // namespace detail
+
 // A map that always enumerates in the order in which its keys were first inserted. Values keep their addresses.
 template <class K, class V>
 class Map {
@@ -111,6 +128,7 @@ class Map {
   using key_type = K;
   using mapped_type = V;
   using Key = typename detail::Lookup<K>::Type;
+
   using iterator = typename std::list<Item>::iterator;
   using const_iterator = typename std::list<Item>::const_iterator;
 
@@ -118,15 +136,17 @@ class Map {
   Map(std::initializer_list<Item> items) {
     for (const Item& item : items) Set(item.first, item.second);
   }
-  Map(const Map& other) : m_items(other.m_items) { MakeIndex(); }
-  Map(Map&& other) noexcept : m_items(std::move(other.m_items)), m_index(std::move(other.m_index)) { other.clear(); }
+  Map(const Map& other) {
+    for (const Item& item : other) Append(item.first, item.second);
+  }
+  Map(Map&& other) noexcept : m_items(std::move(other.m_items)), m_places(std::move(other.m_places)) { other.clear(); }
   Map& operator=(const Map& other) {
     if (this != &other) *this = Map(other);
     return *this;
   }
   Map& operator=(Map&& other) noexcept {
     if (this == &other) return *this;
-    m_index = std::move(other.m_index);
+    m_places = std::move(other.m_places);
     m_items = std::move(other.m_items);
     other.clear();
     return *this;
@@ -139,20 +159,21 @@ class Map {
   const_iterator begin() const { return m_items.begin(); }
   const_iterator end() const { return m_items.end(); }
 
-  bool contains(Key key) const { return m_index.find(key) != m_index.end(); }
+  bool contains(Key key) const { return find(key) != end(); }
   iterator find(Key key) {
-    auto found = m_index.find(key);
-    return found == m_index.end() ? end() : *found;
+    const auto [first, last] = m_places.Of(Hash(key));
+    for (auto at = first; at != last; ++at) {
+      const iterator item = std::bit_cast<iterator>(at->second);
+      if (item->first == key) return item;
+    }
+    return end();
   }
-  const_iterator find(Key key) const {
-    auto found = m_index.find(key);
-    return found == m_index.end() ? end() : const_iterator(*found);
-  }
+  const_iterator find(Key key) const { return const_cast<Map*>(this)->find(key); }
 
   // The value, or null when there is none.
   V* get(Key key) {
-    auto found = m_index.find(key);
-    return found == m_index.end() ? nullptr : &(*found)->second;
+    const iterator found = find(key);
+    return found == end() ? nullptr : &found->second;
   }
   const V* get(Key key) const { return const_cast<Map*>(this)->get(key); }
   // The value, or the given one when there is none.
@@ -187,56 +208,40 @@ class Map {
   }
 
   bool erase(Key key) {
-    auto found = m_index.find(key);
-    if (found == m_index.end()) return false;
-    iterator item = *found;
-    m_index.erase(found);
-    m_items.erase(item);
+    const iterator found = find(key);
+    if (found == end()) return false;
+    erase(found);
     return true;
   }
   iterator erase(iterator item) {
-    m_index.erase(m_index.find(item->first));
+    m_places.Remove(Hash(item->first), std::bit_cast<void*>(item));
     return m_items.erase(item);
   }
   void clear() {
-    m_index.clear();
+    m_places.Clear();
     m_items.clear();
   }
 
   std::vector<K> keys() const {
     std::vector<K> result;
     result.reserve(size());
-    for (const Item& item : m_items) result.push_back(item.first);
+    for (const Item& item : *this) result.push_back(item.first);
     return result;
   }
 
   friend bool operator==(const Map& a, const Map& b) { return a.m_items == b.m_items; }
 
  private:
-  struct Hash {
-    using is_transparent = void;
-    using Plain = std::remove_cvref_t<Key>;
-    std::size_t operator()(Key key) const { return std::hash<Plain>()(key); }
-    std::size_t operator()(iterator item) const { return std::hash<Plain>()(item->first); }
-  };
-  struct Same {
-    using is_transparent = void;
-    bool operator()(iterator a, iterator b) const { return a == b || a->first == b->first; }
-    bool operator()(Key a, iterator b) const { return a == b->first; }
-    bool operator()(iterator a, Key b) const { return a->first == b; }
-  };
-
+  static std::size_t Hash(Key key) { return std::hash<std::remove_cvref_t<Key>>()(key); }
   V& Append(K key, V value) {
     m_items.emplace_back(std::move(key), std::move(value));
-    m_index.insert(std::prev(m_items.end()));
-    return m_items.back().second;
-  }
-  void MakeIndex() {
-    for (iterator item = m_items.begin(); item != m_items.end(); ++item) m_index.insert(item);
+    const iterator item = std::prev(m_items.end());
+    m_places.Add(Hash(item->first), std::bit_cast<void*>(item));
+    return item->second;
   }
 
   std::list<Item> m_items;
-  std::unordered_set<iterator, Hash, Same> m_index;
+  detail::Places m_places;
 };
 
 // A value of no fixed type: an argument of an event, a message or a reply. Asking it for another type gives nothing.

@@ -55,6 +55,23 @@ TEST(Json, ReadsWhatPeersSend) {
   EXPECT_EQ(9, item->class_);
 }
 
+// Behind the other base's table of functions, `Base` doesn't begin where the object does.
+struct Second : Tracked, Base {
+  int amount() const { return id * 2; }
+  void amount(int value) { id = value / 2; }
+  FIELDS(Second, amount)
+};
+struct Ahead {
+  double any = 0;
+};
+struct Third : Ahead, Second {};
+
+TEST(Json, FindsWhatBasesListWhereverTheyBegin) {
+  Third third;
+  EXPECT_EQ(R"({"id":7,"amount":14})", ToJson(third));
+  EXPECT_EQ(5, FromJson<Third>(R"({"amount":10})")->id);
+}
+
 TEST(Json, KeepsValuesOfNoFixedType) {
   const std::string text = R"({"a":[1,-3000000000,1.5,true,"x",null],"b":{"z":{},"c":[]}})";
   Any any;

@@ -176,7 +176,7 @@ TEST_F(Bag, LendsGear) {
   lent->ID = "Rod_0005_01";
   lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
   save().HaveItems.push_back(lent);
-  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Reload();
   Tap("Rod_0005_01");
   const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
   EXPECT_FALSE(page->FindDeep("m_BtnEquip")->active());  // not his own
@@ -223,7 +223,7 @@ TEST_F(Bag, DressesGear) {
   rod->UpgLv = 1;
   save().HaveItems.push_back(rod);
   save().EquipSkin.emplace().Set(rod->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0", 1})});
-  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Reload();
   Tap("Rod_0005_01");
   drive::Picture("gear with looks");
   Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
@@ -273,7 +273,7 @@ TEST_F(Bag, ShowsWhatIsNotOnSale) {
   save().HaveItems.push_back(Ptr<Equip>::New());
   save().HaveItems.back()->ID = "Bait_0023_01";
   save().HaveItems.back()->Count = 8;
-  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Reload();
   ViewTiny_NewBag::Instance()->RefreshItem();
   EXPECT_EQ("x8", TextOf(cell("Bait_0023_01"), "m_ItemNum"));
   for (const char* item : {"Bait_0001_01", "Line_0001_01"}) {
@@ -304,7 +304,7 @@ TEST_F(Bag, ShowsTheBestGear) {
   }
   save().EquipOn.RodID = "Rod_0002_01";
   save().EquipOn.ReelID = "Sr_0004_01";
-  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Reload();
   const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living();
   bag->RefreshEquipOn();
   bag->RefreshItem();

@@ -121,7 +121,7 @@ TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {
   for (int login = 0; login < 2; ++login) LogIn();
   EXPECT_EQ(1, save().HaveItems.front()->UpgLv);
   EXPECT_EQ(6U, save().Coupons->size());
-  zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
+  Reload();
   for (const auto& [id, row] : zq_PropCommon::m_dicPropSkin) {
     if (!id.ends_with('1')) EXPECT_FALSE(ZqUtil::GetEquipSkinData(id.substr(2, id.size() - 3) + "1").empty()) << id;
   }

@@ -31,13 +31,7 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   server::Realm realm{players, tables, chance};
   server::Replies replies{realm};
 
-  ServedPeer() {
-    realm.lines = this;
-    Till::Use("secret@test");
-    Till::server = [self = Ref<ServedPeer>(this)](const std::string& notice) {
-      return self ? server::TakeNotice(self->realm, notice, "secret", ToolTime::SerTimeNewest) : "";
-    };
-  }
+  ServedPeer();
   int NextTag() const override { return m_tag; }
   // What is due by the game's clock is done in the next frame; so is what the server tells unasked.
   void Tick() override {
@@ -46,32 +40,13 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
   }
 
  protected:
-  void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override {
-    ScriptedPeer::Send(msg, type);
-    const int tag = m_tag++;
-    const SprotoTypeBase& message = *msg;
-    const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
-    if (isSilent || !request) return;
-    if (request->name == std::string_view("ReqConnection")) replies.TellSave(player, ToolTime::SerTimeNewest);
-    if (!*request->reply) return;
-    const std::string asked = msg.As<TextMessage>()->Data();
-    TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
-    reply.DA(std::to_string(tag));
-    const bool isSafe = !losesRepeated && asked.find("repack") != asked.npos;
-    const auto answer = [this, request, reply] { Post(request->reply, reply); };
-    if (losesOneIn == 0 || isSafe || Random::Range(0, losesOneIn) != 0) return answer();
-    if (Random::Range(0, 2) == 0) After(Random::Range(0.5F, 7.0F), {this, answer});
-  }
+  void Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type) override;
 
  private:
   int m_tag = 1;
-  void Post(const char* messageClass, const TextMessage& message) {
-    PostStream(Catalogue::MessageId(messageClass), std::make_shared<Bytes>(SprotoPack::pack(message.encode())));
-  }
+  void Post(const char* messageClass, const TextMessage& message);
   std::vector<int> Here() const override { return {player.UID}; }
-  void Tell(int, const std::string& handler, const std::string& content) override {
-    Post("ResCommon", TextMessage(ToJson(ResCommonData{handler, content})));
-  }
+  void Tell(int, const std::string& handler, const std::string& content) override;
 };
 
 class PlayedWindows : public PlayerWindows {
@@ -79,23 +54,12 @@ class PlayedWindows : public PlayerWindows {
   PlayedWindows() : PlayerWindows(&ScriptedPeer::New<ServedPeer>) { Play(); }
 
   // Begins, or begins anew, with the game's tables and the save of a new player, changed as the test needs it.
-  void Play(const std::function<void(SaveData&)>& change = {}) {
-    LoadPlayer();
-    ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 12);
-    save() = server::NewSave(peer().tables, ToolTime::SerTimeNewest);
-    save().UID = peer().player.UID;
-    if (change) change(save());
-    save().Base.Level = server::LevelOf(peer().tables, save());
-    zq_UserInfo::Instance().LoadWithNet(*FromJson<SaveData>(ToJson(save())));
-  }
+  void Play(const std::function<void(SaveData&)>& change = {});
 
+  // The game takes over what the server keeps now.
+  void Reload();
   // What a login does on both sides.
-  void LogIn() {
-    ReqAccount account;
-    account.UID = peer().player.UID;
-    F2_SaveDataS::ParseAccount(peer().replies.LogIn(account, ToolTime::SerTimeNewest));
-    zq_UserInfo::Instance().LoadWithNet(*F2_SaveDataS::saveData);
-  }
+  void LogIn();
 
   SaveData& save() const { return peer().player.Data; }
   ServedPeer& peer() const { return dynamic_cast<ServedPeer&>(*server); }

@@ -74,3 +74,6 @@ struct SaveData {
 };
 
 }  // namespace game
+
+// Its field table takes those of a hundred records: made in SaveData.cpp only.
+extern template const engine::ClassType& engine::ClassOf<game::SaveData>();

@@ -1,4 +1,6 @@
 // How a login becomes the player's state.
+#include <unordered_set>
+
 #include "aquarium/sim/UAquaData.h"
 #include "core/Debugger.h"
 #include "core/ToolTime.h"

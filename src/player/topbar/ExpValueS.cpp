@@ -1,5 +1,6 @@
 #include "player/topbar/ExpValueS.h"
 
+#include <algorithm>
 #include <deque>
 
 #include "boot/BuildManagerS.h"

@@ -288,3 +288,5 @@ void IViewItem::SetParent(Ref<Node> parent) {
 }
 
 }  // namespace game
+
+template const engine::ClassType& engine::ClassOf<game::IView_Tiny>();

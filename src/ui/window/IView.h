@@ -143,3 +143,5 @@ class IViewItem : public Component {
 };
 
 }  // namespace game
+
+extern template const engine::ClassType& engine::ClassOf<game::IView_Tiny>();
