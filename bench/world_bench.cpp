@@ -1,10 +1,13 @@
 #include <benchmark/benchmark.h>
 
+#include "data/zq_GameData.h"
 #include "engine/camera.h"
 #include "engine/model.h"
 #include "engine/render.h"
+#include "engine/resources.h"
 #include "engine/testing.h"
 #include "net/session/Netres.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "scene/day/SceneEnvCtrl.h"
 
@@ -12,12 +15,19 @@ namespace game {
 using namespace engine;
 namespace {
 
-// A whole picture of a place while the camera moves.
-void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0,
-          bool isDusk = false) {
+// With a player, for whom the parts of a place ask in each frame.
+void Enter(const std::string& place) {
+  zq_GameData::LoadData(Resources::Load<TextFile>("Config/dataIn")->text);
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
   zq_UserInfo::m_MainTen = Ptr<MainTain>::New();
   zq_UserInfo::m_MainTen->FightingStyle = 1;  // as everybody has it
   Scene::Load(place);
+}
+
+// A whole picture of a place while the camera moves.
+void Draw(benchmark::State& state, const std::string& place, int width, int height, float blur = 0,
+          bool isDusk = false) {
+  Enter(place);
   drive::Run(4);  // until the sky has its clouds
   Canvas canvas;
   canvas.Resize(width, height);
@@ -42,7 +52,7 @@ BENCHMARK(DrawDusk)->DenseRange(1, 9)->Iterations(180)->Unit(benchmark::kMillise
 
 // Twenty fish swim in it. The aim is less than 8 ms.
 void DrawTank(benchmark::State& state) {
-  Scene::Load("Aquarium");
+  Enter("Aquarium");
   for (int i = 0; i < 20; ++i) {
     const Ref<SkinnedRenderer> fish = Node::New("fish")->Add<SkinnedRenderer>();
     fish->mesh = Mesh::Ready("fish " + std::to_string(i % 5));
@@ -70,7 +80,7 @@ void DrawBlurredPlace(benchmark::State& state) { Draw(state, "Place_5", 640, 113
 BENCHMARK(DrawBlurredPlace)->Unit(benchmark::kMillisecond);
 
 void DrawPlaceThatRests(benchmark::State& state) {
-  Scene::Load("Place_1");
+  Enter("Place_1");
   drive::Frames(2);
   Canvas canvas;
   canvas.Resize(640, 1136);
