@@ -1,10 +1,11 @@
 #include "engine/window.h"
 
-#include <SDL2/SDL.h>
+#include <SDL.h>
 
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <string_view>
 
 #include "engine/device.h"
 #include "engine/draw/painter.h"
@@ -160,7 +161,6 @@ void Handle(const SDL_Event& event) {
   }
 }
 
-// The picture is ready as it is, so no graphics driver has to be loaded for it.
 void Present(Shown& shown) {
   SDL_Surface* const screen = SDL_GetWindowSurface(shown.window);
   if (!screen) return;
@@ -195,12 +195,13 @@ bool Window::Open(const std::string& title) {
   Shown& shown = Get();
   if (shown.window) return true;
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_Rect desk{0, 0, 640, 1136};
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());
     return false;
   }
+  // X takes the picture without a graphics driver, which would have to be loaded; Wayland doesn't.
+  if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_GetDisplayUsableBounds(0, &desk);
   const int height = std::min(static_cast<int>(Screen::Height), desk.h * 9 / 10);
   const int width = static_cast<int>(std::lround(static_cast<float>(height) * Screen::Width / Screen::Height));
