@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "core/ToolTime.h"
+#include "engine/system/files.h"
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/SocialRecords.h"
 #include "server/Replies.h"
@@ -99,6 +100,24 @@ TEST_F(FriendsOnTheServer, AskAgreeAndPart) {
   EXPECT_EQ(State::Done, Ask(ann, requests::ReqFriendDelete, asked).State);
   EXPECT_THAT(Told(), ElementsAre("Ben PushFriendDelete"));
   EXPECT_TRUE(ann.Data.FriendShip.empty() && ben.Data.FriendShip.empty());
+}
+
+// The list of players doesn't show that one's file has been damaged since.
+TEST_F(FriendsOnTheServer, MayHaveABrokenFile) {
+  const std::string folder = Files::NewTemporaryFolder();
+  Players kept(folder);
+  kept.Add();  // has Ann's number
+  const int uid = kept.Add().UID;
+  kept.Save();
+  Players later(folder);
+  Files::Write(folder + "/" + std::to_string(uid) + ".json", "");
+  Realm other{later, tables, chance};
+  RequestM asked;
+  asked.Code = +requests::ReqAddFriend.code;
+  asked.I = uid;
+  Replies(other).For(ann, requests::ReqAddFriend, ToJson(asked), now);
+  EXPECT_FALSE(later.Find(uid));
+  Files::Delete(folder);
 }
 
 TEST_F(FriendsOnTheServer, AreTwentyAtMost) {

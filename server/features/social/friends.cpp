@@ -181,9 +181,9 @@ int Apply(Request& request, int uid) {
   request.save.FriendApply.Set(Key(uid), asking(uid));
   if (StandIn::Is(uid)) {
     request.Later(agreeing, Key(uid), request.now.AddSeconds(AgreesAfter));
-  } else {
+  } else if (Player* const other = request.players.Find(uid)) {  // a broken file shows when it is read
     const int self = request.player.UID;
-    request.For(*request.players.Find(uid)).save.FriendWait.Set(Key(self), asking(self));
+    request.For(*other).save.FriendWait.Set(Key(self), asking(self));
     Tell(request, uid, "PushFriendWait");
   }
   return State::Done;
