@@ -164,6 +164,7 @@ void ExpValueS::MoveBar(float nextPercent) {
 
 void ExpValueS::LevelUp() {
   int now = zq_UserInfo::UserData()->m_nLevel() + 1;
+  m_iLastLevel = std::min(m_iLastLevel, now - 1);  // the server may have forgotten a level
   const int real = zq_GameData::GetLevelByExp(zq_UserInfo::UserData()->m_iExp());
   TargetFishing::Index_AnimUpgrade = 0;
   if (now > real) {  // of two gains on the way, the later one finds the level raised already

@@ -55,6 +55,14 @@ TEST_F(LevelUp, FollowsAFullBarOneByOne) {
   EXPECT_EQ(3, Player().m_nLevel());
   EXPECT_FLOAT_EQ(0.5F, bar->LevelPercentFillAmount());
   EXPECT_EQ("50%", TextOf(bar->node(), "m_lblLevelPercent"));
+
+  // The server was killed before it had kept the last one, and tells the save as it was.
+  Player().m_nLevel(2);
+  Player().m_iExp(190);
+  drive::Run(2);
+  Player().m_iExp(210);
+  drive::Run(1.2F);
+  EXPECT_EQ(3, Player().m_nLevel());
 }
 
 TEST_F(LevelUp, ComesWhenTheBarIsShownLater) {
