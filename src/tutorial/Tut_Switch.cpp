@@ -23,6 +23,9 @@ constexpr std::array kGuided{&T::sm_bTutOpenAqua,          &T::sm_bTutAquaExtend
                              &T::sm_bTutEquipLure,         &T::sm_bTutToNextScene, &T::sm_bTutUpgrade,
                              &T::sm_bTutFreeGift,          &T::sm_bTutGetAllBook,  &T::sm_bTutOpenPsFish,
                              &T::sm_bTutEquipChanllenge_1, &T::sm_bTutToName};
+// Those that don't.
+constexpr std::array kFree{&T::sm_bTutLimitTheShop, &T::sm_bTutEquipTrial, &T::sm_bTutRaceOpen,
+                           &T::sm_bTutEquipChanllenge};
 
 bool IsGuided() {
   return std::ranges::any_of(kGuided, [](const bool* flag) { return *flag; });
@@ -40,10 +43,11 @@ bool Tut_Switch::EndForgotten(bool isAwaited) {
   if (idle < patience) return false;
   idle = 0;
   Log::Warning("A lesson has come to nothing at its step " + std::to_string(tutIndex));
-  for (bool* flag : kGuided) {
+  const auto end = [](bool* flag) {
     if (*flag) Lesson{*flag}.End();
-  }
-  sm_bTutLimitTheShop = sm_bTutEquipTrial = false;
+  };
+  std::ranges::for_each(kGuided, end);
+  std::ranges::for_each(kFree, end);
   return true;
 }
 

@@ -234,6 +234,33 @@ TEST_F(FeatureLesson, HoldsNobodyWithoutAHand) {
   EXPECT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
 }
 
+// Nor the popups that wait for it. Each begins here with a step whose window never comes.
+TEST_F(FeatureLesson, HoldsUpNoPopups) {
+  Save(R"({"Base":{"Level":14,"Exp":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Until([] { return ViewInner_CommTops::IsInMain() && !ViewQueue::IsQueue(); }));
+  struct Row {
+    QueueType kind;
+    bool* flag;
+  };
+  using T = Tut_Switch;
+  for (const auto& [kind, flag] :
+       {Row{QueueType::FreeGift, &T::sm_bTutFreeGift}, Row{QueueType::Tutorial, &T::sm_bTutLimitTheShop},
+        Row{QueueType::TutRace, &T::sm_bTutRaceOpen}, Row{QueueType::OpenEquipChallenge, &T::sm_bTutEquipChanllenge}}) {
+    ViewQueue::Begin_Add(kind, [flag] {
+      *flag = true;
+      Tut_Switch::tutIndex = 2;
+    });
+    drive::Run(12);
+    EXPECT_FALSE(ViewQueue::IsQueue()) << EnumName(kind);
+    EXPECT_FALSE(*flag) << EnumName(kind);
+    EXPECT_EQ(0, Tut_Switch::tutIndex) << EnumName(kind);
+    ViewQueue::RestoreQueue();
+    *flag = false;
+    Tut_Switch::tutIndex = 0;
+  }
+}
+
 TEST_F(FeatureLesson, AChestIsBought) {
   Save(R"({"Base":{"Level":14,"Exp":9000,"Gold":9000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"IsSkipTut":1}})");
   ASSERT_TRUE(Start());

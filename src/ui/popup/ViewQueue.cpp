@@ -107,6 +107,11 @@ bool MayStart(QueueType kind) {
   return !open.window || (kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss);
 }
 
+// These wait for a lesson, and that may come to nothing.
+bool IsLesson(QueueType kind) {
+  return kind == FreeGift || kind == TutRace || kind == Tutorial || kind == OpenEquipChallenge;
+}
+
 bool HidesBarrage(QueueType kind) { return kind == MainQuestReward || kind == MainQuestRead || kind == Tutorial; }
 
 void Start(QueueType kind) {
@@ -199,7 +204,7 @@ void ViewQueue::RudiVize() {
 
 void ViewQueue::UpdateIt() {
   if (step == QueueExecute::Continue && watch.IsOver()) step = QueueExecute::End;
-  const bool isLesson = step == QueueExecute::Continue && current == Tutorial;
+  const bool isLesson = step == QueueExecute::Continue && IsLesson(current);
   if (Tut_Switch::EndForgotten(isLesson) && isLesson) step = QueueExecute::End;
   for (std::size_t place = 0; place < kOrder.size(); ++place) {
     if (step == QueueExecute::Nil) {
