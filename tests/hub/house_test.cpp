@@ -205,6 +205,12 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   const Ref<Panel> list = Node::FindActive("m_scroll")->Get<Panel>();
   const float end = list->node()->position().y + list->visibleCenter().y - list->clipSize().y / 2;
   EXPECT_NEAR(-Screen::height() / 2, end, 20);
+  // The next tap closes the tip on energy and does nothing else, down to the lowest button.
+  const Ref<Node> energy = ViewInner_CommTops::Instance()->node()->FindDeep("Energy");
+  EXPECT_TRUE(drive::Tap(energy->FindDeep("m_btnCountDown")));
+  EXPECT_TRUE(energy->FindDeep("m_bg")->active());
+  EXPECT_FALSE(Tap("m_btnAchv"));
+  EXPECT_FALSE(energy->FindDeep("m_bg")->active());
 }
 
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {
