@@ -168,6 +168,15 @@ TEST_F(House, CountsWhatComesIn) {
   drive::Picture("house without space");
   drive::Back();
   drive::Run(1);
+  // While he plays it is told whenever that begins.
+  for (const int free : {1, 10'000, 1}) {
+    EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+    Device::freeMegabytes(free);
+    drive::Run(61);
+  }
+  EXPECT_TRUE(ViewTiny_CommonPrompt::Instance);
+  drive::Back();
+  drive::Run(1);
   const Ref<RoleValueCtrlS> effects = RoleValueCtrlS::Instance();
   const Ref<Node> bar = ViewInner_CommTops::Instance()->node(), sparkle = effects->node()->FindDeep("m_goCashGetBook");
   SaveData_User& player = *zq_UserInfo::UserData();
@@ -196,6 +205,12 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   drive::Back();
   drive::Run(1);
   EXPECT_FALSE(preview);
+  // The next tap closes the tip on energy and does nothing else, down to the lowest button.
+  const Ref<Node> energy = ViewInner_CommTops::Instance()->node()->FindDeep("Energy");
+  EXPECT_TRUE(drive::Tap(energy->FindDeep("m_btnCountDown")));
+  EXPECT_TRUE(energy->FindDeep("m_bg")->active());
+  EXPECT_FALSE(Tap("m_btnAchv"));
+  EXPECT_FALSE(energy->FindDeep("m_bg")->active());
   // Above all levels there is nothing to tell.
   zq_UserInfo::Instance().SetLevel(60);
   UI_HouseMenu::Instance->SetNextOpenFunc();
@@ -205,12 +220,6 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   const Ref<Panel> list = Node::FindActive("m_scroll")->Get<Panel>();
   const float end = list->node()->position().y + list->visibleCenter().y - list->clipSize().y / 2;
   EXPECT_NEAR(-Screen::height() / 2, end, 20);
-  // The next tap closes the tip on energy and does nothing else, down to the lowest button.
-  const Ref<Node> energy = ViewInner_CommTops::Instance()->node()->FindDeep("Energy");
-  EXPECT_TRUE(drive::Tap(energy->FindDeep("m_btnCountDown")));
-  EXPECT_TRUE(energy->FindDeep("m_bg")->active());
-  EXPECT_FALSE(Tap("m_btnAchv"));
-  EXPECT_FALSE(energy->FindDeep("m_bg")->active());
 }
 
 TEST_F(House, TheBarCoversNothingOfTheMarketOnALowScreen) {

@@ -1,5 +1,7 @@
 #include "player/save/AutoSaveValue.h"
 
+#include <utility>
+
 #include "boot/PreStart.h"
 #include "engine/device.h"
 #include "engine/resources.h"
@@ -27,7 +29,25 @@ Routine WarnOnArrival(std::int64_t free) {
   ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {free});
 }
 
+bool IsSpaceShort() {
+  const std::string folder = Resources::dataFolder();
+  std::int64_t used = 0;
+  for (const std::string& name : Files::List(folder)) {
+    const std::string path = folder + "/" + name;
+    if (!Files::IsFolder(path)) used += Files::Size(path) / 1048576;
+  }
+  return Device::freeMegabytes() < used + 10;
+}
+
 }  // namespace
+
+// The start checks too.
+void AutoSaveValue::OnCreated() {
+  m_isShort = IsSpaceShort();
+  Every(60, [this] {
+    if (!std::exchange(m_isShort, IsSpaceShort())) CheckSpace();
+  });
+}
 
 void AutoSaveValue::OnPaused(bool paused) {
   if (paused && zq_UserInfo::IsSave) zq_UserInfo::SaveNow("Pause");
@@ -36,14 +56,8 @@ void AutoSaveValue::OnPaused(bool paused) {
 void AutoSaveValue::OnQuit() { zq_UserInfo::SaveNow("Quit"); }
 
 void AutoSaveValue::CheckSpace() {
+  if (!IsSpaceShort()) return;
   const std::int64_t free = Device::freeMegabytes();
-  const std::string folder = Resources::dataFolder();
-  std::int64_t used = 0;
-  for (const std::string& name : Files::List(folder)) {
-    const std::string path = folder + "/" + name;
-    if (!Files::IsFolder(path)) used += Files::Size(path) / 1048576;
-  }
-  if (free >= used + 10) return;
   GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {free}));
   PreStart::GoCoroutine(WarnOnArrival(free));
 }

@@ -11,8 +11,12 @@ class AutoSaveValue : public Component {
   static void CheckSpace();
 
  protected:
+  void OnCreated() override;
   void OnPaused(bool paused) override;
   void OnQuit() override;
+
+ private:
+  bool m_isShort = false;  // of space
 };
 
 }  // namespace game
