@@ -145,16 +145,16 @@ TEST_F(GiftHub, WaitOneAfterTheOther) {
   };
   const int jewels = zq_UserInfo::UserData()->m_nCash();
   server::Order(server, "once close ReqFreeSpecialGift");
-  EXPECT_EQ("Gift at Lv. 5", take("presents_five"));
+  EXPECT_EQ("Lv. 5 gift", take("presents_five"));
   EXPECT_TRUE(drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels + 10; }));
   drive::Run(1);
   drive::Picture("presents_taken");
   EXPECT_FALSE(IsLive("m_ReceiveGift"));
   Leave();
-  EXPECT_EQ("Gift at Lv. 10", take("presents_ten"));
+  EXPECT_EQ("Lv. 10 gift", take("presents_ten"));
   EXPECT_TRUE(drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels + 25; }));
   Leave();
-  EXPECT_EQ("Gift at Lv. 15", take("presents_fifteen"));  // which is too early
+  EXPECT_EQ("Lv. 15 gift", take("presents_fifteen"));  // which is too early
   drive::Run(1);
   EXPECT_EQ(jewels + 25, zq_UserInfo::UserData()->m_nCash());
   Leave();
