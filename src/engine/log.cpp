@@ -3,7 +3,6 @@
 #include <cstdio>
 #include <exception>
 #include <mutex>
-#include <set>
 
 namespace engine {
 
@@ -59,13 +58,6 @@ std::string Log::Failure() {
   } catch (...) {
     return "unknown failure";
   }
-}
-
-NotBuilt::NotBuilt(const char* operation) {
-  static std::mutex lock;
-  static std::set<std::string> said;
-  const std::scoped_lock guard(lock);
-  if (said.insert(operation).second) Log::Warning("Not built yet: " + std::string(operation));
 }
 
 }  // namespace engine

@@ -24,15 +24,4 @@ struct Log {
   static std::string Failure();
 };
 
-// Marks an operation whose feature has not been built yet: it logs once and gives the neutral value.
-class NotBuilt {
- public:
-  explicit NotBuilt(const char* operation);
-  template <class T>
-  operator T() const {
-    return T();
-  }
-};
-#define NOT_BUILT() ::engine::NotBuilt(__PRETTY_FUNCTION__)
-
 }  // namespace engine
