@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "aquarium/sim/UAquaData.h"
+#include "engine/device.h"
 #include "engine/text.h"
 #include "engine/touch.h"
 #include "hub/topbar/ViewInner_CommTops.h"
@@ -28,6 +29,7 @@ void Monkey::Frames(int count) {
     if (behind > 0 || Time::frame() % together == 0) Frame::AwaitDelivery(std::max(behind, 0.001F));
     drive::Frames(1, m_frame);
     m_seconds += m_frame;
+    if (Frame::quitting()) Preferences::Save(), StartAnew();  // he has said that he leaves
   }
 }
 

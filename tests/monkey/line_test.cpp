@@ -25,6 +25,9 @@ const Script kMishaps[] = {
      "enter 1; play 2; frames 5; order state -2 ReqFishing; cast; play 14; order normal; play 2"},
     {"HookedAgainWhileTheServerRestarts", kAngler,
      "enter 1; lose; play 8; order silent ReqFishingRetry; tap m_btnAgain; play 3; stop; start; play 12"},
+    {"HookedAgainWithoutAnAnswerAndRefusedTheSecondTime", kAngler,
+     "enter 1; lose; play 8; order once silent ReqFishingRetry; order state -104 ReqFishingRetry; tap m_btnAgain; "
+     "play 10"},
     {"APurchaseWithoutAnAnswer", kAngler,
      "tap Gold/m_btnToEvt; play 4; order silent; tap btn_Buy; play 1; tap btn_Buy; play 20; order normal; play 3"},
     {"APurchaseThatTheServerForgets", kAngler,

@@ -200,9 +200,7 @@ bool Monkey::Do(const std::string& step) {
   const std::size_t space = std::min(step.find(' '), step.size());
   const auto verb = std::ranges::find(kVerbs, step.substr(0, space), &Verb::name);
   if (verb == std::end(kVerbs)) throw std::runtime_error("there is no step " + step);
-  const bool isDone = verb->run(*this, step.substr(std::min(space + 1, step.size())));
-  if (Frame::quitting()) Preferences::Save(), StartAnew();  // he has said that he leaves
-  return isDone;
+  return verb->run(*this, step.substr(std::min(space + 1, step.size())));
 }
 
 void Monkey::Touch(Vec2 pixels) {

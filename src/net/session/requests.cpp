@@ -170,6 +170,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
       while (overdue()) request->AddTOT();
       request->RePack();
       send();
+      Doubt();  // what the first one has changed may be refused now
     }
     exchange->over = request->ENetWait() == NetWait::While_NotSilent_Un;
     if (!request->IsSilent_b()) IsTimeOut = true;

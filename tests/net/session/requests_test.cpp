@@ -62,7 +62,7 @@ TEST_F(RequestPipeline, InsistWhenTheyMust) {
   EXPECT_NE(server->last.npos, server->last.find("repack"));
   EXPECT_EQ(server->last.find("repack"), server->last.rfind("repack"));
   server->Answer<proto::ResMainQuestRead>(1, "late");
-  EXPECT_EQ("done:late 0", After(20));
+  EXPECT_EQ("done:late 0, Connection 0", After(20));
 }
 
 TEST_F(RequestPipeline, EndOnceHoweverTheyAreAnswered) {
