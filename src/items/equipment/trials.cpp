@@ -67,13 +67,15 @@ bool zq_PropCommon::EquipedTrialIsExpire() {
 }
 
 void zq_PropCommon::IsTrialExoiredFromNet(ActionDefault act, bool isShowTime) {
-  const auto answered = [act, isShowTime](const ResTrial& reply) {
+  // Once, though an answer may still come after the request was given up.
+  const auto goOn = [act = Ptr<ActionDefault>::New(std::move(act))] { RunOnce(*act); };
+  const auto answered = [goOn, isShowTime](const ResTrial& reply) {
     if (reply.State == 1) TakeBack(reply);
     if (reply.State != 0 && isShowTime && !reply.Trials2.empty()) CommUIRem::ShowExpired(reply.Trials2);
     zq_EquipInfo::ResetEquipAttrSet();
-    act();
+    goOn();
   };
-  Ask<proto::ReqEquipTrialExpired, ResTrial>({}, answered, [act](int) { act(); });
+  Ask<proto::ReqEquipTrialExpired, ResTrial>({}, answered, [goOn](int) { goOn(); });
 }
 
 }  // namespace game
