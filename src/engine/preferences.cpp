@@ -12,7 +12,7 @@ namespace engine {
 
 namespace {
 
-constexpr float kSaveAfter = 1;  // second
+constexpr float kSaveAfter = 1, kAgainAfter = 10;  // seconds
 
 struct Store {
   Map<std::string, int> ints;
@@ -30,12 +30,13 @@ struct Store {
 struct Kept {
   Store store;
   std::string folder;
-  bool changed = false;
+  bool changed = false, failed = false;
   float waited = 0;
 
   void Load() {
     folder = Resources::dataFolder();
     store = {};
+    failed = false;
     const auto text = Files::ReadText(file());
     if (!text || ReadJson(*text, store) || Text::Trim(*text).empty()) return;
     Log::Error(file() + ": cannot be read, and is kept as preferences.broken");
@@ -44,9 +45,10 @@ struct Kept {
 
   void Save() {
     if (!changed) return;
-    changed = !Files::Write(file(), ToJson(store));  // then it tries again
+    changed = !Files::Write(file(), ToJson(store));
     waited = 0;
-    if (changed) Log::Error(file() + ": cannot be written");
+    if (changed && !failed) Log::Error(file() + ": cannot be written");
+    failed = changed;
   }
 
   std::string file() const { return folder + "/preferences"; }
@@ -89,7 +91,7 @@ void Put(Map<std::string, V> Store::* values, std::string_view key, V value) {
 void SaveSoon(float seconds) {
   Kept& kept = Get();
   kept.waited += seconds;
-  if (kept.changed && kept.waited >= kSaveAfter) kept.Save();
+  if (kept.changed && kept.waited >= (kept.failed ? kAgainAfter : kSaveAfter)) kept.Save();
 }
 const JoinFrame step(Phase::Input, &SaveSoon);
 

@@ -57,8 +57,11 @@ TEST(Preferences, AreSavedSoonAndABrokenFileIsKept) {
   Preferences::Set("a", 2);
   drive::Run(1.5F);
   EXPECT_TRUE(drive::Logged("cannot be written"));
+  drive::ForgetLines();
+  drive::Run(5);
+  EXPECT_FALSE(drive::Logged("cannot be written")) << "once is enough";
   Files::Delete(file);
-  drive::Run(1.5F);
+  drive::Run(6);
   EXPECT_TRUE(Files::Read(file));
 
   Files::Write(Resources::dataFolder() + "/bad/preferences", "{\"ints\":{");
@@ -202,6 +205,7 @@ TEST(Sounds, PlayForTheirLengthWithoutADevice) {
   EXPECT_THAT(drive::Left(), ElementsAre("sound click 0.5", "sound click 0.25"));
   drive::Run(0.5F);
   source->Pause();
+  drive::ForgetLines();
   drive::Run(5);
   EXPECT_FALSE(source->isPlaying());
   source->Pause(false);
