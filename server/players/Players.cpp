@@ -10,7 +10,7 @@ namespace game::server {
 
 namespace {
 
-// None has a player's number.
+// None has a player's number. Whoever adds to ListedPlayer renames the list: an old one would be taken for whole.
 constexpr const char *kCommon = "/common.json", *kBroken = "/common.broken", *kList = "/list.json";
 // So many files at most are read at a start, since the list is only written when more have changed.
 constexpr std::size_t MostUnlisted = 50;

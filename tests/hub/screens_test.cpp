@@ -8,6 +8,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 namespace {
@@ -61,6 +62,10 @@ struct Screens : EventDay, ::testing::WithParamInterface<const char*> {
   bool SeeStore(const char* below) { return Tap(Bar()->m_btnJewel->node()) && Comes(kStore) && Back(below); }
   static bool GoTo(std::string_view place) {
     if (place == "house") return true;
+    if (place == "aquarium") {
+      return Tap(UI_ViewPool::Find("UI_House")->node()->FindDeep("m_btnAqua")) &&
+             drive::Until([] { return UISceneManager::IsInAqua() && Shows(""); });
+    }
     if (place == "race") {
       RaceInfoDetail race;
       race.RaceID = 1;
@@ -79,7 +84,7 @@ struct Screens : EventDay, ::testing::WithParamInterface<const char*> {
   bool m_byKey = false;
 };
 
-INSTANTIATE_TEST_SUITE_P(, Screens, ::testing::Values("house", "water", "loss", "race"),
+INSTANTIATE_TEST_SUITE_P(, Screens, ::testing::Values("house", "water", "loss", "race", "aquarium"),
                          [](const auto& place) { return std::string(place.param); });
 
 TEST_P(Screens, LieOverEachOther) {
@@ -93,7 +98,11 @@ TEST_P(Screens, LieOverEachOther) {
     }
     ASSERT_TRUE(SeeStore(low) && Back("")) << low;
   }
-  if (GetParam() == std::string_view("house")) ZqUtil::GoFishing(1, false, true, "");
+  if (GetParam() == std::string_view("aquarium")) {
+    ASSERT_TRUE(Tap(Bar()->m_btnBack->node()) &&
+                drive::Until([] { return UISceneManager::IsInMain() && ViewInner_CommTops::IsInMain(); }));
+  }
+  if (UISceneManager::IsInMain()) ZqUtil::GoFishing(1, false, true, "");
   if (GetParam() == std::string_view("loss"))
     ASSERT_TRUE(Tap(ViewInGame_FailV2::Instance()->node()->FindDeep("m_btnQuit")));
   ASSERT_TRUE(GetReady());

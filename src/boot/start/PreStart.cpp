@@ -43,7 +43,7 @@ void _AddLocalizationPlugin(const Ref<Node>& host) {
 }  // namespace
 
 void PreStart::OnCreated() {
-  if (Instance) Destroy(Instance->node());  // a second start in this process keeps nothing of the first
+  if (Instance) Destroy(Instance->node());  // of a start before this one, which only tests have
   Instance = this;
   node()->Persist();
   SCRIPT_HOOK(PreStart, OnCreated, this);

@@ -52,7 +52,7 @@ constexpr const char* kManagers[] = {"AutoSaveValue", "OtherBundle",  "CreateFis
 constexpr const char* kOnIos[] = {"SingleIOSPluginS", "AppleReqPfuS",   "AppleTradeS",
                                   "AppleEva",         "ApplePayTrackS", "IosUISPlugin"};
 
-// A start knows nothing of an earlier one in the same process.
+// A start knows nothing of an earlier one in the same process. Only tests that run together have one.
 void ForgetTheLastSession() {
   NetLogin::EConnStage = NetConnStage::SDKLogin;
   NetLogin::SetRegistState(RegistStage::Well);
