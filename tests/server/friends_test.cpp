@@ -109,14 +109,19 @@ TEST_F(FriendsOnTheServer, MayHaveABrokenFile) {
   kept.Add();  // has Ann's number
   const int uid = kept.Add().UID;
   kept.Save();
-  Players later(folder);
-  Files::Write(folder + "/" + std::to_string(uid) + ".json", "");
-  Realm other{later, tables, chance};
-  RequestM asked;
-  asked.Code = +requests::ReqAddFriend.code;
-  asked.I = uid;
-  Replies(other).For(ann, requests::ReqAddFriend, ToJson(asked), now);
-  EXPECT_FALSE(later.Find(uid));
+  const std::string file = folder + "/" + std::to_string(uid) + ".json", json = *Files::ReadText(file);
+  ann.Data.FriendWait.Set(std::to_string(uid), Ptr<FriendWA>::New());
+  for (const RequestRow& row : {requests::ReqFriendAgree, requests::ReqAddFriend}) {
+    Players later(folder);
+    Realm other{later, tables, chance};
+    Files::Write(file, "");
+    RequestM asked;
+    asked.Code = +row.code;
+    asked.I = uid;
+    Replies(other).For(ann, row, ToJson(asked), now);
+    EXPECT_TRUE(ann.Data.FriendApply.empty() && ann.Data.FriendShip.empty()) << row.name;
+    Files::Write(file, json);
+  }
   Files::Delete(folder);
 }
 

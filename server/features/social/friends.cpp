@@ -174,14 +174,16 @@ void SendAcquaintances(Request& request) {
 }
 
 int Apply(Request& request, int uid) {
+  Player* const other =
+      request.players.Find(uid);  // first: a damaged file shows when it is read, and he is nobody then
   if (uid == request.player.UID || !Person(request, uid)) return State::Nobody;
   if (request.save.FriendShip.contains(Key(uid))) return State::IsFriend;
   if (request.save.FriendApply.contains(Key(uid))) return State::Done;
   const auto asking = [&request](int who) { return Ptr<FriendWA>::New(FriendWA{who, request.now.Text(TimeForm), 0}); };
   request.save.FriendApply.Set(Key(uid), asking(uid));
-  if (StandIn::Is(uid)) {
+  if (!other) {  // a stand-in
     request.Later(agreeing, Key(uid), request.now.AddSeconds(AgreesAfter));
-  } else if (Player* const other = request.players.Find(uid)) {  // a broken file shows when it is read
+  } else {
     const int self = request.player.UID;
     request.For(*other).save.FriendWait.Set(Key(self), asking(self));
     Tell(request, uid, "PushFriendWait");
@@ -213,9 +215,9 @@ ResFriend TakeBack(Request& request) {
 
 int Agree(Request& request, int uid) {
   if (request.save.FriendShip.contains(Key(uid))) return State::Done;
+  const Player* const other = request.players.Find(uid);  // first, as in Apply
   if (!request.save.FriendWait.contains(Key(uid)) || !Person(request, uid)) return State::Nobody;
   if (IsFull(request.save)) return State::IsFull;
-  const Player* const other = request.players.Find(uid);
   if (other && IsFull(other->Data)) return State::OtherIsFull;
   Befriend(request, uid, request.now);
   Tell(request, uid, "PushFriendAgree");
