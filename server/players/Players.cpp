@@ -144,7 +144,9 @@ bool Players::Keep(const Player& player, bool lasts) {
   const int uid = player.UID;
   if (!m_folder.empty()) {
     if (!Write(FileOf(uid), ToJson(player), lasts)) {
-      Log::Error("Player " + std::to_string(uid) + " could not be saved");
+      // It is tried again each second, and told once for each change.
+      if (m_changed.value(uid, true)) Log::Error("Player " + std::to_string(uid) + " could not be saved");
+      m_changed.Set(uid, false);
       return false;
     }
     m_listed.Set(uid, ListedPlayer(player, Files::Written(FileOf(uid))));

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/system/files.h"
+#include "engine/testing.h"
 
 namespace game::server {
 namespace {
@@ -71,6 +72,20 @@ TEST_F(PlayerFiles, ThatAreBrokenStayAndKeepTheirNumbers) {
   EXPECT_FALSE(players.Find(10105));
   EXPECT_EQ(10106, players.Add().UID);
   EXPECT_EQ("{", Files::ReadText(folder + "/10105.json"));
+}
+
+TEST_F(PlayerFiles, AreTriedAgainQuietlyUntilTheyCanBeWritten) {
+  Players players(folder);
+  const std::string file = folder + "/" + std::to_string(players.Add().UID) + ".json";
+  Files::MakeFolder(file);
+  players.Save();
+  EXPECT_TRUE(drive::Logged("could not be saved"));
+  drive::ForgetLines();
+  players.Save();
+  EXPECT_FALSE(drive::Logged("could not be saved"));
+  Files::Delete(file);
+  players.Save();
+  EXPECT_TRUE(Files::Read(file));
 }
 
 }  // namespace
