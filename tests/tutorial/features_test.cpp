@@ -247,6 +247,7 @@ TEST_F(FeatureLesson, HoldsUpNoPopups) {
   for (const auto& [kind, flag] :
        {Row{QueueType::FreeGift, &T::sm_bTutFreeGift}, Row{QueueType::Tutorial, &T::sm_bTutLimitTheShop},
         Row{QueueType::TutRace, &T::sm_bTutRaceOpen}, Row{QueueType::OpenEquipChallenge, &T::sm_bTutEquipChanllenge}}) {
+    if (kind != QueueType::TutRace) Lesson::ShowStroke();  // a hint's hand gives way
     ViewQueue::Begin_Add(kind, [flag] {
       *flag = true;
       Tut_Switch::tutIndex = 2;

@@ -34,9 +34,11 @@ void QueueLesson(std::string_view feature) {
   const bool isFishing = UISceneManager::IsInGame() && Race::Type == RaceType::Null &&
                          UISceneManager::Instance->sceneType == InGameSceneType::Ordinary;
   if (feature == "equipchallenge" && level == zq_GameData::EqpChallengeLv && isFishing) {
-    Tut_Switch::tutIndex = 0;
-    Tut_Switch::sm_bTutEquipChanllenge = true;
-    ViewQueue::Begin_Add(QueueType::OpenEquipChallenge, &Tut_Switch::TutEquipChanllenge);
+    ViewQueue::Begin_Add(QueueType::OpenEquipChallenge, [] {
+      Tut_Switch::tutIndex = 0;
+      Tut_Switch::sm_bTutEquipChanllenge = true;
+      Tut_Switch::TutEquipChanllenge();
+    });
   }
   if (feature == "acthero" && level == zq_GameData::ActHeroLv && isFishing) {
     ViewQueue::Begin_Add(QueueType::OpenActHero, [] {

@@ -119,7 +119,7 @@ void Start(QueueType kind) {
   step = QueueExecute::Continue;
   watch = {};
   // A hint's hand gives way to a lesson's.
-  if (kind == Tutorial && PreStart::Instance) PreStart::Instance->CommonMarkDestroy(false);
+  if (IsLesson(kind) && PreStart::Instance) PreStart::Instance->CommonMarkDestroy(false);
   // A window that could not open, or whose opener is gone, will never report its end.
   const bool isDone = Log::Guard("ViewQueue", [&entry] { entry.start(); });
   if (!isDone || entry.start.empty()) ViewQueue::End_ChangeExecute();
