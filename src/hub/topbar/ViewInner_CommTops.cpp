@@ -114,8 +114,7 @@ void ViewInner_CommTops::BeginWay() {
 }
 
 void ViewInner_CommTops::EndWay() {
-  const bool isGoingOn = UISceneManager::Instance->GetPreScene() != SCENEType::UI_Main;  // to another scene, which loads
-  if (!IsOnTheWay() || !UISceneManager::IsInMain() || isGoingOn) return;
+  if (!IsOnTheWay() || !UISceneManager::IsInMain()) return;
   Log::Warning("A way from the house has led nowhere");
   if (const OpenScreen open = OpenScreen::Find(); open.window) return Serve(open);
   UI_HouseMenu::Instance ? UI_HouseMenu::Instance->StayHome() : SetPanel();
