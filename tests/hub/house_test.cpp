@@ -169,7 +169,7 @@ TEST_F(House, CountsWhatComesIn) {
   drive::Back();
   drive::Run(1);
   // While he plays it is told whenever that begins.
-  for (const int free : {1, 10'000, 1}) {
+  for (const int free : {1, 20, 1, 10'000, 1}) {
     EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
     Device::freeMegabytes(free);
     drive::Run(61);

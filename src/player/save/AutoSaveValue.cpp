@@ -22,30 +22,33 @@ REGISTER(AutoSaveValue, Component)
 
 namespace {
 
-// The start's last screens would take it away.
-Routine WarnOnArrival(std::int64_t free) {
-  const auto isThere = [] { return UI_HouseMenu::Instance || (UISceneManager::IsInGame() && FSMManager::Instance); };
-  while (!isThere() || ViewQueue::IsQueue() || !ZqUtil::MayOpenByItself()) co_await NextFrame();
-  ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {free});
-}
+// In megabytes, beside what the game keeps.
+constexpr int kNeeded = 10, kEnough = 50;
 
-bool IsSpaceShort() {
+bool IsSpaceShort(int needed = kNeeded) {
   const std::string folder = Resources::dataFolder();
   std::int64_t used = 0;
   for (const std::string& name : Files::List(folder)) {
     const std::string path = folder + "/" + name;
     if (!Files::IsFolder(path)) used += Files::Size(path) / 1048576;
   }
-  return Device::freeMegabytes() < used + 10;
+  return Device::freeMegabytes() < used + needed;
+}
+
+// The start's last screens would take it away, and a fight may last until there is room again.
+Routine WarnOnArrival() {
+  const auto isThere = [] { return UI_HouseMenu::Instance || (UISceneManager::IsInGame() && FSMManager::Instance); };
+  while (!isThere() || ViewQueue::IsQueue() || !ZqUtil::MayOpenByItself()) co_await NextFrame();
+  if (IsSpaceShort()) ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {Device::freeMegabytes()});
 }
 
 }  // namespace
 
-// The start checks too.
+// The start tells what is short then. Who has little room is told once, not whenever it changes by a bit.
 void AutoSaveValue::OnCreated() {
   m_isShort = IsSpaceShort();
   Every(60, [this] {
-    if (!std::exchange(m_isShort, IsSpaceShort())) CheckSpace();
+    if (!std::exchange(m_isShort, IsSpaceShort(m_isShort ? kEnough : kNeeded))) CheckSpace();
   });
 }
 
@@ -57,9 +60,8 @@ void AutoSaveValue::OnQuit() { zq_UserInfo::SaveNow("Quit"); }
 
 void AutoSaveValue::CheckSpace() {
   if (!IsSpaceShort()) return;
-  const std::int64_t free = Device::freeMegabytes();
-  GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {free}));
-  PreStart::GoCoroutine(WarnOnArrival(free));
+  GoUtilS::ExData(Text::Format("freeSpace:{0}Mb", {Device::freeMegabytes()}));
+  PreStart::GoCoroutine(WarnOnArrival());
 }
 
 }  // namespace game
