@@ -205,6 +205,10 @@ TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
   drive::Back();
   drive::Run(1);
   EXPECT_FALSE(preview);
+  // Nothing can be tapped while the game waits for an answer, not at the edges either.
+  View_Masks::IsAddCollider(true);
+  EXPECT_FALSE(Tap("m_btnAchv"));
+  View_Masks::WaitExit();
   // The next tap closes the tip on energy and does nothing else, down to the lowest button.
   const Ref<Node> energy = ViewInner_CommTops::Instance()->node()->FindDeep("Energy");
   EXPECT_TRUE(drive::Tap(energy->FindDeep("m_btnCountDown")));
