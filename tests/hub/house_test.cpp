@@ -108,6 +108,27 @@ TEST_F(House, LocksNobodyInOnAWayThatLeadsNowhere) {
   EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
 }
 
+// The bag asks the server first. When it has come without the answer, that opens it no second time.
+TEST_F(House, OpensTheBagOnceOnASlowLine) {
+  ASSERT_TRUE(Arrive());
+  const auto isOpen = [] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); };
+  server::Order(server, "once slow 9000 ReqEquipTrialExpired");
+  EXPECT_TRUE(Tap("m_btnBag1"));
+  ASSERT_TRUE(drive::Until(isOpen));
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(Node::FindActive("m_gridBagEquipItem")->Child(0)->FindDeep("m_BtnUI")));
+  drive::Run(0.8F);
+  const auto popups = IView_Tiny::StackUI();
+  drive::Run(4);
+  EXPECT_EQ(popups, IView_Tiny::StackUI()) << "nor does it cover what he has opened from there";
+  for (int i = 0; i < 2; ++i) {
+    drive::Back();
+    drive::Run(1);
+  }
+  EXPECT_FALSE(isOpen());
+  EXPECT_TRUE(ViewInner_CommTops::IsInMain() && Tap("m_btnGoFishing1"));
+}
+
 TEST_F(House, TellsWhatIsLockedOrStillToCome) {
   ASSERT_TRUE(Arrive());
   for (const char* button : {"m_btnFriend", "m_btnBook1", "m_btnChest", "btn_DecompositionEquip"}) {
@@ -187,6 +208,22 @@ TEST_F(House, CountsWhatComesIn) {
   EXPECT_EQ(effects->NowJewelPosition(), sparkle->position());
   drive::Run(2);
   EXPECT_EQ(std::to_string(player.m_nCash()), bar->FindDeep("Jewel")->FindDeep("m_lblContent")->Get<Label>()->text());
+}
+
+// Where the player has been is kept as soon as that is possible again.
+TEST_F(House, SaysOnceThatItCannotKeepAnything) {
+  ASSERT_TRUE(Arrive());
+  const std::string file = Resources::dataFolder() + "/preferences";
+  Files::Delete(file);
+  Files::MakeFolder(file);
+  EXPECT_TRUE(Tap("m_btnGoFishing1"));
+  EXPECT_TRUE(drive::Until([] { return FishingScene::IsReady(); }));
+  drive::Run(20);
+  EXPECT_EQ(1, std::ranges::count_if(drive::Lines(LogKind::Error),
+                                     [&file](const std::string& line) { return line.find(file) != line.npos; }));
+  Files::Delete(file);
+  drive::Run(11);
+  EXPECT_TRUE(Files::Read(file));
 }
 
 TEST_F(House, FitsATallScreenAndTellsWhatOpensNext) {
