@@ -174,8 +174,8 @@ void SendAcquaintances(Request& request) {
 }
 
 int Apply(Request& request, int uid) {
-  Player* const other =
-      request.players.Find(uid);  // first: a damaged file shows when it is read, and he is nobody then
+  // First: a damaged file shows when it is read, and he is nobody then.
+  Player* const other = request.players.Find(uid);
   if (uid == request.player.UID || !Person(request, uid)) return State::Nobody;
   if (request.save.FriendShip.contains(Key(uid))) return State::IsFriend;
   if (request.save.FriendApply.contains(Key(uid))) return State::Done;
