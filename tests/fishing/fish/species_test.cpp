@@ -3,6 +3,7 @@
 
 #include "core/pool/GameObjectPool.h"
 #include "data/tables/FishTables.h"
+#include "data/zq_GameData.h"
 #include "engine/atlas.h"
 #include "engine/model.h"
 #include "engine/showcase.h"
@@ -45,16 +46,22 @@ TEST_F(Species, OfAPlaceAreToldApartByTheirModelsAndPictures) {
     std::set<const Texture*> pictures;
     std::set<const Mesh*> models;
     std::vector<Ptr<Texture>> kept;
-    for (int i = 0; i < 10; ++i) {
-      const std::string id = Text::Format("Fish_{0}_{1:00}", {place, i + 1});
+    std::vector<std::string> species;
+    for (const auto& [id, fish] : zq_GameData::m_dicFish) {
+      if (id.starts_with(Text::Format("Fish_{0}_", {place}))) species.push_back(id);
+    }
+    ASSERT_LE(10U, species.size());
+    const int rows = (static_cast<int>(species.size()) + 1) / 2;
+    for (int i = 0; const std::string& id : species) {
       kept.push_back(Atlas::Find("", id));
       pictures.insert(kept.back().get());
-      Show(id, {i % 2 == 0 ? -170 : 140, 440 - 215 * (i / 2)});
+      Show(id, {i % 2 == 0 ? -170 : 140, 440 - 1075 / rows * (i / 2)});
+      ++i;
     }
     drive::Run(1);
     for (const Ref<SkinnedRenderer>& body : board->AllBelow<SkinnedRenderer>()) models.insert(body->mesh.get());
-    EXPECT_EQ(10U, pictures.size());
-    EXPECT_EQ(10U, models.size());
+    EXPECT_EQ(species.size(), pictures.size());
+    EXPECT_EQ(species.size(), models.size());
     drive::Picture(std::string("species_") + place);
     for (const Ref<Node>& one : board->children()) {
       if (one->name() != "back") Destroy(one);
