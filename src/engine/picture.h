@@ -18,10 +18,11 @@ inline std::uint32_t Packed(const Color& color) {
   return part(color.a) << 24 | part(color.b) << 16 | part(color.g) << 8 | part(color.r);
 }
 
-// Pixels are 0xAABBGGRR, the top line first.
+using Pixels = std::vector<std::uint32_t>;  // 0xAABBGGRR, the top line first
+
 struct Canvas {
   int width = 0, height = 0;
-  std::vector<std::uint32_t> pixels;
+  Pixels pixels;
 
   void Resize(int newWidth, int newHeight) {
     width = newWidth;

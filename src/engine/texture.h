@@ -5,7 +5,7 @@
 #include <string>
 
 #include "engine/math.h"
-#include "engine/pixels.h"
+#include "engine/picture.h"
 #include "engine/resources.h"
 
 namespace engine {

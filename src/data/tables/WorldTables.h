@@ -1,7 +1,7 @@
 // Places, player levels, and the special rounds fought there.
 #pragma once
 
-#include "data/registry/DataText.h"
+#include "data/registry/rows.h"
 
 namespace game {
 

@@ -2,10 +2,9 @@
 
 #include <freetype/freetype.h>
 #include <freetype/ftadvanc.h>
-#include <freetype/ftoutln.h>
+#include <freetype/ftsynth.h>
 
 #include <algorithm>
-#include <array>
 #include <unordered_map>
 
 #include "engine/log.h"
@@ -59,23 +58,12 @@ bool IsUnseen(char32_t letter) {
   return std::ranges::any_of(unseen, [letter](auto range) { return letter >= range.first && letter <= range.second; });
 }
 
-// Smears each line to the right.
-void MakeBold(Shape& shape, int steps) {
-  for (int i = 0; i < steps; ++i) {
-    for (std::size_t at = shape.cover.size(); at-- > 1;) {
-      if (at % static_cast<std::size_t>(shape.width) == 0) continue;
-      shape.cover[at] = static_cast<std::uint8_t>(std::min(shape.cover[at] + shape.cover[at - 1], 255));
-    }
-  }
-}
-
 }  // namespace
 
 struct Font::Handles {
   FT_Face face = nullptr;
   int size = 0;
-  // Advances of letters beyond ASCII, in pages of 256; -1 is not yet known.
-  std::unordered_map<char32_t, std::array<std::int16_t, 256>> pages;
+  std::unordered_map<char32_t, int> advances;  // of letters beyond ASCII
   std::unordered_map<std::uint64_t, Shape> shapes;
 
   ~Handles() {
@@ -118,11 +106,9 @@ int Font::MeasureAdvance(char32_t letter) const {
 }
 
 int Font::AdvanceOf(char32_t letter) const {
-  auto [page, isNew] = m_handles->pages.try_emplace(letter >> 8);
-  if (isNew) page->second.fill(-1);
-  std::int16_t& advance = page->second[letter & 255];
-  if (advance < 0) advance = static_cast<std::int16_t>(MeasureAdvance(letter));
-  return advance;
+  const auto [known, isNew] = m_handles->advances.try_emplace(letter);
+  if (isNew) known->second = MeasureAdvance(letter);
+  return known->second;
 }
 
 const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
@@ -141,22 +127,18 @@ const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
   if (FT_Load_Char(face, letter == fixedHyphen ? hyphen : letter, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0)
     return shape;
   const FT_GlyphSlot glyph = face->glyph;
-  if (style & Italic) {
-    const FT_Matrix slant = {0x10000, 0x366A, 0, 0x10000};  // by 12 degrees
-    FT_Outline_Transform(&glyph->outline, &slant);
-  }
+  if (style & Bold) FT_GlyphSlot_Embolden(glyph);
+  if (style & Italic) FT_GlyphSlot_Oblique(glyph);
   if (FT_Render_Glyph(glyph, FT_RENDER_MODE_NORMAL) != 0 || glyph->bitmap.width == 0) return shape;
   const FT_Bitmap& bitmap = glyph->bitmap;
-  const int extra = style & Bold ? face->size->metrics.y_ppem / 10 : 0;
   shape.left = glyph->bitmap_left;
   shape.top = Baseline(size) - glyph->bitmap_top;
-  shape.width = static_cast<int>(bitmap.width) + extra;
+  shape.width = static_cast<int>(bitmap.width);
   shape.height = static_cast<int>(bitmap.rows);
   shape.cover.resize(static_cast<std::size_t>(shape.width * shape.height));
   for (int y = 0; y < shape.height; ++y) {
     std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width, shape.cover.begin() + y * shape.width);
   }
-  MakeBold(shape, extra);
   return shape;
 }
 

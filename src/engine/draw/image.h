@@ -7,7 +7,6 @@
 
 #include "engine/math.h"
 #include "engine/picture.h"
-#include "engine/pixels.h"
 
 namespace engine::draw {
 
@@ -36,7 +35,7 @@ struct Image {
   Box solid;  // a large opaque rectangle
 
   Image() = default;
-  Image(int width, int height)  // its pixels have no colour yet
+  Image(int width, int height)
       : width(width),
         height(height),
         pitch(static_cast<std::size_t>(width)),

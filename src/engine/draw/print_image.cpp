@@ -132,8 +132,6 @@ const Print::Drawn& Print::Draw(Font& face, const Look& look) const {
     std::uint32_t shades[256];
     for (std::uint32_t cover = 0; cover < 256; ++cover) shades[cover] = Multiplied(look.effectColor, cover);
     for (std::size_t i = 0; i < image.pixels.size(); ++i) image.pixels[i] = shades[below.values[i]];
-  } else {
-    std::ranges::fill(image.pixels, 0U);
   }
 
   const bool isEven = look.top == look.bottom;

@@ -4,7 +4,6 @@
 #include <zlib.h>
 
 #include <algorithm>
-#include <bit>
 #include <limits>
 #include <stdexcept>
 
@@ -73,10 +72,9 @@ std::optional<Bytes> Codec::FromBase64(std::string_view text) {
 
 Bytes Codec::Gzip(std::string_view bytes) {
   z_stream stream{};
-  // Short texts need no more memory than they are long; to clear the usual 256 KB takes longer than to pack them.
-  const int window = std::clamp(static_cast<int>(std::bit_width(bytes.size())), 9, 15);
-  const int level = std::min(window - 6, 8);
-  if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, window + 16, level, Z_DEFAULT_STRATEGY) != Z_OK) {
+  constexpr int usualMemory = 8;
+  if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, WithGzipHeader, usualMemory, Z_DEFAULT_STRATEGY) !=
+      Z_OK) {
     throw std::runtime_error("gzip: no memory to compress");
   }
   const std::unique_ptr<z_stream, int (*)(z_stream*)> guard(&stream, &deflateEnd);

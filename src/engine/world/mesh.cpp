@@ -34,8 +34,6 @@ Ptr<Mesh> Mesh::Ready(std::string_view shape) {
       Clay clay(*mesh, kind);
       for (std::size_t i = 2; i < words.size(); ++i) clay.dyes.push_back(Color::FromHex(words[i]).value_or(White));
       ready.make(clay, kind);
-      const auto fit = [](auto&... lists) { (lists.shrink_to_fit(), ...); };  // it stays as it is
-      fit(mesh->vertices, mesh->normals, mesh->colors, mesh->triangles);
       made.Set(std::string(shape), mesh);
       return mesh;
     }

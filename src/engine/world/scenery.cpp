@@ -26,54 +26,33 @@ class Grove : public Component {
   void OnCreated() override {
     const Ptr<Mesh> mesh = Ptr<Mesh>::New();
     Clay clay(*mesh, static_cast<unsigned>(seed));
-    std::vector<Plant> plants;
-    for (int tries = 0; static_cast<int>(plants.size()) < count && tries < count * 8; ++tries) {
+    for (int planted = 0, tries = 0; planted < count && tries < count * 8; ++tries) {
       const float angle = clay.Chance(0, 2 * Math::Pi), wide = std::sqrt(clay.Chance());
       Vec3 place{std::sin(angle) * wide * area.x, 0, std::cos(angle) * wide * area.y};
       if (ground && !Stand(place)) continue;
-      plants.push_back(Choose(clay, place));
+      Plant(clay, place);
+      ++planted;
     }
-    GrowAll(plants, *mesh);
     const Ref<Renderer> renderer = node()->GetOrAdd<Renderer>();
     renderer->mesh = mesh;
     if (!renderer->shared) renderer->shared = CommonMaterial("Lit");
   }
 
  private:
-  struct Plant {
-    Ptr<Mesh> shape;
-    Vec3 place;
-    Quat turn;
-    float size, shade;
-  };
-
-  Plant Choose(Clay& clay, Vec3 place) const {
+  void Plant(Clay& clay, Vec3 place) {
     const auto kind = static_cast<std::size_t>(clay.Chance() * static_cast<float>(shapes.size()));
     const Ptr<Mesh> shape = shapes.empty() ? nullptr : Mesh::Ready(shapes[std::min(kind, shapes.size() - 1)]);
     const float size = clay.Chance(sizes.x, sizes.y), shade = 1 + clay.Chance(-shades, shades);
     const Quat turn = Math::FromEuler({0, clay.Chance(0, 360), 0});
-    return {shape, place, turn, size, shade};
-  }
-
-  static void GrowAll(const std::vector<Plant>& plants, Mesh& mesh) {
-    std::size_t vertices = 0, corners = 0;
-    for (const Plant& plant : plants) {
-      if (plant.shape) vertices += plant.shape->vertices.size(), corners += plant.shape->triangles.size();
+    if (!shape) return;
+    Mesh& mesh = clay.mesh();
+    const auto first = static_cast<int>(mesh.vertices.size());
+    for (std::size_t i = 0; i < shape->vertices.size(); ++i) {
+      mesh.vertices.push_back(place + turn * shape->vertices[i] * size);
+      mesh.normals.push_back(turn * shape->normals[i]);
+      mesh.colors.push_back(Shade(shape->colors[i], shade));
     }
-    mesh.vertices.reserve(vertices);
-    mesh.normals.reserve(vertices);
-    mesh.colors.reserve(vertices);
-    mesh.triangles.reserve(corners);
-    for (const auto& [shape, place, turn, size, shade] : plants) {
-      if (!shape) continue;
-      const auto first = static_cast<int>(mesh.vertices.size());
-      for (std::size_t i = 0; i < shape->vertices.size(); ++i) {
-        mesh.vertices.push_back(place + turn * shape->vertices[i] * size);
-        mesh.normals.push_back(turn * shape->normals[i]);
-        mesh.colors.push_back(Shade(shape->colors[i], shade));
-      }
-      for (const int corner : shape->triangles) mesh.triangles.push_back(first + corner);
-    }
+    for (const int corner : shape->triangles) mesh.triangles.push_back(first + corner);
   }
 
   // Puts the place onto the ground below or above it.

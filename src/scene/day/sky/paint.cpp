@@ -1,14 +1,10 @@
 #include "scene/day/sky/paint.h"
 
 #include <algorithm>
-#include <array>
 #include <cmath>
-#include <utility>
 #include <vector>
 
 #include "engine/log.h"
-#include "engine/picture.h"
-#include "engine/pixels.h"
 #include "engine/system/threads.h"
 #include "engine/text.h"
 #include "engine/texture.h"
@@ -20,15 +16,11 @@ namespace {
 // How much of each pixel is covered and how brightly it is lit, from the lower left corner.
 struct Sketch {
   int width = 0, height = 0;
-  Unset<float> cover, lit;
+  std::vector<float> cover, lit;
 
-  Sketch(int width, int height)
-      : width(width),
-        height(height),
-        cover(static_cast<std::size_t>(width) * static_cast<std::size_t>(height)),
-        lit(cover.size()) {}
-  void Clear() {
-    for (Unset<float>* const values : {&cover, &lit}) std::ranges::fill(*values, 0.0F);
+  Sketch(int width, int height) : width(width), height(height) {
+    cover.resize(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
+    lit.resize(cover.size(), 1);
   }
   std::size_t At(int x, int y) const {
     return static_cast<std::size_t>(y) * static_cast<std::size_t>(width) + static_cast<std::size_t>(x);
@@ -67,21 +59,18 @@ float Smooth(float low, float high, float value) {
 
 // Soft hills from 0 to 1 that repeat every `round` steps to the right.
 float Noise(float x, float y, int round, int kind) {
-  const auto at = [kind](int column, int row) {
-    std::uint32_t hash = static_cast<std::uint32_t>(column) * 374761393U +
-                         static_cast<std::uint32_t>(row) * 668265263U + static_cast<std::uint32_t>(kind) * 974711U;
+  const auto at = [round, kind](int column, int row) {
+    const auto wrapped = static_cast<std::uint32_t>(((column % round) + round) % round);
+    std::uint32_t hash = wrapped * 374761393U + static_cast<std::uint32_t>(row) * 668265263U +
+                         static_cast<std::uint32_t>(kind) * 974711U;
     hash = (hash ^ hash >> 13) * 1274126177U;
     return static_cast<float>((hash ^ hash >> 16) & 0xFFFFU) / 65535.0F;
   };
-  const auto below = [](float value) { return static_cast<int>(value) - (value < 0 ? 1 : 0); };  // floor() is slow
-  const auto soft = [](float part) { return part * part * (3 - 2 * part); };
-  const auto between = [](float from, float to, float part) { return from + (to - from) * part; };
-  const int left = below(x), row = below(y);
-  const float right = soft(x - static_cast<float>(left)), up = soft(y - static_cast<float>(row));
-  const int column = left >= 0 && left < round ? left : (left % round + round) % round;  // dividing is slow too
-  const int next = column + 1 == round ? 0 : column + 1;
-  return between(between(at(column, row), at(next, row), right), between(at(column, row + 1), at(next, row + 1), right),
-                 up);
+  const float left = std::floor(x), low = std::floor(y);
+  const float right = Smooth(0, 1, x - left), up = Smooth(0, 1, y - low);
+  const int column = static_cast<int>(left), row = static_cast<int>(low);
+  return Math::Lerp(Math::Lerp(at(column, row), at(column + 1, row), right),
+                    Math::Lerp(at(column, row + 1), at(column + 1, row + 1), right), up);
 }
 
 float Wild(float x, float y, int round, int kind) {
@@ -130,8 +119,8 @@ void Heap(Sketch& sketch, Vec2 base, float wide, float high, Chance& chance) {
   }
 }
 
-void Soften(const Sketch& sketch, Unset<float>& values, int reach) {
-  const Unset<float> sharp = values;
+void Soften(const Sketch& sketch, std::vector<float>& values, int reach) {
+  const std::vector<float> sharp = values;
   for (int y = 0; y < sketch.height; ++y) {
     for (int x = 0; x < sketch.width; ++x) {
       float sum = 0;
@@ -148,7 +137,7 @@ void Soften(const Sketch& sketch, Unset<float>& values, int reach) {
 void Shine(Sketch& sketch, float base, float high) {
   for (const int reach : {3, 2}) Soften(sketch, sketch.lit, reach);
   Soften(sketch, sketch.cover, 1);
-  const Unset<float> forms = sketch.lit;
+  const std::vector<float> forms = sketch.lit;
   const Vec3 light = Math::Normal({-0.5F, 0.8F, 0.45F});
   for (int y = 0; y < sketch.height; ++y) {
     for (int x = 0; x < sketch.width; ++x) {
@@ -174,7 +163,7 @@ void Level(Sketch& sketch, float base, float soft) {
 Sketch Cumulus(int kind) {
   Sketch sketch(320, 144);
   Chance chance(kind);
-  sketch.Clear();
+  std::ranges::fill(sketch.lit, 0.0F);
   Heap(sketch, {160, 24}, 128, chance(74, 100), chance);
   Shine(sketch, 16, 100);
   Level(sketch, 24, 9);
@@ -185,7 +174,7 @@ Sketch Cumulus(int kind) {
 Sketch Bank(int kind) {
   Sketch sketch(1024, 160);
   Chance chance(kind + 50);
-  sketch.Clear();
+  std::ranges::fill(sketch.lit, 0.0F);
   for (int i = 0; i < 13; ++i) Heap(sketch, {chance(0, 1024), 12}, chance(60, 130), chance(26, 96), chance);
   Shine(sketch, 4, 90);
   Level(sketch, 14, 10);
@@ -207,18 +196,14 @@ Sketch Wisps(int kind) {
 
 Sketch Stars(int kind) {
   Sketch sketch(1024, 512);
+  std::ranges::fill(sketch.lit, 0.9F);
   // The band of the distant ones.
-  std::vector<float> band;  // its middle, by column
-  for (int x = 0; x < sketch.width; ++x) {
-    const float part = (static_cast<float>(x) + 0.5F) / static_cast<float>(sketch.width);
-    band.push_back(0.56F + 0.22F * std::sin((part + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi));
-  }
-  sketch.Fill([&, kind](float x, float y) {
-    const float off = y - band[static_cast<std::size_t>(x * 1024)], far = off * off * 60;
-    if (far > 2.1F) return Vec2(0, 0.25F);
-    const float bright = std::exp(-far) * Wild(x * 12, y * 8, 12, kind);
+  sketch.Fill([kind](float x, float y) {
+    const float off = y - 0.56F - 0.22F * std::sin((x + 0.15F * static_cast<float>(kind % 5)) * 2 * Math::Pi);
+    const float near = std::exp(-off * off * 60);
+    const float band = near < 0.12F ? 0 : near * Wild(x * 12, y * 8, 12, kind);
     const float end = kind == 3 ? 1 : Smooth(0, 0.14F, std::min(x, 1 - x));  // that one runs on
-    return Vec2(Smooth(0.12F, 0.9F, bright) * 0.34F * end, 0.25F + 0.3F * bright);
+    return Vec2(Smooth(0.12F, 0.9F, band) * 0.34F * end, 0.25F + 0.3F * band);
   });
   Chance chance(kind + 80);
   for (int i = 0; i < 620; ++i) {
@@ -312,58 +297,41 @@ struct Known {
 constexpr Known kPictures[] = {{"cumulus", &Cumulus}, {"bank", &Bank}, {"wisps", &Wisps}, {"stars", &Stars},
                                {"aurora", &Aurora},   {"sun", &Sun},   {"moon", &Moon},   {"halo", &Halo}};
 
-// What is kept of a sketch, for the other states of the day: both in 0 to 255, the top line first.
-struct Form {
-  int width = 0, height = 0;
-  std::vector<std::uint8_t> cover, lit;
-};
-
-std::uint8_t Byte(float part) { return static_cast<std::uint8_t>(Math::Clamp01(part) * 255 + 0.5F); }
-
-Ptr<Form> FormOf(const Sketch& sketch) {
-  const Ptr<Form> form = Ptr<Form>::New();
-  form->width = sketch.width;
-  form->height = sketch.height;
-  for (const auto& [from, to] : {std::pair(&sketch.cover, &form->cover), std::pair(&sketch.lit, &form->lit)}) {
-    to->resize(from->size());
-    for (int y = 0; y < sketch.height; ++y) {
-      const auto line = from->begin() + static_cast<std::ptrdiff_t>(sketch.At(0, sketch.height - 1 - y));
-      std::transform(line, line + sketch.width, to->begin() + static_cast<std::ptrdiff_t>(sketch.At(0, y)), Byte);
-    }
-  }
-  return form;
-}
-
-Ptr<Form> Find(const std::string& picture) {
-  static auto& forms = *new Map<std::string, Ptr<Form>>;
-  if (const Ptr<Form>* found = forms.get(picture)) return *found;
+const Sketch* Find(const std::string& picture) {
+  static auto& sketches = *new Map<std::string, Ptr<Sketch>>;
+  if (const Ptr<Sketch>* found = sketches.get(picture)) return found->get();
   const std::vector<std::string> words = Text::Split(picture, " ");
-  const auto known = std::ranges::find(kPictures, words.front(), &Known::name);
-  if (known == std::end(kPictures)) return nullptr;
-  const auto kind = words.size() > 1 ? Text::ToInt(words[1]) : std::nullopt;
-  return forms[picture] = FormOf(known->draw(static_cast<int>(kind.value_or(0))));
+  for (const Known& known : kPictures) {
+    if (known.name != words.front()) continue;
+    const auto kind = words.size() > 1 ? Text::ToInt(words[1]) : std::nullopt;
+    sketches.Set(picture, Ptr<Sketch>::New(known.draw(static_cast<int>(kind.value_or(0)))));
+    return sketches.get(picture)->get();
+  }
+  return nullptr;
 }
 
 }  // namespace
 
 Ptr<Texture> PaintSky(const std::string& picture, Color light, Color shade) {
-  const Ptr<Form> form = Find(picture);
-  if (!form) {
+  const Sketch* sketch = Find(picture);
+  if (!sketch) {
     Log::Error("There is no picture \"" + picture + "\" of the sky");
     return nullptr;
   }
-  std::array<std::uint32_t, 256> colors;  // by how brightly a pixel is lit
-  for (std::size_t i = 0; i < colors.size(); ++i) {
-    const float lit = static_cast<float>(i) / 255;
-    colors[i] = Packed({Math::Lerp(shade.r, light.r, lit), Math::Lerp(shade.g, light.g, lit),
-                        Math::Lerp(shade.b, light.b, lit), Math::Lerp(shade.a, light.a, lit)});
-  }
-  Pixels pixels(form->cover.size());
-  for (std::size_t i = 0; i < pixels.size(); ++i) {
-    const std::uint32_t color = colors[form->lit[i]];
-    pixels[i] = (color & 0xFFFFFFU) | ((color >> 24) * form->cover[i] + 127) / 255 << 24;
-  }
-  return Texture::New(form->width, form->height, std::move(pixels));
+  const Ptr<Texture> texture = Texture::New(sketch->width, sketch->height);
+  std::uint32_t* const pixels = texture->pixels().data();
+  const auto byte = [](float part) { return static_cast<std::uint32_t>(Math::Clamp01(part) * 255 + 0.5F); };
+  RunTogether(sketch->height, [&](int line) {
+    std::uint32_t* pixel = pixels + sketch->At(0, line);
+    for (int x = 0; x < sketch->width; ++x, ++pixel) {
+      const std::size_t at = sketch->At(x, sketch->height - 1 - line);
+      const float lit = sketch->lit[at];
+      *pixel = byte(Math::Lerp(shade.r, light.r, lit)) | byte(Math::Lerp(shade.g, light.g, lit)) << 8 |
+               byte(Math::Lerp(shade.b, light.b, lit)) << 16 |
+               byte(sketch->cover[at] * Math::Lerp(shade.a, light.a, lit)) << 24;
+    }
+  });
+  return texture;
 }
 
 }  // namespace game
