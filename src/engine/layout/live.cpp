@@ -6,9 +6,9 @@
 
 namespace engine {
 
-REGISTER(LiveBox, Component)
+REGISTER(LiveLayout, Component)
 
-void LiveBox::Follow(LayoutBox& box) {
+void LiveLayout::Follow(LayoutBox& box) {
   isColumn = box.kind == LayoutBox::Column;
   isSized = box.isSized;
   isSpread = box.isSpread;
@@ -24,7 +24,7 @@ void LiveBox::Follow(LayoutBox& box) {
   }
 }
 
-LayoutBox LiveBox::Now() const {
+LayoutBox LiveLayout::Now() const {
   LayoutBox box;
   box.kind = isColumn ? LayoutBox::Column : LayoutBox::Row;
   box.node = node().get();
@@ -44,8 +44,8 @@ LayoutBox LiveBox::Now() const {
   return box;
 }
 
-void LiveBox::Arrange() {
-  for (const Ref<LiveBox>& inner : node()->AllBelow<LiveBox>(Node::WithoutSelf)) inner->Arrange();
+void LiveLayout::Arrange() {
+  for (const Ref<LiveLayout>& inner : node()->AllBelow<LiveLayout>(Node::WithoutSelf)) inner->Arrange();
   // What has been lifted out for a while finds its place free when it comes back.
   const auto isAway = [this](const Ref<Node>& item) { return item && item->parent() != node(); };
   if (std::ranges::any_of(m_items, isAway)) return;

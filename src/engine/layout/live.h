@@ -8,7 +8,7 @@
 
 namespace engine {
 
-class LiveBox : public Component {
+class LiveLayout : public Component {
  public:
   // Takes over how the file arranged it. Labels without a size are from now on as large as their text.
   void Follow(LayoutBox& box);
@@ -26,7 +26,7 @@ class LiveBox : public Component {
   std::vector<Ref<Node>> placed;   // stand where they are
   std::vector<Ref<Node>> m_items;  // what it has arranged
   std::vector<Vec2> m_seen;        // and its sizes
-  FIELDS(LiveBox, isColumn, isSized, isSpread, gap, padding, align, placed)
+  FIELDS(LiveLayout, isColumn, isSized, isSpread, gap, padding, align, placed)
 };
 
 }  // namespace engine

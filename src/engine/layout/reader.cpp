@@ -265,7 +265,7 @@ class Reader {
     if (IsArranging(xml)) ReadArranging(xml, box);
     FillInside(element, targets, above, box);
     if (element.caption) FillCaption(element, targets, box);
-    if (box.isLive) node.Add<LiveBox>()->Follow(box);
+    if (box.isLive) node.Add<LiveLayout>()->Follow(box);
   }
 
   void FillInside(Element& around, const Targets& targets, std::vector<Targets>& above, LayoutBox& box) {
