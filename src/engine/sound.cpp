@@ -46,7 +46,10 @@ struct Speaker {
   }
 
   static Mix_Chunk* SamplesOf(SoundClip& clip) {
-    if (!clip.m_samples) clip.m_samples.reset(Mix_LoadWAV(clip.file.c_str()), &Mix_FreeChunk);
+    if (!clip.m_samples) {
+      clip.m_samples.reset(Mix_LoadWAV(clip.file.c_str()), &Mix_FreeChunk);
+      if (!clip.m_samples) Log::Warning(clip.file + ": " + Mix_GetError());
+    }
     return clip.m_samples.get();
   }
 
@@ -142,6 +145,7 @@ bool Sound::Open() {
 }
 
 void Sound::Close() {
+  Mix_AllocateChannels(0);  // the mixer would go on looking for voices where they were
   Mix_CloseAudio();
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }

@@ -185,6 +185,20 @@ TEST_F(Hearing, SoundsAreMixed) {
     const auto now = static_cast<std::size_t>(std::max<std::int64_t>(Files::Size(heard), 0)) / 2 * 2;
     EXPECT_TRUE(isHeardAfter(now, level)) << name;
   }
+  source->Play();
+  Sound::Close();
+  source->volume(1);
+  source->Play();
+}
+
+TEST_F(Hearing, TheLogTellsWhatCannotBeHeard) {
+  Files::Write(Resources::dataFolder() + "/foreign.wav",
+               std::string(".snd\0\0\0\x18\0\0\0\2\0\0\0\3\0\0\xAC\x44\0\0\0\1\0\0", 26));
+  ASSERT_TRUE(Sound::Open());
+  source->clip = Resources::Load<SoundClip>(Resources::dataFolder() + "/foreign");
+  ASSERT_TRUE(source->clip);
+  source->Play();
+  EXPECT_EQ(1U, drive::Lines(LogKind::Warning).size());
   Sound::Close();
 }
 
