@@ -1,6 +1,5 @@
 #include "engine/json.h"
 
-#include <algorithm>
 #include <memory>
 #include <nlohmann/json.hpp>
 
@@ -335,41 +334,9 @@ std::string detail::WriteJson(const ValueType& type, const void* value) {
   return out;
 }
 
+// Broken bytes would cost the whole text: nobody reads it then.
 std::string JsonQuoted(std::string_view text) {
-  // Broken bytes would cost the whole text: nobody reads it then.
-  std::string sound;
-  if (std::ranges::any_of(text, [](char c) { return static_cast<unsigned char>(c) >= 0x80; })) {
-    text = sound = Text::FromUtf32(Text::ToUtf32(text));
-  }
-  std::string out = "\"";
-  for (char c : text) {
-    switch (c) {
-      case '"':
-        out += "\\\"";
-        break;
-      case '\\':
-        out += "\\\\";
-        break;
-      case '\n':
-        out += "\\n";
-        break;
-      case '\r':
-        out += "\\r";
-        break;
-      case '\t':
-        out += "\\t";
-        break;
-      default:
-        if (static_cast<unsigned char>(c) >= 0x20) {
-          out += c;
-        } else {
-          out += "\\u00";
-          out += "0123456789abcdef"[c >> 4 & 15];
-          out += "0123456789abcdef"[c & 15];
-        }
-    }
-  }
-  return out + '"';
+  return Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
 std::string Dump(const ClassType& type, const void* object) {

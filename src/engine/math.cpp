@@ -3,6 +3,7 @@
 #include <cmath>
 #include <cstdint>
 #include <deque>
+#include <glm/gtc/quaternion.hpp>
 #include <random>
 
 namespace engine {
@@ -114,20 +115,7 @@ float Math::MoveTowards(float from, float to, float most) {
 }
 
 Quat Math::SlerpUnclamped(const Quat& from, const Quat& to, float t) {
-  const Quat a = Sound(from);
-  Quat b = Sound(to);
-  float dot = a.w * b.w + a.x * b.x + a.y * b.y + a.z * b.z;
-  if (dot < 0) {
-    b = {-b.w, -b.x, -b.y, -b.z};
-    dot = -dot;
-  }
-  float fa = 1 - t, fb = t;
-  if (dot < 0.9995F) {
-    const float angle = std::acos(dot), sine = std::sin(angle);
-    fa = std::sin((1 - t) * angle) / sine;
-    fb = std::sin(t * angle) / sine;
-  }
-  return Sound({a.w * fa + b.w * fb, a.x * fa + b.x * fb, a.y * fa + b.y * fb, a.z * fa + b.z * fb});
+  return Sound(glm::slerp(Sound(from), Sound(to), t));
 }
 
 float Math::DeltaAngle(float from, float to) {

@@ -36,22 +36,11 @@ int Watch(void* context, curl_off_t total, curl_off_t now, curl_off_t, curl_off_
   return watch.dropped ? 1 : 0;
 }
 
-int HexDigit(char c) {
-  if (c >= '0' && c <= '9') return c - '0';
-  if (c >= 'a' && c <= 'f') return c - 'a' + 10;
-  if (c >= 'A' && c <= 'F') return c - 'A' + 10;
-  return -1;
-}
-
 std::string Unescaped(std::string_view text) {
-  std::string result;
-  for (std::size_t i = 0; i < text.size(); ++i) {
-    const bool isCode =
-        text[i] == '%' && i + 2 < text.size() && HexDigit(text[i + 1]) >= 0 && HexDigit(text[i + 2]) >= 0;
-    result += isCode ? static_cast<char>(HexDigit(text[i + 1]) * 16 + HexDigit(text[i + 2])) : text[i];
-    if (isCode) i += 2;
-  }
-  return result;
+  int length = 0;
+  const std::unique_ptr<char, void (*)(void*)> plain(
+      curl_easy_unescape(nullptr, text.data(), static_cast<int>(text.size()), &length), &curl_free);
+  return plain ? std::string(plain.get(), static_cast<std::size_t>(length)) : "";
 }
 
 // "file:///folder/name", and what callers make of it: with fewer slashes, and with a path that is not escaped.
