@@ -2,10 +2,13 @@
 
 #include <cxxabi.h>
 
-#include <array>
+#include <charconv>
+#include <chrono>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
+
+#include "engine/text.h"
 
 namespace engine {
 
@@ -30,30 +33,17 @@ constexpr std::int64_t kDay = 86'400 * kSecond;
 constexpr std::int64_t kLast = 3'155'378'975'999'999'999;  // the last tick of 9999-12-31
 constexpr std::int64_t kUnixStart = 621'355'968'000'000'000;
 
-bool IsLeap(int year) { return year % 4 == 0 && (year % 100 != 0 || year % 400 == 0); }
+// From the first moment to 1970, where the calendar begins to count.
+constexpr std::int64_t kDaysBefore = kUnixStart / kDay;
 
-int DaysIn(int year, int month) {
-  constexpr std::array<int, 12> days{31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31};
-  return month == 2 && IsLeap(year) ? 29 : days[static_cast<std::size_t>(month - 1)];
+std::chrono::year_month_day DayOf(std::int64_t ticks) {
+  return std::chrono::sys_days(std::chrono::days(ticks / kDay - kDaysBefore));
 }
 
-std::int64_t DaysBefore(int year) {
-  const std::int64_t y = year - 1;
-  return y * 365 + y / 4 - y / 100 + y / 400;
-}
-
-struct Day {
-  int year, month, day;
-};
-
-Day DayOf(std::int64_t ticks) {
-  const std::int64_t days = ticks / kDay;
-  int year = static_cast<int>(days / 366) + 1;
-  while (year < 9999 && DaysBefore(year + 1) <= days) ++year;
-  int rest = static_cast<int>(days - DaysBefore(year));
-  int month = 1;
-  while (rest >= DaysIn(year, month)) rest -= DaysIn(year, month++);
-  return {year, month, rest + 1};
+std::string Readable(const char* type) {
+  int status = 0;
+  const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type, nullptr, nullptr, &status), &std::free);
+  return name ? name.get() : type;
 }
 
 std::string Padded(int value, std::size_t width) {
@@ -79,28 +69,12 @@ bool Skip(std::string_view& text, char c) {
   return true;
 }
 
-std::string_view Trim(std::string_view text) {
-  const auto blank = [](char c) { return c == ' ' || c == '\t' || c == '\r' || c == '\n'; };
-  while (!text.empty() && blank(text.front())) text.remove_prefix(1);
-  while (!text.empty() && blank(text.back())) text.remove_suffix(1);
-  return text;
-}
-
 }  // namespace
 
-std::string TypeNameOf(const std::type_info& type) {
-  int status = 0;
-  char* name = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
-  std::string result = name ? name : type.name();
-  std::free(name);
-  return result;
-}
+std::string TypeNameOf(const std::type_info& type) { return Readable(type.name()); }
 
 void ThrowMissing(std::string_view what, const char* type) {
-  int status = 0;
-  char* name = abi::__cxa_demangle(type, nullptr, nullptr, &status);
-  std::string text = name ? name : type;
-  std::free(name);
+  std::string text = Readable(type);
   if (text.ends_with("*")) text.pop_back();
   throw Missing(std::string(what) + " " + text);
 }
@@ -114,12 +88,12 @@ TimeSpan TimeSpan::FromSeconds(double seconds) {
 }
 
 DateTime::DateTime(int year, int month, int day, int hour, int minute, int second, int millisecond) {
-  const bool possible = year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 &&
-                        day <= DaysIn(year, month) && hour >= 0 && hour < 24 && minute >= 0 && minute < 60 &&
-                        second >= 0 && second < 60 && millisecond >= 0 && millisecond < 1000;
-  if (!possible) return;
-  std::int64_t days = DaysBefore(year) + day - 1;
-  for (int m = 1; m < month; ++m) days += DaysIn(year, m);
+  const bool possible = year >= 1 && year <= 9999 && month >= 1 && month <= 12 && day >= 1 && day <= 31 && hour >= 0 &&
+                        hour < 24 && minute >= 0 && minute < 60 && second >= 0 && second < 60 && millisecond >= 0 &&
+                        millisecond < 1000;
+  const auto date = std::chrono::year(year) / month / day;
+  if (!possible || !date.ok()) return;
+  const std::int64_t days = std::chrono::sys_days(date).time_since_epoch().count() + kDaysBefore;
   m_ticks = days * kDay + (hour * 3600LL + minute * 60LL + second) * kSecond + millisecond * (kSecond / 1000);
 }
 
@@ -130,7 +104,7 @@ DateTime DateTime::FromUnix(std::int64_t seconds) {
 }
 
 std::optional<DateTime> DateTime::Parse(std::string_view text) {
-  text = Trim(text);
+  text = engine::Text::Trim(text);
   const auto year = ReadNumber(text, 4);
   const char split = text.empty() ? ' ' : text[0];
   if (!year || (split != '-' && split != '/') || !Skip(text, split)) return {};
@@ -141,7 +115,7 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
   int hour = 0, minute = 0, second = 0, milli = 0;
   if (!text.empty()) {
     if (!Skip(text, 'T') && !Skip(text, ' ')) return {};
-    text = Trim(text);
+    text = engine::Text::Trim(text);
     const auto h = ReadNumber(text, 2);
     if (!h || !Skip(text, ':')) return {};
     const auto m = ReadNumber(text, 2);
@@ -171,14 +145,14 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
 }
 
 std::string DateTime::Text(std::string_view pattern) const {
-  const Day day = DayOf(m_ticks);
+  const int year = this->year(), month = this->month(), day = this->day();
   const struct {
     std::string_view mark;
     int value;
     std::size_t width;
-  } marks[] = {{"yyyy", day.year, 4}, {"MM", day.month, 2}, {"M", day.month, 1}, {"dd", day.day, 2},
-               {"d", day.day, 1},     {"HH", hour(), 2},    {"H", hour(), 1},    {"mm", minute(), 2},
-               {"m", minute(), 1},    {"ss", second(), 2},  {"s", second(), 1},  {"fff", millisecond(), 3}};
+  } marks[] = {{"yyyy", year, 4},  {"MM", month, 2},    {"M", month, 1},    {"dd", day, 2},
+               {"d", day, 1},      {"HH", hour(), 2},   {"H", hour(), 1},   {"mm", minute(), 2},
+               {"m", minute(), 1}, {"ss", second(), 2}, {"s", second(), 1}, {"fff", millisecond(), 3}};
   std::string text;
   while (!pattern.empty()) {
     std::size_t length = 1;
@@ -201,9 +175,9 @@ std::int64_t DateTime::unix() const {
   return ticks >= 0 ? ticks / kSecond : -((-ticks + kSecond - 1) / kSecond);
 }
 
-int DateTime::year() const { return DayOf(m_ticks).year; }
-int DateTime::month() const { return DayOf(m_ticks).month; }
-int DateTime::day() const { return DayOf(m_ticks).day; }
+int DateTime::year() const { return static_cast<int>(DayOf(m_ticks).year()); }
+int DateTime::month() const { return static_cast<int>(static_cast<unsigned>(DayOf(m_ticks).month())); }
+int DateTime::day() const { return static_cast<int>(static_cast<unsigned>(DayOf(m_ticks).day())); }
 int DateTime::hour() const { return static_cast<int>(m_ticks / (3600 * kSecond) % 24); }
 int DateTime::minute() const { return static_cast<int>(m_ticks / (60 * kSecond) % 60); }
 int DateTime::second() const { return static_cast<int>(m_ticks / kSecond % 60); }
@@ -225,18 +199,12 @@ DateTime DateTime::Shift(std::int64_t ticks) const {
 std::optional<Color> Color::FromHex(std::string_view hex) {
   if (hex.starts_with("#")) hex.remove_prefix(1);
   if (hex.size() != 6 && hex.size() != 8) return {};
-  std::array<float, 4> parts{0, 0, 0, 1};
-  for (std::size_t i = 0; i < hex.size(); ++i) {
-    const char c = hex[i];
-    const int digit = c >= '0' && c <= '9'   ? c - '0'
-                      : c >= 'a' && c <= 'f' ? c - 'a' + 10
-                      : c >= 'A' && c <= 'F' ? c - 'A' + 10
-                                             : -1;
-    if (digit < 0) return {};
-    float& part = parts[i / 2];
-    part = i % 2 == 0 ? static_cast<float>(digit * 16) : (part + static_cast<float>(digit)) / 255.0F;
-  }
-  return Color{parts[0], parts[1], parts[2], parts[3]};
+  std::uint32_t number = 0;
+  const auto [end, failure] = std::from_chars(hex.data(), hex.data() + hex.size(), number, 16);
+  if (failure != std::errc() || end != hex.data() + hex.size()) return {};
+  if (hex.size() == 6) number = number << 8 | 0xFF;
+  const auto part = [number](int shift) { return static_cast<float>(number >> shift & 0xFF) / 255.0F; };
+  return Color{part(24), part(16), part(8), part(0)};
 }
 
 std::string Color::hex() const {
