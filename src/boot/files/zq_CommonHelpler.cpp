@@ -11,13 +11,7 @@ std::string zq_CommonHelpler::GetMD5String(std::string_view str, const FuncGener
   return GetbyteToString(hash(str));
 }
 
-std::string zq_CommonHelpler::GetbyteToString(const Bytes& data) {
-  std::string text;
-  for (const std::uint8_t byte : data) {
-    for (const int digit : {byte >> 4, byte & 15}) text += "0123456789abcdef"[digit];
-  }
-  return text;
-}
+std::string zq_CommonHelpler::GetbyteToString(const Bytes& data) { return Codec::ToHex(data); }
 
 std::string zq_CommonHelpler::GetMD5FromFile(const std::string& path) {
   const auto bytes = Files::Read(path);

@@ -15,6 +15,8 @@
 #include <memory>
 #include <stdexcept>
 
+#include "engine/system/codec.h"
+
 namespace engine {
 
 namespace {
@@ -103,20 +105,6 @@ Certificate Certificate::Read(std::span<const std::uint8_t> bytes) {
           Bytes(bytes.begin(), bytes.end())};
 }
 
-namespace {
-
-std::string Hex(std::span<const std::uint8_t> bytes) {
-  constexpr char digits[] = "0123456789abcdef";
-  std::string text;
-  for (const std::uint8_t byte : bytes) {
-    text += digits[byte >> 4];
-    text += digits[byte & 15];
-  }
-  return text;
-}
-
-}  // namespace
-
 std::string Cipher::Sign(std::string_view text, std::string_view secret) {
   Bytes digest(EVP_MAX_MD_SIZE);
   unsigned int length = 0;
@@ -124,7 +112,7 @@ std::string Cipher::Sign(std::string_view text, std::string_view secret) {
             reinterpret_cast<const unsigned char*>(text.data()), text.size(), digest.data(), &length)) {
     Fail("signature");
   }
-  return Hex(std::span(digest).first(length));
+  return Codec::ToHex(std::span(digest).first(length));
 }
 
 // Takes as long for a signature that is nearly right, so that nobody can feel his way to it.
@@ -136,7 +124,7 @@ bool Cipher::IsSigned(std::string_view text, std::string_view signature, std::st
 std::string Cipher::NewSecret() {
   Bytes bytes(32);
   if (RAND_bytes(bytes.data(), static_cast<int>(bytes.size())) != 1) Fail("secret");
-  return Hex(bytes);
+  return Codec::ToHex(bytes);
 }
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <optional>
+#include <span>
 #include <string>
 #include <string_view>
 
@@ -10,6 +11,9 @@
 namespace engine {
 
 struct Codec {
+  // In lower case.
+  static std::string ToHex(std::span<const std::uint8_t> bytes);
+
   // 32 lower-case hexadecimal digits.
   static std::string Md5(std::string_view bytes);
   static std::string Md5(const Bytes& bytes);
