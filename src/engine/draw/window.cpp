@@ -200,6 +200,11 @@ bool Window::Open(const std::string& title) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());
     return false;
   }
+  // Without a display SDL would go on with pictures that nobody sees.
+  if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") && !SDL_GetHint(SDL_HINT_VIDEODRIVER)) {
+    Log::Error("No window can be opened: there is no display");
+    return false;
+  }
   // X takes the picture without a graphics driver, which would have to be loaded; Wayland doesn't.
   if (SDL_GetCurrentVideoDriver() == std::string_view("x11")) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_GetDisplayUsableBounds(0, &desk);
