@@ -47,7 +47,7 @@ Players::Players(std::string folder) : m_folder(std::move(folder)) {
   if (m_folder.empty()) return;
   Common common;
   const auto kept = Files::ReadText(m_folder + kCommon);
-  if (kept && !ReadJson(*kept, common)) {
+  if (Files::Exists(m_folder + kCommon) && !(kept && ReadJson(*kept, common))) {
     Log::Error("What belongs to no player can't be read, and begins anew; it is kept as " + m_folder + kBroken);
     Files::Rename(m_folder + kCommon, m_folder + kBroken);
   }

@@ -88,5 +88,15 @@ TEST_F(PlayerFiles, AreTriedAgainQuietlyUntilTheyCanBeWritten) {
   EXPECT_TRUE(Files::Read(file));
 }
 
+// Nobody else may read it, or there is a folder in its place.
+TEST_F(PlayerFiles, BeginAnewBesideACommonFileThatCannotBeRead) {
+  Files::Write(folder + "/common.json/inside", std::string_view("kept"));
+  Players players(folder);
+  players.ChangeCommon().Set("Note", {"1"});
+  players.Save();
+  EXPECT_EQ("1", Players(folder).common().at("Note").text);
+  EXPECT_EQ("kept", Files::ReadText(folder + "/common.broken/inside"));
+}
+
 }  // namespace
 }  // namespace game::server
