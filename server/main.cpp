@@ -14,6 +14,7 @@
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <system_error>
 #include <thread>
 
@@ -161,6 +162,8 @@ int Serve(const Arguments& arguments, Environment environment) {
     while (::waitpid(playing, &ended, 0) < 0 && errno == EINTR) continue;
     playing = 0;
     status = WIFEXITED(ended) ? WEXITSTATUS(ended) : 128 + WTERMSIG(ended);
+    // No shell tells of it, since it isn't the shell's own child.
+    if (WIFSIGNALED(ended)) Log::Error(std::string("The game was ended: ") + ::strsignal(WTERMSIG(ended)));
     running->Stop();
   });
   running->Run();

@@ -208,5 +208,13 @@ TEST(ServerProgram, StartsTheGameAndEndsWithIt) {
   EXPECT_FALSE(Files::Exists(lines[1]));
 }
 
+TEST(ServerProgram, TellsOfAGameThatCrashed) {
+  std::FILE* out = ::popen(BINARY_DIR "/fishing-server --throw-away -- sh -c 'kill -SEGV $$' 2>&1", "r");
+  char line[500] = "";
+  EXPECT_TRUE(std::fgets(line, sizeof line, out));
+  EXPECT_THAT(line, HasSubstr("The game was ended: Segmentation fault"));
+  EXPECT_EQ(128 + SIGSEGV, WEXITSTATUS(::pclose(out)));
+}
+
 }  // namespace
 }  // namespace game::server
