@@ -117,9 +117,12 @@ TEST_F(Goods, LooksThatAreOverComeOff) {
 
 TEST_F(Goods, OldSavesGetTheirGearAndTestersGetAll) {
   save().HaveItems.front()->UpgLv = 0;
+  save().EquipOn = {"Rod_9999_01", "Sr_9999_01", "Bait_9999_01", ""};
   peer().players.givesOneOfEach = true;
   for (int login = 0; login < 2; ++login) LogIn();
   EXPECT_EQ(1, save().HaveItems.front()->UpgLv);
+  EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
+  EXPECT_EQ("Bait_0001_01", save().EquipOn.LureID);
   EXPECT_EQ(6U, save().Coupons->size());
   Reload();
   for (const auto& [id, row] : zq_PropCommon::m_dicPropSkin) {

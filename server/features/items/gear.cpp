@@ -73,7 +73,20 @@ void GiveOneOfEach(Request& request) {
   }
 }
 
-const AtLogin starting([](Request& request) { HaveStartingGear(request); }), trying(GiveOneOfEach);
+// Without these he couldn't cast.
+void WearStartingGear(Request& request) {
+  using V = zq_CommonValue;
+  HaveStartingGear(request);
+  auto& worn = request.save.EquipOn;
+  for (const auto& [place, id] : {std::pair(&worn.RodID, V::DEFAULT_ROD_ID),
+                                  {&worn.ReelID, V::DEFAULT_REEL_ID},
+                                  {&worn.LureID, V::DEFAULT_LURE_ID},
+                                  {&worn.LineID, V::DEFAULT_LINE_ID}}) {
+    if (!request.Owned(*place)) *place = id;
+  }
+}
+
+const AtLogin starting(WearStartingGear), trying(GiveOneOfEach);
 
 }  // namespace
 
