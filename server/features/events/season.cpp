@@ -166,7 +166,7 @@ constexpr Slot kBought[] = {{&Level::ItemID2, &Level::ItemNum2}, {&Level::ItemID
 
 // Of the levels after the marker, up to this one.
 void Collect(const Request& request, int& marker, int upTo, std::span<const Slot> slots, Map<std::string, int>& won) {
-  for (int level = marker + 1; level <= upTo; ++level) {
+  for (int level = std::max(marker, 0) + 1; level <= upTo; ++level) {
     const Ptr<Level> row = LevelOf(request.tables, level);
     if (!row) continue;
     for (const Slot& slot : slots) {

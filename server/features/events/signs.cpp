@@ -40,7 +40,7 @@ Ptr<zq_SignJewelData> Open(const Request& request) {
   if (!days || days->Signtime == Today(request)) return nullptr;
   const auto& rows = request.tables.Rows<zq_SignJewelData>("SignJewelData");
   const int length = request.Running(CallBoardCSProtocal::DailyReward30)->event->status;
-  const bool isLeft = days->SignDay < std::min(length, static_cast<int>(rows.size()));
+  const bool isLeft = days->SignDay >= 0 && days->SignDay < std::min(length, static_cast<int>(rows.size()));
   return isLeft ? rows[static_cast<std::size_t>(days->SignDay)] : nullptr;
 }
 

@@ -44,7 +44,7 @@ StructGetReward Take(Request& request, bool forJewels) {
   const int& jewels = request.save.Base.Jewel;
   if (!order || order->ItemId != request.Text("ItemId")) return {jewels, nullptr, 2};
   if (order->State != None) {
-    const double minutes = (*DateTime::Parse(order->EndTime) - request.now).totalMinutes();
+    const double minutes = (DateTime::Parse(order->EndTime).value_or(request.now) - request.now).totalMinutes();
     const int price = std::max(0, static_cast<int>(std::ceil(minutes)));
     if (!forJewels && price > 0) return {jewels, nullptr, 2};
     if (request.Spend(price) > 0) return {jewels, nullptr, 0};
