@@ -79,11 +79,13 @@ void AutoRobotCtrl::AutoRobotChangeEquip() {
 // A step that fails doesn't hold up the next one.
 void AutoRobotCtrl::WearFrom(std::size_t step) {
   static constexpr std::array worn{&Row::RodID, &Row::SrID, &Row::LineID, &Row::BaitID};
+  static constexpr std::array<const char*, worn.size()> endless{"", "", zq_CommonValue::DEFAULT_LINE_ID,
+                                                                zq_CommonValue::DEFAULT_LURE_ID};
   const Ptr<Row> row = RowOfLevel();
   if (row && step < worn.size()) {
-    const bool isUsedUp = worn[step] == &Row::BaitID && zq_UserInfo::Instance().GetDebrisNum(row->BaitID) == 0;
-    const std::string id = isUsedUp ? zq_CommonValue::DEFAULT_LURE_ID : (*row).*worn[step];
-    return AutoRobotEquip(id, [step] { WearFrom(step + 1); });
+    const std::string& wanted = (*row).*worn[step];
+    const bool isUsedUp = *endless[step] && zq_UserInfo::Instance().GetDebrisNum(wanted) == 0;
+    return AutoRobotEquip(isUsedUp ? endless[step] : wanted, [step] { WearFrom(step + 1); });
   }
   OnChangeEquip = false;
   CastAgain();

@@ -219,6 +219,11 @@ TEST_F(RobotsMind, WearsWhatThereIsPieceByPiece) {
   EXPECT_EQ(9, rod->UpgLv);
   EXPECT_EQ(5, rod->Count);  // its parts
   EXPECT_FALSE(zq_UserInfo::Instance().GetStoredProp("Sr_0005_01"));
+
+  zq_UserInfo::Instance().GetStoredProp("Line_0003_01")->Count = 0;
+  Robot::AutoRobotChangeEquip();
+  drive::Run(3);
+  EXPECT_EQ("Line_0001_01", save().EquipOn.LineID);  // which never runs out
 }
 
 // --- The server's side

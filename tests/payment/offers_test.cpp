@@ -16,6 +16,7 @@
 #include "payment/zq_TPayMsg.h"
 #include "scene/CameraSubst.h"
 #include "server/played.h"
+#include "shop/StoreRecords.h"
 #include "shop/cells/PriceTag.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
@@ -37,6 +38,18 @@ class OfferParts : public PlayedWindows {
 
   const Ref<Node> panel = Node::New("Window", Popups())->Add<Panel>()->node();
 };
+
+TEST_F(OfferParts, ASignStandsCloseBeforeItsAmount) {
+  const Ref<PriceTag> price = Make("VTiny/store/PriceTag")->Get<PriceTag>();
+  const Ref<Node> sign = price->node()->FindDeep("spr_currency"), amount = price->node()->FindDeep("lbl_price");
+  for (const char* text : {"9", "6.00", "1280.00"}) {
+    price->Show(text, +StoreMoney::RealMoney);
+    const float half = amount->Get<Label>()->printedSize().x / 2, halfSign = sign->Get<Widget>()->width() / 2;
+    const float left = sign->localPosition().x - halfSign, right = amount->localPosition().x + half;
+    EXPECT_NEAR(0, left + right, 0.1F) << text;
+    EXPECT_NEAR(4, right - 2 * half - (left + 2 * halfSign), 0.1F) << text;
+  }
+}
 
 TEST_F(OfferParts, TheMoneyCardPaysWhatTheTagSays) {
   const Ref<MoneyCardBar> bar = Make("Collaborative/MoneyCardBar")->Get<MoneyCardBar>();

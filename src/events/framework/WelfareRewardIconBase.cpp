@@ -20,7 +20,7 @@ constexpr Color kChosen{106 / 255.0F, 52 / 255.0F, 5 / 255.0F, 1}, kOther{233 / 
 const bool tab = Layouts::AddFrame("tab", R"(
     <widget size="132 132">
       <cellbutton id="m_Btn" sprite="card_dark" size="132 132"/>
-      <sprite id="m_chosen" sprite="button" size="132 132" active="false"/>
+      <sprite id="m_chosen" sprite="tab_chosen" size="132 132" active="false"/>
       <sprite id="m_SprIcon" size="78 78" at="0 14"><English size="72 74" at="0 23"/></sprite>
       <label id="m_LblName" font="20" size="116 40" at="0 -38"><English spacing="0 -3" at="0 -36"/></label>
       <sprite id="m_CanReceiveObj" sprite="badge" size="30 30" at="50 50" active="false"/>

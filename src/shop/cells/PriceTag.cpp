@@ -9,6 +9,18 @@ namespace game {
 
 REGISTER(PriceTag, Component)
 
+namespace {
+
+// Stands the sign close before the amount, and both in the middle.
+void PlaceSideBySide(const Ref<Sprite>& sign, const Ref<Label>& amount) {
+  constexpr float gap = 4;
+  const auto move = [](const Ref<Node>& node, float x) { node->localPosition({x, node->localPosition().y, 0}); };
+  move(sign->node(), -(gap + amount->printedSize().x) / 2);
+  move(amount->node(), (gap + sign->size().x) / 2);
+}
+
+}  // namespace
+
 void PriceTag::Show(const std::string& price, int moneyType) {
   SetFree(false);
   lbl_price->text(price);
@@ -22,6 +34,7 @@ void PriceTag::Show(const std::string& price, int moneyType) {
     case StoreMoney::RealMoney:
       spr_currency->sprite = AndroidPGoogle::IsGoogle() ? "dollar" : "yuan";
   }
+  PlaceSideBySide(spr_currency, lbl_price);
 }
 
 void PriceTag::SetFree(bool isFree) {

@@ -41,6 +41,7 @@ void SeasonTheoryOneKeyShow::Initialized() {
   const SeasonTheory& season = Season();
   Rewards::List taken = Rewards::Of(Free, season.NReward, season.Lv);
   if (HasTrack()) {
+    Lengthen();
     const Rewards::List bought = Rewards::Of(Bought, season.HReward, season.Lv);
     taken.insert(taken.end(), bought.begin(), bought.end());
   }
@@ -49,6 +50,15 @@ void SeasonTheoryOneKeyShow::Initialized() {
   lblTitle->text(LocalizationFishS::Get(HasTrack() ? "GetBelowReward" : "StandardManual"));
   btnClose->onClick = {this, &SeasonTheoryOneKeyShow::Close};
   ComeIn();
+}
+
+void SeasonTheoryOneKeyShow::Lengthen() {
+  constexpr float more = 132;
+  const Ref<Panel> list = gridAll->node()->Above<Panel>();
+  list->clipSize(list->clipSize() + Vec2(0, more));
+  list->clipCenter(list->clipCenter() - Vec2(0, more / 2));
+  ground->size(ground->size() + Vec2(0, more));
+  ground->node()->localPosition(ground->node()->localPosition() - Vec3(0, more / 2, 0));
 }
 
 void SeasonTheoryOneKeyShow::Close() {

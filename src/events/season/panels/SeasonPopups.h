@@ -24,12 +24,14 @@ class SeasonTheoryOneKeyShow : public SeasonPanel {
   void Initialized();
 
  private:
-  void Close();  // then comes the offer of the other track
+  void Lengthen();  // its list, into the room of the offer
+  void Close();     // then comes the offer of the other track
   Ref<Label> lblTitle;
   Ref<Grid> gridAll;
+  Ref<Widget> ground;
   Ref<Node> goLockShowReward;
   Ref<ClickDad> btnClose;
-  FIELDS(SeasonTheoryOneKeyShow, lblTitle, gridAll, goLockShowReward, btnClose)
+  FIELDS(SeasonTheoryOneKeyShow, lblTitle, gridAll, ground, goLockShowReward, btnClose)
   OPERATIONS(SeasonTheoryOneKeyShow, Initialized)
 };
 

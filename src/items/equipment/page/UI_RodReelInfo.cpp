@@ -133,7 +133,11 @@ void UI_RodReelInfo::ShowState() {
   m_BtnEquip->node()->active(isThere && !isInUse);
   m_TipEquip->node()->active(isInUse || !isThere);
   ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(isThere ? "_Shop_Equiped" : "_DontHave"));
-  if (BtnComEquip) BtnComEquip->node()->active(!IsEquipItem);
+  if (!BtnComEquip) return;
+  BtnComEquip->node()->active(!IsEquipItem);
+  const Vec3 beside = BtnComEquip->node()->localPosition();
+  for (const Ref<Node>& left : {m_TipEquip->node(), m_BtnEquip->node()})
+    left->localPosition({IsEquipItem ? 0 : -beside.x, beside.y, 0});
 }
 
 void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }
