@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
@@ -24,6 +25,7 @@ using LocalText = LocalizationFishS;
 
 void TutNew_Protect::Explain(Why why) {
   m_why = why;
+  m_since = Time::game();
   ++TargetFishing::m_iProtectnum;
   const bool isSlack = why == Why::PullLow, isTooTight = why == Why::PullHigh;
   const std::string reason = isSlack ? "_IsTutAngerCtrl02" : isTooTight ? "_IsTutAngerCtrl01" : "_IsTutAngerCtrl03";
@@ -87,6 +89,7 @@ void TutNew_Protect::CloseHint() {
   StopAll();
   ShowParts(false);
   m_tut->active(false);
+  TargetFishing::m_fHookBeginTime += static_cast<float>(Time::game() - m_since);  // no part of the fight
   GameMainCtrl::Instance->ChangeRule(FSMRule::GameFighting_R);
   if (m_why == Why::BeyondLineLen) {
     const float safe = zq_UserInfo::UserData()->m_nCatchCnt == 0 ? 20 : 30;

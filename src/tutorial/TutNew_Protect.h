@@ -23,6 +23,7 @@ class TutNew_Protect : public Component {
   Routine PlayTension(bool isSlack);  // how the bar ran out of its range
 
   TargetFishing::LineBreak m_why{};
+  double m_since = 0;
   Ref<Node> m_ward, m_tut, m_arrowLeft, m_arrowRight;
   Ref<Sprite> m_tutBg;
   Ref<Label> m_tutTex, m_hintBgTex, lbl_hitBg_reason, m_hintBgTex_Tut, continueTex, lbl_Digital;

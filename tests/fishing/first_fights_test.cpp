@@ -104,11 +104,14 @@ TEST_F(FirstFights, AreNotLost) {
     const Ref<Node> goOn = InGameUICtrlS::GetCtrl_Tension()->TutProtect->FindDeep("m_closeHint");
     drive::Tap(goOn);
     EXPECT_EQ(FSMRule::GamePause_R, Round()) << "not before it can have been read";
+    const auto age = [] { return Time::game() - TargetFishing::m_fHookBeginTime; };
+    const double before = age();
     drive::Run(3);
     drive::Picture(why);
     EXPECT_TRUE(drive::Tap(goOn));
     drive::Run(0.2F);
     EXPECT_EQ(FSMRule::GameFighting_R, Round());
+    EXPECT_LT(age(), before + 0.5) << "reading is no part of the fight";
   }
   Fight(true);
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
