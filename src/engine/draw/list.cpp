@@ -239,7 +239,8 @@ void List::Add(const Label& label) {
     look.effect = LabelEffect::ShadowAndOutline;
     look.effectColor = kEdge;
     look.distance = Vec2(static_cast<float>(print->font) / 28);
-    look.isStrong = print->font >= kTitle && print->lines.size() == 1;
+    const bool isParagraph = label.align() == Align::Left && label.height() > print->pitch * 2;
+    look.isStrong = print->font >= kTitle && print->lines.size() == 1 && !isParagraph;
   }
   look.align = label.align();
   look.scale = place.scale;

@@ -69,10 +69,13 @@ class Marks {
   std::vector<std::uint32_t> m_colors;
 };
 
+bool IsWide(char32_t code) { return code >= 0x2E80 && code != 0xFFFD; }
+
 std::vector<Letter> Read(std::string_view text, bool withMarks) {
   std::vector<Letter> letters;
   letters.reserve(text.size());
   Marks marks;
+  bool isChinese = false;
   for (std::size_t at = 0; at < text.size();) {
     if (withMarks && text[at] == '[') {
       if (const std::size_t length = marks.Take(text.substr(at))) {
@@ -82,14 +85,17 @@ std::vector<Letter> Read(std::string_view text, bool withMarks) {
     }
     const char32_t code = Next(text, at);
     if (code == '\r') continue;
-    Letter& letter = letters.emplace_back();
+    Letter letter;
     letter.code = code == '\t' ? ' ' : code;
     marks.Put(letter);
+    // The face has only the Chinese dots, which hang in the middle of the line.
+    const bool isDots = code == U'…' && !isChinese;
+    if (isDots) letter.code = '.';
+    letters.insert(letters.end(), isDots ? 3 : 1, letter);
+    if (code != U'…' && letter.code != ' ') isChinese = IsWide(code);
   }
   return letters;
 }
-
-bool IsWide(char32_t code) { return code >= 0x2E80 && code != 0xFFFD; }
 
 // Must not begin a line.
 bool ClosesText(char32_t code) {

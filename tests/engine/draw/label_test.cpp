@@ -36,6 +36,7 @@ TEST(Labels, ShowMarksAsStyleAndAllOtherBracketsAsTheyStand) {
       {"[ff000080]red", "red"},     {"a[3] [x] [/c] [GG0000]", "a[3] [x] [/c] [GG0000]"},
       {"[[b]x[/b]]", "[x]"},        {"[", "["},
       {"[FF00", "[FF00"},           {"[-]x", "x"},
+      {"Wait …", "Wait ..."},       {"…还[i]有……", "...还有……"},
   };
   const Ref<Label> label = NewLabel(Overflow::Free);
   for (const auto& one : cases) {
