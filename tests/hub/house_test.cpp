@@ -7,6 +7,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "fishing/FishingScene.h"
+#include "handbook/book/ViewTiny_FishBook.h"
 #include "hub/features/ViewTiny_OpenFunction.h"
 #include "hub/house/UI_House.h"
 #include "hub/house/UI_HouseMenu.h"
@@ -127,6 +128,17 @@ TEST_F(House, OpensTheBagOnceOnASlowLine) {
   }
   EXPECT_FALSE(isOpen());
   EXPECT_TRUE(ViewInner_CommTops::IsInMain() && Tap("m_btnGoFishing1"));
+}
+
+TEST_F(House, StaysAtTheBookUntilItsWindowCoversIt) {
+  ASSERT_TRUE(Arrive(2));
+  ASSERT_TRUE(Tap("m_btnBook1"));
+  const Ref<Node> harbour = UI_HouseMenu::Instance->m_tfHousePar;
+  ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FishBook>::IsLifeOn(true); }));
+  EXPECT_NE(Vec3(0), harbour->localPosition());
+  const Ref<Panel> book = SingleView<ViewTiny_FishBook>::Living()->GetPanel();
+  ASSERT_TRUE(drive::Until([&harbour] { return harbour->localPosition() == Vec3(0); }));
+  EXPECT_EQ(1, book->alpha());
 }
 
 TEST_F(House, TellsWhatIsLockedOrStillToCome) {

@@ -170,7 +170,8 @@ void UI_HouseMenu::Enter(zq_GoSceneType type) {
 // The window takes the place of the menu, below the top bar.
 void UI_HouseMenu::Arrive(const Ref<IView_Tiny>& window) {
   node()->active(false);
-  window->SetOnceAct_BringIn({this, &UI_HouseMenu::ResetHouse});
+  constexpr float covering = 0.5F;  // until then the harbour shows through
+  window->SetOnceAct_BringIn({this, [this] { After(covering, {this, &UI_HouseMenu::ResetHouse}); }});
   window->SetOnceAct_DisMissAfter({this, &UI_HouseMenu::ComeBack});
   if (Log::Guard("a window of the house", [&] {
         OpenWindows::Open(window);
