@@ -1,6 +1,7 @@
 #include "shop/ViewTiny_BuyEquip.h"
 
 #include "data/constants/zq_CommonValue.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "items/StoreInfoS.h"
 #include "ui/button/ClickDad.h"
@@ -35,7 +36,7 @@ void ViewTiny_BuyEquip::Init(const Ptr<StoreItem>& m_Item) {
 
 void ViewTiny_BuyEquip::SetPrice(const StoreItem& item) {
   const bool isGold = item.m_nGoldPrice != 0, isLine = item.m_viewItemType == BagViewItemType::Line;
-  const std::string kind = LocalizationFishS::Get(isLine ? "_ShopTog_Line" : "_ShopTog_Lure");
+  const std::string kind = Text::Lower(LocalizationFishS::Get(isLine ? "_ShopTog_Line" : "_ShopTog_Lure"));
   m_lblTip->text(LocalizationFishS::Get(isGold ? "GoldBuy" : "JewelBuy", {kind}));
   ZqUtil::SetTextShadow(m_lblMoney, std::to_string(isGold ? item.m_nGoldPrice : item.m_nJewelPrice));
   m_sprMoneyIcon->sprite = isGold ? zq_CommonValue::GOLD_ID : zq_CommonValue::JEWEL_ID;
