@@ -90,12 +90,13 @@ TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
 }
 
 TEST_F(FirstFights, AreNotLost) {
-  ASSERT_TRUE(Hook(4));
+  ASSERT_TRUE(Hook(3));
   for (const std::string why : {"too slack", "too tight", "out of line"}) {
     SCOPED_TRACE(why);
     if (why == "too tight") drive::Press(kReel);
     const auto isPaused = [&why] {
       if (why == "out of line") TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist;
+      GameReelUICtrl::Instance->fReelHintTimer = -1;  // the hint to hold it is due
       return Round() == FSMRule::GamePause_R;
     };
     ASSERT_TRUE(FightUntil(isPaused, false));
@@ -108,6 +109,7 @@ TEST_F(FirstFights, AreNotLost) {
     const double before = age();
     drive::Run(3);
     drive::Picture(why);
+    EXPECT_FALSE(GameReelUICtrl::Instance->m_goLineWidget->active()) << "no hand points at a reel that rests";
     EXPECT_TRUE(drive::Tap(goOn));
     drive::Run(0.2F);
     EXPECT_EQ(FSMRule::GameFighting_R, Round());

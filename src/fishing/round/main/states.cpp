@@ -234,7 +234,8 @@ void GameFightingState::Entering() { BeginFight(); }
 
 void GameFightingState::Execute_Event() {
   ctrl->ProcessReeling();
-  if (!ctrl->CheckFightingFail() && Fish::FishState != DizzyCycle_R && !zq_FightingInfo::m_bDizzy) {
+  if (ctrl->CheckFightingFail()) return;
+  if (Fish::FishState != DizzyCycle_R && !zq_FightingInfo::m_bDizzy) {
     ctrl->CheckGroggyMessage();
     ctrl->TensionAngerCtrl();
     ctrl->LongRunCtrl();
