@@ -33,7 +33,7 @@ void ShowCount(const Ref<ClickDad>& button, int count) {
 std::string Shortened(const Label& label, std::string_view line) {
   if (label.Measure(line).x <= label.width()) return std::string(line);
   std::u32string text = Text::ToUtf32(line);
-  const auto shown = [&text] { return Text::FromUtf32(text) + "..."; };
+  const auto shown = [&text] { return Text::FromUtf32(text) + "…"; };
   while (!text.empty() && label.Measure(shown()).x > label.width()) text.pop_back();
   const std::size_t code = text.rfind(U"#0_");
   if (code != text.npos && text.size() - code < 5) text.resize(code);

@@ -124,7 +124,7 @@ void View_Masks::IsShowWait(bool wanted) {
   Instance->_isShowWait = wanted;
   if (wanted)
     SetText(Instance->m_lblNet,
-            LocalizationFishS::PreFont("_NetworkConnecting", BuiltIn("网络连接中…", "Connecting...", "Menghubungkan...")));
+            LocalizationFishS::PreFont("_NetworkConnecting", BuiltIn("网络连接中…", "Connecting…", "Menghubungkan…")));
 }
 
 void View_Masks::WaitExit() {
