@@ -263,7 +263,10 @@ std::string NetLogin::IsNetJudge() {
 bool NetLogin::IsKnown() const { return peer && peer->Valid() && m_greeted == peer->Connection(); }
 
 Routine NetLogin::StartHeartBeat() {
+  const int connection = m_greeted;
   co_await Seconds(1);
+  // The next connection begins its own. With each that breaks there would be more.
+  if (connection != m_greeted) co_return;
   if (!HeartBeat::Instance) {
     Debugger::LogError("Nobody watches over the connection: there is no HeartBeat");
     co_return;

@@ -8,6 +8,7 @@
 #include "net/session/NetLogin.h"
 #include "net/session/ResAccount.h"
 #include "net/session/URL.h"
+#include "net/transport/HeartBeat.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/wire/Packet.h"
@@ -161,6 +162,23 @@ TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
   EXPECT_TRUE(Until([&] { return accepted == 1; }));
 }
 
+// Else each one that breaks would leave a heartbeat to the next, and a server that answers it badly be called ever more
+// often.
+TEST_F(Logins, SendOneHeartbeatHoweverManyConnectionsCameBefore) {
+  login->node()->Add<HeartBeat>();
+  route.answers = {Address()};
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([&] { return login->IsKnown(); }));
+  for (int i = 0; i < 5; ++i) {
+    const int before = game.client;
+    login->peer->SocketReConnect(true);
+    ASSERT_TRUE(Until([&] { return game.client > before && login->IsKnown(); }));
+  }
+  const double end = Time::real() + 1.5;
+  ASSERT_TRUE(Until([&] { return Time::real() > end; }));
+  EXPECT_THAT(game.requests, ElementsAre("proto.ReqHeartBeat"));
+}
+
 TEST_F(Logins, EndForThoseWhoAreBanned) {
   route.answers = {Address()};
   game.answers = {Registered(-909, {"2024-03-01", "2024-03-11"})};
@@ -180,6 +198,16 @@ TEST_F(Logins, TellWhenTheRouteServerGoesWithoutAnAnswer) {
   route.answers = {Address()};
   ASSERT_TRUE(TryAgain());
   EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
+}
+
+TEST_F(Logins, TellWhenTheGameServerHangsUpAtOnce) {
+  login->node()->Add<HeartBeat>();
+  route.answers = {Address()};
+  NetLogin::EConnStage = NetConnStage::ConnectRoute;
+  ASSERT_TRUE(Until([&] { return login->IsKnown(); }));
+  sockets.Drop(game.client);
+  ASSERT_TRUE(TryAgain());
+  EXPECT_TRUE(Until([&] { return login->IsKnown(); }));
 }
 
 TEST_F(Logins, GoOnWithoutTheUpdateThoughTheRouteServerHasGone) {
