@@ -5,13 +5,14 @@
 
 namespace game::server {
 
-Tables::Tables(std::string_view json) {
-  std::size_t at = 0;
-  Log::Guard("data tables", [&] { m_tables.Parsing(json, at); });
+Tables::Tables(std::string json) {
+  std::string problem;
+  m_text = DataText(std::move(json), problem);
+  if (!problem.empty()) Log::Error(problem);
 }
 
 Tables Tables::Load(const std::string& path) {
-  if (auto json = Files::ReadText(path)) return Tables(*json);
+  if (auto json = Files::ReadText(path)) return Tables(std::move(*json));
   Log::Warning("There are no data tables at " + path);
   return {};
 }

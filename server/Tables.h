@@ -5,14 +5,14 @@
 #include <any>
 #include <map>
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 
 namespace game::server {
 
 class Tables {
  public:
   Tables() = default;
-  explicit Tables(std::string_view json);
+  explicit Tables(std::string json);
   static Tables Load(const std::string& path);
 
   // In the order of the text; rows that can't be read are logged and left out.
@@ -21,7 +21,7 @@ class Tables {
     std::any& rows = m_read[{table, &ClassOf<T>()}];  // two files may each have a record of the same name
     if (!rows.has_value()) {
       std::vector<Ptr<T>> read;
-      for (const JSONObject& row : m_tables.GetList(table)) {
+      for (const DataRow& row : m_text.rows(table)) {
         Guard(table, [&] { read.push_back(ReadRow<T>(row)); });
       }
       rows = std::move(read);
@@ -40,7 +40,7 @@ class Tables {
  private:
   static void Guard(const std::string& table, const std::function<void()>& read);
 
-  JSONObject m_tables;
+  DataText m_text;
   mutable std::map<std::pair<std::string, const void*>, std::any> m_read;
 };
 

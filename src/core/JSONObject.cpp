@@ -189,8 +189,8 @@ class JSONObject::Parser {
     ++m_at;
     if (colon != ':') return false;
     JSONObject value;
-    members.Set(name, value);
     Read(value);
+    members.Set(name, std::move(value));
     return true;
   }
 

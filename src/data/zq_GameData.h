@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "data/Equip.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "engine/math.h"
 #include "engine/values.h"
 
@@ -101,6 +101,8 @@ struct zq_GameData {
   static void LoadData(std::string text);
   static void _LoadFixData();  // for scripts, after the last table
   static void _LoadFixFile(std::string_view name);
+  // Takes over a text without loading its tables. What stands before a fault in it is kept.
+  static void SetText(std::string text);
   static void Report(const std::string& problem);
   static inline void (*onProblem)(std::string_view) = nullptr;
   static std::vector<int> MakeArrayInt(std::string_view str);
@@ -108,7 +110,7 @@ struct zq_GameData {
   static List<zq_MapFishData> MakeMapFishArray(std::string_view mapid);
   // Runs one table's loader again by its name, as "_LoadFishData"; false when there is none.
   static bool Reload(std::string_view loader);
-  static JSONObject tables;  // each a list of rows
+  static const DataText& text();
 
   // --- Item ids
   static bool IsGold(std::string_view id);

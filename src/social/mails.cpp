@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "core/Debugger.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
 #include "engine/text.h"
@@ -32,16 +32,15 @@ void OnUpdated(const std::string& answer) {
 }  // namespace
 
 bool ZqUtil::TakeMails(const std::string& answer, bool areAll) {
-  JSONObject text;
-  try {
-    text = JSONObject(answer);
-  } catch (const std::exception& failure) {
-    Debugger::LogError(std::string("The mails can't be read: ") + failure.what());
+  std::string problem;
+  const DataText text(answer, problem);
+  if (!problem.empty()) {
+    Debugger::LogError("The mails can't be read: " + problem);
     return false;
   }
   if (areAll) zq_GameData::m_dicMailData.clear();
   const std::size_t before = zq_GameData::m_dicMailData.size();
-  for (const JSONObject& row : text.GetList("MailData")) {
+  for (const DataRow& row : text.rows("MailData")) {
     const Ptr<zq_MailData> mail = ReadRow<zq_MailData>(row);
     if (zq_GameData::m_dicMailData.contains(mail->MailID)) continue;
     if (!zq_GameData::GetIsRewardWorldBoosOrRaceMail(mail)) zq_GameData::m_dicMailData.Add(mail->MailID, mail);

@@ -13,7 +13,6 @@
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
-#include "engine/json.h"
 #include "engine/resources.h"
 #include "engine/testing.h"
 #include "platform/SinglPay.h"
@@ -64,17 +63,16 @@ std::optional<bool> Resolves(std::string_view id) {
 }
 
 TEST_F(Content, EveryIdLeadsSomewhere) {
-  const auto tables = FromJson<Map<std::string, std::vector<Map<std::string, std::string>>>>(Packaged("Config/dataIn"));
-  ASSERT_GT(tables->size(), 40U);
-  for (const auto& [table, rows] : *tables) {
-    for (const auto& row : rows) {
-      for (const auto& [column, cell] : row) {
-        if ((table == "ItemSkinData" || table == "ItemEffectData") && column == "t22") continue;  // a model
+  ASSERT_GT(G::text().tables().size(), 40U);
+  for (const std::string& table : G::text().tables()) {
+    for (const DataRow& row : G::text().rows(table)) {
+      for (const DataCell& cell : row) {
+        if ((table == "ItemSkinData" || table == "ItemEffectData") && cell.name == "t22") continue;  // a model
         // A race's prize: "Ie_jewel_01*10&Bait_0002_01*5".
-        for (std::string id : Text::Split(Text::Replace(cell, "&", ","), ",")) {
+        for (std::string id : Text::Split(Text::Replace(cell.asText(), "&", ","), ",")) {
           id.resize(std::min(id.find('*'), id.size()));
           if (id.starts_with("Coupons")) id.resize(std::min(id.find(':'), id.size()));  // what follows is its discount
-          EXPECT_NE(false, Resolves(id)) << table << ", " << row.begin()->second << ", " << column << ": " << id;
+          EXPECT_NE(false, Resolves(id)) << table << ", " << row.front().asText() << ", " << cell.name << ": " << id;
         }
       }
     }
@@ -214,9 +212,11 @@ TEST_F(Content, EverythingThatHasANameIsNamedInThreeLanguages) {
   for (const auto& debris : G::_ListOfDebris) ids.push_back(debris->m_strDebrisId);
   for (const std::string& id : ids) EXPECT_TRUE(LocalizationFishS::IsExists(id)) << id;
 
-  for (const JSONObject& row : JSONObject(Packaged("Config/fontIn")).GetList("StringData")) {
+  std::string problem;
+  const DataText texts(Packaged("Config/fontIn"), problem);
+  for (const DataRow& row : texts.rows("StringData")) {
     for (const char* language : {"t2", "t3", "t5"}) {
-      EXPECT_FALSE(row[language].str().empty()) << row["t1"].str() << " " << language;
+      EXPECT_FALSE(Cell(row, language).asText().empty()) << row.front().asText() << " " << language;
     }
   }
 }
@@ -250,10 +250,12 @@ float Worth(const std::string& id, int count) {
     return Worth("D_" + id, parts);
   }
   float price = 0;  // not that of a special offer
-  for (const JSONObject& row : G::tables.GetList("StoreData")) {
-    if (row["t4"].str() != id) continue;
-    const bool isForGold = row["t3"].str() == "1";
-    const auto number = [&row](const char* column) { return static_cast<float>(Text::Int(row[column].str())); };
+  for (const DataRow& row : G::text().rows("StoreData")) {
+    if (Cell(row, "t4").asText() != id) continue;
+    const bool isForGold = Cell(row, "t3").asText() == "1";
+    const auto number = [&row](const char* column) {
+      return static_cast<float>(Text::Int(Cell(row, column).asText()));
+    };
     price = std::max(price, number("t6") / number("t5") / (isForGold ? goldForJewel : 1));
   }
   return amount * price;
@@ -405,11 +407,11 @@ TEST_F(Content, EventShopsTakeTheCoinsOfTheirEvent) {
 
 TEST_F(Content, FishOfEventsBiteEverywhereAndBringCoins) {
   std::map<std::string, int> places;
-  for (const JSONObject& drop : G::tables.GetList("DropData")) {
-    const Ptr<zq_FishData> fish = G::GetFish(drop["fish"].str());
+  for (const DataRow& drop : G::text().rows("DropData")) {
+    const Ptr<zq_FishData> fish = G::GetFish(Cell(drop, "fish").asText());
     if (!fish || fish->m_iTypeGroup < 100) continue;
     ++places[fish->m_strID];
-    for (const std::string& item : Text::Split(drop["items"].str(), ",")) {
+    for (const std::string& item : Text::Split(Cell(drop, "items").asText(), ",")) {
       EXPECT_TRUE(item.starts_with("Ie_act_" + std::to_string(fish->m_iTypeGroup) + "_")) << item;
     }
   }
@@ -429,9 +431,9 @@ TEST_F(Content, LuresAndLinesHaveACellInTheBag) {
 
 TEST_F(Content, WhatFishingIsSaidToBringFalls) {
   std::map<std::string, std::string> places;  // of each item, as in the parts' ways: "0_1_2_5_8"
-  for (const JSONObject& drop : G::tables.GetList("DropData")) {
-    const std::string place = std::to_string(G::GetPlace(drop["place"].str())->m_iNO);
-    for (const std::string& item : Text::Split(drop["items"].str(), ",")) {
+  for (const DataRow& drop : G::text().rows("DropData")) {
+    const std::string place = std::to_string(G::GetPlace(Cell(drop, "place").asText())->m_iNO);
+    for (const std::string& item : Text::Split(Cell(drop, "items").asText(), ",")) {
       std::string& found = places.try_emplace(item, "0").first->second;
       if (!found.ends_with("_" + place)) found += "_" + place;
     }

@@ -94,8 +94,8 @@ TEST(Tables, AllFindTheirFields) {
                             "PropawardData",
                             "NpcDmgRank",
                             "NpcDmgPARM"}) {
-    text += (text.empty() ? "{\"" : ",\"") + std::string(table) + "\":[{\"id\":1" + columns + "," +
-            own.value(table, "\"id\":1") + "}]";
+    text +=
+        (text.empty() ? "{\"" : ",\"") + std::string(table) + "\":[{" + own.value(table, "\"id\":1") + columns + "}]";
   }
   zq_GameData::LoadData(text + "}");
   for (const char* loader : {"_LoadDailyQuestResetData", "_LoadSignData", "_LoadLimitTheShop", "_LoadPresentData",
@@ -111,13 +111,13 @@ void Load(std::string_view table, std::string_view rows) {
 }
 
 template <class... T>
-void ReadAs(const JSONObject& row) {
+void ReadAs(DataRow row) {
   (ReadRow<T>(row), ...);
 }
 
 TEST(Tables, RowsOfOthersAreReadToo) {
   Load("Fix", R"({"t1":"a","t2":5,"t3":"b","t4":1,"t5":2,"t50":30,"t12":"c","t13":3,"t14":4,"t140":70,"B1":1,"B3":3})");
-  const JSONObject row = zq_GameData::tables.GetList("Fix").at(0);
+  const DataRow row = zq_GameData::text().rows("Fix").at(0);
   ReadAs<RodData, zq_ItemRodData, zq_UpgradeData, zq_CreateFishRareData, zq_OddsFishIDGrade, zq_NewFishCSV,
          zq_BookSubGradeData, zq_LevelData, zq_MapWaterData, zq_ItemCouponData, zq_GiftData, zq_DropData,
          zq_QuestDataPeck, zq_TalkData, BlackPacketSigData, BlackUserData>(row);
@@ -173,7 +173,7 @@ TEST(Tables, TellWhereTheyAreWrong) {
   // What stands before the break is kept.
   zq_GameData::LoadData(R"({"Person":[{"lv":1},{"lv":2},{"lv)");
   EXPECT_EQ(2U, zq_GameData::listPersionCSV.size());
-  EXPECT_TRUE(drive::Logged("The data text is broken"));
+  EXPECT_TRUE(drive::Logged("table \"Person\", row 3"));
 }
 
 TEST(Tables, KeepTheirTextWhenAFixCannotBeRead) {
@@ -181,7 +181,7 @@ TEST(Tables, KeepTheirTextWhenAFixCannotBeRead) {
   ASSERT_TRUE(Files::Write(HotUpdate::Path() + "/fix", std::string_view(R"({"Person":[{"lv":1},{"lv":2},{)")));
   zq_GameData::_LoadFixFile("fix");
   EXPECT_TRUE(drive::Logged("_LoadFixFile name :fix err : "));
-  EXPECT_EQ(1U, zq_GameData::tables.GetList("Person").size());
+  EXPECT_EQ(1U, zq_GameData::text().rows("Person").size());
 }
 
 TEST(Tables, FindLevelsAndBoxes) {

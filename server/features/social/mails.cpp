@@ -1,7 +1,7 @@
 // The mailbox: the letters that the server has written, how far the player has read, and what he takes out of them.
 #include <algorithm>
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "data/zq_MailData.h"
 #include "engine/log.h"
 #include "net/transport/records/SocialRecords.h"

@@ -10,12 +10,13 @@ void zq_GameData::_LoadFixFile(std::string_view name) {
   SCRIPT_HOOK(zq_GameData, _LoadFixFile, name);
   const auto path = Files::Inside(HotUpdate::Path(), name);
   const auto text = path ? Files::ReadText(*path) : std::nullopt;
-  try {
-    if (!text) throw std::runtime_error("it cannot be read");
-    tables = JSONObject(*text);
-  } catch (const std::exception& failure) {
-    Report("_LoadFixFile name :" + std::string(name) + " err : " + failure.what());
+  std::string problem = "it cannot be read";
+  if (text) {
+    problem.clear();
+    const DataText fixed(*text, problem);
   }
+  if (!problem.empty()) return Report("_LoadFixFile name :" + std::string(name) + " err : " + problem);
+  SetText(*text);
 }
 
 }  // namespace game

@@ -16,6 +16,23 @@ namespace {
 using namespace load;
 using G = zq_GameData;
 
+// The rows take several times as much memory as their text, and are there only while somebody loads tables.
+struct Source {
+  std::string text;
+  std::unique_ptr<const DataText> rows;
+
+  static Source& Get() {
+    static Source source;
+    return source;
+  }
+  // Tells what is wrong with the text, if anything is.
+  std::string Read() {
+    std::string problem;
+    rows = std::make_unique<const DataText>(text, problem);
+    return problem;
+  }
+};
+
 template <void (*run)()>
 struct Load {};
 
@@ -122,6 +139,18 @@ void WorkOutAcrossTables() {
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
 
+const DataText& zq_GameData::text() {
+  Source& source = Source::Get();
+  if (!source.rows) source.Read();
+  return *source.rows;
+}
+
+void zq_GameData::SetText(std::string text) {
+  Source::Get().text = std::move(text);
+  const std::string problem = Source::Get().Read();
+  if (!problem.empty()) Report(problem);
+}
+
 void zq_GameData::Report(const std::string& problem) {
   if (onProblem) onProblem(problem);
   Log::Error(problem);
@@ -129,13 +158,7 @@ void zq_GameData::Report(const std::string& problem) {
 
 void zq_GameData::LoadData(std::string text) {
   SCRIPT_HOOK(zq_GameData, LoadData, text);
-  tables = JSONObject();
-  try {
-    std::size_t at = 0;
-    tables.Parsing(text, at);
-  } catch (...) {
-    Report("The data text is broken, what stands before is kept: " + Log::Failure());
-  }
+  SetText(std::move(text));
   try {
     for (const Loader& loader : kLoaders) loader.Run();
   } catch (...) {
@@ -148,6 +171,7 @@ void zq_GameData::LoadData(std::string text) {
     Report("_LoadFixData ex : " + Log::Failure());
   }
   WorkOutAcrossTables();
+  Source::Get().rows = nullptr;
 }
 
 bool zq_GameData::Reload(std::string_view name) {

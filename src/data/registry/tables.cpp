@@ -10,7 +10,6 @@ using Dic = zq_GameData::Dic<T>;
 template <class T>
 using DicInt = zq_GameData::DicInt<T>;
 
-JSONObject zq_GameData::tables;
 Dic<zq_FishData> zq_GameData::m_dicFish;
 List<zq_FishData> zq_GameData::ListFish, zq_GameData::ListChristmas;
 DicInt<zq_TutFishData> zq_GameData::m_dicTutFishData;

@@ -1,7 +1,7 @@
 // Rods, reels, lines, lures and other goods, with their skins, effects, trials, options and debris.
 #pragma once
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "data/zq_PropType.h"
 
 namespace game {

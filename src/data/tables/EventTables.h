@@ -2,7 +2,7 @@
 #pragma once
 
 #include "data/Equip.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // Fish: in the water, in the tank, in the handbook, and those that come with stars.
 #pragma once
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "engine/math.h"
 
 namespace game {
@@ -119,7 +119,7 @@ struct PsionicFishData {
   std::vector<PSFishEveryStar> FishStar;       // six
   bool isReward() const { return Type == 1; }  // pays by the time; others help in fights
   static constexpr const char* Row = "t1-t7";
-  void Finish(const JSONObject& row);
+  void Finish(DataRow row);
   FIELDS(PsionicFishData, Id, Type, Initialstar, FishId, Collect, FishDebrisID, StarType)
 };
 
@@ -148,7 +148,7 @@ struct zq_HandBookSubData {
   std::string GetRewardId(int fishGrade) const;
   int GetRewardCount(int fishGrade) const;
   static constexpr const char* Row = "t1 t16";
-  void Finish(const JSONObject& row);
+  void Finish(DataRow row);
   FIELDS(zq_HandBookSubData, m_strSubBookFishID, m_iType)
 };
 

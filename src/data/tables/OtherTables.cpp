@@ -2,11 +2,11 @@
 
 namespace game {
 
-void zq_PropAwardData::Finish(const JSONObject& row) {
+void zq_PropAwardData::Finish(DataRow row) {
   int column = 3;
   for (zq_stPropInfo& item : Propinfo) {
-    const auto cell = [&row](int number) { return Cell(row, number); };
-    item = {cell(column).str(), cell(column + 1).i(), cell(column + 2).i(), cell(10 * (column + 2)).i()};
+    const auto cell = [row](int number) { return Cell(row, "t", number); };
+    item = {cell(column).asText(), cell(column + 1).asInt(), cell(column + 2).asInt(), cell(10 * (column + 2)).asInt()};
     column += 3;
   }
 }

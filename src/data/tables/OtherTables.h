@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "data/zq_PropType.h"
 #include "engine/math.h"
 
@@ -165,7 +165,7 @@ struct zq_PropAwardData {
   std::string m_desc;
   std::array<zq_stPropInfo, 4> Propinfo;
   static constexpr const char* Row = "t1 t2 t41";
-  void Finish(const JSONObject& row);
+  void Finish(DataRow row);
   FIELDS(zq_PropAwardData, PropID, PropProbability, m_desc)
 };
 

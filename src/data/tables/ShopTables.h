@@ -2,7 +2,7 @@
 #pragma once
 
 #include "data/Equip.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 
 namespace game {
 
@@ -123,7 +123,7 @@ struct zq_GiftData1 {
     return LvMin == other.LvMin ? LvMax - other.LvMax : LvMin - other.LvMin;
   }
   static constexpr const char* Row = "t1 t3 t5-t11";
-  void Finish(const JSONObject& row);
+  void Finish(DataRow row);
   FIELDS(zq_GiftData1, GiftId, Group, IconIndex, GiftUI, LvMin, LvMax, PriceType, OriginalPrice, CurrentPrice)
 };
 

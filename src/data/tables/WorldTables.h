@@ -1,7 +1,7 @@
 // Places, player levels, and the special rounds fought there.
 #pragma once
 
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 
 namespace game {
 

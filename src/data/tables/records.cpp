@@ -47,18 +47,18 @@ void zq_FishData::Finish() {
                        m_sPosition4, m_sPosition5, m_sPosition6};
 }
 
-void PsionicFishData::Finish(const JSONObject& row) {
+void PsionicFishData::Finish(DataRow row) {
   for (int star = 0; star < 6; ++star) {
-    const auto cell = [&row, star](int place) { return Cell(row, 8 + 6 * star + place).i(); };
+    const auto cell = [row, star](int place) { return Cell(row, "t", 8 + 6 * star + place).asInt(); };
     PSFishEveryStar one{cell(0), cell(1), cell(2), cell(3), cell(4), cell(5), 0};
     if (Type == 1 && one.StarTime != 0) one.StarMaxEffect = one.StarEffect * (one.StarMaxTime / one.StarTime);
     FishStar.push_back(one);
   }
 }
 
-void zq_HandBookSubData::Finish(const JSONObject& row) {
+void zq_HandBookSubData::Finish(DataRow row) {
   for (int grade = 0; grade < 7; ++grade) {
-    rewards.push_back({Cell(row, 2 + 2 * grade).str(), Cell(row, 3 + 2 * grade).i()});
+    rewards.push_back({Cell(row, "t", 2 + 2 * grade).asText(), Cell(row, "t", 3 + 2 * grade).asInt()});
   }
 }
 
@@ -96,10 +96,10 @@ void zq_GetRoadData::Finish() {
   }
 }
 
-void zq_GiftData1::Finish(const JSONObject& row) {
+void zq_GiftData1::Finish(DataRow row) {
   for (int n = 1; n <= GIFT_ITEM_MAX; ++n) {
-    items.push_back(
-        {Cell(row, 9 + 3 * n).str(), Cell(row, 10 + 3 * n).i(), Cell(row, 11 + 3 * n).i(), Cell(row, 35 + n).i()});
+    items.push_back({Cell(row, "t", 9 + 3 * n).asText(), Cell(row, "t", 10 + 3 * n).asInt(),
+                     Cell(row, "t", 11 + 3 * n).asInt(), Cell(row, "t", 35 + n).asInt()});
   }
 }
 

@@ -5,7 +5,7 @@
 #include "core/Debugger.h"
 #include "core/ToolTime.h"
 #include "data/constants/zq_CommonValue.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "events/competitive/Race.h"

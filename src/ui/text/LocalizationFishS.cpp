@@ -4,7 +4,7 @@
 
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
-#include "data/registry/rows.h"
+#include "data/registry/DataText.h"
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/log.h"
@@ -24,10 +24,10 @@ namespace {
 
 using engine::Text;
 
-// All languages; the dictionary has the texts of one.
-std::vector<JSONObject>& Rows() {
-  static std::vector<JSONObject> rows;
-  return rows;
+// The table with all languages; the dictionary has the texts of one.
+std::string& Source() {
+  static std::string json;
+  return json;
 }
 
 std::unique_ptr<Map<std::string, std::string>>& Dictionary() {
@@ -89,6 +89,25 @@ std::string FormatNew(std::string_view format, const LocalizationFishS::Args& ar
   return out;
 }
 
+void Translate(const DataText& table) {
+  const Language language = LocalizationFishS::ELan();
+  auto dictionary = std::make_unique<Map<std::string, std::string>>();
+  if (const char* column = ColumnOf(language)) {
+    for (const DataRow row : table.rows("StringData")) {  // the last row of a key counts
+      const std::string text = Cell(row, column).asText();
+      dictionary->Set(Cell(row, "t1").asText(), language == Language::Lan_ChineseTrandition ? Traditional(text) : text);
+    }
+  }
+  Dictionary() = std::move(dictionary);
+  try {
+    LocalizationInEditorMode::AddScriptKey();
+  } catch (...) {
+    const std::string problem = "AddScriptKey ex : " + Log::Failure();
+    Debugger::LogError(problem);
+    GoUtilS::ExEvent(problem);
+  }
+}
+
 bool ShowsFeet(Language language) { return language == Language::Lan_English || language == Language::Lan_Indonesia; }
 constexpr double kFeet = 3.28084;
 
@@ -123,27 +142,16 @@ std::string FormatNumber(double value, std::string_view pattern) {
 // --- The table
 
 void LocalizationFishS::LoadFont(std::string_view json) {
-  Rows() = JSONObject(json).GetList("StringData");
-  ChangeLocalization();
+  std::string problem;
+  const DataText table(std::string(json), problem);
+  if (!problem.empty()) throw std::runtime_error("The string table cannot be read: " + problem);
+  Source() = json;
+  Translate(table);
 }
 
 void LocalizationFishS::ChangeLocalization() {
-  const Language language = ELan();
-  auto dictionary = std::make_unique<Map<std::string, std::string>>();
-  if (const char* column = ColumnOf(language)) {
-    for (const JSONObject& row : Rows()) {  // the last row of a key counts
-      const std::string text = row[column].str();
-      dictionary->Set(row["t1"].str(), language == Language::Lan_ChineseTrandition ? Traditional(text) : text);
-    }
-  }
-  Dictionary() = std::move(dictionary);
-  try {
-    LocalizationInEditorMode::AddScriptKey();
-  } catch (...) {
-    const std::string problem = "AddScriptKey ex : " + Log::Failure();
-    Debugger::LogError(problem);
-    GoUtilS::ExEvent(problem);
-  }
+  std::string problem;
+  Translate(DataText(Source(), problem));
 }
 
 void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }

@@ -63,7 +63,7 @@ void LoadSignIn() {
 
 void LoadJewelDays() {
   Fill("SignJewelData", G::listSignJewel);
-  Complain(zq_GameData::tables.GetList("SignJewelData").empty(), "listSignJewel");
+  Complain(zq_GameData::text().rows("SignJewelData").empty(), "listSignJewel");
 }
 
 void LoadFestivalTasks() { Fill("XinChunData", G::m_ListXinChun); }
@@ -71,7 +71,7 @@ void LoadRedPackets() { Fill("RedPackData", G::m_ListRedPack); }
 
 void LoadWheels() {
   Fill("FortuneWheelData", G::listFortuneWheel);
-  Complain(zq_GameData::tables.GetList("FortuneWheelData").empty(), "listFortuneWheel");
+  Complain(zq_GameData::text().rows("FortuneWheelData").empty(), "listFortuneWheel");
 }
 
 void LoadSeasonLevels() {

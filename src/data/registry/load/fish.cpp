@@ -26,7 +26,7 @@ void LoadTutorialFish() {
 
 void LoadTankFish() {
   Fill("AquaFishData", G::ListAquaFish, G::dicAquaFish, &zq_Data_AquaFish::m_strFishID);
-  Complain(zq_GameData::tables.GetList("AquaFishData").empty(), "listAquaFish");
+  Complain(zq_GameData::text().rows("AquaFishData").empty(), "listAquaFish");
 }
 
 void LoadTanks() {
@@ -65,7 +65,7 @@ std::string PlacePart(const std::string& id, std::size_t at) {
 }  // namespace
 
 void LoadBookEntries() {
-  Complain(zq_GameData::tables.GetList("HandBookSubData").empty(), "listSubData");
+  Complain(zq_GameData::text().rows("HandBookSubData").empty(), "listSubData");
   ForRows<zq_HandBookSubData>("HandBookSubData", [](Ptr<zq_HandBookSubData> row) {
     G::dicHandBook.Add(row->m_strSubBookFishID, row);
     for (const Ptr<zq_HandBookMainData>& chapter : G::ListHandBook) {

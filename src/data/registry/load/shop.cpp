@@ -28,7 +28,7 @@ void LoadMarket() {
 
 void LoadEventShops() {
   Fill("ActShopData", G::listActShopData);
-  Complain(zq_GameData::tables.GetList("ActShopData").empty(), "listActShopData");
+  Complain(zq_GameData::text().rows("ActShopData").empty(), "listActShopData");
 }
 
 void LoadLimitShop() {

@@ -87,7 +87,7 @@ void LoadNpcFactors();
 // Reads the rows in order. A failure names the table and the row, and ends the load.
 template <class T, class Visit>
 void ForRows(const char* table, Visit visit) {
-  const std::vector<JSONObject> rows = zq_GameData::tables.GetList(table);
+  const std::vector<DataRow>& rows = zq_GameData::text().rows(table);
   for (std::size_t i = 0; i < rows.size(); ++i) {
     try {
       visit(ReadRow<T>(rows[i]));
@@ -100,7 +100,7 @@ void ForRows(const char* table, Visit visit) {
 // An empty table leaves the containers as they were.
 template <class... Containers>
 void Empty(const char* table, Containers&... containers) {
-  if (!zq_GameData::tables.GetList(table).empty()) (containers.clear(), ...);
+  if (!zq_GameData::text().rows(table).empty()) (containers.clear(), ...);
 }
 
 inline void Complain(bool empty, std::string_view name) {

@@ -50,7 +50,7 @@ void LoadHeroDays() {
     G::dicActHeroConfig.Add(row->Week, row->Type);
     G::m_listActHeroConfig.push_back(row);
   });
-  Complain(zq_GameData::tables.GetList("ActHeroConfig").empty(), "listActHeroConfig");
+  Complain(zq_GameData::text().rows("ActHeroConfig").empty(), "listActHeroConfig");
 }
 
 void LoadHeroes() {
