@@ -1,4 +1,5 @@
 // Whatever opens by itself, the player finds the way back to the harbour.
+#include "engine/widgets.h"
 #include "events/competitive/hero/ViewTiny_ActHeroSkill.h"
 #include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
 #include "events/festival/EventDay.h"
@@ -91,7 +92,12 @@ TEST_F(WayBack, LeadsFromWindowToWindow) {
   for (const char* window :
        {"ViewTiny_SeasonTheoryNotice", "ViewTiny_SeasonTheory", "ViewTiny_WorldBoss", "ViewTiny_DecompositionEquip"}) {
     OpenWindows::Visit(window);
-    drive::Run(2);
+    const Ref<Panel> panel = UI_ViewPool::Find(window)->GetPanel();
+    float seen = 0;
+    for (int frame = 0; frame < 120; ++frame, seen = panel->alpha()) {
+      drive::Frames();
+      ASSERT_GE(panel->alpha(), seen) << window << " fades in once";
+    }
     ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
     if (drive::Tap(ViewInner_CommTops::Instance()->m_btnJewel->node())) {  // to the store, and back
       drive::Run(2);

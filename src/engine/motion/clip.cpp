@@ -99,6 +99,7 @@ bool ClipPlayer::Begin(std::string_view name, float fadeSeconds) {
   m_pose->Forget();
   std::exchange(m_ending, Ending()).End();
   ClipStep::Add(this);
+  if (!isFading) Sample();  // it may be seen before its first step
   return true;
 }
 

@@ -19,6 +19,7 @@ void TweenPart::OnShown() {
   else if (m_rests)
     return;
   m_direction = 1;
+  if (m_factor == 0 && delay <= 0) Apply(Eased(ease, 0));  // it may be seen before its first Tick
 }
 
 void TweenPart::Begin(int direction) {

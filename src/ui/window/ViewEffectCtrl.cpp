@@ -30,14 +30,16 @@ Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
   const Vec3 scale = node->localScale();
   node->localScale(Flat(scale, 0.85F));
   co_await NextFrame();
+  bool isFading = false;  // by itself, as those that fill the screen: two fades at once would flicker
   if (view) {
     view->In();
+    isFading = view->GetPanel() && view->GetPanel()->alpha() == 0;
     Tween::Scale(node, scale, duration);
-    FadeTo(view, 0.5F, duration);
+    if (!isFading) FadeTo(view, 0.5F, duration);
   }
   co_await NextFrame();
   act();
-  FadeTo(view, 1, 0.2F);
+  if (!isFading) FadeTo(view, 1, 0.2F);
   co_await Seconds(0.2F);
 }
 

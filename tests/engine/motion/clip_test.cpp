@@ -105,6 +105,7 @@ TEST_F(Clips, AreOverWhenTheirObjectIsHidden) {
   player->playsOnShow = true;
   node->active(false);
   node->active(true);
+  EXPECT_EQ(0, x()) << "seen as it begins";
   drive::Frames(1);
   EXPECT_NEAR(1, x(), 1e-3);
 }

@@ -218,6 +218,11 @@ TEST_F(Tweens, OfTemplatesGoOnFromWhereTheyStand) {
   drive::Frames(6);
   EXPECT_EQ(30, x());
   EXPECT_EQ(4U, said.size());
+  part->playsOnShow = true;
+  part->from = {7, 0, 0};
+  node->active(false);
+  node->active(true);
+  EXPECT_EQ(7, x()) << "seen as it begins";
 }
 
 // --- Sequences
