@@ -36,6 +36,7 @@
 #include "fishing/round/main/states.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "items/StanTrade.h"
+#include "net/session/NetLogin.h"
 #include "net/session/ProtocolCtrl.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -178,6 +179,8 @@ std::string ModelOf(const ResFishing& fish) {
 
 // The player has been told why; he may cast again, or leave.
 void OnFailure() {
+  const bool mayWait = View_Masks::IsFishingErr && View_Masks::IsReminding();  // he is asked, and the cast kept for it
+  if (mayWait && !Tut_Switch::sm_bTutorialDrag) return;
   ProtocolCtrl::ClearDic();
   const Ref<RoundCtrl> round = RoundCtrl::Running();
   if (!round || round->State() != FSMEvent::GameWait_E) return;
@@ -245,6 +248,11 @@ void GameWaitState::Entering() {
 }
 
 void GameWaitState::Change_Rule() {
+  // Refused after all, while he was asked whether to wait for it.
+  if (View_Masks::IsFishingErr && !NetLogin::IsReqFishing) {
+    View_Masks::IsFishingErr = false;
+    return OnFailure();
+  }
   ++ctrl->iWaitingTime;
   ctrl->bChange1 = !InGameInfoS::IsNormalModeNew() || zq_UserInfo::m_latestFishRes;
   ctrl->bChange2 = ctrl->iRandomWaitTime < ctrl->iWaitingTime;
