@@ -19,6 +19,7 @@
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/BossAppearService.h"
+#include "fishing/round/zq_SpecialData.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -29,6 +30,22 @@ namespace {
 
 using Fish = TargetFishing;
 using enum FSMEvent;
+
+// By how many degrees the rod turns at most from one frame to the next, of those that are noted, how far it moves
+// before the player's eyes, and how far the line's end moves.
+struct Swing {
+  void Note() {
+    const Quat now = GameRodCtrl::Instance->node()->rotation();
+    most = std::max(most, Math::Angle(std::exchange(last, now), now));
+    rod = std::max(rod, Math::Distance(std::exchange(lastRod, Rod()), Rod()));
+    line = std::max(line, Math::Distance(std::exchange(lastLine, Line()), Line()));
+  }
+  static Vec3 Rod() { return GameCameraCtrl::Instance->tmThis->ToLocal(GameRodCtrl::Instance->node()->position()); }
+  static Vec3 Line() { return GameLureCtrl::Instance->node()->position(); }
+  float most = 0, rod = 0, line = 0;
+  Quat last = GameRodCtrl::Instance->node()->rotation();
+  Vec3 lastRod = Rod(), lastLine = Line();
+};
 
 class BossFight : public Angler {
  protected:
@@ -45,7 +62,10 @@ class BossFight : public Angler {
     Fish::m_fCurrPersionHP = 100;
   }
   bool Comes(FSMEvent state) {
-    return FightUntil([state] { return Boss().State() == state; });
+    return FightUntil([state] {
+      EXPECT_GT(GameCameraCtrl::Instance->tmThis->position().y, 0.2F) << "under water";
+      return Boss().State() == state;
+    });
   }
   // After what a boss leaves to be seen.
   static bool IsHome() {
@@ -75,6 +95,12 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   ASSERT_EQ(FSMRule::GameFighting_R, Round())
       << +Fish::m_lastLineBreakWhy << " tension " << zq_EquipInfo::m_fCurTensRate;
   EXPECT_LT(Fish::m_fCurHP, Fish::m_fHP);
+  EXPECT_LT(Math::Angle(GameCameraCtrl::Instance->tmThis->rotation(), GameRodCtrl::Instance->node()->rotation()), 90)
+      << "his rod turns with him";
+  GameCameraCtrl::Instance->WobbleBegin(0.2F, 0.5F);  // while the hit still shakes him
+  drive::Run(0.5F);
+  EXPECT_LT(Math::Distance(zq_SpecialData::vRodInitPos, GameRodCtrl::Instance->node()->parent()->localPosition()), 0.01F)
+      << "his hand comes back";
   Endure();
   ASSERT_TRUE(Comes(ActFishPatrol_E));
   Boss().ChangeRule(FSMRule::ActFishBeat_R);
@@ -149,10 +175,16 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   WorldBossActivity::CurrActivity = event;
   ASSERT_TRUE(Meet(10, "WorldBoss_01"));
   ASSERT_TRUE(Cast());
+  EXPECT_GT(Node::FindTagged("Fish")->Find("body")->localPosition().y, -0.05F) << "it dives from where it lay";
   drive::Film("kun", 60);
   ASSERT_TRUE(Comes(ActFishSkill_E));  // its worst, at once
   int frames = 0;
-  FightUntil([&frames] { return Fish::m_fCurHP <= 0 || ++frames > 300; });
+  Swing swing;
+  FightUntil([&] {
+    swing.Note();
+    return Fish::m_fCurHP <= 0 || ++frames > 300;
+  });
+  EXPECT_LT(swing.most, 10);
   EXPECT_GT(Fish::m_fCurHP, 0);
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   WorldBossActivity::CurrActivity = nullptr;
@@ -169,16 +201,32 @@ TEST_F(Angler, MeetsTheBossOfAPlace) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
   TestFishForTop::bEnhanceTestFishId = true;
   TestFishForTop::_strCurrFishId = "Fish_01_03_10";
+  drive::ScreenSize(540, 1200);
   ASSERT_TRUE(Enter(3));
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(BossAppearService::m_objBossAppearPrefab);
+  EXPECT_FALSE(BossAppearService::m_objBossAppearPrefab->Below<Camera>()->isOn()) << "its frame is still shut";
   drive::Frames(2);
   EXPECT_TRUE(BossAppearService::m_objBossAppearPrefab->Below<SkinnedRenderer>());
-  drive::Film("boss", 16);
+  drive::Film("boss", 4);
+  const auto height = [](std::string_view name) { return Node::FindActive(name)->position().y; };
+  constexpr float apart = (300 + 130) / 2;
+  EXPECT_GT(height("m_fishBait") - height("m_texMainBG"), apart) << "nothing covers the look at it";
+  drive::Film("boss on", 12);
   drive::Run(0.3F);
   EXPECT_FALSE(BossAppearService::m_objBossAppearPrefab);
   ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
   EXPECT_EQ(1, Fish::m_iJumpTime);  // it begins with a leap
+  int frames = 0;
+  Swing swing;
+  FightUntil([&] {
+    swing.Note();
+    return ++frames > 900;
+  });
+  EXPECT_EQ(FSMRule::GameFighting_R, Round());
+  EXPECT_LT(swing.most, 20);
+  EXPECT_LT(swing.rod, 0.3F) << "it is shaken with the player";
+  EXPECT_LT(swing.line, 1) << "the fish takes its time to turn";
 }
 
 // --- How they behave

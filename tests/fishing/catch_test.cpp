@@ -7,14 +7,20 @@
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
+#include "fishing/round/SceneEnvCon.h"
 #include "fishing/round/TargetFishing.h"
+#include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "handbook/photos/photoPath.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -53,6 +59,10 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
     ASSERT_TRUE(sell);
     EXPECT_TRUE(drive::Tap(sell));
     ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+    drive::Frames(1, 0.001F);  // too short for a step of the physics
+    drive::Run(1);
+    const Vec3 tip = GameRodCtrl::Instance->GetGuideToEnd()->position();
+    EXPECT_LT(Math::Distance(GameLureCtrl::Instance->node()->position(), tip), 0.5F);
     if (caught > 1) continue;
     // That was the first quest. Its reward comes by itself, and then the next one.
     ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
@@ -108,6 +118,18 @@ TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {
   EXPECT_TRUE(Cast());
 }
 
+TEST_F(Angler, WaitsOnForABiteIfHeWants) {
+  ASSERT_TRUE(Enter());
+  server::Order(server, "silent");
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  ASSERT_TRUE(drive::Until([] { return View_Masks::IsFishingErr; }));
+  server::Order(server, "normal");
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaA")));
+  EXPECT_TRUE(drive::Until([] { return Round() != FSMRule::GameWait_R; }));
+  EXPECT_EQ(FSMRule::GameHook_R, Round());
+}
+
 TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
   ASSERT_TRUE(Enter());
   ViewQueue::Begin_Add(QueueType::HandBook, [] {});  // something still shows
@@ -152,6 +174,7 @@ class SharkCatch : public Angler {
     EXPECT_FALSE(SingleView<ViewInGame_Success>::IsLifeOn(true));
     drive::Run(2);
     drive::Picture("after the shark");
+    EXPECT_EQ(SceneEnvCon::vMainCamFightPos, GameCameraCtrl::Instance->tmThis->position()) << "it stands where it did";
     EXPECT_TRUE(Cast());
   }
 };

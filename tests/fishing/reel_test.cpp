@@ -145,6 +145,7 @@ TEST_F(Reel, PointsAtItselfWhileItIsReleased) {
   EXPECT_FALSE(isShown(2, 0));
   EXPECT_TRUE(isShown(3, 0));
   EXPECT_FALSE(isShown(3, zq_FightingInfo::m_fStunMaxDMG));
+  EXPECT_FALSE(isShown(3, zq_FightingInfo::m_fStunMaxDMG_Two)) << "over the arrows that ask for a flick";
 }
 
 TEST_F(Reel, CanBeHeldByTilting) {

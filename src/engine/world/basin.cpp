@@ -40,6 +40,7 @@ void Basin::MoveTo(int left, int low) {
   };
   move(m_heights);
   move(m_speeds);
+  move(m_slopes);
 }
 
 void Basin::Dent(Vec3 place, float radius, float depth) {

@@ -251,9 +251,10 @@ std::optional<LitModel> ShadeOf(const LitModel& model, const View& view) {
 }  // namespace
 
 void DrawShades(const View& view, const std::vector<const LitModel*>& solids) {
-  constexpr float farthest = 70;
+  constexpr float nearest = 1.5F, farthest = 70;  // what the player holds throws none
   for (const LitModel* model : solids) {
-    if (view.See(model->center).z > farthest) continue;
+    const float away = view.See(model->center).z;
+    if (away < nearest || away > farthest) continue;
     const std::optional<LitModel> shade = ShadeOf(*model, view);
     if (!shade) continue;
     ModelPainter painter(view, *shade);

@@ -175,6 +175,8 @@ void SubCtrl_HpSDamage::In() {
     PersionHPValueTo();
   }
   if (const auto fight = InGameUICtrlS::InGameFighting()) {
+    Tween::KillAll(fight->panel_HP);
+    fight->panel_HP->alpha(0);  // where the fish is shows in the next frame
     fight->HPPanelCtrl(false, 0.5F);
     fight->TensionPanelCtrl(false, 0.5F);
     fight->Damage->node()->active(zq_ActHeroFishing::isWorldBoss);

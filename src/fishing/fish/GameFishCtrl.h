@@ -42,6 +42,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   void RandomSpeedAndPos();
   void UpdateMovement();
   void FishSwim();
+  void TurnTo(const Quat& way);
   void CorrectFishHeight();
   void SetDefaultFishPos();
   static void SetRunAwayCurrDist();

@@ -46,7 +46,7 @@ void GameFishCtrl::CheckFishHeight() {
   if (!animationFish) {
     _fishRender->enabled(false);
   } else if (AnimationFish_IsPlaying("ty01")) {
-    _fishRender->enabled(GetLureDummyPosition().y > 0);
+    GetLureDummyPosition().y > 0 ? OpenRender() : CloseRender();
   }
 }
 

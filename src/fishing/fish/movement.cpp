@@ -127,8 +127,16 @@ void GameFishCtrl::Face(bool right) {
   if (tmFish) tmFish->euler({0, right ? 90.0F : -90.0F, 0});
 }
 
+// It takes a moment: line, lights and camera follow its mouth.
+void GameFishCtrl::TurnTo(const Quat& way) {
+  constexpr float speed = 600;  // degrees a second
+  if (!tmFish) return;
+  const float angle = Math::Angle(tmFish->rotation(), way);
+  if (angle > 0) tmFish->rotation(Math::Slerp(tmFish->rotation(), way, speed * Time::delta() / angle));
+}
+
 void GameFishCtrl::FishSwim() {
-  Face(Fish::m_bMoveRight);
+  TurnTo(Math::FromEuler({0, Fish::m_bMoveRight ? 90 : -90, 0}));
   eAniType = zq_FISH_ANI_TYPE::Swim;
   zq_FishAni::PlayAnimatorClip(animatorFish_New, zq_FishAnim::Idle);
   AnimationFish_Play("yd01");
@@ -214,7 +222,7 @@ void GameFishCtrl::UpdateStrugglingMovement() {
     constexpr float middle = -0.25F, highest = 0.15F;
     if (GetLureDummyPosition().y < highest) vFishPos.y += Time::delta() * 0.5F;
     vFishPos.x = zq_MathUtil::FloatNearTo(vFishPos.x, middle, 1.5F, Time::delta());
-    vFishPos.z = Fish::m_fVirDist;
+    vFishPos.z = zq_MathUtil::FloatNearTo(vFishPos.z, Fish::m_fVirDist, 10, Time::delta());
   }
   FishPosCtrl();
 }

@@ -165,7 +165,7 @@ void GameReelUICtrl::GameFightingPressReelCtrl() {
   constexpr int taught = 3;
   if (zq_UserInfo::UserData()->m_nCatchCnt < taught) return;
   const bool isBeaten = Fish::FishState == DizzyCycle_R;  // and waits to be taken in
-  const bool isBusy = Fight::m_fCurStunValue == Fight::m_fStunMaxDMG || Fish::m_bJumpShowTime ||
+  const bool isBusy = Fight::m_fCurStunValue >= Fight::m_fStunMaxDMG || Fish::m_bJumpShowTime ||
                       InGameInfoS::m_bUseStunOk || Fish::m_fCurHP <= 0;
   if (isBusy && !isBeaten) return;
   ZqUtil::TimerUtil(fReelHintTimer, fReelHintTimer_Original, {}, {this, &GameReelUICtrl::ShowReleaseHint});

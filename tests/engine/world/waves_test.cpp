@@ -10,6 +10,7 @@
 #include "engine/physics.h"
 #include "engine/picture.h"
 #include "engine/testing.h"
+#include "engine/world/basin.h"
 
 namespace game {
 using namespace engine;
@@ -35,6 +36,10 @@ TEST_F(Water, RingsRunAwayFromADentAndCalmDown) {
   }
   EXPECT_GT(high, 0.002F);
   EXPECT_LT(high, 0.1F);
+  const auto slope = [] { return Basin::Get().SlopeAt(Basin::Get().At(6, 9)).x; };  // where the first ring is now
+  const float before = slope();
+  Waves::Dent(middle + Vec3(9, 0, 0), 0.3F, 0.1F);
+  EXPECT_NEAR(before, slope(), 1e-5F) << "rings are seen where they were";
   drive::Run(8);
   EXPECT_EQ(Waves::HeightAt(middle), 0);
   EXPECT_EQ(Waves::HeightAt(beside), 0);

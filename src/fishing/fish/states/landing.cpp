@@ -88,7 +88,7 @@ void FishStruState::Change_Rule() {
   if (ctrl->CheckVirtualZone()) return;
   if (Fish::m_fVirDist >= zq_FishDefData::fFishLandingDist) {
     ctrl->UpdateStrugglingMovement();
-    if (ctrl->tmFish) ctrl->tmFish->LookAt(GameRodCtrl::Instance->GetGuideToEnd()->position());
+    ctrl->TurnTo(Math::LookRotation(GameRodCtrl::Instance->GetGuideToEnd()->position() - ctrl->vFishPos));
     return LineFollows();
   }
   ctrl->StopAnimation();

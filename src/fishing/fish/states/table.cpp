@@ -1,4 +1,7 @@
 // Which state leads to which, and what several of them do.
+#include <algorithm>
+
+#include "data/constants/zq_CommonValue.h"
 #include "fishing/fish/states/states.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 
@@ -30,7 +33,12 @@ void GameFishCtrl::MakeFSM() {
   Add<FishRetryState>(FishRetry_E, {FishReady_R, FishRetry_R, FishIdle_R});
 }
 
-void HookedFish::LineFollows() const { GameLineCtrl::Instance->SetEndPointPosition(ctrl->GetLureDummyPosition()); }
+// No deeper than it swims: after a dive the point where the line meets the water would run to the boat and leap back.
+void HookedFish::LineFollows() const {
+  Vec3 mouth = ctrl->GetLureDummyPosition();
+  mouth.y = std::max(mouth.y, zq_InGameData::fUnderWaterDepth);
+  GameLineCtrl::Instance->SetEndPointPosition(mouth);
+}
 
 void HookedFish::ToOrigin() const {
   if (ctrl->tmFish) ctrl->tmFish->position(Vec3(0));

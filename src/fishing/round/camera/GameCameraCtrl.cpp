@@ -22,6 +22,7 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "scene/CameraEffects.h"
@@ -149,8 +150,11 @@ void GameCameraCtrl::SetPosAndAng() {
     if (isFought) vFishPosCur = GameFishCtrl::Instance->GetPosition();
     if (Fish::m_bJumpShowTime || IsClose()) {
       LookAtMouth();
-    } else if (isFought) {
-      tmThis->LookAt(vVirtTarget);
+      fLookBack = 0;
+    } else if (isFought) {  // after a leap not within one frame
+      fLookBack = std::min(fLookBack + 2 * Time::delta(), 1.0F);
+      tmThis->rotation(
+          Math::Slerp(tmThis->rotation(), Math::LookRotation(vVirtTarget - tmThis->position()), fLookBack));
     }
   }
   PursueV();
@@ -263,6 +267,16 @@ void GameCameraCtrl::WobbleBegin(float seconds, float strength) {
 void GameCameraCtrl::ResetWobbleValue() {
   bWobble = false;
   fWobbleVal = fAddTime = 0;
+  MoveAside(0);
+}
+
+// With the rod in the player's hand, which would else fly through the picture.
+void GameCameraCtrl::MoveAside(float x) {
+  const Vec3 place = tmThis->localPosition();
+  tmThis->localPosition({x, place.y, place.z});
+  if (!GameRodCtrl::Instance) return;
+  const Ref<Node> hand = GameRodCtrl::Instance->node()->parent();
+  hand->localPosition(zq_SpecialData::vRodInitPos + Math::Back(hand->parent()->rotation()) * Vec3(x, 0, 0));
 }
 
 void GameCameraCtrl::SetWobbleValue() {
@@ -273,14 +287,12 @@ void GameCameraCtrl::SetWobbleValue() {
     fAddTime = 0;
     Approach(fVibAmp, 0, decay);
   }
-  Vec3 place = tmThis->localPosition();
-  place.x = fVibAmp * (std::sin(fWobbleVal * Math::ToRadians) + 0.5F) * tmThis->right().x;
-  tmThis->localPosition(place);
+  MoveAside(fVibAmp * (std::sin(fWobbleVal * Math::ToRadians) + 0.5F) * tmThis->right().x);
 }
 
 void GameCameraCtrl::LateTick() {
   CatchCamera->view = MainCamera->view;
-  if (bWobble) {
+  if (bWobble && Time::delta() > 0) {  // not while the game is paused
     if (fWobbleTime >= 0) {
       fWobbleTime -= Time::delta();
       SetWobbleValue();

@@ -1,5 +1,6 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/Debugger.h"
@@ -110,10 +111,16 @@ void GameRodCtrl::SetRodCurve(float value) {
   }
 }
 
+// It looks for the lure from its own last turn. Well bent, it would be thrown from side to side if it went all the way
+// at once, or looked up after what leaps.
 void GameRodCtrl::FishRodRotating() {
-  const Vec3 way = node()->localRotation() * (GameLureCtrl::Instance->node()->position() - node()->position());
+  const Quat hand = node()->parent()->rotation();  // the player turns after a boss, and his rod with him
+  Vec3 lure = Math::Back(hand) * (GameLureCtrl::Instance->node()->position() - node()->position());
+  lure = {-lure.x, std::min(lure.y, 0.0F), lure.z};  // it leans to the side of the lure
+  const Vec3 way = node()->localRotation() * lure;
   const float side = way.z == 0 ? 0 : std::atan(way.x / way.z) * Math::ToDegrees;
-  node()->euler(zq_SpecialData::vRodInitRot + Vec3(0, 0, side));
+  fRoll += (side - fRoll) / 2;
+  node()->localEuler(zq_SpecialData::vRodInitRot + Vec3(0, 0, fRoll));
   node()->Rotate(node()->localRotation() * Vec3(-1, 0, 0) * (RodCurveValue / 3));
 }
 
@@ -128,11 +135,12 @@ void GameRodCtrl::RodRest() {
   node()->parent()->localPosition(zq_SpecialData::vRodInitPos);
   node()->parent()->localEuler(Vec3(0));
   RodMainCtrl(true);
-  RodCurveValue = 0;
+  RodCurveValue = fRoll = 0;
   fAmplitude = fRestAmplitude;
   fAddTime = 0;
   node()->localRotation(qInitRot);
   node()->localPosition(Vec3(0));
+  UpdateRodPos();  // the lure is hung at the tip before the next frame
 }
 
 void GameRodCtrl::RodMainCtrl(bool isShow) {

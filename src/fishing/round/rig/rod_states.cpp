@@ -190,18 +190,19 @@ struct RodReleasePullState : RodState {
   }
 };
 
-// Moves the rod; true once it is there.
+// Moves the rod away from where the hand rests; true once it is there.
 bool Moves(const GameRodCtrl& rod, Vec3 to, float near) {
   const Ref<Node> node = rod.node();
-  if (zq_MathUtil::IsVector3ValueEqual(node->position(), to, near)) return true;
-  node->position(zq_MathUtil::VectorNearTo(node->position(), to, Time::delta(), 13));
+  if (zq_MathUtil::IsVector3ValueEqual(node->localPosition(), to, near)) return true;
+  node->localPosition(zq_MathUtil::VectorNearTo(node->localPosition(), to, Time::delta(), 13));
   return false;
 }
 
 struct RodJerkingState : RodState {
   void Execute_Event() override {
     const Vec3 side = TargetFishing::m_bMoveRight ? zq_SpecialData::vRodJerkRightPos : zq_SpecialData::vRodJerkLeftPos;
-    if (!Moves(*ctrl, side, 0.1F)) return;
+    constexpr Vec3 rest{-0.14F, 2.951F, 0.538F};  // of the far style; in the close one the hand is lower
+    if (!Moves(*ctrl, side - rest, 0.1F)) return;
     if (InGameInfoS::m_bInDragTime && zq_EquipInfo::m_bLoseTens) GameLineCtrl::Instance->ChangeRule(LineCurve_R);
     ctrl->ChangeRule(RodPostJerking_R);
   }
@@ -209,9 +210,9 @@ struct RodJerkingState : RodState {
 
 struct RodPostJerkingState : RodState {
   void Execute_Event() override {
-    if (!Moves(*ctrl, zq_SpecialData::vRodInitPos, 0.01F)) return;
+    if (!Moves(*ctrl, Vec3(0), 0.01F)) return;
     ctrl->fPullCurrT = 1;
-    ctrl->node()->position(zq_SpecialData::vRodInitPos);
+    ctrl->node()->localPosition(Vec3(0));
     ctrl->ChangeRule(RodReleasePull_R);
   }
 };

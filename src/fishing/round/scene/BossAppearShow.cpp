@@ -1,5 +1,6 @@
 #include "fishing/round/scene/BossAppearShow.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/time.h"
@@ -16,8 +17,10 @@ REGISTER(BossAppearShow, Component)
 void BossAppearShow::Init(std::string_view bossID, Ref<Camera> view) {
   m_lblName->text(LocalizationFishS::Get(bossID));
   m_view = view;
-  m_rect = view->rect;
+  const float share = Screen::Height / Screen::height();  // a taller screen has the same frame
+  m_rect = view->rect * Vec4(1, share, 1, share);
   m_angle = view->view;
+  Tick();  // shut until the frame opens
 }
 
 void BossAppearShow::OnStarted() { start(Run()); }
@@ -68,7 +71,8 @@ void BossAppearShow::Tick() {
   if (m_view) {
     const float open = m_texMainBG->node()->localScale().y, height = m_rect.w * open;
     m_view->enabled(height > 0);
-    m_view->rect = {m_rect.x, m_rect.y + (m_rect.w - height) / 2, m_rect.z, height};
+    const float width = std::min(m_texMainBG->size().x / Screen::width(), m_rect.z);  // no wider than its frame
+    m_view->rect = {m_rect.x + (m_rect.z - width) / 2, m_rect.y + (m_rect.w - height) / 2, width, height};
     m_view->view = 2 * std::atan(std::tan(m_angle * Math::ToRadians / 2) * open) * Math::ToDegrees;
   }
   if (!m_bshowLight || m_arrLight.empty()) return;

@@ -50,7 +50,10 @@ void BackToReady() {
     fish.CloseRender();
     fish.StopAnimation();
   });
-  With(camera, [](GameCameraCtrl& it) { it.InitMainCamera(); });
+  With(camera, [](GameCameraCtrl& it) {
+    it.InitMainCamera();
+    it.tmThis->position(SceneEnvCon::vMainCamFightPos);  // the shaking has moved it
+  });
   ShakeCtrl::isPay = false;
   Destroy(std::exchange(ShakeCtrl::obj, nullptr));
 }
