@@ -69,7 +69,8 @@ void SceneLoading::OnStarted() {
   const bool isStart = target == ESceneType::UIMain && View_GameStartLoading::Instance;
   m_panel->depth(isStart ? kBehind : kInFront);
   if (!isStart) Screen::on(false);  // whoever arrives switches it on again
-  Screen::brightness(1);
+  // From the water the player comes in the dark, and it grows light with the house.
+  if (UISceneManager::listActionDefault.empty()) Screen::brightness(1);
   switch (target) {
     case ESceneType::UIMain:
       return GoToHouse();

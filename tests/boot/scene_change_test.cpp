@@ -43,18 +43,22 @@ TEST_F(SceneChange, ReachesTheHouseAndCountsAsTheFirstArrival) {
 
 TEST_F(SceneChange, RunsWhatTheFishingScreenHasLeftOneAFrame) {
   PreStart::FirstInGame = true;
+  LoadPlayer();
   std::vector<std::string> seen;
   const auto note = [&seen](std::string what) {
     return ActionDefault([&seen, what] { seen.push_back(what + " in " + Scene::active()); });
   };
   const ActionDefault broken = [] { throw std::runtime_error("nothing to open"); };
   UISceneManager::listActionDefault = {note("a"), nullptr, broken, note("b")};
+  UISceneManager::listActionDefault.front() += [] { SingleView<UI_House>::Instance()->In(); };
   GlobeBundle::ETargetScene = ESceneType::UIMain;
   Scene::Load(GlobeBundle::LOADING);
   while (seen.empty()) drive::Frames();
   EXPECT_FALSE(Screen::on());
   ASSERT_EQ(1U, DrawOrder().size());  // nothing but the loading scene's own picture
   EXPECT_EQ(SceneLoading::instance->node(), DrawOrder().front().panel->node()->parent());
+  const Ref<Widget> veil = DrawOrder().front().widgets.back().widget;
+  EXPECT_EQ(Black, veil->color()) << "a picture for two frames would be a flash";
   EXPECT_THAT(seen, ElementsAre("a in Loading"));
   drive::Frames(2);
   EXPECT_THAT(seen, ElementsAre("a in Loading", "b in Loading"));

@@ -51,7 +51,6 @@ void UI_House::OnCreated() {
 void UI_House::In() {
   View_Masks::Free();
   IView_UI::In();
-  Screen::on(true);
   start(Arrive());
 }
 
@@ -61,6 +60,7 @@ Routine UI_House::Arrive() {
     const InputLock lock;
     while (SceneLoading::instance) co_await NextFrame();
   }
+  Screen::on(true);
   m_gift->active(true);
   houseMenu->SceneShow(true);
   _CommonTop();
