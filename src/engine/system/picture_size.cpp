@@ -31,7 +31,11 @@ PictureSize OfJpeg(std::string_view text) {
 
 std::optional<PictureSize> PictureSize::Of(const Bytes& bytes) {
   const std::string_view text(reinterpret_cast<const char*>(bytes.data()), bytes.size());
-  if (text.starts_with("\x89PNG\r\n\x1a\n")) return PictureSize{Number(text, 16, 4), Number(text, 20, 4)};
+  if (text.starts_with("\x89PNG\r\n\x1a\n")) {
+    // What else came first would be skipped by whoever decodes it, and its numbers say nothing.
+    if (text.find("IHDR") != 12) return PictureSize{};
+    return PictureSize{Number(text, 16, 4), Number(text, 20, 4)};
+  }
   if (text.starts_with("\xFF\xD8\xFF")) return OfJpeg(text);
   return {};
 }
