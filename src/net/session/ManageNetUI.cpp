@@ -5,7 +5,7 @@
 #include "net/session/NetLogin.h"
 #include "net/transport/ClientSocket.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
-#include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -74,8 +74,9 @@ void ManageNetUI::ConfigDataErr(int state, ActionDefault act) {
   Debugger::Log("ConfigDataErr, prompts allowed: " + std::to_string(CanShowConnErrUI));
   const bool awaited = LoadConfig::Instance && LoadConfig::Instance->ActOk;
   if (!CanShowConnErrUI || !awaited) return;
-  std::string text = LocalizationFishS::Get("获取数据出错，请重新获取");
-  if (state != 1) text += "  状态码：" + std::to_string(state);
+  std::string text = BuiltIn("获取数据出错，请重新获取", "Your data could not be read. Please try again",
+                             "Datamu gagal dibaca. Coba lagi");
+  if (state != 1) text += BuiltIn("  状态码：", "  Code: ", "  Kode: ") + std::to_string(state);
   Keep(Prompt::ShowGetDataErr(text, [act = std::move(act)] {
     CanShowConnErrUI = true;
     act();

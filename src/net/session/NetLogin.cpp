@@ -60,12 +60,13 @@ Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
   if (!peer->Valid()) ManageNetUI::ErrorPos = +NetLogin::EConnStage.load();
 }
 
-// The answer to a registration may get lost. Each new connection asks for it.
-constexpr const char* kPatience = "registration";
+// Answers may get lost. Each new connection asks anew for that to a registration, the player for the route server's.
+constexpr const char *kPatience = "registration", *kRoutePatience = "route";
+constexpr float kLongestAnswer = 10;
 
 Routine AskAgain(Ref<NetworkPeer> peer) {
   const int connection = peer->Connection();
-  co_await Seconds(10);
+  co_await Seconds(kLongestAnswer);
   if (connection == peer->Connection()) peer->SocketReConnect(true);
 }
 
@@ -150,11 +151,18 @@ Routine NetLogin::AskRoute() {
   if (EConnStage > NetConnStage::ConnectRoute) co_return;
   EConnStage = NetConnStage::RouteServer;
   if (ANALYSE) co_await Explain("请求路由...");
+  SendRouteRequest();
+}
+
+void NetLogin::SendRouteRequest() {
   router->SendMessage(Ptr<proto::ReqServerAddr>::New());
+  CancelCalls(kRoutePatience);
+  After(kLongestAnswer, {router, &NetworkRoute::Stop}, kRoutePatience);  // the player learns of it as of a lost line
 }
 
 void NetLogin::AskRouteAgain() {
-  if (router->Valid()) return router->SendMessage(Ptr<proto::ReqServerAddr>::New());
+  if (router->Valid()) return SendRouteRequest();
+  CancelCalls(kRoutePatience);
   EConnStage = NetConnStage::ConnectRoute;
   ManageNetUI::ErrorPos = 0;
   router->SocketReConnect(false);
@@ -170,6 +178,7 @@ void NetLogin::OnRouteClosed() {
 }
 
 void NetLogin::OnRouted(const std::string& data) {
+  CancelCalls(kRoutePatience);
   if (_isRouted) return;
   constexpr int found = 1, maintenance = 2, mustUpdate = 3;
   Ptr<ResAddr> answer = FromJson<ResAddr>(data);

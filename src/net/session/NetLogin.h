@@ -106,6 +106,7 @@ class NetLogin : public Component {
   Routine Connect();
   void ConnectRoute();
   Routine AskRoute();
+  void SendRouteRequest();
   void AskRouteAgain();
   void OnRouteClosed();
   void OnRouted(const std::string& data);

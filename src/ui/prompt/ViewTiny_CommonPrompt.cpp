@@ -14,6 +14,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/effects/DrawLine.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
@@ -63,8 +64,8 @@ void ViewTiny_CommonPrompt::OnCreated() {
   bDestroyOnClose = true;
   Instance = this;
   BindButtons();
-  TitleText("_Tips");
-  Btn1Text("_Confirm", true);
+  TitleText(LocalizationFishS::PreFont("_Tips", BuiltIn("提示", "Tips!", "Pemberitahuan")), false);
+  Btn1Text(LocalizationFishS::PreFont("_Confirm", BuiltIn("确定", "Confirm", "Oke")), true, false);
   BtnType(true);
   m_btnNoUpdate->node()->active(false);
   FitLanguage();
@@ -86,9 +87,9 @@ void ViewTiny_CommonPrompt::FitLanguage() {
   AquaBtnRightText("go_aqua");
   ZqUtil::SetText(m_lblTiShi, "_Tips");
   ContentText("_Pause_FishRunAway");
+  m_btnA->Text()->overflow(Overflow::Free);
   const Language language = LocalizationFishS::ELan();
   const bool english = language == Language::Lan_English || PreStart::IsGoogleLang;
-  if (english || language == Language::Lan_Indonesia) m_btnA->Text()->overflow(Overflow::Free);
   if (language == Language::Lan_Indonesia) m_btnAquaA->Text()->font(28);
   if (!english) return;
   for (const Ref<ClickDad>& button : {m_btnA, m_btnB, m_btnAquaA, m_btnAquaB}) button->Text()->spacing(Vec2(0));

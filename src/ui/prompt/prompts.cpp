@@ -20,9 +20,7 @@ using Prompt = ViewTiny_CommonPrompt;
 
 namespace {
 
-std::string ByChannel(const char* english, const char* chinese) {
-  return PreStart::IsGoogleLang ? english : Spelled(chinese);
-}
+std::string Again() { return BuiltIn("重试", "Try again", "Coba lagi"); }
 
 struct Ban {
   Language language;
@@ -109,10 +107,6 @@ Prompt::Self Prompt::InstantiateSimpleDelay(std::string_view text, ActionDefault
   const Self prompt = InstantiateIt();
   if (!prompt) return prompt;
   prompt->ContentText(text, true, para);
-  if (LocalizationFishS::IsFontDicEmpty()) {
-    prompt->TitleText(ByChannel("Tips!", "提示"), false);
-    prompt->Btn1Text(ByChannel("Confirm", "确定"), false, false);
-  }
   prompt->ActJudge1 = [act = std::move(disMissAfterOnce)](Self self, bool) {
     act();
     self->Hide(false);
@@ -187,8 +181,8 @@ void Prompt::RaceNotEndRemider(ActionDefault act) {
 Prompt::Self Prompt::ShowNetError(ActionDefault act, int errcode) {
   if (errcode < 0) GoUtilS::ExEvent("loading net error :" + std::to_string(errcode));
   Debugger::LogError("ShowNetError errcode : " + std::to_string(errcode));
-  const Self prompt = Retry(BuiltIn("连接服务器失败", "Connect to server failed", "Gagal terhubung ke server"),
-                            BuiltIn("重试", "Try again", "Coba lagi"), Reported(std::move(act)));
+  const Self prompt = Retry(BuiltIn("连接服务器失败", "Connect to server failed", "Gagal terhubung ke server"), Again(),
+                            Reported(std::move(act)));
   if (!prompt) return prompt;
   ShowCode(prompt, errcode);
   PreStart::GoCoroutine(ShowLater(prompt));
@@ -201,8 +195,7 @@ Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
                     "The current network is not available, please check if the available WiFi or "
                     "mobile network is connected",
                     "Jaringan tidak tersedia. Periksa WiFi atau data selulermu."),
-            errCode == RETRY ? BuiltIn("重试", "Try again", "Coba lagi") : BuiltIn("确定", "Confirm", "Oke"),
-            Reported(std::move(act)), false);
+            errCode == RETRY ? Again() : BuiltIn("确定", "Confirm", "Oke"), Reported(std::move(act)), false);
   if (!prompt) return prompt;
   ShowCode(prompt, errCode);
   prompt->Show();
@@ -249,15 +242,16 @@ Prompt::Self Prompt::ShowRouteError(ActionDefault act, Ptr<ResAddr> res) {
   prompt->m_lblContent->size({418, 114});
   prompt->SetPanelDepth(View_Masks::GetPanelDepth() + 21);
   if (res->State != 0) prompt->ShowErrInfo(res->State);
+  const std::string title = BuiltIn("提示", "Tips", "Pemberitahuan");
   if (updates) {
-    prompt->TitleText(ByChannel("Tips", "提示"), false);
-    prompt->Btn1Text(ByChannel("Go to update", "去更新"), false, false);
+    prompt->TitleText(title, false);
+    prompt->Btn1Text(BuiltIn("去更新", "Go to update", "Perbarui"), false, false);
     prompt->ActJudge1 = [url = res->Url](Self, bool yes) {
       if (yes) GoToUpdate(url);
     };
   } else {
-    prompt->TitleText(LocalizationFishS::PreFont("_IsMaintain", ByChannel("Tips", "提示")), false);
-    prompt->Btn1Text(LocalizationFishS::PreFont("_FreeReFishing", ByChannel("Try again", "重试")), false, false);
+    prompt->TitleText(LocalizationFishS::PreFont("_IsMaintain", title), false);
+    prompt->Btn1Text(LocalizationFishS::PreFont("_FreeReFishing", Again()), false, false);
   }
   if (PreStart::IsGoogleLang) {
     prompt->m_btnA->Text()->overflow(Overflow::Shrink);

@@ -191,12 +191,14 @@ TEST_F(Logins, EndForThoseWhoAreBanned) {
   EXPECT_EQ(0, ManageNetUI::ErrorPos);
 }
 
-TEST_F(Logins, TellWhenTheRouteServerGoesWithoutAnAnswer) {
+TEST_F(Logins, TellWhenTheRouteServerGivesNoAnswer) {
   NetLogin::EConnStage = NetConnStage::ConnectRoute;
-  ASSERT_TRUE(Until([&] { return route.requests.size() == 1; }));
-  sockets.Drop(route.client);
-  route.answers = {Address()};
-  ASSERT_TRUE(TryAgain());
+  for (const std::size_t times : {1, 2}) {
+    ASSERT_TRUE(Until([&] { return route.requests.size() == times; }));
+    if (times == 1) sockets.Drop(route.client);  // the second time it keeps silent
+    if (times == 2) route.answers = {Address()};
+    ASSERT_TRUE(TryAgain());
+  }
   EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
 }
 

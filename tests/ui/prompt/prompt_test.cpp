@@ -3,6 +3,7 @@
 #include "net/session/login/ViewTiny_BangDingTiShi.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/effects/DrawLine.h"
+#include "ui/language.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
@@ -121,16 +122,31 @@ TEST_F(Prompts, ConnectionErrorsShowTheirCode) {
   EXPECT_EQ("确定", Text(Prompt::ShowRestartGame({}, Prompt::KILL)->m_btnA));
 }
 
+TEST_F(Prompts, SpeakThePlayersLanguageBeforeTheTextsAreThere) {
+  Node::New("Language")->Add<LangS>();
+  LangS::eLan(Language::Lan_English);
+  const std::tuple<Prompt::Self, const char*, const char*> prompts[] = {
+      {Prompt::ShowNetError({}, -3), "Tips!", "Try again"},
+      {Prompt::ShowRouteError({}, -1), "Tips", "Try again"},
+      {Prompt::InstantiateSimple("Well?"), "Tips!", "Confirm"}};
+  for (const auto& [prompt, title, button] : prompts) {
+    EXPECT_EQ(title, Text(prompt->m_lblTitle));
+    EXPECT_EQ(button, Text(prompt->m_btnA));
+  }
+}
+
 TEST_F(Prompts, RouteAnswersOfferTheUpdate) {
   const Ptr<ResAddr> res = Ptr<ResAddr>::New();
   res->Url = "https://example.com/game";
   res->R = "New version";
   res->State = 4;
+  Speak(Language::Lan_Chinese);
   Prompt::ShowRouteError({}, res);
   const Prompt::Self offered = Prompt::Instance;
   drive::Run(0.5F);
   EXPECT_EQ("New version", Text(offered->m_lblContent));
   EXPECT_EQ("去更新", Text(offered->m_btnA));
+  EXPECT_EQ(offered->m_btnA->Text()->font(), offered->m_btnA->Text()->printedFont());  // longer than what stood there
   EXPECT_EQ(114, offered->m_btnA->node()->localPosition().x);
   Click(offered->m_btnA);
   drive::Run(0.5F);

@@ -102,7 +102,9 @@ void ViewTiny_BindPhoneNumber::OnAnswer(SmsAction action, bool succeeded, const 
     Debugger::LogError("SMSSDK ERROR : " + words);
     SetReVerify();
     ViewTiny_CommonPrompt::InstantiateSimple(
-        Spelled(_bindState == SmsAction::CommitCode ? "手机号验证失败！" : "请保持信号和网络正常"));
+        _bindState == SmsAction::CommitCode
+            ? BuiltIn("手机号验证失败！", "That code isn't right", "Kode itu tidak benar")
+            : BuiltIn("请保持信号和网络正常", "Please check your connection", "Periksa koneksimu"));
     return;
   }
   if (action != SmsAction::CommitCode) return;

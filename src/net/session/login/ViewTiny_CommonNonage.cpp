@@ -5,6 +5,7 @@
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/text/builtIn.h"
 
 namespace game {
 
@@ -16,7 +17,7 @@ void ViewTiny_CommonNonage::NonageTip(std::string_view text) {
   if (!notice) return;
   notice->SetParent();
   notice->iDepth = View_Masks::GetPanelDepth() + 1;
-  notice->lblTitle->text("提示");
+  notice->lblTitle->text(BuiltIn("提示", "Notice", "Pemberitahuan"));
   notice->lblContent->text(std::string(text));
   notice->Open();
 }
