@@ -18,11 +18,11 @@ struct UserRace;
 struct RaceInfoDetail {
   int RaceID = 0;
   std::string FishID, TimeRange;
-  DateTime TimeEnd;
+  DateTime TimeStart, TimeEnd;
   int StartLv = 0, EndLv = 0;
   int Place = 0;  // from 0
   RaceType Type = RaceType::Null;
-  bool CanRace = false;
+  bool CanRace = false;  // by his level, as long as it runs
   std::vector<std::string> Reward;
   bool IsGuide = false;
 };

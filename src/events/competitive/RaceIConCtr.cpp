@@ -15,6 +15,7 @@
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
 
@@ -27,10 +28,12 @@ namespace {
 constexpr const char* kBlink = "blink";
 
 void OpenRaces() {
-  if (Tut_Switch::sm_bTutRaceOpen) PreStart::Instance->CommonMarkDestroy(false);
+  const bool isLesson = Tut_Switch::sm_bTutRaceOpen, isAtWater = UISceneManager::IsInGame();
+  if (Race::IsMaintain && !isLesson && !isAtWater) return CommUIRem::ShowCommonMark("_RaceMainten");
+  if (isLesson) PreStart::Instance->CommonMarkDestroy(false);
   SingleView<ViewTiny_RaceInfos>::Instance()->Show();
-  if (UISceneManager::IsInGame()) ViewInner_InGame::Instance->m_tmBarContainerTopInfo->active(false);
-  GoUtilS::Evt("Race_Game");
+  if (isAtWater) ViewInner_InGame::Instance->m_tmBarContainerTopInfo->active(false);
+  GoUtilS::Evt(isAtWater ? "Race_Game" : "Race_Main");
   ZqUtil::MainQuestCloseCtr();
 }
 

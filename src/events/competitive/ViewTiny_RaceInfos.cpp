@@ -58,10 +58,30 @@ void ViewTiny_RaceInfos::OnCreated() {
 
 void ViewTiny_RaceInfos::Show() {
   Open();
+  FillBoth();
+  ShowTab(false);
+  GoOnWithLesson();
+}
+
+// Races begin and end while the player looks, and the list may come late. The lesson points at a row.
+void ViewTiny_RaceInfos::Tick() {
+  const bool isOld = Race::HasList() && (Race::RaceInfos() != m_list || Race::DateTimeCur > m_change);
+  if (!isOld || Tut_Switch::sm_bTutRaceOpen) return;
+  FillBoth();
+  ShowTab(m_gridResult->node()->activeSelf());
+}
+
+void ViewTiny_RaceInfos::FillBoth() {
+  const DateTime now = Race::DateTimeCur;
   Races running, over;
-  if (const Ptr<RaceInfos> list = Race::RaceInfos()) {
-    for (const Ptr<RaceInfoA>& race : list->Races) {
-      (race->DateTimeEnd < Race::DateTimeCur ? over : running).push_back(race);
+  m_list = Race::RaceInfos();
+  m_change = now.AddDays(1);
+  if (m_list) {
+    for (const Ptr<RaceInfoA>& race : m_list->Races) {
+      (race->DateTimeEnd < now ? over : running).push_back(race);
+      for (const DateTime moment : {race->DateTimeStart, race->DateTimeEnd}) {
+        if (moment >= now) m_change = std::min(m_change, moment);
+      }
     }
   }
   Log::Guard("the lesson's race", [&] {
@@ -71,8 +91,6 @@ void ViewTiny_RaceInfos::Show() {
   });
   Fill(m_gridResult, over);
   Fill(m_grid, running);
-  ShowTab(false);
-  GoOnWithLesson();
 }
 
 void ViewTiny_RaceInfos::Fill(const Ref<Grid>& grid, const Races& races) {

@@ -9,6 +9,7 @@ namespace game {
 
 class ClickDad;
 struct RaceInfoA;
+struct RaceInfos;
 
 class ViewTiny_RaceInfos : public IView_Tiny {
  public:
@@ -18,13 +19,17 @@ class ViewTiny_RaceInfos : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  void Tick() override;
 
  private:
+  void FillBoth();
   void Fill(const Ref<Grid>& grid, const std::vector<Ptr<RaceInfoA>>& races);
   void ShowTab(bool isResult);
   void ShowResults();
   void GoOnWithLesson();
 
+  Ptr<RaceInfos> m_list;  // that shows
+  DateTime m_change;      // when the next of its races begins or ends
   Ref<Grid> m_grid, m_gridResult;
   Ref<ScrollView> m_scrollView;
   Ref<ClickDad> m_btnRaceOn, m_btnRaceOff, m_btnResultOn, m_btnResultOff;

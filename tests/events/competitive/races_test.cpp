@@ -119,6 +119,28 @@ TEST_F(RaceLists, AreRenewedEachDay) {
   }
 }
 
+// Whoever waits for the start need not open it again, and nobody enters a race that has just ended.
+TEST_F(RaceLists, FollowTheClock) {
+  Node::New("races")->Add<RaceClock>();
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 14, 59, 50);
+  Race::GetRaceInfo();
+  drive::Run(0.5F);
+  SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+  drive::Run(1);
+  const auto shows = [](const Ref<Node>& window, const char* button) { return window->FindDeep(button)->active(); };
+  const auto first = [] { return SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->Child(0); };
+  Click(first()->FindDeep("m_btnDetail")->Get<ClickDad>());
+  drive::Run(1);
+  const Ref<Node> detail = SingleView<ViewTiny_RaceDetail>::Living()->node();
+  EXPECT_TRUE(shows(detail, "m_btnNotGo"));
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 15, 0, 1);
+  drive::Run(0.1F);
+  EXPECT_TRUE(shows(detail, "m_btnGo") && shows(first(), "m_btnGo"));
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 16, 0, 1);
+  drive::Run(0.1F);
+  EXPECT_TRUE(shows(detail, "m_btnNotGo") && shows(first(), "m_btnDetail"));
+}
+
 INSTANTIATE_TEST_SUITE_P(, RaceWindows,
                          ::testing::Values(Language::Lan_Chinese, Language::Lan_English, Language::Lan_Indonesia),
                          [](const auto& info) { return EnumName(info.param).substr(4); });

@@ -91,12 +91,12 @@ void RaceInfoItem::Init(const Ptr<RaceInfoA>& race) {
   _raceDetail.StartLv = race->LvStart;
   _raceDetail.EndLv = race->LvEnd;
   _raceDetail.IsGuide = race->IsGuide;
+  _raceDetail.TimeStart = race->DateTimeStart;
   _raceDetail.TimeEnd = race->DateTimeEnd;
   ShowAim();
-  const RaceState state = _JudgeRaceState();
   const int level = zq_UserInfo::UserData()->m_nLevel();
-  _raceDetail.CanRace = state == RaceState::Racing && race->LvStart <= level && level <= race->LvEnd;
-  _RaceStateUI(state);
+  _raceDetail.CanRace = race->LvStart <= level && level <= race->LvEnd;
+  _RaceStateUI(_JudgeRaceState());
 }
 
 // What counts, and where.

@@ -40,10 +40,17 @@ void ViewTiny_RaceDetail::ShowNew(const RaceInfoDetail& race) {
   m_lblLvLimit2->text(Text::Format("{0}-{1}", {race.StartLv, race.EndLv}));
   // The lesson's race is there whenever the player wants it.
   for (const Ref<Label>& line : {m_lblLvLimit, m_lblLvLimit2, m_lblRaceTimeTitle}) line->node()->active(!race.IsGuide);
-  m_btnGo->node()->active(race.CanRace);
-  m_btnNotGo->node()->active(!race.CanRace);
+  Tick();
   ShowRewards();
   if (Tut_Switch::sm_bTutRaceOpen) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutOpenRace, 0.4F));
+}
+
+// It may begin or end while the player looks.
+void ViewTiny_RaceDetail::Tick() {
+  const DateTime now = Race::DateTimeCur;
+  const bool runs = _raceDetail.IsGuide || (_raceDetail.TimeStart <= now && now <= _raceDetail.TimeEnd);
+  m_btnGo->node()->active(_raceDetail.CanRace && runs);
+  m_btnNotGo->node()->active(!m_btnGo->node()->activeSelf());
 }
 
 void ViewTiny_RaceDetail::ShowAim() {

@@ -15,6 +15,7 @@ class ViewTiny_RaceDetail : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  void Tick() override;
 
  private:
   void ShowAim();
