@@ -209,6 +209,11 @@ TEST_F(Tackle, OnlyTheFirstMailOfARaceOrBossShows) {
   EXPECT_FALSE(repeats("1", 5, 3));
   EXPECT_TRUE(repeats("3", 5, 3));
   EXPECT_FALSE(repeats("9", 0, 0));
+
+  // Somebody else on this device has letters of his own about the same race and boss.
+  user->m_iUID = 2;
+  EXPECT_FALSE(repeats("2", 7, 0));
+  EXPECT_FALSE(repeats("3", 0, 3));
 }
 
 TEST_F(Tackle, OptionsTellTheirPresentValue) {

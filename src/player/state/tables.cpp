@@ -328,14 +328,14 @@ int G::GetMainQuestScene() {
   return OfPresentQuest(&zq_QuestData::m_iMap);
 }
 
-// The first mail of each race and boss is remembered; only that one shows. Results of the lesson's race always do.
+// A player's first mail of each race and boss is remembered; only that one shows. The lesson's results always do.
 bool G::GetIsRewardWorldBoosOrRaceMail(const Ptr<zq_MailData>& data) {
   SCRIPT_HOOK(zq_GameData, GetIsRewardWorldBoosOrRaceMail, data);
   constexpr int lesson = 1;
   const bool boss = data->WorldBossID >= 1;
   if (!boss && data->m_iRaceID < 1) return false;
   const std::string key =
-      std::to_string(zq_UserInfo::PlayerUID) +
+      std::to_string(zq_UserInfo::UserData()->m_iUID) +
       (boss ? "worldboss" + std::to_string(data->WorldBossID) : "race" + std::to_string(data->m_iRaceID));
   if (!Preferences::Has(key)) Preferences::Set(key, data->MailID);
   if (Preferences::Text(key) == data->MailID) return false;
