@@ -64,7 +64,6 @@ TEST_P(RobotAgainstHeroes, FightsThem) {
                std::to_string(std::lround(own));
       next += 20;
     }
-    AutoRobotCtrl::Switch_Robot = false;
     std::cout << "hero " << match.hero << " level " << match.level << ", player " << match.player
               << (match.isForItsWater ? "" : " with other gear") << ": " << (left < all / 100 ? "won" : "lost")
               << " after " << std::lround(Time::game() - began) << " s, " << std::lround(all - left) << " of "
@@ -72,6 +71,7 @@ TEST_P(RobotAgainstHeroes, FightsThem) {
               << +TargetFishing::m_lastLineBreakWhy << "\n";
     if (points > 0) return;
     ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+    AutoRobotCtrl::Switch_Robot = false;
     drive::Run(3);
   }
 }

@@ -12,6 +12,7 @@
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/Veteran.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "server/Answers.h"
@@ -42,6 +43,9 @@ struct RobotAtTheWater : Angler {
       const FSMRule now = Round();
       if (now == last) continue;
       last = now;
+      // The top bar is away, above the screen.
+      if (now == FSMRule::GameFighting_R)
+        EXPECT_LT(568, ViewInner_CommTops::Instance()->m_btnBack->node()->position().y);
       if (now != FSMRule::GameLanding_R && now != FSMRule::GameDefeat_R) continue;
       since = Time::real();
       if (now == FSMRule::GameLanding_R) {

@@ -7,6 +7,7 @@
 #include "engine/widgets.h"
 #include "engine/window.h"
 #include "fishing/FishingScene.h"
+#include "fishing/round/scene/CreateFishing.h"
 #include "hub/house/UI_House.h"
 
 namespace game {
@@ -81,6 +82,7 @@ TEST_F(TestersTools, LeadToTheirScenesAndBack) {
   drive::Picture("shark from the side");
   EXPECT_TRUE(TapOn("leave"));
   ASSERT_TRUE(IsHome());
+  EXPECT_TRUE(CreateFishing::Instance);  // or nothing would bite any more
   drive::Run(4);
 
   TapOn("TestLevel");

@@ -115,6 +115,7 @@ void Monkey::StepBack(bool isKeyFirst) {
   if (cross && (Touch(Middle(cross)), leads(1.5))) return;
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));
+  if (View_Masks::IsFishingErr) Do("tap frame/m_btnAquaB");  // he doesn't wait for a bite
   // From the globe a lesson may lead to the water only.
   if (const Ref<Node> place = Button("m_btnGoScene")) Touch(Middle(place));
   if (!TopWindow().empty() || !IsAtWater()) AnswerUntil(isElsewhere, 3);

@@ -39,7 +39,7 @@ const Script kMishaps[] = {
      "order silent ReqWheel; play 25; order normal; at 0 -500; play 1; tap bt_roll_ten; play 0.2; kill; start; "
      "play 20; at 0 -500; play 4"},
     {"ABagBetweenTwoPrompts", kAngler,
-     "enter 1; play 2; stop; play 4; cast; play 13; cast; play 13; cast; play 17; start; tap m_btnAquaA; play 6; "
+     "enter 1; play 2; stop; play 4; cast; play 13; cast; play 13; cast; play 17; start; tap m_btnAquaB; play 6; "
      "order silent; tap rod/m_btn; play 7"},
     {"AFishGivenUpAsItIsLost", kAngler,
      "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "

@@ -215,7 +215,9 @@ void Monkey::Touch(Vec2 pixels) {
 bool Monkey::EndFight(bool isWon) {
   if (!Hooks() || Tut_Switch::sm_bTutorialDrag) return false;  // the lesson on leaps wants a fight of its own
   const auto isOver = [] {
-    return GameMainCtrl::Instance && (Round() == FSMRule::GameLanding_R || Round() == FSMRule::GameDefeat_R);
+    if (!GameMainCtrl::Instance) return false;
+    // After a boss the round is ready again at once.
+    return Round() == FSMRule::GameLanding_R || Round() == FSMRule::GameDefeat_R || Round() == FSMRule::GameReady_R;
   };
   for (int i = 0; i < 1500 && !isOver(); ++i) {
     // While he pauses none comes any nearer.

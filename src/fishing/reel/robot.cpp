@@ -19,6 +19,7 @@
 #include "player/zq_UserInfo.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -57,6 +58,11 @@ void SellTheCatch() {
   result->SellFishFunc();
 }
 
+// As he arrives, and until the card has gone: the bars that come in then would stay over the next fight.
+bool AreBarsComing() {
+  return View_Masks::IsLock() || (IViewInGame_Success::Living && IViewInGame_Success::Living->node()->active());
+}
+
 // The place is left with what a beaten hero gives.
 bool TakesAHerosReward() {
   if (!GameCameraCtrl::Instance || !GameCameraCtrl::Instance->isBossDead) return false;
@@ -77,7 +83,7 @@ void GameReelUICtrl::Tick() {
   switch (round) {
     case FSMRule::GameReady_R:
       if (const auto news = SingleView<ViewTiny_LevelUPError>::Living()) news->CloseIt();
-      if (!isHeldUp && !TakesAHerosReward() && !std::exchange(Once, true)) Casting();
+      if (!isHeldUp && !TakesAHerosReward() && !AreBarsComing() && !std::exchange(Once, true)) Casting();
       break;
     case FSMRule::GameWait_R:  // a cast that the server refuses is no reason to stop
       Once = false;
