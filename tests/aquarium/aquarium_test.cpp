@@ -296,6 +296,8 @@ TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
   EXPECT_TRUE(drive::Until([] { return drive::Tap(Cell(0)); }));
   drive::Run(1.5F);
   drive::Picture("aquarium_event_lying");
+  const Ref<Node> purse = Part(NormalFishMainUI, "MSprActivityCoinBG");
+  EXPECT_FALSE(Touch::Find(Screen::ToPixels(Vec2(purse->position()))));  // the list doesn't cover it
   stroke();
   EXPECT_TRUE(
       drive::Until([&] { return coins("Ie_act_133_01") > 0; }));  // all have grown, and more may meet the finger

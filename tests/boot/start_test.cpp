@@ -119,6 +119,17 @@ TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
   EXPECT_EQ("id:AE", screen->node()->FindDeep("m_lblID")->Get<Label>()->text());
 }
 
+struct Tall {
+  Tall() { drive::ScreenSize(540, 1200); }
+};
+struct StartOnATallScreen : Tall, Start {};
+
+TEST_F(StartOnATallScreen, TellsTheVersion) {
+  drive::Frames(2);
+  const Ref<Node> version = View_GameStartLoading::Instance->node()->FindDeep("m_lblVersion");
+  EXPECT_NEAR(30, Screen::height() / 2 - version->position().y, 1);
+}
+
 // The server goes away at some step and comes back.
 class ServerThatGoes : public ::testing::Test {
  protected:

@@ -1,8 +1,10 @@
 // The photo of a first catch, and what the player may do with it.
 #include "engine/system/files.h"
 #include "engine/testing.h"
+#include "engine/widgets.h"
 #include "engine/world.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
+#include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "handbook/photos/photoPath.h"
 #include "server/played.h"
 #include "ui/window/UI_ViewPool.h"
@@ -45,6 +47,19 @@ TEST_F(FishPhotos, AreMarkedOnceWhenTwoThingsCloseThem) {
   window->Out();
   window->Out();
   EXPECT_EQ(static_cast<std::int64_t>(png.size()) + 1, Files::Size(path));
+}
+
+TEST_F(FishPhotos, FillAnyScreen) {
+  drive::ScreenSize(640, 1420);
+  const Ptr<Texture> photo = Texture::New(8, 8);
+  ASSERT_TRUE(Files::Write(path, photo->ToPng()));
+  SingleView<ViewTiny_FishPhoto>::Instance()->Show("Fish_01_01_09", {});
+  SingleView<ViewTiny_FishPhotoLanding>::Instance()->Show(photo, {});
+  drive::Run(0.2F);
+  for (const char* window : {"ViewTiny_FishPhoto", "ViewTiny_FishPhotoLanding"}) {
+    const Ref<Node> picture = UI_ViewPool::Living(window)->node()->FindDeep("m_texMainTexture");
+    EXPECT_EQ(Vec2(Screen::width(), Screen::height()), picture->Get<Widget>()->size()) << window;
+  }
 }
 
 TEST_F(FishPhotos, CloseAtOnceWhenThereIsNone) {

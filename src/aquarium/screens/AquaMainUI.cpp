@@ -38,7 +38,7 @@ void AquaMainUI::OnCreated() {
   GoNorFish->onClick = [] { Screens().ShowUI(AquaUIInterface::NormalFishMainUI); };
   GoAquarium->onClick = [] { Screens().ShowUI(AquaUIInterface::AquariuListUI); };
   GoSylphlikeFish->onClick = [] {
-    if (zq_UserInfo::m_dicPsionicFish.empty()) return CommUIRem::ShowCommonMark("Wait_Tip");
+    if (zq_UserInfo::m_dicPsionicFish.empty()) return CommUIRem::ShowCommonMark("_Aqua_NoSpirit");
     Screens().ShowUI(AquaUIInterface::PsionicFishMainUI);
   };
   GoLastAqua->onClick = &Switch<&AquaUISceneManager::GoLastAquaFun>;
@@ -54,7 +54,7 @@ void AquaMainUI::OnStarted() { Tween::Alpha(splashEffect::Instance->mSprWrite, 0
 
 void AquaMainUI::Arrange(bool isCrosswise) {
   IAquaUI::Arrange(isCrosswise);
-  hitRotatiaon->node()->active(!isCrosswise);
+  ShowLock();
 }
 
 void AquaMainUI::In() {
@@ -70,7 +70,6 @@ void AquaMainUI::In() {
   SpriteFullTitleMin->alpha(isFull ? 1 : 0);
   Touchable(SpriteFullTitleMin, isFull);
   for (const Ref<AquaFullHint>& hint : node()->AllBelow<AquaFullHint>(Node::Inactive)) hint->Fill();
-  ShowLock();
 }
 
 void AquaMainUI::ShowFullhit() {
@@ -108,7 +107,11 @@ void AquaMainUI::ChangeRotationRock() {
   ShowLock();
 }
 
-void AquaMainUI::ShowLock() { Rotation->sprite = Screens().isRockRotation() ? "aquaRotateIcon2" : "aquaRotateIcon"; }
+void AquaMainUI::ShowLock() {
+  const bool isLocked = Screens().isRockRotation();
+  Rotation->sprite = isLocked ? "aquaRotateIcon2" : "aquaRotateIcon";
+  hitRotatiaon->node()->active(!isLocked && !AquaUISceneManager::IsCrosswise());
+}
 
 void AquaMainUI::MeumToggleChage(bool isOpen) {
   isOpen ? tweenMeumOpen.PlayBack() : tweenMeumOpen.Play();

@@ -13,6 +13,7 @@ REGISTER(ViewTiny_FishPhotoLanding, IView_Tiny)
 void ViewTiny_FishPhotoLanding::Show(const Ptr<Texture>& fishTexture, ActionDefault actout) {
   In();
   m_texMainTexture->texture = fishTexture;
+  m_texMainTexture->size({Screen::width(), Screen::height()});  // not anchored: it shrinks
   m_btnClose->onClick = {this, &ViewTiny_FishPhotoLanding::Out};
   m_btnClose->SetText("_Confirm");
   actOut = std::move(actout);
@@ -31,8 +32,8 @@ void ViewTiny_FishPhotoLanding::OnTinyEscape() {
 }
 
 void ViewTiny_FishPhotoLanding::Out() {
-  IView_Tiny::Out();
   actOut.RunLast();
+  After(0, {this, [this] { IView_Tiny::Out(); }});  // with the card that follows, or the picture would flash
 }
 
 }  // namespace game
