@@ -158,7 +158,7 @@ void AndroidPayment::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   const JSONObject arguments = row.pay.order(*order);
   if (arguments.type() == JSONObject::Type::EMPTY) {
     constexpr int failed = 1;
-    ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
+    ViewTiny_CommonPrompt::InstantiateSimple("_PayError_NotSold");
     return paid(failed, order->strOrderId);
   }
   Await(order, std::move(paid));

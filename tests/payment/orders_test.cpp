@@ -254,7 +254,6 @@ TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
 TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
   const std::string file =
       Resources::dataFolder() + "/" + std::to_string(zq_UserInfo::SetData->IPlayerID()) + "/od.wtf";
-  const auto own = [](const char* id) { return std::to_string(zq_UserInfo::SetData->IPlayerID()) + "T" + id; };
   const auto kept = [&file] {
     const Bytes bytes = Files::Read(file).value_or(Bytes());
     return std::string(bytes.begin(), bytes.end());
@@ -264,12 +263,11 @@ TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
     HttpPayCtrl::Instance->_LoadLocalOrder();
   };
   EXPECT_TRUE(kept().starts_with("\xEF\xBB\xBF{\"listUnUse\":[\""));
-  load("\xEF\xBB\xBF{\"listUnUse\":[\"" + own("1") + "\",\"77T2\",\"" + own("3") +
-       "\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}");
-  EXPECT_EQ(own("1"), NewId());
-  EXPECT_EQ("\xEF\xBB\xBF{\"listUnUse\":[\"" + own("3") + "\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}", kept());
+  load("\xEF\xBB\xBF{\"listUnUse\":[\"a1\",\"a2\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}");
+  EXPECT_EQ("a1", NewId());
+  EXPECT_EQ("\xEF\xBB\xBF{\"listUnUse\":[\"a2\"],\"listEnd\":[{\"order\":\"a\",\"end\":true}]}", kept());
   drive::Run(0.5F);
-  EXPECT_EQ(own("3"), NewId());
+  EXPECT_EQ("a2", NewId());
   EXPECT_NE("", NewId());  // from the refill
   load("rubbish");
   EXPECT_FALSE(Files::Exists(file));
@@ -279,14 +277,14 @@ TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
   EXPECT_NE(NewId(), NewId());
 
   // A full disk must not bring a used one back.
-  load("{\"listUnUse\":[\"" + own("5") + "\"],\"listEnd\":[]}");
+  load("{\"listUnUse\":[\"a5\"],\"listEnd\":[]}");
   std::signal(SIGXFSZ, SIG_IGN);
   const rlimit full{0, RLIM_INFINITY}, empty{RLIM_INFINITY, RLIM_INFINITY};
   ::setrlimit(RLIMIT_FSIZE, &full);
-  EXPECT_EQ(own("5"), NewId());
+  EXPECT_EQ("a5", NewId());
   ::setrlimit(RLIMIT_FSIZE, &empty);
   HttpPayCtrl::Instance->_LoadLocalOrder();
-  EXPECT_NE(own("5"), NewId());
+  EXPECT_NE("a5", NewId());
 }
 
 TEST_F(Orders, BringWholeGearAndWaitWithWords) {

@@ -23,11 +23,6 @@ int Player() { return zq_UserInfo::SetData ? zq_UserInfo::SetData->IPlayerID() :
 std::string FolderOf(int player) { return Resources::dataFolder() + "/" + std::to_string(player); }
 std::string FileOf(int player) { return FolderOf(player) + "/od.wtf"; }
 
-// A number for an order begins with the player's.
-bool IsOf(int player, std::string_view id) {
-  return id.substr(0, id.find_first_not_of("0123456789")) == std::to_string(player);
-}
-
 }  // namespace
 
 void HttpPayCtrl::_LoadLocalOrder() {
@@ -42,10 +37,6 @@ void HttpPayCtrl::_LoadLocalOrder() {
     }
   }
   if (!_localOrder) _localOrder = Ptr<LocalOrder>::New();
-  // What is paid under another player's number would be his.
-  const std::size_t foreign =
-      std::erase_if(_localOrder->listUnUse, [this](const std::string& id) { return !IsOf(_UserId, id); });
-  if (foreign > 0) Debugger::LogError("These numbers for orders are another player's: " + file);
 }
 
 void HttpPayCtrl::_NeedOrder() {

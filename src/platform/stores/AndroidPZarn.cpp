@@ -51,7 +51,7 @@ void AndroidPZarn::initializeNew() {
 void AndroidPZarn::Pay(const Ptr<zq_PayAttr>& order, Paid paid) {
   if (order->index < 0) {
     constexpr int failed = 1;
-    ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
+    ViewTiny_CommonPrompt::InstantiateSimple("_PayError_NotSold");
     return paid(failed, order->strOrderId);
   }
   OpenTransaction(order->index + 1, order->strOrderId, OneMoney(YuanText(order->price), "0.01"), order->strProductId,
