@@ -45,7 +45,7 @@ std::string KeyOf(const RequestRow& request, RequestM asked) {
 // Kept with the player, so that a restart between the two doesn't take twice. Old answers go: nothing comes that late,
 // and of each request only the last second may come again.
 void Keep(Player& player, const RequestRow& request, const std::string& key, GivenAnswer given) {
-  constexpr std::int64_t longest = 600;
+  constexpr std::int64_t longest = 24 * 60 * 60;
   const std::string name = std::string(request.name) + " ";
   for (const std::string& other : player.Given.keys()) {
     const GivenAnswer& old = player.Given.at(other);

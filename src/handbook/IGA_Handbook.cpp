@@ -33,6 +33,7 @@ void IGA_Handbook::OnDestroyed() {
 void IGA_Handbook::OnStarted() {
   const int done = HandBookSInfo::CompleteNum, all = HandBookSInfo::TotalNum;
   m_lblFishBookProgre->text(Text::Format("{0} / {1}", {done, all}));
+  m_lblBadge->text(std::to_string(HandBookSInfo::StarCurrent));
   m_spFishBookPro->fill(static_cast<float>(done) / static_cast<float>(all));
   if (ScenePlace::Index() == 0 && done == all && HandBookSInfo::StarCurrent == 1) {
     ViewQueue::Begin_Add(QueueType::Tutorial, [] {

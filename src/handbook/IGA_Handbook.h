@@ -21,9 +21,9 @@ class IGA_Handbook : public Component {
  private:
   Ptr<Subscriber> m_closed;
   Ref<OnclickEnhance> m_btnHandBookTop;
-  Ref<Label> m_lblFishBookProgre;
+  Ref<Label> m_lblFishBookProgre, m_lblBadge;
   Ref<Sprite> m_spFishBookPro;
-  FIELDS(IGA_Handbook, m_btnHandBookTop, m_lblFishBookProgre, m_spFishBookPro)
+  FIELDS(IGA_Handbook, m_btnHandBookTop, m_lblFishBookProgre, m_lblBadge, m_spFishBookPro)
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/resources.h"
+#include "engine/system/files.h"
 #include "engine/testing.h"
 #include "platform/SinglPay.h"
 #include "ui/text/LocalizationFishS.h"
@@ -451,6 +452,17 @@ TEST_F(Content, WhatFishingIsSaidToBringFalls) {
   for (const auto& [id, ways] : G::m_dicGetRoadData) {
     if (std::ranges::find(ways->ListRoad, Fishing) == ways->ListRoad.end()) continue;
     EXPECT_TRUE(places.contains(id) || places.contains("D_" + id)) << id;
+  }
+}
+
+TEST_F(Content, OtherWaysToGearBringItToo) {
+  for (const auto& [way, sheet] :
+       {std::pair(5, "events/EquipInstance"), {6, "events/RaceData"}, {9, "fish/HandBookStarReward"}}) {
+    const std::string rewards = *Files::ReadText(std::string(SOURCE_DIR "/assets/Config/sheets/") + sheet + ".tsv");
+    for (const auto& [id, ways] : G::m_dicGetRoadData) {
+      const bool isSaid = std::ranges::find(ways->ListRoad, way) != ways->ListRoad.end();
+      EXPECT_TRUE(!isSaid || rewards.find("D_" + id) != rewards.npos) << id << " in " << sheet;
+    }
   }
 }
 

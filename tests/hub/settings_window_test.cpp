@@ -95,6 +95,14 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
   drive::Run(1);
   EXPECT_EQ("101", Settings().m_strAvatar());
   EXPECT_EQ(chosen, shown->texture->ToPng());
+
+  // After a built-in one the next photo isn't taken for the first, which is still kept in a file.
+  for (const char* picture : {"007", "m_btnxiangji"}) {
+    Tap("m_btnChangeAvatar");
+    Tap(picture, "HeadChoiceField");
+    Tap("m_btnSure", "HeadChoiceField");
+  }
+  EXPECT_TRUE(drive::Until([&] { return save().SettingInfo->Head == 102; }));
   Tap("m_btnClose");
 }
 

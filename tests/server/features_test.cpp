@@ -258,7 +258,10 @@ TEST_F(Features, NamesAreCheckedAndThenCost) {
   EXPECT_EQ(1, rename("大鱼").State);
   EXPECT_EQ(1, rename("Angler").State);
   EXPECT_EQ(0, rename("Fisher").Jewel);  // the 100 jewels of a new player
-  EXPECT_EQ(+StateUnit::NoJewel, rename("Sailor").State);
+  player.Data.Base.Jewel = 95;
+  const ResNameSure refused = rename("Sailor");
+  EXPECT_EQ(+StateUnit::NoJewel, refused.State);
+  EXPECT_EQ(5, refused.Need);  // the game offers a pack with so many
   EXPECT_EQ("Fisher", player.Data.SettingInfo->Name);
 }
 
@@ -280,13 +283,14 @@ TEST_F(Features, HeadPicturesAreShownToOthers) {
     return Ask<HeadGetRes>(requests::ReqGetCustomHead, {{"GetCustomHead", std::to_string(uid)}}).Bytes;
   };
   for (const char* none : {"", "?", "PHN2Zz48L3N2Zz4="}) EXPECT_NE(1, keep(none)) << none;
-  const auto png = [](const std::string& side) {
-    return Codec::ToBase64("\x89PNG\r\n\x1a\n....IHDR" + std::string(2, '\0') + side + std::string(2, '\0') + side);
+  const auto png = [](const std::string& side, const std::string& part = "IHDR") {
+    return Codec::ToBase64("\x89PNG\r\n\x1a\n...." + part + std::string(2, '\0') + side + std::string(2, '\0') + side);
   };
   const auto jpeg = [](const std::string& side) {
     return Codec::ToBase64("\xFF\xD8\xFF\xE0" + std::string("\0\4\xFF\xC0\xFF\xC0\0\x11\x08", 9) + side + side);
   };
   for (const std::string& large : {png("\x75\x30"), jpeg("\x75\x30")}) EXPECT_NE(1, keep(large)) << "30000 x 30000";
+  EXPECT_NE(1, keep(png("\1\1", "noTE"))) << "the size comes later";
   EXPECT_EQ(1, keep(jpeg("\1\1")));
   const std::string picture = png("\1\1");
   EXPECT_EQ(1, keep(picture));

@@ -38,16 +38,15 @@ bool IsName(std::string_view text) {
 
 ResNameSure Rename(Request& request) {
   SettingInfo& settings = *request.save.SettingInfo;
-  const int price = PriceOfName(settings);
   const std::string name = request.Text("name");
   const int& jewels = request.save.Base.Jewel;
-  const auto reply = [&](StateUnit state) {
-    return ResNameSure{+state, settings.Name, settings.NameTimes, price, jewels};
+  const auto reply = [&](StateUnit state, int missing = 0) {
+    return ResNameSure{+state, settings.Name, settings.NameTimes, missing, jewels};
   };
   const Player* const owner = request.players.Named(name);
   if (!IsName(name) || (owner && owner->UID != request.player.UID)) return reply(StateUnit::ERR_NAME);
   if (name == settings.Name) return reply(StateUnit::OK);  // the game hasn't heard of it
-  if (request.Spend(price) > 0) return reply(StateUnit::NoJewel);
+  if (const int missing = request.Spend(PriceOfName(settings)); missing > 0) return reply(StateUnit::NoJewel, missing);
   settings.Name = name;
   ++settings.NameTimes;
   return reply(StateUnit::OK);

@@ -81,12 +81,19 @@ void Rise(const ResSTAddExp& reply) {
 void TrackBought(const ResSTChangeStyle& reply) {
   if (reply.State != 1) return Debugger::LogError("错误情况,无法升级钓鱼手册到进阶版");
   Season()->Style = reply.Style;
-  Season()->Lv = reply.Lv;
-  Season()->Exp = reply.Exp;
   Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
   const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
   if (offer) offer->BuyToCtrl();
   ActivityDataManager::SetSeasonShowIcon();
+}
+
+// Only this answer tells of levels.
+void TrackWithLevelsBought(const ResSTChangeStyle& reply) {
+  if (reply.State == 1) {
+    Season()->Lv = reply.Lv;
+    Season()->Exp = reply.Exp;
+  }
+  TrackBought(reply);
 }
 
 Ctrl::Reward StateOf(int level, int taken, int reached) {
@@ -241,7 +248,7 @@ void Ctrl::SeasonTheoryChangeStyleCtrl() {
 }
 
 void Ctrl::SeasonTheoryChangeStyleMaxCtrl() {
-  Send<proto::ReqSeasonTheoryChangeStyleMax, ResSTChangeStyle>(Any(), &TrackBought);
+  Send<proto::ReqSeasonTheoryChangeStyleMax, ResSTChangeStyle>(Any(), &TrackWithLevelsBought);
 }
 
 void Ctrl::SeasonTheoryBuyLv(int buyLv) {

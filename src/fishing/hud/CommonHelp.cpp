@@ -52,6 +52,7 @@ void CommonHelp::Initialized(HelpKind kind, const Ref<Node>& cell) {
                            ViewInner_InGame::Instance->CommonHelpDisappear();
                          }};
   node()->parent(cell);
+  m_tsHelp->node()->localPosition({0, isLure ? 26 : 0, 0});  // the lowest cell's stays above "Flick up to cast!"
   m_tsHelp->Restart();
   timer = kStay;
 }

@@ -102,16 +102,20 @@ void ViewInner_InGame::CommonHelpAppear() {
   const Ref<Node> cell = m_equipArr[CellOf(*kind)]->node();
   if (!goCommonHelp) goCommonHelp = Resources::Make("View/Collaborative/CommonHelp", cell)->Get<CommonHelp>();
   goCommonHelp->Initialized(*kind, cell);
+  WaterTipCtrl();
 }
 
 void ViewInner_InGame::CommonHelpDisappear() {
   if (!goCommonHelp) return;
   goCommonHelp->Shrink();
   PreStart::GoCoroutine(DestroyLater(std::exchange(goCommonHelp, nullptr)));
+  WaterTipCtrl();
 }
 
 void ViewInner_InGame::CommonHelpDestroy() {
-  if (goCommonHelp) Destroy(std::exchange(goCommonHelp, nullptr)->node());
+  if (!goCommonHelp) return;
+  Destroy(std::exchange(goCommonHelp, nullptr)->node());
+  WaterTipCtrl();
 }
 
 // --- Energy
@@ -158,8 +162,9 @@ void ViewInner_InGame::WaterTipCtrl() {
   lbl_Water->text(name);
   ZqUtil::SetText(lbl_WaterEquipTip, "_FailWarnWater01", true, {name});
   const bool suits = m_equipArr[kRod]->IsEquipAdaptWater() && m_equipArr[kReel]->IsEquipAdaptWater();
-  // The hint about energy takes its place.
-  lbl_WaterEquipTip->node()->active(!suits && !water.empty() && !anim_TipForEnergy->node()->active());
+  // The hint about energy takes its place, and so does the bubble.
+  const bool isFree = !anim_TipForEnergy->node()->active() && !goCommonHelp;
+  lbl_WaterEquipTip->node()->active(!suits && !water.empty() && isFree);
 }
 
 // The lesson on changing gear with the water.

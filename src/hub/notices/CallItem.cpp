@@ -42,7 +42,7 @@ void CallItem::Init(const Ptr<CallItemData>& data) {
   const bool isPicture = data->IsPicture() && m_texture->texture;  // without it the words have to do
   AllTextPage->active(!isPicture);
   PicturePage->active(isPicture);
-  ContentLb_AllText->text(data->text_content);
+  ContentLb_AllText->text(Text::Replace(data->text_content, "=", "\n"));
   if (!isPicture) ShowText();
 
   const bool isAnnouncement = data->Is(NoticeLayout::Announcement);

@@ -70,14 +70,16 @@ void ChangeEquipAttribute::ChangeEquip() {
   const Ptr<Equip> line = m_line, lure = m_lure;
   SetEquip();
   AttributeNum = {};
-  const auto hasChanged = [](const Gear& before, const Gear& now) {
-    return before.item && now.item && (before.item->ID != now.item->ID || before.item->UpgLv != now.item->UpgLv);
+  isForOtherWater = false;
+  const auto compare = [this](const Gear& before, const Gear& now, auto rowOf, const auto& columns) {
+    if (!before.item || !now.item) return;
+    if (before.item->ID == now.item->ID && before.item->UpgLv == now.item->UpgLv) return;
+    const auto old = rowOf(before.item), row = rowOf(now.item);
+    Compare(AttributeNum, old, row, columns);
+    if (old && row && old->m_strWaterType != row->m_strWaterType) isForOtherWater = true;
   };
-  using G = zq_GameData;
-  if (hasChanged(rod, m_rod)) Compare(AttributeNum, G::GetRodCurData(rod.item), G::GetRodCurData(m_rod.item), kRod);
-  if (hasChanged(reel, m_reel)) {
-    Compare(AttributeNum, G::GetReelCurData(reel.item), G::GetReelCurData(m_reel.item), kReel);
-  }
+  compare(rod, m_rod, &zq_GameData::GetRodCurData, kRod);
+  compare(reel, m_reel, &zq_GameData::GetReelCurData, kReel);
   if (!IsSameItem(line, m_line)) {
     Compare(AttributeNum, RowOf(P::m_dicPropLine, line), RowOf(P::m_dicPropLine, m_line), kLine);
   }

@@ -15,6 +15,7 @@ ENUM(ChangeEquipType, NULL_, Upgrade, ChangeEquip, ChangeEquipAll, Rod, Reel, Lu
 
 struct ChangeEquipAttribute {
   Map<std::string, float> AttributeNum;  // by attribute; empty when nothing has changed
+  bool isForOtherWater = false;          // whether a new rod or reel is for other water than the old one
 
   // Each compares what is worn now with what was worn at the last change. What wasn't known before is only remembered.
   void ChangeEquip();

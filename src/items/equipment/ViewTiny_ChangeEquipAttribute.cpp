@@ -8,6 +8,8 @@
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/equipment/AttributeAnim.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -49,7 +51,8 @@ void ViewTiny_ChangeEquipAttribute::Show(const Map<std::string, float>& Attribut
   // The values are those of its own water.
   const std::string water = isOnScreen ? MapSInfo::CurPlace()->m_strWaterType : "";
   const bool isWorse = std::ranges::any_of(Attribute, [](const auto& value) { return value.second < 0; });
-  m_water->node()->active(isWorse && !water.empty());
+  const bool isForIt = zq_UserInfo::UserData()->changeEquipAttribute->isForOtherWater;
+  m_water->node()->active(isWorse && isForIt && !water.empty());
   m_water->node()->localPosition({0, -72 - 38 * static_cast<float>(rows), 0});
   ZqUtil::SetText(m_water, "_FailWarnWater01", true, {LocalizationFishS::Get("_" + water + "_1")});
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/resources.h"
+#include "engine/system/files.h"
 #include "engine/text.h"
 #include "engine/texture.h"
 #include "engine/tween.h"
@@ -26,11 +27,14 @@ void Choose(const std::string& avatar) {
   });
 }
 
-// Each picture of the player's own gets a new number, so that nobody keeps showing the one before.
+// Each picture of the player's own gets a new number, so that nobody keeps showing an earlier one. A built-in picture
+// in between must not start the numbers anew.
 void ChooseOwn() {
   constexpr int first = 100;
   zq_SettingData& settings = *zq_UserInfo::SetData;
-  settings.m_strAvatar(std::to_string(std::max(first, Text::Int(settings.m_strAvatar()) + 1)));
+  int number = std::max(first, Text::Int(settings.m_strAvatar()) + 1);
+  while (Files::Exists(LoadHeadImage::HeadPath(zq_UserInfo::UserData()->m_iUID, number))) ++number;
+  settings.m_strAvatar(std::to_string(number));
   Choose(settings.m_strAvatar());
 }
 

@@ -84,12 +84,14 @@ void ViewTiny_ModifyName::OnCreated() {
 void ViewTiny_ModifyName::Show() {
   m_lastName = zq_UserInfo::SetData->m_strName();
   m_strInput->value(m_lastName);
-  if (Tut_Switch::sm_bTutToName) Tut_Switch::strNameToTut = m_lastName;
   Open();
 }
 
 void ViewTiny_ModifyName::Out() {
-  if (Tut_Switch::sm_bTutToName) Tut_Switch::TutToName();
+  if (Tut_Switch::sm_bTutToName) {
+    Tut_Switch::strNameToTut = zq_UserInfo::SetData->m_strName();  // the chosen one may have been refused
+    Tut_Switch::TutToName();
+  }
   IView_Tiny::Out();
 }
 
@@ -119,7 +121,6 @@ void ViewTiny_ModifyName::_ClickOK() {
     ++zq_UserInfo::SetData->m_iNameTimes;
     return Close();
   }
-  Tut_Switch::strNameToTut = name;
   Renaming::Ask(name, {this, [this](bool) { Close(); }});
 }
 

@@ -1,9 +1,11 @@
 #include "tutorial/guides/courses.h"
 
+#include "core/util/numbers.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -30,10 +32,11 @@ void CoursePages::ChoosePage(bool isLeft) {
 
 void CoursePages::SetArrow() {
   const int page = _CurPageIndex + 1, pages = static_cast<int>(m_PageObjs.size());
-  m_LblTitle->text(LocalizationFishS::Get(m_name));
+  const std::string number = IsChinese() ? ZqUtil::GetChianIndex(page) : std::to_string(page);
+  m_LblTitle->text(Text::Format(m_title, {LocalizationFishS::Get(m_name), number}));
   m_LblbPage->text(Text::Format("{0}/{1}", {page, pages}));
-  m_BtnArrowLeft->isEnabled(page > 1);
-  m_BtnArrowRight->isEnabled(page < pages);
+  m_BtnArrowLeft->node()->active(page > 1);
+  m_BtnArrowRight->node()->active(page < pages);
 }
 
 void ViewTiny_HelpNovice::OnCreated() {

@@ -17,9 +17,10 @@ class CoursePages : public IView_Tiny {
   Ref<Label> m_LblTitle, m_LblbPage;
   Ref<ClickDad> m_BtnArrowLeft, m_BtnArrowRight;
   std::vector<Ref<Node>> m_PageObjs;
-  std::string m_name;  // the key of the course's title
+  std::string m_name;           // the key of the course's title
+  std::string m_title = "{0}";  // as it shows, with the page's number
   int _CurPageIndex = 0;
-  FIELDS(CoursePages, m_LblTitle, m_LblbPage, m_BtnArrowLeft, m_BtnArrowRight, m_PageObjs, m_name)
+  FIELDS(CoursePages, m_LblTitle, m_LblbPage, m_BtnArrowLeft, m_BtnArrowRight, m_PageObjs, m_name, m_title)
 };
 
 class ViewTiny_BasicTut : public CoursePages {};

@@ -14,9 +14,9 @@ struct Equip;
 
 class IconItem : public Component {
  public:
-  Ptr<Equip> m_Item;             // the player's own, for the details
-  bool _bNeedEquipInfo = false;  // a tap opens the details
-  std::string m_StrTitle;        // text key of their title
+  Ptr<Equip> m_Item;                        // the player's own, for the details
+  bool _bNeedEquipInfo = false;             // a tap opens the details
+  std::string m_StrTitle = "ItemsDetails";  // text key of their title
   std::vector<std::string>
       m_ItemAtlas;  // the item atlases, "Altas_Rod" for the pictures "Rod_…"; the last for all others
 

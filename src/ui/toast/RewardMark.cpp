@@ -66,6 +66,8 @@ void RewardMark::TopBarEnergy(int count) { ShowOnTopBar("Energy", count); }
 void RewardMark::Init(std::string_view tip) {
   _widget->alpha(0);
   lbl_RewardName->text(std::string(tip));
+  lbl_RewardName->width(_widget->width() - 40);  // it has the strip for itself
+  lbl_RewardName->node()->localPosition(Vec3(0));
   for (const Ref<Widget>& other : {Ref<Widget>(lbl_Desc), Ref<Widget>(lbl_RewardCount), Ref<Widget>(spr_Multiy)}) {
     other->node()->active(false);
   }

@@ -1,4 +1,5 @@
 #include "data/tables/EquipmentTables.h"
+#include "fishing/FishingScene.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "items/StoreItem.h"
 #include "items/equipment/ViewTiny_ChangeEquipAttribute.h"
@@ -83,6 +84,29 @@ TEST_F(GearChanges, AnUpgradeALineAndASkinCountAndAnotherRodsSkinDoesNot) {
   Worn().LureID = "";  // none at all
   zq_EquipInfo::ResetEquipAttrSet();
   EXPECT_TRUE(Changes().empty());
+}
+
+// By the sea. What comes in place of stronger gear may still be the right one there; a shorter line isn't.
+TEST_F(FishingScene, OnlyGearForItsWaterIsBetterWithLowerValues) {
+  ASSERT_TRUE(Enter());
+  for (const char* id : {"Rod_0013_01", "Line_0005_01", "Line_0001_01"}) {
+    zq_UserInfo::Instance().Give(id, 1, "");
+    zq_UserInfo::Instance().GetProp(id)->UpgLv = 1;
+  }
+  EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  const auto isCalledBetter = [](std::string& place, const char* id) {
+    place = id;
+    zq_EquipInfo::ResetEquipAttrSet();
+    ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll);
+    const bool isCalled =
+        SingleView<ViewTiny_ChangeEquipAttribute>::Living()->node()->FindDeep("m_water")->activeSelf();
+    drive::Run(3);  // it closes by itself
+    return isCalled;
+  };
+  EXPECT_FALSE(isCalledBetter(worn.RodID, "Rod_0013_01"));
+  EXPECT_TRUE(isCalledBetter(worn.RodID, "Rod_0001_01"));
+  EXPECT_FALSE(isCalledBetter(worn.LineID, "Line_0005_01"));
+  EXPECT_FALSE(isCalledBetter(worn.LineID, "Line_0001_01"));
 }
 
 TEST_F(GearChanges, ACardSpendsThePartsStampsTheLevelAndTellsItsEnd) {

@@ -107,20 +107,24 @@ TEST_F(Renaming, TellsThePriceOfTheThirdName) {
 TEST_F(Renaming, LessonTakesTheFirstNameWithoutQuestion) {
   Tut_Switch::sm_bTutToName = true;
   Open(0);
-  EXPECT_EQ("Angler", Tut_Switch::strNameToTut);
   Choose("Angler");
   EXPECT_FALSE(IsOpen<Rename>());
+  EXPECT_EQ("Angler", Tut_Switch::strNameToTut);
   EXPECT_EQ(1, Settings().m_iNameTimes);
   EXPECT_THAT(server->Taken(), ElementsAre("Tut 1"));  // only how far the lesson is
 
-  Tut_Switch::sm_bTutToName = true;
-  Open(0);
-  Choose("Sailor");
-  EXPECT_EQ("Sailor", Tut_Switch::strNameToTut);
-  EXPECT_FALSE(IsOpen<Sure>());
-  Answer(StateUnit::OK, "Sailor");
-  EXPECT_FALSE(IsOpen<Rename>());
-  EXPECT_EQ("Sailor", Settings().m_strName());
+  // He is greeted by the name that he has then.
+  for (const auto& [state, name] : {std::pair{StateUnit::ERR_NAME, "Angler"}, {StateUnit::OK, "Sailor"}}) {
+    Tut_Switch::sm_bTutToName = true;
+    Open(0);
+    Choose("Sailor");
+    EXPECT_FALSE(IsOpen<Sure>());
+    Answer(state, "Sailor");
+    ClosePrompt();
+    EXPECT_FALSE(IsOpen<Rename>());
+    EXPECT_EQ(name, Settings().m_strName());
+    EXPECT_EQ(name, Tut_Switch::strNameToTut);
+  }
 }
 
 TEST_F(Renaming, LessonNeedsAName) {

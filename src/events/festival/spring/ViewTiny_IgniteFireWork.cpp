@@ -59,9 +59,13 @@ void ViewTiny_IgniteFireWork::OnCreated() {
   YanHuaBeginCtrl();
 }
 
+// The tab has put its own behind the page.
+void ViewTiny_IgniteFireWork::OnShown() {
+  if (const Ref<EventHub> hub = node()->Above<EventHub>()) hub->IsShowActivityBg(false);
+}
+
 void ViewTiny_IgniteFireWork::Show(Ptr<ActivityItemData> event) {
   _Data = std::move(event);
-  if (const Ref<EventHub> hub = node()->Above<EventHub>()) hub->IsShowActivityBg(false);
   const std::vector<std::string> prices = Text::Split(_Data->title, ",");
   m_OncePrice->text(prices.empty() ? "" : prices.front());
   m_lblLimitTime->text(ZqUtil::PeriodOf(*_Data));

@@ -22,6 +22,7 @@ class ViewTiny_IgniteFireWork : public PrizePage {
 
  protected:
   void OnCreated() override;
+  void OnShown() override;
   void OnHidden() override;  // whatever takes it away, what has been won is given
 
  private:

@@ -89,7 +89,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
     <node component="UIFortuneWheelControll">
       <button name="help" sprite="round_blue" size="72 72" at="-264 250" click="OpenPanel"><sprite sprite="icon/help" size="48 48"/></button>
       <wheelpanel name="m_goGetBing">
-        <sprite id="m_helpIconItem" component="IconItem" _bNeedEquipInfo="true" m_StrTitle="ItemsDetails" size="84 84" at="-190 106"/>
+        <sprite id="m_helpIconItem" component="IconItem" _bNeedEquipInfo="true" size="84 84" at="-190 106"/>
         <label key="ActivityItem" font="22" size="360 30" at="60 136" align="Left" color="FFE27A"/>
         <label key="ActivityRule" font="22" size="470 30" at="0 34" align="Left" color="FFE27A"/>
         <inside/>
