@@ -130,6 +130,23 @@ TEST_F(Angler, WaitsOnForABiteIfHeWants) {
   EXPECT_EQ(FSMRule::GameHook_R, Round());
 }
 
+TEST_F(Angler, IsAskedNoLongerOnceHisCastIsRefused) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/tired.json");
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_nEnergy(50);  // the server knows better
+  server::Order(server, "slow 16000 ReqFishing");
+  View_Masks::NetReminder(true);
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  ASSERT_TRUE(drive::Until([] { return View_Masks::IsFishingErr; }));
+  drive::Run(1);
+  const ViewTiny_CommonPrompt::Self question = ViewTiny_CommonPrompt::Instance;
+  EXPECT_TRUE(question);
+  EXPECT_EQ(FSMRule::GameWait_R, Round());
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
+  drive::Run(1);
+  EXPECT_FALSE(question);
+}
+
 TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
   ASSERT_TRUE(Enter());
   ViewQueue::Begin_Add(QueueType::HandBook, [] {});  // something still shows

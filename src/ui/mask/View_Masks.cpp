@@ -157,11 +157,17 @@ void View_Masks::OnRequestLost() {
         LocalizationFishS::PreFont("_Network_Lost", BuiltIn("网络连接失败", "Network error", "Jaringan gagal")));
   }
   IsFishingErr = true;
-  if (_bNetReminder) {
-    ViewTiny_CommonPrompt::ShowFishingErr2({this, &View_Masks::WaitAgain}, {this, &View_Masks::GiveUp});
-  } else {
-    ViewTiny_CommonPrompt::ShowFishingErr({this, &View_Masks::GiveUp});
-  }
+  m_mayWaitOn = _bNetReminder;
+  const ActionDefault wait{this, &View_Masks::WaitAgain}, giveUp{this, &View_Masks::GiveUp};
+  m_fishingErr = m_mayWaitOn ? ViewTiny_CommonPrompt::ShowFishingErr2(wait, giveUp)
+                             : ViewTiny_CommonPrompt::ShowFishingErr(giveUp);
+}
+
+bool View_Masks::MayWaitOn() { return IsFishingErr && Instance && Instance->m_mayWaitOn; }
+
+void View_Masks::CloseFishingErr() {
+  IsFishingErr = false;
+  if (Instance && Instance->m_fishingErr) Instance->m_fishingErr->Hide(false);
 }
 
 void View_Masks::WaitAgain() {

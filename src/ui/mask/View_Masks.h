@@ -8,6 +8,8 @@
 
 namespace game {
 
+class ViewTiny_CommonPrompt;
+
 class View_Masks : public Component {
  public:
   static Ref<View_Masks> Instance;
@@ -33,6 +35,8 @@ class View_Masks : public Component {
   static void WaitExit();                   // the reply has come
   static void WaitOut();                    // takes the overlay away
   static inline bool IsFishingErr = false;  // a prompt about a failed fishing request is up
+  static bool MayWaitOn();                  // it asks whether to go on waiting, and the request is kept for that
+  static void CloseFishingErr();            // the request has its answer after all
 
   // The hint about the network that slides in and out.
   static void NetReminder(bool shown);
@@ -58,6 +62,8 @@ class View_Masks : public Component {
   void ShowNetState();
 
   Counted m_lock, m_circle;
+  Ref<ViewTiny_CommonPrompt> m_fishingErr;
+  bool m_mayWaitOn = false;
   bool m_second = false;  // the last counted lock wants the second blocker
   bool _isShowWait = false, _bNetReminder = false;
   Ref<Node> m_goLockA, m_goLockB, m_goLockCircle;

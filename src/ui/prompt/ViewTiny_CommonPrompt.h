@@ -34,8 +34,8 @@ class ViewTiny_CommonPrompt : public IView_Tiny {
   static Self ShowRouteError(ActionDefault act, Ptr<ResAddr> res);
   static Self ShowRouteError(ActionDefault act, int errcode);
   static void ShowRegistError(ActionDefault act);
-  static void ShowFishingErr(ActionDefault act);
-  static void ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook);
+  static Self ShowFishingErr(ActionDefault act);
+  static Self ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook);
   static Self ShowGetDataErr(std::string_view text, ActionDefault act);
   // With the first and last moment of the ban, if they are known.
   static void ShowForbidGame(const std::vector<std::string>& objs);

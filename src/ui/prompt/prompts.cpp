@@ -206,13 +206,15 @@ void Prompt::ShowRegistError(ActionDefault act) {
   if (const Self prompt = Retry("获取游戏数据失败", "重试", std::move(act))) prompt->Show();
 }
 
-void Prompt::ShowFishingErr(ActionDefault act) {
-  if (const Self prompt = Retry("_Error_CantConnect_Tip", "_Btn_Sure", std::move(act))) prompt->Show();
+Prompt::Self Prompt::ShowFishingErr(ActionDefault act) {
+  const Self prompt = Retry("_Error_CantConnect_Tip", "_Btn_Sure", std::move(act));
+  if (prompt) prompt->Show();
+  return prompt;
 }
 
-void Prompt::ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook) {
+Prompt::Self Prompt::ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook) {
   const Self prompt = Retry("_Error_CantConnect_Tip", "", std::move(actNotHook));
-  if (!prompt) return;
+  if (!prompt) return prompt;
   prompt->TwoButtons();
   prompt->AquaBtnLeftText("_But_Wait");
   prompt->AquaBtnRightText("_ReRob");
@@ -221,6 +223,7 @@ void Prompt::ShowFishingErr2(ActionDefault actWait, ActionDefault actNotHook) {
     actWait();
   };
   prompt->Show();
+  return prompt;
 }
 
 Prompt::Self Prompt::ShowGetDataErr(std::string_view text, ActionDefault act) {

@@ -49,7 +49,6 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
@@ -179,8 +178,8 @@ std::string ModelOf(const ResFishing& fish) {
 
 // The player has been told why; he may cast again, or leave.
 void OnFailure() {
-  const bool mayWait = View_Masks::IsFishingErr && View_Masks::IsReminding();  // he is asked, and the cast kept for it
-  if (mayWait && !Tut_Switch::sm_bTutorialDrag) return;
+  const bool isLesson = Tut_Switch::sm_bTutorialDrag;  // the answer to the prompt reaches the usual round only
+  if (View_Masks::MayWaitOn() && !isLesson) return;
   ProtocolCtrl::ClearDic();
   const Ref<RoundCtrl> round = RoundCtrl::Running();
   if (!round || round->State() != FSMEvent::GameWait_E) return;
@@ -203,8 +202,7 @@ void OnAnswer(const std::vector<Any>& texts) {
   const bool isWaitedFor = round && round->State() == FSMEvent::GameWait_E && !round->bChange3;
   if (!isWaitedFor) return;
   // It has come while the player was asked what to do without it.
-  const ViewTiny_CommonPrompt::Self prompt = ViewTiny_CommonPrompt::Instance;
-  if (std::exchange(View_Masks::IsFishingErr, false) && prompt) prompt->Hide(false);
+  View_Masks::CloseFishingErr();
   if (!zq_ActHeroFishing::isActHero) ShowWaiting(true);
   zq_UserInfo::m_latestFishRes = fish;
   InGameInfoS::SetGameModeNew(fish->PlayMode);
@@ -250,7 +248,7 @@ void GameWaitState::Entering() {
 void GameWaitState::Change_Rule() {
   // Refused after all, while he was asked whether to wait for it.
   if (View_Masks::IsFishingErr && !NetLogin::IsReqFishing) {
-    View_Masks::IsFishingErr = false;
+    View_Masks::CloseFishingErr();
     return OnFailure();
   }
   ++ctrl->iWaitingTime;
