@@ -286,11 +286,14 @@ TEST_F(Features, HeadPicturesAreShownToOthers) {
   const auto png = [](const std::string& side, const std::string& part = "IHDR") {
     return Codec::ToBase64("\x89PNG\r\n\x1a\n...." + part + std::string(2, '\0') + side + std::string(2, '\0') + side);
   };
-  const auto jpeg = [](const std::string& side) {
-    return Codec::ToBase64("\xFF\xD8\xFF\xE0" + std::string("\0\4\xFF\xC0\xFF\xC0\0\x11\x08", 9) + side + side);
+  const auto jpeg = [](const std::string& side, int scans = 10) {
+    std::string text = "\xFF\xD8\xFF\xE0" + std::string("\0\4\xFF\xC0\xFF\xC0\0\x11\x08", 9) + side + side;
+    while (scans-- > 0) text += "\xFF\xDA";
+    return Codec::ToBase64(text);
   };
   for (const std::string& large : {png("\x75\x30"), jpeg("\x75\x30")}) EXPECT_NE(1, keep(large)) << "30000 x 30000";
   EXPECT_NE(1, keep(png("\1\1", "noTE"))) << "the size comes later";
+  EXPECT_NE(1, keep(jpeg("\1\1", 5000))) << "minutes to decode";
   EXPECT_EQ(1, keep(jpeg("\1\1")));
   const std::string picture = png("\1\1");
   EXPECT_EQ(1, keep(picture));

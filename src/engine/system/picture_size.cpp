@@ -14,8 +14,17 @@ int Number(std::string_view text, std::size_t at, std::size_t count) {
   return number > INT32_MAX ? 0 : static_cast<int>(number);
 }
 
+// A progressive picture comes in scans, each of which takes as long to decode as a whole picture.
+bool HasTooManyScans(std::string_view text) {
+  constexpr int most = 50;
+  int scans = 0;
+  for (std::size_t at = 0; (at = text.find("\xFF\xDA", at)) != text.npos; at += 2) ++scans;
+  return scans > most;
+}
+
 // It stands in the first frame, behind any number of other segments.
 PictureSize OfJpeg(std::string_view text) {
+  if (HasTooManyScans(text)) return {};
   for (std::size_t at = 2; (at = text.find('\xFF', at)) != text.npos;) {
     const int marker = Number(text, ++at, 1);
     if (marker == 0 || marker == 0xFF) continue;
@@ -32,7 +41,7 @@ PictureSize OfJpeg(std::string_view text) {
 std::optional<PictureSize> PictureSize::Of(const Bytes& bytes) {
   const std::string_view text(reinterpret_cast<const char*>(bytes.data()), bytes.size());
   if (text.starts_with("\x89PNG\r\n\x1a\n")) {
-    // What else came first would be skipped by whoever decodes it, and its numbers say nothing.
+    // Decoders skip a chunk that they don't know, and then take the size from a later one.
     if (text.find("IHDR") != 12) return PictureSize{};
     return PictureSize{Number(text, 16, 4), Number(text, 20, 4)};
   }

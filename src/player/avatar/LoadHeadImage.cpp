@@ -14,6 +14,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "platform/InvokeCamera.h"
+#include "player/avatar/headPicture.h"
 #include "player/zq_UserInfo.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
@@ -32,6 +33,10 @@ std::string OwnHead() { return DataFile("head.png"); }
 
 void Show(const Ref<Picture>& picture, const Ptr<Texture>& texture) {
   if (picture) picture->texture = texture;
+}
+
+Ptr<Texture> HeadFrom(const std::optional<Bytes>& bytes) {
+  return bytes && IsHeadPicture(*bytes) ? Texture::FromBytes(*bytes) : nullptr;
 }
 
 }  // namespace
@@ -71,8 +76,7 @@ void LoadHeadImage::Add(const Ref<Picture>& avatar, int UID, const std::string& 
 
 Routine LoadHeadImage::SetHead(std::string file) {
   co_await Seconds(0.1F);
-  const auto bytes = Files::Read(file);
-  if (const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr) {
+  if (const Ptr<Texture> texture = HeadFrom(Files::Read(file))) {
     Fulfil(file, texture);
     co_return;
   }
@@ -119,7 +123,7 @@ void LoadHeadImage::GiveUp() {
 void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
   const Ptr<HeadGetRes> answer = FromJson<HeadGetRes>(json);
   const auto bytes = answer ? Codec::FromBase64(answer->Bytes) : std::nullopt;
-  const Ptr<Texture> texture = bytes ? Texture::FromBytes(*bytes) : nullptr;
+  const Ptr<Texture> texture = HeadFrom(bytes);
   if (texture) Files::Write(file, *bytes);
   Fulfil(file, texture);
 }

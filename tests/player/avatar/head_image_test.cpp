@@ -46,7 +46,7 @@ TEST_F(HeadPictures, ComeOneByOneEachToItsPlayer) {
   Answer(Red);
   EXPECT_TRUE(Shows(first, Red));
   EXPECT_FALSE(second->texture || third->texture);
-  Answer("");
+  Answer(Codec::ToBase64(R"(<svg width="9" height="9"/>)"));  // what a server shouldn't have let through
   Answer(Green);
   EXPECT_FALSE(second->texture);
   EXPECT_TRUE(Shows(third, Green));
