@@ -219,6 +219,7 @@ void NetLogin::ReLogin() {
   SetRegistState(RegistStage::AccountRegisted);
   StopAll();
   Stop(kPatience);
+  CancelCalls(kRoutePatience);
   URL::Init();
   Stop("Connect");
   start(Connect(), "Connect");
