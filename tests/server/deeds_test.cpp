@@ -4,6 +4,7 @@
 
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
+#include "quests/daily/DailyPrice.h"
 #include "server/Answers.h"
 #include "server/features/fishing/Catch.h"
 #include "server/players/Rules.h"
@@ -116,6 +117,20 @@ TEST_F(Deeds, CountFishAtTheDailyQuestsPlace) {
     caught.place = place;
     player.Note(caught);
     EXPECT_EQ(counted, Do({{QuestType::fishall, "", 0, 1}})->D.size()) << place;
+  }
+}
+
+TEST_F(Deeds, ADailyQuestThatIsTooDearTellsWhatIsMissing) {
+  Begin(R"("QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 1}])");
+  const std::string free = now.AddHours(1).Text(TimeForm);
+  asked.MainArg = std::string("A");
+  for (const auto& [refreshes, state] : {std::pair(5, -2), {40, -1}}) {  // in gold, in jewels
+    const int price = DailyPrice::Of(3599, refreshes, true).amount;
+    player.Data.DailyQuest = {"", refreshes, {Ptr<DailyItem>::New(DailyItem{"A", 1, -2, free, 0})}};
+    player.Data.Base.Gold = player.Data.Base.Jewel = price - 1;
+    const auto reply = Ask<ResRefreshDaily>(requests::ReqRefreshDaily);
+    EXPECT_EQ(state, reply.S);
+    EXPECT_EQ(1, reply.G);  // the game offers a pack with so many
   }
 }
 

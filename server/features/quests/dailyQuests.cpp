@@ -174,9 +174,9 @@ ResRefreshDaily Refresh(Request& request) {
       isOver ? DailyPrice() : DailyPrice::Of(static_cast<float>(left - 1), daily.RefreshTime, true);
   int& gold = request.save.Base.Gold;
   reply.M = price.isJewels ? 2 : 1;
-  if (price.isJewels ? request.Spend(price.amount) > 0 : gold < price.amount) {
+  if (const int missing = price.isJewels ? request.Spend(price.amount) : price.amount - gold; missing > 0) {
     reply.S = price.isJewels ? +NoJewels : +NoGold;
-    reply.G = price.amount;
+    reply.G = missing;
     return reply;
   }
   if (!price.isJewels) gold -= price.amount;
