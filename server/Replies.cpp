@@ -42,14 +42,16 @@ std::string KeyOf(const RequestRow& request, RequestM asked) {
   return request.name + (" " + Codec::Md5(ToJson(asked)));
 }
 
-// Kept with the player, so that a restart between the two doesn't take twice. Old answers go: nothing comes that late,
-// and of each request only the last second may come again.
+// Kept with the player, so that a restart between the two doesn't take twice. A device may have no line for hours and
+// then ask again, but of each request only what came last: that of one second, or minute when it doesn't tell when.
 void Keep(Player& player, const RequestRow& request, const std::string& key, GivenAnswer given) {
-  constexpr std::int64_t longest = 24 * 60 * 60;
+  constexpr std::int64_t minute = 60, day = 24 * 60 * minute;
   const std::string name = std::string(request.name) + " ";
   for (const std::string& other : player.Given.keys()) {
     const GivenAnswer& old = player.Given.at(other);
-    if (old.time + longest < given.time || (other.starts_with(name) && old.TS != given.TS)) player.Given.erase(other);
+    const bool isSameRequest = other.starts_with(name);
+    const std::int64_t longest = isSameRequest ? minute : day;
+    if (old.time + longest < given.time || (isSameRequest && old.TS != given.TS)) player.Given.erase(other);
   }
   player.Given.Set(key, std::move(given));
 }
@@ -72,7 +74,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   const auto firstSent = FirstSent(*asked, request);
   // Not every request tells when it was made.
   const bool isTheSame = asked->TS != 0 || given.time >= firstSent.value_or(0);
-  const bool isTold = !answer || answer->again == Again::Told;
+  const bool isTold = answer && answer->again == Again::Told;
   if (firstSent && isTold && isTheSame && !given.answer.empty()) return given.answer;
 
   if (!answer) Log::Info(std::string("No feature answers ") + request.name + ": " + Text::Cut16(text, 0, 300));
@@ -91,7 +93,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
   const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
-  Keep(player, request, key, {asked->TS, DateTime::UtcNow().unix(), reply});
+  if (isTold) Keep(player, request, key, {asked->TS, DateTime::UtcNow().unix(), reply});
   return reply;
 }
 

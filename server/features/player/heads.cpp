@@ -26,7 +26,7 @@ HeadGetRes Show(Request& request) {
   return {player ? player->Note<CustomHead>().Bytes : ""};
 }
 
-const Answers answers = {{requests::ReqSetCustomHead, Keep}, {requests::ReqGetCustomHead, Show}};
+const Answers answers = {{requests::ReqSetCustomHead, Keep}, {requests::ReqGetCustomHead, Show, Again::Asked}};
 
 }  // namespace
 
