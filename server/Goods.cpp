@@ -122,6 +122,7 @@ Ptr<Look> EffectOf(const Request& request, const std::string& id) {
 }  // namespace
 
 void Request::Give(const std::string& id, int count) {
+  if (id == V::EXP_ID && save.Base.Level >= save.OtherConst.LvMax) return;  // the game takes no more either
   if (int* const value = Value(save.Base, id)) {
     Add(*value, count);
     return RaiseLevel();

@@ -39,6 +39,11 @@ bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feat
   return HasOpened(tables, save.Base.Level, feature);
 }
 
+int HighestLevel(const Tables& tables) {
+  const std::vector<Ptr<zq_NewPersionCSV>>& rows = tables.Rows<zq_NewPersionCSV>("Person");
+  return rows.empty() ? 1 : rows.back()->Lv;
+}
+
 int LevelOf(const Tables& tables, const SaveData& save) {
   int level = save.Base.Level;
   for (const Ptr<zq_NewPersionCSV>& row : tables.Rows<zq_NewPersionCSV>("Person")) {
@@ -72,7 +77,7 @@ SaveData NewSave(const Tables& tables, DateTime now) {
   save.Base.Gold = 1000;
   save.Base.Jewel = 100;
   save.OtherConst.BagSlot = 15;
-  save.OtherConst.LvMax = 81;
+  save.OtherConst.LvMax = HighestLevel(tables);
   save.HaveItems = {item("Rod_0001_01", 0, 1), item("Sr_0001_01", 0, 1), item("Line_0001_01", 20),
                     item("Bait_0001_01", 20)};
   save.EquipOn.RodID = "Rod_0001_01";

@@ -18,6 +18,7 @@ const MainTain& Limits();
 bool HasOpened(const Tables& tables, int level, std::string_view feature);
 bool HasOpened(const Tables& tables, const SaveData& save, std::string_view feature);
 
+int HighestLevel(const Tables& tables);
 // What his experience has earned; a level that he has is never lost.
 int LevelOf(const Tables& tables, const SaveData& save);
 

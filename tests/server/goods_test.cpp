@@ -37,6 +37,18 @@ class Goods : public PlayedWindows {
   }
 };
 
+TEST_F(Goods, ExperienceEndsWithTheHighestLevel) {
+  EXPECT_EQ(45, zq_UserInfo::UserData()->m_nLevelMax);
+  for (const int level : {44, 45}) {
+    save().Base.Level = level;
+    zq_UserInfo::UserData()->m_nLevel(level);
+    const int before = save().Base.Exp;
+    Give("Ie_exp_01", 10);
+    EXPECT_EQ(level < 45 ? before + 10 : before, save().Base.Exp);
+    EXPECT_EQ(save().Base.Exp, zq_UserInfo::UserData()->m_iExp());
+  }
+}
+
 TEST_F(Goods, OfAllKindsArriveInTheGame) {
   const Ref<ItemPrefab> cell = Resources::Make("View/Collaborative/ItemPrefab", Popups())->Get<ItemPrefab>();
   for (const auto& [id, count] : std::initializer_list<std::pair<const char*, int>>{{"D_Rod_0005_01", 12},

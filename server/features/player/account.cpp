@@ -64,7 +64,10 @@ const Answers answers = {
     {requests::ReqNameModify, Rename},  {requests::ReqSetRegion, SetRegion},
 };
 
-const AtLogin landing([](Request& request) { request.save.PlayData.LandTime = request.now.Text(TimeForm); });
+const AtLogin landing([](Request& request) {
+  request.save.PlayData.LandTime = request.now.Text(TimeForm);
+  request.save.OtherConst.LvMax = HighestLevel(request.tables);  // there may be more than when he began
+});
 
 }  // namespace
 
