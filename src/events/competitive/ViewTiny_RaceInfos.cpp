@@ -86,7 +86,10 @@ void ViewTiny_RaceInfos::FillBoth() {
   }
   Log::Guard("the lesson's race", [&] {
     const Race::GUIDESTATE lesson = Race::GuideState();
-    if (lesson == Race::GUIDESTATE::ING) running.insert(running.begin(), Lesson(true));
+    if (lesson == Race::GUIDESTATE::ING) {
+      running.insert(running.begin(), Lesson(true));
+      m_change = std::min(m_change, running.front()->DateTimeEnd);
+    }
     if (lesson == Race::GUIDESTATE::RESULT) over.insert(over.begin(), Lesson(false));
   });
   Fill(m_gridResult, over);

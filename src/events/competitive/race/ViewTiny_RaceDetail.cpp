@@ -48,7 +48,9 @@ void ViewTiny_RaceDetail::ShowNew(const RaceInfoDetail& race) {
 // It may begin or end while the player looks.
 void ViewTiny_RaceDetail::Tick() {
   const DateTime now = Race::DateTimeCur;
-  const bool runs = _raceDetail.IsGuide || (_raceDetail.TimeStart <= now && now <= _raceDetail.TimeEnd);
+  // The lesson leads through this window, however long the player takes.
+  const bool isTaught = Tut_Switch::sm_bTutRaceOpen || Race::GuideState() == Race::GUIDESTATE::ING;
+  const bool runs = _raceDetail.IsGuide ? isTaught : _raceDetail.TimeStart <= now && now <= _raceDetail.TimeEnd;
   m_btnGo->node()->active(_raceDetail.CanRace && runs);
   m_btnNotGo->node()->active(!m_btnGo->node()->activeSelf());
 }
