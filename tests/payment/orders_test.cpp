@@ -276,6 +276,14 @@ TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
   EXPECT_NE("", NewId());
   EXPECT_NE(NewId(), NewId());
 
+  // What is paid under them is this player's.
+  load("{\"listUnUse\":[\"a6\"],\"listEnd\":[]}");
+  const int player = zq_UserInfo::SetData->IPlayerID();
+  zq_UserInfo::SetData->IPlayerID(player + 1);
+  EXPECT_NE("a6", NewId());
+  zq_UserInfo::SetData->IPlayerID(player);
+  EXPECT_EQ("a6", NewId());
+
   // A full disk must not bring a used one back.
   load("{\"listUnUse\":[\"a5\"],\"listEnd\":[]}");
   std::signal(SIGXFSZ, SIG_IGN);
