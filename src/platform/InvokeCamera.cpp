@@ -24,6 +24,31 @@ std::string StandIn(bool fromAlbum) {
   return Files::Write(photo, Atlas::Find("icon", name)->ToPng()) ? photo : "";
 }
 
+// The middle of the picture, and no larger than others need it.
+std::string Square(const std::string& path) {
+  constexpr int largest = 512;
+  const Ptr<Texture> picture = Texture::FromBytes(Files::Read(path).value_or(Bytes()));
+  if (!picture) return path;
+  const int width = picture->width(), height = picture->height(), side = std::min(width, height);
+  if (width == height && side <= largest) return path;
+  const int step = (side + largest - 1) / largest;  // so many pixels become one, in both directions
+  const int left = (width - side) / 2, bottom = (height - side) / 2;
+  const Ptr<Texture> square = Texture::New(side / step, side / step);
+  for (int y = 0; y < square->height(); ++y) {
+    for (int x = 0; x < square->width(); ++x) {
+      Vec4 sum(0);
+      for (int i = 0; i < step * step; ++i) {
+        const Color one = picture->pixel(left + x * step + i % step, bottom + y * step + i / step);
+        sum += Vec4(one.r, one.g, one.b, one.a);
+      }
+      sum /= step * step;
+      square->pixel(x, y, {sum.r, sum.g, sum.b, sum.a});
+    }
+  }
+  const std::string cropped = Resources::dataFolder() + "/square.png";
+  return Files::Write(cropped, square->ToPng()) ? cropped : "";
+}
+
 // Nothing is left outside the largest circle.
 std::string Round(const std::string& path) {
   const Ptr<Texture> picture = Texture::FromBytes(Files::Read(path).value_or(Bytes()));
@@ -44,7 +69,7 @@ std::string Round(const std::string& path) {
 
 void Ask(bool fromAlbum, const Ref<Node>& go, const std::string& method, bool isRound = false) {
   std::string path = InvokeCamera::host(fromAlbum);
-  if (isRound && !path.empty()) path = Round(path);
+  if (!path.empty()) path = isRound ? Round(path) : Square(path);
   if (!path.empty()) Node::Send(go->name(), method, path);
 }
 

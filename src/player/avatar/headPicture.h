@@ -9,7 +9,7 @@ using namespace engine;
 
 inline bool IsHeadPicture(const Bytes& bytes) {
   constexpr std::size_t mostBytes = 1 << 20;
-  constexpr int longestSide = 2048;
+  constexpr int longestSide = 1024;
   const auto size = bytes.size() <= mostBytes ? PictureSize::Of(bytes) : std::nullopt;
   return size && size->IsWithin(longestSide);
 }

@@ -71,7 +71,7 @@ class Photographer : public Component {
 };
 REGISTER(Photographer, Component)
 
-TEST(Photos, MayBeRound) {
+TEST(Photos, AreCropped) {
   const std::string photo = Files::NewTemporaryFolder() + "/photo.png";
   Files::Write(photo, Texture::New(40, 20)->ToPng());
   InvokeCamera::host = [&photo](bool) { return photo; };
@@ -81,6 +81,19 @@ TEST(Photos, MayBeRound) {
   const Ptr<Texture> round = Texture::FromBytes(*Files::Read(asking->path));
   EXPECT_EQ(0, round->pixel(5, 10).a);
   EXPECT_EQ(1, round->pixel(20, 10).a);
+
+  // The other form is a square that isn't too large for others.
+  const Ptr<Texture> wide = Texture::New(1500, 1100);
+  for (int y = 0; y < 1100; ++y) wide->pixel(200, y, Color(1, 0, 0, 1));
+  Files::Write(photo, wide->ToPng());
+  InvokeCamera::TakeRectClipPhoto(asking->node(), "Taken");
+  drive::Frames(2);
+  const Ptr<Texture> square = Texture::FromBytes(*Files::Read(asking->path));
+  EXPECT_EQ(366, square->width());
+  EXPECT_EQ(366, square->height());
+  EXPECT_EQ(Color(1, 1, 1, 1), square->pixel(1, 0));
+  EXPECT_LT(square->pixel(0, 0).g, 0.7F);  // the line at its left edge
+
   InvokeCamera::host = [](bool) { return ""; };
   asking->path.clear();
   InvokeCamera::TakeCircleClipPotolFromAlbum(asking->node(), "Taken");
