@@ -90,11 +90,11 @@ void GameCameraCtrl::NormalCameraAngle() {
   if (!IsClose()) tmThis->position(Place::vMainCamFightPos);
 }
 
+// It goes on looking after the fish.
 void GameCameraCtrl::TweenToRestore() {
   const float seconds = IsClose() ? 2.5F : 1.5F;
   Tween::MoveZ(tmThis, IsClose() ? -0.19F : 0, seconds);
   Tween::MoveY(tmThis, IsClose() ? 1.24F : 4, seconds);
-  Tween::Rotate(tmThis, IsClose() ? Vec3(8, 0, 0) : Vec3(30, 0, 0), seconds);
 }
 
 void GameCameraCtrl::AnimSceneClose() { ZqUtil::UICamerMask(zq_UICamerMaskMode::white, 1, false); }
@@ -136,8 +136,11 @@ void GameCameraCtrl::SetAngles() {
 void GameCameraCtrl::LookAtMouth() {
   Vec3 way = LurePoint() - tmThis->position();
   if (IsBossRound()) way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
-  const Quat to = Math::LookRotation(way);
-  tmThis->rotation(Math::Slerp(tmThis->rotation(), to, 0.1F));
+  TurnTo(way, 0.1F);
+}
+
+void GameCameraCtrl::TurnTo(Vec3 way, float share) {
+  tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), share));
 }
 
 void GameCameraCtrl::SetPosAndAng() {
@@ -150,11 +153,9 @@ void GameCameraCtrl::SetPosAndAng() {
     if (isFought) vFishPosCur = GameFishCtrl::Instance->GetPosition();
     if (Fish::m_bJumpShowTime || IsClose()) {
       LookAtMouth();
-      fLookBack = 0;
-    } else if (isFought) {  // after a leap not within one frame
-      fLookBack = std::min(fLookBack + 2 * Time::delta(), 1.0F);
-      tmThis->rotation(
-          Math::Slerp(tmThis->rotation(), Math::LookRotation(vVirtTarget - tmThis->position()), fLookBack));
+    } else if (isFought) {
+      constexpr float speed = 1;  // back from a leap, while the view still widens
+      TurnTo(vVirtTarget - tmThis->position(), speed * Time::delta());
     }
   }
   PursueV();

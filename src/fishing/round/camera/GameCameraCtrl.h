@@ -21,7 +21,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   ClipTrack m_Cure;  // how far the rod bends, by the pull on it
 
   void InitMainCamera();
-  void TweenToRestore();  // after a jump
+  void TweenToRestore();  // to its place, after a jump
   void PlayCamToOut();    // toward a jumping fish
   void ActHeroAppearRot(ActionDefault act);
   void FishJump_CameraCtrl();    // stands before the fish
@@ -65,6 +65,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
  private:
   void NormalCameraAngle();
   void LookAtMouth();
+  void TurnTo(Vec3 way, float share);
   void PursueV();
   void PursueH();
   void FlyAroundBoss();
@@ -73,7 +74,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   Routine CaptureCamera();
 
   Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
-  float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0, fLookBack = 1;
+  float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
   Vec3 vOldAccel{0};  // the tilt, smoothed
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;

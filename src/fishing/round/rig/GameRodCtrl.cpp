@@ -1,6 +1,5 @@
 #include "fishing/round/rig/GameRodCtrl.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "core/Debugger.h"
@@ -111,15 +110,13 @@ void GameRodCtrl::SetRodCurve(float value) {
   }
 }
 
-// It looks for the lure from its own last turn. Well bent, it would be thrown from side to side if it went all the way
-// at once, or looked up after what leaps.
+// Its tip leans to the side of the lure, as the player sees it, who turns after a boss.
 void GameRodCtrl::FishRodRotating() {
-  const Quat hand = node()->parent()->rotation();  // the player turns after a boss, and his rod with him
-  Vec3 lure = Math::Back(hand) * (GameLureCtrl::Instance->node()->position() - node()->position());
-  lure = {-lure.x, std::min(lure.y, 0.0F), lure.z};  // it leans to the side of the lure
-  const Vec3 way = node()->localRotation() * lure;
-  const float side = way.z == 0 ? 0 : std::atan(way.x / way.z) * Math::ToDegrees;
-  fRoll += (side - fRoll) / 2;
+  constexpr float farthest = 20, speed = 8;
+  const Vec3 way = GameLureCtrl::Instance->node()->position() - node()->position();
+  const Vec3 lure = Math::Back(node()->parent()->rotation()) * way;
+  const float side = Math::Clamp(-std::atan2(lure.x, lure.z) * Math::ToDegrees, -farthest, farthest);
+  fRoll = zq_MathUtil::FloatNearTo(fRoll, side, speed, Time::delta());
   node()->localEuler(zq_SpecialData::vRodInitRot + Vec3(0, 0, fRoll));
   node()->Rotate(node()->localRotation() * Vec3(-1, 0, 0) * (RodCurveValue / 3));
 }

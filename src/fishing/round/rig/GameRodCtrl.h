@@ -59,7 +59,7 @@ class GameRodCtrl : public Only<GameRodCtrl, CtrlManager> {
   Ptr<Mesh> m_mesha;                                    // the line as it is bent now
   ClipTrack m_Cure;
   float RodCurveValue = 0;  // 0 to 100
-  float fRoll = 0;          // how far it has turned after the lure, in degrees
+  float fRoll = 0;          // how far it leans to the left, in degrees
   FSMRule oldRodState = FSMRule::NullRule;
 };
 
