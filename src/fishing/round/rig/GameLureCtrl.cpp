@@ -23,6 +23,7 @@ void GameLureCtrl::Reset() {
   node()->euler({0, 0, -90});
   if (endGuide) node()->position(endGuide->position());
   SetRigibodyData(true, false, false, 0.001F, 7.5F);
+  Get<Body>()->velocity = Vec3(0);  // of its last fall into the water
   SetZqLure(0.1F, 0.001F, 0.01F);
   m_zqLure->other = endGuide ? endGuide->Get<Body>() : nullptr;
   RenderEnable(true);

@@ -93,7 +93,10 @@ struct RodPostCastState : RodState {
 };
 
 struct RodWaitState : RodState {
-  void Entering() override { ctrl->GetGuideToEnd()->position({-0.096F, 4.947F, 1.681823F}); }
+  void Entering() override {
+    // From here on the line leads to a landed fish, while the rod is hidden.
+    if (!ctrl->node()->active()) ctrl->GetGuideToEnd()->position({-0.096F, 4.947F, 1.681823F});
+  }
 };
 
 struct RodHookState : RodState {
@@ -190,7 +193,7 @@ struct RodReleasePullState : RodState {
   }
 };
 
-// Moves the rod away from where the hand rests; true once it is there.
+// Moves the rod beside where the hand rests; true once it is there.
 bool Moves(const GameRodCtrl& rod, Vec3 to, float near) {
   const Ref<Node> node = rod.node();
   if (zq_MathUtil::IsVector3ValueEqual(node->localPosition(), to, near)) return true;
@@ -200,9 +203,8 @@ bool Moves(const GameRodCtrl& rod, Vec3 to, float near) {
 
 struct RodJerkingState : RodState {
   void Execute_Event() override {
-    const Vec3 side = TargetFishing::m_bMoveRight ? zq_SpecialData::vRodJerkRightPos : zq_SpecialData::vRodJerkLeftPos;
-    constexpr Vec3 rest{-0.14F, 2.951F, 0.538F};  // of the far style; in the close one the hand is lower
-    if (!Moves(*ctrl, side - rest, 0.1F)) return;
+    constexpr float right = 0.3F, left = -0.15F;  // further it would leave the picture
+    if (!Moves(*ctrl, {TargetFishing::m_bMoveRight ? right : left, 0, 0}, 0.03F)) return;
     if (InGameInfoS::m_bInDragTime && zq_EquipInfo::m_bLoseTens) GameLineCtrl::Instance->ChangeRule(LineCurve_R);
     ctrl->ChangeRule(RodPostJerking_R);
   }
