@@ -153,7 +153,7 @@ void SubCtrl_HpSDamage::In() {
   m_goLineDefeat->active(false);
   enabled(true);
   node()->localPosition(Vec3(0));
-  UpdateFishPoint_RunAway();
+  UpdateFishPoint_RunAway(1);
   node()->localScale(1);
   tmFishState->active(true);
   tmFishState->localScale(1);
@@ -280,7 +280,8 @@ void SubCtrl_HpSDamage::UpdateMain() {
   if (m_eFishInfoState == FISHINFO_STATE::Out) return;
   if (!GameMainCtrl::Instance || !IsFighting(GameMainCtrl::Instance->GetCtrl_R())) return;
   UpdateFishState();
-  UpdateFishPoint_RunAway();
+  constexpr float speed = 12;
+  UpdateFishPoint_RunAway(speed * Time::delta());
   UpdateDamage();
 }
 
@@ -294,7 +295,8 @@ void SubCtrl_HpSDamage::UpdateFishState() {
   for (const Ref<Sprite>& sprite : m_arrSprStateChange) sprite->sprite = sign.state;
 }
 
-void SubCtrl_HpSDamage::UpdateFishPoint_RunAway() {
+// It glides, because a leaping fish and the point where the line meets the water lie apart.
+void SubCtrl_HpSDamage::UpdateFishPoint_RunAway(float share) {
   if (zq_ActHeroFishing::isActHero || !UISceneManager::IsInGame() || !m_3dCamera) return;
   const bool isSeen = Fish::m_fVirDist <= zq_FishDefData::fFishDizzyDist || Fish::m_bJump;
   const Vec3 line = GameLineCtrl::Instance->GetIntersectPt();
@@ -303,7 +305,8 @@ void SubCtrl_HpSDamage::UpdateFishPoint_RunAway() {
   constexpr float highest = 115;  // leaves the tension bar free
   // Beside a fish in the air, and on an arm above one in the water.
   const Vec2 offset = Vec2(Screen::width(), Screen::height()) * (Fish::m_bJump ? Vec2(0.1F, -0.1F) : Vec2(0, -0.05F));
-  node()->localPosition({Math::Clamp(place.x + offset.x, -280.0F, 185.0F), std::min(place.y + offset.y, highest), 0});
+  const Vec3 to{Math::Clamp(place.x + offset.x, -280.0F, 185.0F), std::min(place.y + offset.y, highest), 0};
+  node()->localPosition(Math::Lerp(node()->localPosition(), to, share));
 }
 
 void SubCtrl_HpSDamage::JumpAfterCtrl() {

@@ -51,7 +51,7 @@ class SubCtrl_HpSDamage : public Only<SubCtrl_HpSDamage> {
   void ShowLesson();
   void UpdateMain();
   void UpdateFishState();
-  void UpdateFishPoint_RunAway();
+  void UpdateFishPoint_RunAway(float share);  // of the way there
   void UpdateDamage();
   void JudgeDamage();
   void FishStateDirCtrl();
