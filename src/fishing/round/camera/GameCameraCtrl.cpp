@@ -136,11 +136,11 @@ void GameCameraCtrl::SetAngles() {
 void GameCameraCtrl::LookAtMouth() {
   Vec3 way = LurePoint() - tmThis->position();
   if (IsBossRound()) way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
-  TurnTo(way, 0.1F);
+  TurnTo(way);
 }
 
-void GameCameraCtrl::TurnTo(Vec3 way, float share) {
-  tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), share));
+void GameCameraCtrl::TurnTo(Vec3 way) {
+  tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), 0.1F));
 }
 
 void GameCameraCtrl::SetPosAndAng() {
@@ -154,8 +154,10 @@ void GameCameraCtrl::SetPosAndAng() {
     if (Fish::m_bJumpShowTime || IsClose()) {
       LookAtMouth();
     } else if (isFought) {
-      constexpr float speed = 1;  // back from a leap, while the view still widens
-      TurnTo(vVirtTarget - tmThis->position(), speed * Time::delta());
+      // After a leap it leaves the fish no sooner than the view widens, which would else lose it.
+      const float closeness =
+          (Place::MaxFieldOfView - MainCamera->view) / (Place::MaxFieldOfView - Place::MinFieldOfView);
+      TurnTo(Math::Lerp(vVirtTarget, LurePoint(), closeness) - tmThis->position());
     }
   }
   PursueV();

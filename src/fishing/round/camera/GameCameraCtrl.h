@@ -65,7 +65,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
  private:
   void NormalCameraAngle();
   void LookAtMouth();
-  void TurnTo(Vec3 way, float share);
+  void TurnTo(Vec3 way);
   void PursueV();
   void PursueH();
   void FlyAroundBoss();
