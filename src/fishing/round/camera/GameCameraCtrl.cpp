@@ -55,10 +55,8 @@ void Approach(float& view, float to, float speed) { view = zq_MathUtil::FloatNea
 bool GameCameraCtrl::IsClose() { return IsBossRound() || ZqUtil::IsShowFightingStyle(); }
 
 Vec3 GameCameraCtrl::LurePoint() {
-  if (IsBossRound()) return GameActHeroFishCtrl::Instance->GetLureDummyPosition();
-  const GameFishCtrl& fish = *GameFishCtrl::Instance;
-  const bool isParked = fish.State() <= FSMEvent::FishHook_E;  // deep below the place, until it fights
-  return isParked ? GameLureCtrl::Instance->node()->position() : fish.GetLureDummyPosition();
+  return IsBossRound() ? GameActHeroFishCtrl::Instance->GetLureDummyPosition()
+                       : GameFishCtrl::Instance->GetLureDummyPosition();
 }
 
 void GameCameraCtrl::Created() { ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 1, false); }
@@ -133,9 +131,9 @@ void GameCameraCtrl::SetAngles() {
 
 // --- After the fish
 
-void GameCameraCtrl::LookAtMouth() {
+void GameCameraCtrl::LookAtBoss() {
   Vec3 way = LurePoint() - tmThis->position();
-  if (IsBossRound()) way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
+  way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
   TurnTo(way);
 }
 
@@ -143,22 +141,25 @@ void GameCameraCtrl::TurnTo(Vec3 way) {
   tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), 0.1F));
 }
 
+// The fish has it in its mouth, but doesn't take it along when it dives after a leap. From afar the camera looks at it
+// only then, and leaves it no sooner than the view widens, which would else lose the fish.
+void GameCameraCtrl::LookAtLure(bool isFought) {
+  const Vec3 lure = GameLureCtrl::Instance->node()->position();
+  if (Fish::m_bJumpShowTime || IsClose()) return TurnTo(lure - tmThis->position());
+  if (!isFought) return;
+  const float closeness = (Place::MaxFieldOfView - MainCamera->view) / (Place::MaxFieldOfView - Place::MinFieldOfView);
+  TurnTo(Math::Lerp(vVirtTarget, lure, closeness) - tmThis->position());
+}
+
 void GameCameraCtrl::SetPosAndAng() {
   vAngCur = tmThis->euler();
   const bool isFought = GameMainCtrl::Instance->GetCtrl_R() > GameHook_R;
   if (IsBossRound()) {
     if (isFought) vFishPosCur = GameActHeroFishCtrl::Instance->GetPosition();
-    if (isFought && !zq_ActHeroFishing::isWorldBoss) LookAtMouth();
+    if (isFought && !zq_ActHeroFishing::isWorldBoss) LookAtBoss();
   } else {
     if (isFought) vFishPosCur = GameFishCtrl::Instance->GetPosition();
-    if (Fish::m_bJumpShowTime || IsClose()) {
-      LookAtMouth();
-    } else if (isFought) {
-      // After a leap it leaves the fish no sooner than the view widens, which would else lose it.
-      const float closeness =
-          (Place::MaxFieldOfView - MainCamera->view) / (Place::MaxFieldOfView - Place::MinFieldOfView);
-      TurnTo(Math::Lerp(vVirtTarget, LurePoint(), closeness) - tmThis->position());
-    }
+    LookAtLure(isFought);
   }
   PursueV();
   PursueH();

@@ -64,7 +64,8 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
 
  private:
   void NormalCameraAngle();
-  void LookAtMouth();
+  void LookAtBoss();
+  void LookAtLure(bool isFought);
   void TurnTo(Vec3 way);
   void PursueV();
   void PursueH();
