@@ -1,4 +1,5 @@
 // What is seen of the hooked fish: its model, its clips and the water around it.
+#include <algorithm>
 #include <cmath>
 
 #include "engine/model.h"
@@ -41,12 +42,14 @@ void GameFishCtrl::CloseRender() {
   if (_fishRender) _fishRender->enabled(zq_ActHeroFishing::isActHero || ZqUtil::IsShowFightingStyle());
 }
 
+// A leaping fish is seen as long as its mouth or its tail is out of the water.
 void GameFishCtrl::CheckFishHeight() {
   if (eAniType != zq_FISH_ANI_TYPE::Jump || !_fishRender) return;
   if (!animationFish) {
     _fishRender->enabled(false);
   } else if (AnimationFish_IsPlaying("ty01")) {
-    GetLureDummyPosition().y > 0 ? OpenRender() : CloseRender();
+    const float mouth = GetLureDummyPosition().y, tail = 2 * objAniFish->position().y - mouth;
+    std::max(mouth, tail) > 0 ? OpenRender() : CloseRender();
   }
 }
 
@@ -66,8 +69,7 @@ void GameFishCtrl::UpdateRenderCheck() {
       return FadeBars(true);
     case FishBossPostJump_R:
     case FishPostJump_R:
-      FadeBars(false);
-      return CloseRender();
+      return FadeBars(false);
     case FishPreLand_R:
     case FishStru_R:
     case FishLanding_R:
