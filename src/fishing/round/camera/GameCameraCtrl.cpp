@@ -147,7 +147,7 @@ void GameCameraCtrl::LookAtLure(bool isFought) {
   const Vec3 lure = GameLureCtrl::Instance->node()->position();
   if (Fish::m_bJumpShowTime || IsClose()) return TurnTo(lure - tmThis->position());
   if (!isFought) return;
-  const float closeness = (Place::MaxFieldOfView - MainCamera->view) / (Place::MaxFieldOfView - Place::MinFieldOfView);
+  const float closeness = (Place::MaxFieldOfView - MainCamera->view) / (Place::MaxFieldOfView - Place::MidFieldOfView);
   TurnTo(Math::Lerp(vVirtTarget, lure, closeness) - tmThis->position());
 }
 
