@@ -112,10 +112,11 @@ void GameRodCtrl::SetRodCurve(float value) {
 
 // Its tip leans to the side of the lure, as the player sees it, who turns after a boss.
 void GameRodCtrl::FishRodRotating() {
-  constexpr float farthest = 20, speed = 8;
+  constexpr float left = 10, right = -30;  // from the hand, at the left, it would soon leave the picture
+  constexpr float speed = 8;
   const Vec3 way = GameLureCtrl::Instance->node()->position() - node()->position();
   const Vec3 lure = Math::Back(node()->parent()->rotation()) * way;
-  const float side = Math::Clamp(-std::atan2(lure.x, lure.z) * Math::ToDegrees, -farthest, farthest);
+  const float side = Math::Clamp(-std::atan2(lure.x, lure.z) * Math::ToDegrees, right, left);
   fRoll = zq_MathUtil::FloatNearTo(fRoll, side, speed, Time::delta());
   node()->localEuler(zq_SpecialData::vRodInitRot + Vec3(0, 0, fRoll));
   node()->Rotate(node()->localRotation() * Vec3(-1, 0, 0) * (RodCurveValue / 3));
