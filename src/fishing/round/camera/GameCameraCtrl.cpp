@@ -270,7 +270,7 @@ void GameCameraCtrl::WobbleBegin(float seconds, float strength) {
 
 void GameCameraCtrl::ResetWobbleValue() {
   bWobble = false;
-  fWobbleVal = fAddTime = 0;
+  fWobbleVal = 0;
   MoveAside(0);
 }
 
@@ -284,13 +284,9 @@ void GameCameraCtrl::MoveAside(float x) {
 }
 
 void GameCameraCtrl::SetWobbleValue() {
-  constexpr float pause = 0.07F, decay = 11;
+  constexpr float decay = 2.4F;
   fWobbleVal += kWobbleStep;
-  fAddTime += Time::delta();
-  if (fAddTime > pause) {
-    fAddTime = 0;
-    Approach(fVibAmp, 0, decay);
-  }
+  Approach(fVibAmp, 0, decay);
   MoveAside(fVibAmp * (std::sin(fWobbleVal * Math::ToRadians) + 0.5F) * tmThis->right().x);
 }
 

@@ -75,7 +75,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   Routine CaptureCamera();
 
   Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
-  float fWobbleVal = 0, fAddTime = 0, time_CameraMove = 0;
+  float fWobbleVal = 0, time_CameraMove = 0;
   Vec3 vOldAccel{0};  // the tilt, smoothed
   bool bBackWater = false;
   ClipTrack _CameraMoveX, _CameraMoveY;
