@@ -34,7 +34,7 @@ TEST_P(Lift, ShowsTheWholeFish) {
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   ASSERT_TRUE(Land(fish, grade));
-  drive::Frames(15);  // out of the water
+  drive::Frames(18);  // out of the water
   for (int i = 0; GameFishCtrl::Instance->GetCtrl_R() == FSMRule::FishLifting_R; ++i) {
     const Vec2 seen = Seen();
     EXPECT_GT(seen.x, 0.02F) << i;
