@@ -1,6 +1,7 @@
 // Whole rounds, played with the finger.
 #include "data/tables/FishTables.h"
 #include "debug/TestFishForTop.h"
+#include "engine/camera.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -15,6 +16,7 @@
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "handbook/photos/photoPath.h"
+#include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
@@ -77,6 +79,41 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
   drive::Picture("next quest");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
+
+class FightStyle : public Angler, public ::testing::WithParamInterface<int> {
+ protected:
+  static bool IsSeen(Vec3 place) {
+    const Vec3 at = GameCameraCtrl::Instance->MainCamera->WorldToView(place);
+    return at.z > 0 && std::min(at.x, at.y) > -0.1F && std::max(at.x, at.y) < 1.1F;
+  }
+};
+
+TEST_P(FightStyle, KeepsRodAndLureInThePicture) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+  ASSERT_TRUE(Start());
+  zq_UserInfo::m_MainTen->FightingStyle = GetParam();
+  ZqUtil::GoFishing(3, false, true, "");
+  ASSERT_TRUE(GetReady());
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_03_10";  // strong, and it leaps
+  TestFishForTop::lv = 4;
+  ASSERT_TRUE(Cast());
+  int withoutLure = 0, withoutRod = 0;
+  FightUntil([&] {
+    const GameCameraCtrl& camera = *GameCameraCtrl::Instance;
+    const bool isNear = camera.MainCamera->view < SceneEnvCon::MaxFieldOfView * 0.9F;  // beyond the rod
+    if (Round() == FSMRule::GameFighting_R && !camera.bWobble) {
+      withoutLure += !IsSeen(GameLureCtrl::Instance->node()->position());
+      withoutRod += !isNear && !IsSeen(GameRodCtrl::Instance->GetGuideToEnd()->position());
+    }
+    return Round() == FSMRule::GameLanding_R;
+  });
+  EXPECT_LT(0, TargetFishing::m_iJumpTime);
+  EXPECT_EQ(0, withoutLure);
+  EXPECT_EQ(0, withoutRod);
+}
+
+INSTANTIATE_TEST_SUITE_P(, FightStyle, ::testing::Values(0, 1));
 
 TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(Enter());
