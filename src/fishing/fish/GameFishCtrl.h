@@ -42,6 +42,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   void RandomSpeedAndPos();
   void UpdateMovement();
   void FishSwim();
+  void TurnToItsWay();
   void TurnTo(const Quat& way);
   void CorrectFishHeight();
   void SetDefaultFishPos();
@@ -97,6 +98,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   zq_FISH_ANI_TYPE eAniType = zq_FISH_ANI_TYPE::Swim;
   bool bAniStart = false, bAniEnd = false;
   Vec3 vFishPos{0};
+  Vec3 vBehind{0};  // from there to its body, which catches up after a dive
   float fFishLength = 0, fTargetPos = 0, fMoveMin = 0, fMoveMax = 0, fMoveTime = 0, fAccumTime = 0;
   bool bTargetMove = false;
   float RightMax = 3.9F, LeftMax = -3.9F, JumpRightMax = 0.655578F, JumpLeftMax = -1.179421F;
@@ -133,7 +135,6 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   static bool MustJump();
   void SetLift();
   void ShowAtMouth(ParticleEffType effect) const;
-  void Face(bool right);
 
   Speed m_moveSpeed, m_targetSpeed;
   Ref<SkinnedRenderer> _fishRender;

@@ -78,6 +78,7 @@ void GameFishCtrl::RandomSpeedAndPos() {
 
 void GameFishCtrl::SetDefaultFishPos() {
   vFishPos = SceneEnvCon::vFishDefaultPos;
+  vBehind = Vec3(0);
   if (tmFish) tmFish->position(Vec3(0));
 }
 
@@ -123,10 +124,6 @@ void GameFishCtrl::SwimBackAndForth() {
   if (Fish::OpensWithJump()) CheckZoomInZone();
 }
 
-void GameFishCtrl::Face(bool right) {
-  if (tmFish) tmFish->euler({0, right ? 90.0F : -90.0F, 0});
-}
-
 // It takes a moment: line, lights and camera follow its mouth.
 void GameFishCtrl::TurnTo(const Quat& way) {
   constexpr float speed = 600;  // degrees a second
@@ -135,8 +132,10 @@ void GameFishCtrl::TurnTo(const Quat& way) {
   if (angle > 0) tmFish->rotation(Math::Slerp(tmFish->rotation(), way, speed * Time::delta() / angle));
 }
 
+void GameFishCtrl::TurnToItsWay() { TurnTo(Math::FromEuler({0, Fish::m_bMoveRight ? 90 : -90, 0})); }
+
 void GameFishCtrl::FishSwim() {
-  TurnTo(Math::FromEuler({0, Fish::m_bMoveRight ? 90 : -90, 0}));
+  TurnToItsWay();
   eAniType = zq_FISH_ANI_TYPE::Swim;
   zq_FishAni::PlayAnimatorClip(animatorFish_New, zq_FishAnim::Idle);
   AnimationFish_Play("yd01");
@@ -148,7 +147,9 @@ void GameFishCtrl::CorrectFishHeight() {
 }
 
 void GameFishCtrl::FishPosCtrl() {
-  if (tmFish) tmFish->position(vFishPos);
+  constexpr float speed = 3;
+  vBehind = zq_MathUtil::VectorNearTo(vBehind, Vec3(0), speed, Time::delta());
+  if (tmFish) tmFish->position(vFishPos + vBehind);
 }
 
 // --- Jumps
@@ -188,7 +189,7 @@ void GameFishCtrl::JumpMainCtrl() {
   Fish::m_bJump = true;
   eAniType = zq_FISH_ANI_TYPE::Jump;
   zq_FishAni::PlayAnimatorClip(animatorFish_New, zq_FishAnim::Fight1);
-  Face(Fish::m_bMoveRight);
+  if (!ZqUtil::IsShowFightingStyle() && tmFish) tmFish->euler({0, Fish::m_bMoveRight ? 90 : -90, 0});  // unseen
   AnimationFish_Play("ty01");
   GameLineCtrl::Instance->ChangeRule(FSMRule::LineCurve_R);
   GameRodCtrl::Instance->ChangeRule(FSMRule::RodStraighten_R);

@@ -33,6 +33,7 @@ float Surface() { return zq_InGameData::fUnderWaterDepth * Fish::m_fAfterJumpSca
 
 // A model that has no jump to show leaves the water and dives at once.
 bool FishJump::LeavesWater() const {
+  ctrl->TurnToItsWay();
   const bool leaves = ctrl->GetLureDummyPosition().y > Surface() || !ctrl->AnimationFish_IsPlaying();
   if (leaves) {
     ctrl->bAniStart = true;
@@ -45,6 +46,7 @@ bool FishJump::LeavesWater() const {
 }
 
 bool FishJump::Dives() const {
+  ctrl->TurnToItsWay();
   const Vec3 mouth = ctrl->GetLureDummyPosition();
   ctrl->vFishPos = mouth;
   LineFollows();
@@ -66,6 +68,7 @@ bool FishJump::IsOver() const {
   LineFollows();
   Fish::m_bJump = false;
   if (ctrl->AnimationFish_IsPlaying()) return false;
+  if (ctrl->objAniFish) ctrl->vBehind = ctrl->objAniFish->position() - ctrl->vFishPos;
   ToOrigin();
   ctrl->FishRestore_Dummy01();
   ctrl->eAniType = zq_FISH_ANI_TYPE::Swim;
