@@ -21,8 +21,8 @@ struct zq_SpecialData {
       fRodBonePullEndRot{230, 15, 13, 12, 17, 15, 12};
   static inline Vec3 vReelButtonPos{0}, vRodCastStartRot{-50, 0, 0}, vRodCastEndRot{-30, 0, 0};
   static inline Vec3 vRodInitPos{-0.083F, 2.91F, 0.45F};  // set anew for each style of the fight
-  static inline Vec3 vRodInitRot{-30, 0, 0}, vRodJerkLeftPos{-0.514F, 3, 0.5F}, vRodJerkRightPos{0.514F, 3, 0.5F},
-      vRodPullOffset{-0.514F, 2.5F, 1}, vWatingLurePos{-0.2421961F, -0.3F, 9.139211F};
+  static inline Vec3 vRodInitRot{-30, 0, 0}, vRodPullOffset{-0.514F, 2.5F, 1},
+      vWatingLurePos{-0.2421961F, -0.3F, 9.139211F};
 
   static constexpr int nLineNum = 15, nRodBoneNum = 7, nRodGuideNum = 6;
   static constexpr float fLureDrag = 0, fLureInitDrag = 7.5F, fLureInitMass = 0.001F, fLureInitSpringDamper = 0.001F,
