@@ -10,7 +10,7 @@ struct zq_DebugSwitch {
   static constexpr bool NewFSM = false;
   static constexpr bool NewFighting = false;
   static constexpr bool NewTestLog = false;
-  static constexpr bool TestInfoSave_Log = false;  // writes how the fish fought to the data folder
+  static constexpr bool TestInfoSave_Log = false;
   static constexpr bool BuffLog = false;
   static constexpr bool CreateEffect = false;
   static constexpr bool Dravelin_Log_Skill = false;

@@ -1,10 +1,8 @@
 #include "fishing/fish/GameFishStateCtrl.h"
 
-#include "core/DebugSwitches.h"
 #include "engine/time.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/buffs/SkillManager.h"
-#include "fishing/fight/reports.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -28,9 +26,6 @@ void GameFishStateCtrl::ChangeRule(FSMRule R) {
   _ctrl_R = R;
   if (Fish::FishState == DizzyCycle_R) return;
   Fish::FishState = R;
-  if (zq_DebugSwitch::TestInfoSave_Log) {
-    ZqUtil::FightStrAdd("ChangeState", ZqUtil::FishState(R), std::to_string(Fish::m_iFightTime));
-  }
   if (!zq_ActHeroFishing::isActHero) With(GameFishCtrl::Instance, [](GameFishCtrl& fish) { fish.RestoreMoveSpeed(); });
   With(InGameUICtrlS::GetCtrl_HP(), [](SubCtrl_HpSDamage& bar) { bar.RestoreRateDmgAndTime(); });
   fsmSystem.PerformRule(R);

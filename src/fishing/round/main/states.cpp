@@ -1,7 +1,6 @@
 #include "fishing/round/main/states.h"
 
 #include "boot/PreStart.h"
-#include "core/DebugSwitches.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
 #include "debug/AutoRobotCtrl.h"
@@ -14,7 +13,6 @@
 #include "fishing/fight/FightingProcData.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
 #include "fishing/fight/NewFishData.h"
-#include "fishing/fight/reports.h"
 #include "fishing/fish/GameActHeroFishCtrl.h"
 #include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -260,7 +258,6 @@ void GameFightingState::Leaving() { CameraSubst::SetDepth(1); }
 namespace {
 
 void EndRecord() {
-  if (zq_DebugSwitch::TestInfoSave_Log && AutoRobotCtrl::_ctrlFightRecord) ZqUtil::WriteFightInfoToLocal();
   AutoRobotCtrl::_ctrlFightRecord = false;
   if (AutoRobotCtrl::Switch_Robot) ++AutoRobotCtrl::_robotFishIndex;
 }
