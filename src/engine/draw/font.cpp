@@ -58,6 +58,14 @@ bool IsUnseen(char32_t letter) {
   return std::ranges::any_of(unseen, [letter](auto range) { return letter >= range.first && letter <= range.second; });
 }
 
+// What the common font lacks is drawn as what looks like it.
+char32_t LookAlike(char32_t letter) {
+  constexpr std::pair<char32_t, char32_t> alike[] = {{0x2011, 0x2010},   // a hyphen that doesn't break
+                                                     {0x25E1, 0x222A}};  // a smile
+  const auto found = std::ranges::find(alike, letter, &std::pair<char32_t, char32_t>::first);
+  return found == std::end(alike) ? letter : found->second;
+}
+
 }  // namespace
 
 struct Font::Handles {
@@ -99,7 +107,7 @@ int Font::MeasureAdvance(char32_t letter) const {
   const FT_Face face = m_handles->face;
   FT_Fixed advance = 0;
   if (!face || !FT_IS_SCALABLE(face) ||
-      FT_Get_Advance(face, FT_Get_Char_Index(face, letter), FT_LOAD_NO_SCALE, &advance) != 0) {
+      FT_Get_Advance(face, FT_Get_Char_Index(face, LookAlike(letter)), FT_LOAD_NO_SCALE, &advance) != 0) {
     return letter < 0x2E80 ? Units / 2 : Units;  // as wide as most
   }
   return static_cast<int>((advance * Units + face->units_per_EM - 1) / face->units_per_EM);
@@ -123,9 +131,7 @@ const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
   const FT_Face face = m_handles->face;
   if (!face || IsUnseen(letter)) return shape;
   if (m_handles->size != size) FT_Set_Char_Size(face, 0, (m_handles->size = size) * 64, 0, 0);
-  constexpr char32_t hyphen = 0x2010, fixedHyphen = 0x2011;  // the second looks the same, and few fonts have it
-  if (FT_Load_Char(face, letter == fixedHyphen ? hyphen : letter, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0)
-    return shape;
+  if (FT_Load_Char(face, LookAlike(letter), FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0) return shape;
   const FT_GlyphSlot glyph = face->glyph;
   if (style & Bold) FT_GlyphSlot_Embolden(glyph);
   if (style & Italic) FT_GlyphSlot_Oblique(glyph);
