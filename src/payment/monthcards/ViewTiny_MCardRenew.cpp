@@ -4,6 +4,7 @@
 #include "engine/widgets.h"
 #include "payment/GiftSave.h"
 #include "payment/monthcards/MonthCard.h"
+#include "platform/Till.h"
 #include "shop/StoreRecords.h"
 #include "shop/cells/PriceTag.h"
 #include "ui/button/ClickDad.h"
@@ -17,11 +18,10 @@ REGISTER(ViewTiny_MCardRenew, IView_Tiny)
 
 void ViewTiny_MCardRenew::Show(const Ptr<MonthCardDay>& card) {
   const MonthCardData& data = *card->CardData;
-  const auto yuan = [](int fen) { return ZqUtil::DoPrice2Yuan(fen); };
   ZqUtil::SetText(m_Lbl2, "_MCard_EndsSoon", true, {card->CardInfo()->OddDay});
-  ZqUtil::SetText(m_Lbl4, "_MCard_Cheaper", true, {yuan(data.RMB - data.RMBSale)});
-  ZqUtil::SetText(m_Lbl5, "_MCard_Before", true, {yuan(data.RMB)});
-  price->Show(yuan(data.RMBSale), +StoreMoney::RealMoney);
+  ZqUtil::SetText(m_Lbl4, "_MCard_Cheaper", true, {Till::PriceText(data.RMB - data.RMBSale)});
+  ZqUtil::SetText(m_Lbl5, "_MCard_Before", true, {Till::PriceText(data.RMB)});
+  price->Show(ZqUtil::DoPrice2Yuan(data.RMBSale), +StoreMoney::RealMoney);
   // It may come after the player has closed this.
   const auto bought = [window = Ref<ViewTiny_MCardRenew>(this)](const MonthCardDay&, int) {
     CommUIRem::ShowCommonMark("_MCard_Renewed");
