@@ -1,5 +1,6 @@
 // The testers' console and scenes, from the tap in the harbour on.
 #include "debug/Tools.h"
+#include "core/Debugger.h"
 #include "debug/console/TestSoundUI.h"
 #include "debug/scenes/TryFishOnBeta.h"
 #include "debug/scenes/smallScripts.h"
@@ -57,6 +58,23 @@ TEST_F(TestersTools, ConsoleOpensAtTheSecondPress) {
   drive::Picture("sample");
 
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+TEST_F(TestersTools, TheServerAnswersTheConsole) {
+  Tools::Open();
+  URL::UseNotices("127.0.0.1:" + std::to_string(server.notices()));
+  Debugger::useLog = true;
+  ASSERT_TRUE(Start());
+  TapOn("TestLevel");
+  TapOn("TestLevel");
+  for (const auto& [button, logged] : {std::pair("m_btnGet", "res header key"),
+                                       {"m_btnPost", "res header key"},
+                                       {"m_btnPostH", "res header key"},
+                                       {"m_btnNewPost", "Status Code: 200"}}) {
+    drive::ForgetLines();
+    EXPECT_TRUE(TapOn(button)) << button;
+    EXPECT_TRUE(drive::Until([logged = logged] { return drive::Logged(logged); })) << button;
+  }
 }
 
 TEST_F(TestersTools, LeadToTheirScenesAndBack) {
