@@ -99,7 +99,8 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
       << "his rod turns with him";
   GameCameraCtrl::Instance->WobbleBegin(0.2F, 0.5F);  // while the hit still shakes him
   drive::Run(0.5F);
-  EXPECT_LT(Math::Distance(zq_SpecialData::vRodInitPos, GameRodCtrl::Instance->node()->parent()->localPosition()), 0.01F)
+  EXPECT_LT(Math::Distance(zq_SpecialData::vRodInitPos, GameRodCtrl::Instance->node()->parent()->localPosition()),
+            0.01F)
       << "his hand comes back";
   Endure();
   ASSERT_TRUE(Comes(ActFishPatrol_E));
@@ -272,7 +273,8 @@ TEST(Boss, ChoosesTheCheapestSkillThatItCanUse) {
   }
 }
 
-// Also after a leap to another place, however its parts differ in size.
+// Also after a leap to another place, however its parts differ in size. No part changes sides when it goes straight up
+// or down.
 TEST(Coils, KeepTheBodyTogether) {
   const Ref<Node> head = Node::New("snake");
   const Ref<Coils> coils = head->Add<Coils>();
@@ -281,6 +283,7 @@ TEST(Coils, KeepTheBodyTogether) {
     coils->parts.back()->localScale(2 - 0.2F * static_cast<float>(i));
   }
   coils->wave = 1;
+  std::vector<Quat> last(coils->parts.size());
   for (int frame = 0; frame < 240; ++frame) {
     const float angle = static_cast<float>(frame) * 0.05F;
     head->position(Vec3(std::sin(angle), std::cos(angle) * 0.5F, 0) * 9.0F + Vec3(frame > 120 ? 100 : 0, 0, 0));
@@ -289,6 +292,8 @@ TEST(Coils, KeepTheBodyTogether) {
       const Node &before = *coils->parts[i - 1], &part = *coils->parts[i];
       const float gap = (before.localScale().x + part.localScale().x) / 2;
       ASSERT_LT(Math::Distance(before.position(), part.position()), gap * 1.4F) << frame << " " << i;
+      const float turn = Math::Angle(std::exchange(last[i], part.rotation()), part.rotation());
+      if (frame > 0) ASSERT_LT(turn, 16) << frame << " " << i;
     }
   }
 }

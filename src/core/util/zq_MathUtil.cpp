@@ -37,6 +37,11 @@ float zq_MathUtil::FloatNearTo(float current, float target, float speedBase, flo
   return Math::LerpUnclamped(current, target, std::min(speedBase * speedRatio, 1.0F));
 }
 
+Quat zq_MathUtil::TurnTowards(const Quat& current, const Quat& target, float most) {
+  const float angle = Math::Angle(current, target);
+  return angle > most ? Math::Slerp(current, target, most / angle) : target;
+}
+
 float zq_MathUtil::RandomRange(float value, float range) {
   const float change = static_cast<float>(Random::Range(1, 9)) * range;
   return Random::Range(0, 2) == 0 ? value - change : value + change;

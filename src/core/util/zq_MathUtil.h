@@ -32,6 +32,8 @@ struct zq_MathUtil {
   // One step of an approach that slows down: the share speedBase * speedRatio of the way, at most all of it.
   static Vec3 VectorNearTo(Vec3 current, Vec3 target, float speedBase, float speedRatio);
   static float FloatNearTo(float current, float target, float speedBase, float speedRatio);
+  // A turn by so many degrees at most.
+  static Quat TurnTowards(const Quat& current, const Quat& target, float most);
 
   // The value moved up or down by 1 to 8 times the range.
   static float RandomRange(float value, float range);

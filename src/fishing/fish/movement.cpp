@@ -127,9 +127,7 @@ void GameFishCtrl::SwimBackAndForth() {
 // It takes a moment: line, lights and camera follow its mouth.
 void GameFishCtrl::TurnTo(const Quat& way) {
   constexpr float speed = 600;  // degrees a second
-  if (!tmFish) return;
-  const float angle = Math::Angle(tmFish->rotation(), way);
-  if (angle > 0) tmFish->rotation(Math::Slerp(tmFish->rotation(), way, speed * Time::delta() / angle));
+  if (tmFish) tmFish->rotation(zq_MathUtil::TurnTowards(tmFish->rotation(), way, speed * Time::delta()));
 }
 
 void GameFishCtrl::TurnToItsWay() { TurnTo(Math::FromEuler({0, Fish::m_bMoveRight ? 90 : -90, 0})); }
