@@ -93,6 +93,7 @@ class StateAnimator : public Component {
   std::vector<State> states;
   std::vector<Change> changes;
   float speed = 1;
+  float soft = 0;  // seconds in which a new state's clip takes over from the pose before it
 
   // Unknown names are ignored.
   void SetBool(std::string_view name, bool value) { Set(name, value ? 1.0F : 0.0F); }
@@ -119,10 +120,10 @@ class StateAnimator : public Component {
   Map<std::string, float> m_parameters;
   std::vector<std::string> m_triggers;
   std::string m_state;
-  float m_time = 0;
+  float m_time = 0, m_shown = 0;  // in the clip, and since the state began
   bool m_isFresh = false, m_ended = true;
   std::unique_ptr<ClipPose> m_pose;
-  FIELDS(StateAnimator, states, changes, speed)
+  FIELDS(StateAnimator, states, changes, speed, soft)
 };
 
 }  // namespace engine

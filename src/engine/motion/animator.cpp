@@ -25,6 +25,7 @@ Ptr<Clip> StateAnimator::PresentClip() const {
 
 void StateAnimator::OnShown() {
   m_triggers.clear();
+  m_pose->Forget();
   m_ended = true;  // what was hidden has nothing more to tell
   if (!states.empty()) Enter(states.front().name);
   ClipStep::Add(this);
@@ -37,9 +38,10 @@ void StateAnimator::Enter(std::string_view name) {
   const std::string next(name);
   End();
   m_state = next;
-  m_time = 0;
+  m_time = m_shown = 0;
   m_isFresh = true;
   m_ended = false;
+  if (soft > 0) return m_pose->Begin();
   m_pose->Forget();
 }
 
@@ -98,7 +100,8 @@ void StateAnimator::Advance(float seconds) {
   if (isAtEnd) m_time = clip->length;
   const bool isFresh = std::exchange(m_isFresh, false);
   m_pose->Add(*node(), *clip, ClipTime(m_time, clip->length, wrap), 1);
-  m_pose->Apply();
+  m_shown += seconds;
+  m_pose->Apply(m_shown < soft ? m_shown / soft : 1);
   const Ref<StateAnimator> self = this;
   const std::string name = m_state;
   RunClipCalls(self, *clip, from, m_time, isFresh, wrap);

@@ -138,13 +138,19 @@ void ClipPose::Add(Node& root, const Clip& clip, float time, float weight) {
   }
 }
 
-void ClipPose::Apply() {
+void ClipPose::Begin() {
+  for (auto& [key, part] : m_parts) part.from = part.last;
+}
+
+void ClipPose::Apply(float share) {
   if (std::exchange(m_isApplying, true)) return;
   for (auto& [key, part] : m_parts) {
     const float weight = std::exchange(part.weight, 0.0F), sum = std::exchange(part.sum, 0.0F);
     if (weight <= 0) continue;
     try {
-      part.set(weight == 1 ? sum : sum / weight);
+      const float value = weight == 1 ? sum : sum / weight;
+      part.last = share < 1 ? Math::Lerp(part.from.value_or(value), value, share) : value;
+      part.set(*part.last);
     } catch (const Missing&) {  // that object has been destroyed
       part.set = nullptr;
     }

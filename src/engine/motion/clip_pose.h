@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <unordered_map>
 #include <vector>
 
@@ -15,12 +16,14 @@ class ClipPose {
   void Forget();
   // Several clips add to one pose by their weights.
   void Add(Node& root, const Clip& clip, float time, float weight);
-  void Apply();
+  void Apply(float share = 1);  // of the way from where it was at the last Begin
+  void Begin();
 
  private:
   struct Part {
     std::function<void(float)> set;
     float sum = 0, weight = 0;
+    std::optional<float> last, from;
   };
   // All three angles of a node go together, because one alone cannot be read back for sure.
   struct Turn {

@@ -230,6 +230,23 @@ TEST_F(Clips, OfStatesFollowParametersAndTriggers) {
   EXPECT_THAT(ended, ElementsAre("Rest", "Jump", "Rest", "Fight"));
 }
 
+TEST_F(Clips, OfStatesTakeOverSoftly) {
+  Add(R"(<clip name="rest" wrap="Loop"><key at="0" position.x="10"/></clip>)");
+  Add(R"(<clip name="jump" length="1"><key at="0" position.x="20"/></clip>)");
+  const Ref<StateAnimator> animator = node->Add<StateAnimator>();
+  animator->states = {{"Rest", "rest", 1}, {"Jump", "jump", 1}};
+  animator->soft = 0.1F;
+  node->active(false);
+  node->active(true);
+  drive::Frames(1);
+  EXPECT_EQ(10, x());  // there was none before
+  animator->Play("Jump");
+  drive::Frames(3);
+  EXPECT_NEAR(15, x(), 0.01);
+  drive::Frames(3);
+  EXPECT_NEAR(20, x(), 0.01);
+}
+
 TEST(AnimatedTemplates, BringTheirClipsStatesAndTweens) {
   Resources::assets(SOURCE_DIR "/tests/engine/assets");
   const Ref<Node> fish = Resources::Make("Window/Animated");
