@@ -88,6 +88,7 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   ASSERT_TRUE(Cast());
   drive::Film("appears", 45);
   ASSERT_TRUE(Comes(ActFishPatrol_E));
+  EXPECT_GT(Boss().tmFish->position().y, -2) << "nobody sees it down there";
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_EQ(100, Fish::m_fCurrPersionHP);
   Endure();

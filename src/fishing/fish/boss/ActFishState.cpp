@@ -15,6 +15,7 @@
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
+#include "fishing/round/rig/GameLureCtrl.h"
 
 namespace game {
 
@@ -52,7 +53,10 @@ void ActFishState::Tick() {
   if (!UpDatAction) return;
   UpDatAction();
   const Ref<GameActHeroFishCtrl>& boss = GameActHeroFishCtrl::Instance;
-  if (boss && GameLineCtrl::Instance) GameLineCtrl::Instance->SetEndPointPosition(boss->GetLureDummyPosition());
+  if (!boss || !GameLineCtrl::Instance || !GameLureCtrl::Instance) return;
+  constexpr float speed = 60;  // from where the lure was the line takes a moment to its mouth
+  GameLineCtrl::Instance->SetEndPointPosition(Math::MoveTowards(GameLureCtrl::Instance->node()->position(),
+                                                                boss->GetLureDummyPosition(), speed * Time::delta()));
 }
 
 Vec3 ActFishState::Eye() { return Camera::Main()->node()->position(); }
@@ -66,16 +70,18 @@ void ActFishState::GetRandomTarget() {
   MTargetPos = {eye.x + aside.x, MActivityDepth, eye.z + aside.y};
 }
 
+// It is at the target's height long before it is there: far below nobody would see it.
 Vec3 ActFishState::Way() const {
-  constexpr float room = 14;
-  const Vec3 place = node()->position(), way = MTargetPos - place;
-  Vec3 eye = Eye() - place;
-  eye.y = way.y;
+  constexpr float room = 14, soon = 8;
+  constexpr Vec3 level{1, 0, 1};
+  const Vec3 place = node()->position(), eye = (Eye() - place) * level;
+  Vec3 way = (MTargetPos - place) * level;
   const float length = Math::Dot(way, way), along = length > 0 ? Math::Dot(eye, way) / length : 0;
   const Vec3 nearest = way * along - eye;
-  if (along <= 0 || along >= 1 || Math::Length(nearest) >= room) return way;
-  const Vec3 aside = nearest == Vec3(0) ? node()->right() : Math::Normal(nearest);
-  return eye + aside * room;
+  if (along > 0 && along < 1 && Math::Length(nearest) < room) {
+    way = eye + (nearest == Vec3(0) ? node()->right() : Math::Normal(nearest)) * room;
+  }
+  return Math::MoveTowards(Vec3(0), way, soon) + Vec3(0, MTargetPos.y - place.y, 0);
 }
 
 // On the circle around the player, to his right.
@@ -190,8 +196,10 @@ void ActFishState::InitActFishBeatState() {
 
 // Ever faster, down to where it swims.
 void ActFishState::SinkFromBeat() {
-  if (node()->position().y > MActivityDepth) {
-    node()->position(node()->position() - Vec3(0, 10 * _beatTime * _beatTime, 0));
+  Vec3 place = node()->position();
+  if (place.y > MActivityDepth) {
+    place.y = std::max(place.y - 600 * _beatTime * _beatTime * Time::delta(), MActivityDepth);
+    node()->position(place);
   } else {
     ActFishBeatState = true;
   }

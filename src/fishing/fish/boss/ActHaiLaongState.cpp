@@ -1,5 +1,6 @@
 #include "fishing/fish/boss/ActHaiLaongState.h"
 
+#include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/parts.h"
@@ -36,20 +37,29 @@ void ActHaiLaongState::InitActFishPatrolState() {
   UpDatAction = {this, &ActHaiLaongState::Patrol};
 }
 
+// In an arc: its long body follows.
+void ActHaiLaongState::TurnTo(Vec3 way, float share) {
+  constexpr float quickest = 240;  // degrees a second
+  const Quat now = node()->rotation();
+  node()->rotation(
+      zq_MathUtil::TurnTowards(now, Math::Slerp(now, Math::LookRotation(way), share), quickest * Time::delta()));
+}
+
 void ActHaiLaongState::Patrol() {
+  constexpr float near = 4;
   const Ref<Node> body = node();
-  const float distance = Math::Distance(body->position(), MTargetPos);
-  if (distance < 0.5F && !ReadySkill()) GetRandomTarget();
-  body->rotation(Math::Slerp(body->rotation(), Math::LookRotation(Way()), Time::delta() * 100 / distance));
+  if (!ReadySkill() && Math::Distance(body->position(), MTargetPos) < near) GetRandomTarget();
+  TurnTo(Way(), Time::delta() * 100 / Math::Distance(body->position(), MTargetPos));
   body->position(body->position() + body->forward() * (Time::delta() * Speed));
   GetAllCanUseSkill();
   if (const ActFishSkillAndAnim* skill = ReadySkill(); skill && IsInRing(*skill)) ActFishPatrolState = true;
 }
 
 void ActHaiLaongState::InitActFishSkillState() {
-  if (const ActFishSkillAndAnim* skill = ReadySkill(); skill && skill->IsLookAtPlayer) LookAtPlayer(*skill);
+  const ActFishSkillAndAnim* skill = ReadySkill();
+  m_aim = skill && skill->IsLookAtPlayer ? (Eye() - node()->position()) * Vec3(1, 0, 1) : node()->forward();
   ActFishState::InitActFishSkillState();
-  UpDatAction = [] {};
+  UpDatAction = {this, [this] { TurnTo(m_aim, 1); }};
 }
 
 }  // namespace game

@@ -15,6 +15,9 @@ class ActHaiLaongState : public HeroState {
 
  private:
   void Patrol();
+  void TurnTo(Vec3 way, float share);
+
+  Vec3 m_aim{0};  // of the skill
 };
 
 }  // namespace game
