@@ -61,7 +61,6 @@ void ActJiJuXieState::Patrol() {
   if (!IsInRing(*skill)) return Walk();
   if (!isFacing) return;
   ActFishPatrolState = true;
-  MAnim->speed = 1;
 }
 
 // --- Skill

@@ -100,7 +100,10 @@ struct PatrolState : BossState {
     if (Has(&ActFishState::ActFishPatrolState)) ctrl->ChangeRule(ActFishSkill_R);
   }
   void Leaving() override {
-    With(ctrl->m_ActFishState, [](const ActFishState& boss) { boss.MAnim->SetFloat("MoveZ", 0); });
+    With(ctrl->m_ActFishState, [](const ActFishState& boss) {
+      boss.MAnim->SetFloat("MoveZ", 0);
+      boss.MAnim->speed = 1;  // it may have been in a hurry
+    });
   }
 };
 
@@ -165,7 +168,7 @@ struct DeadState : BossState {
   // Where there is room for the camera to fly around it.
   void LayOut() const {
     const std::string name = ctrl->m_ActFishState ? ctrl->m_ActFishState->Name : "";
-    if (name == "HaiLong") ctrl->tmFish->position({7, -5, 48});
+    if (name == "HaiLong") ctrl->tmFish->position({7, -1.6F, 48});
     if (name == "JiJuXie") ctrl->tmFish->position({7, 3, 48});
   }
 };
@@ -191,7 +194,7 @@ struct DefeatState : BossState {
 Routine GameActHeroFishCtrl::FishDead() {
   Play(Sound::Y_dead);
   GameCameraCtrl& camera = *GameCameraCtrl::Instance;
-  const Vec2 aside = PointInDisc(80);
+  const Vec2 aside = Vec2(-32, -8) + PointInDisc(6);  // the way around it is free from there on
   camera.MainCamera->view = 60;
   camera.tmThis->position(tmFish->position() + Vec3(aside.x, 10, aside.y));
   camera.isBossDead = true;
