@@ -187,6 +187,7 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
     return Fish::m_fCurHP <= 0 || ++frames > 300;
   });
   EXPECT_LT(swing.most, 10);
+  EXPECT_LT(swing.rod, 0.1F) << "a blow shakes it with the player";
   EXPECT_GT(Fish::m_fCurHP, 0);
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   WorldBossActivity::CurrActivity = nullptr;

@@ -274,13 +274,17 @@ void GameCameraCtrl::ResetWobbleValue() {
   MoveAside(0);
 }
 
-// With the rod in the player's hand, which would else fly through the picture.
 void GameCameraCtrl::MoveAside(float x) {
   const Vec3 place = tmThis->localPosition();
   tmThis->localPosition({x, place.y, place.z});
+  MoveHand({x, 0, 0});
+}
+
+// With the rod, which would else fly through the picture.
+void GameCameraCtrl::MoveHand(Vec3 by) {
   if (!GameRodCtrl::Instance) return;
   const Ref<Node> hand = GameRodCtrl::Instance->node()->parent();
-  hand->localPosition(zq_SpecialData::vRodInitPos + Math::Back(hand->parent()->rotation()) * Vec3(x, 0, 0));
+  hand->localPosition(zq_SpecialData::vRodInitPos + Math::Back(hand->parent()->rotation()) * by);
 }
 
 void GameCameraCtrl::SetWobbleValue() {
@@ -292,6 +296,7 @@ void GameCameraCtrl::SetWobbleValue() {
 
 void GameCameraCtrl::LateTick() {
   CatchCamera->view = MainCamera->view;
+  if (isBossDead) return FlyAroundBoss();
   if (bWobble && Time::delta() > 0) {  // not while the game is paused
     if (fWobbleTime >= 0) {
       fWobbleTime -= Time::delta();
@@ -301,12 +306,12 @@ void GameCameraCtrl::LateTick() {
       ResetWobbleValue();
     }
   }
-  if (isBossDead) FlyAroundBoss();
   if (isCameraMove) {
     constexpr float length = 0.8F, strength = 10;
     time_CameraMove += Time::delta();
-    const Vec3 by(_CameraMoveX.At(time_CameraMove), _CameraMoveY.At(time_CameraMove), 0);
-    tmThis->localPosition(Place::vMainCamFightPos + by * strength);
+    const Vec3 by = Vec3(_CameraMoveX.At(time_CameraMove), _CameraMoveY.At(time_CameraMove), 0) * strength;
+    tmThis->localPosition(Place::vMainCamFightPos + by);
+    MoveHand(by);
     if (time_CameraMove >= length) {
       time_CameraMove = 0;
       isCameraMove = false;

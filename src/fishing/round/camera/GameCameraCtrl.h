@@ -72,6 +72,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void FlyAroundBoss();
   void SetWobbleValue();
   void MoveAside(float x);
+  void MoveHand(Vec3 by);
   Routine CaptureCamera();
 
   Vec3 vAngCur{0}, vFishPosCur{0}, vPosCur{0}, vVirtTarget{0};
