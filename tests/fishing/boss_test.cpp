@@ -72,6 +72,10 @@ class BossFight : public Angler {
     drive::Run(10);
     return drive::Until([] { return Scene::active() == "UIMain"; });
   }
+  static std::string WhyLost() {
+    const Ref<Label> why = UI_InGame::Instance()->node()->FindDeep("m_lblDefeatWhy")->Get<Label>();
+    return why->isOn() ? why->text() : "";
+  }
   static GameActHeroFishCtrl& Boss() { return *GameActHeroFishCtrl::Instance; }
 };
 
@@ -139,9 +143,7 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(Fish::LineBreak::ActHeroHPZero, Fish::m_lastLineBreakWhy);
   drive::Run(4);
   drive::Picture("defeat");
-  const Ref<Label> why = UI_InGame::Instance()->node()->FindDeep("m_lblDefeatWhy")->Get<Label>();
-  EXPECT_TRUE(why->isOn());
-  EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), why->text());
+  EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), WhyLost());
   EXPECT_TRUE(IsHome());
   EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
 }
@@ -174,12 +176,13 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   event->MActiveState = ActivityState::Activiting;
   event->BossTotalHP = 240'000;
   event->HPBoss = 100;  // less than one point here
-  WorldBossActivity::CurrActivity = event;
   ASSERT_TRUE(Meet(10, "WorldBoss_01"));
+  WorldBossActivity::CurrActivity = event;
   ASSERT_TRUE(Cast());
   EXPECT_GT(Node::FindTagged("Fish")->Find("body")->localPosition().y, -0.05F) << "it dives from where it lay";
   drive::Film("kun", 60);
-  ASSERT_TRUE(Comes(ActFishSkill_E));  // its worst, at once
+  ASSERT_TRUE(Comes(ActFishSkill_E));
+  EXPECT_EQ("Sha", Boss().m_ActFishState->MAnim->state()) << "its worst, at once";
   int frames = 0;
   Swing swing;
   FightUntil([&] {
@@ -190,13 +193,15 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   EXPECT_LT(swing.rod, 0.1F) << "a blow shakes it with the player";
   EXPECT_GT(Fish::m_fCurHP, 0);
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
-  WorldBossActivity::CurrActivity = nullptr;
+  event->MActiveState = ActivityState::CloseActivity;
   drive::Run(0.1F);
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
   GameMainCtrl::Instance->ChangeRule(FSMRule::GameReady_R);
   drive::Run(0.5F);
   const Vec3 lure = GameLureCtrl::Instance->node()->position();
   EXPECT_LT(Math::Distance(lure, GameRodCtrl::Instance->GetGuideToEnd()->position()), 1);
+  drive::Run(4);
+  EXPECT_THAT(WhyLost(), ::testing::StartsWith(LocalizationFishS::Get("_Defeat_Gone")));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

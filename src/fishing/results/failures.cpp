@@ -11,6 +11,7 @@
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/CameraSubst.h"
@@ -28,7 +29,9 @@ void TellWhy() {
   const TargetFishing::LineBreak why = TargetFishing::m_lastLineBreakWhy;
   const Ptr<WorldBossActivity> boss = zq_ActHeroFishing::isWorldBoss ? WorldBossActivity::CurrActivity : nullptr;
   std::string text;
-  if (why == ActHeroHPZero) {
+  if (IsBossGone()) {
+    text = LocalizationFishS::Get("_Defeat_Gone");
+  } else if (why == ActHeroHPZero) {
     text = LocalizationFishS::Get(boss ? "_Defeat_Overturned" : "_Defeat_Hit");
   } else if (why == PullLow || why == PullHigh || why == BeyondLineLen) {
     text = LocalizationFishS::Get("fail_Help_0" + std::to_string(+why + 1));
@@ -37,10 +40,10 @@ void TellWhy() {
   UI_InGame::Instance()->TellDefeat(LocalizationFishS::Get(boss ? "_Defeat_Over" : "_Defeat"), text);
 }
 
-// The player sinks to the side, a banner closes, and the place is left.
+// The beaten player sinks to the side, a banner closes, and the place is left.
 Routine ActHeroOut() {
   const InputLock lock;
-  if (const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance) {
+  if (const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance; camera && !IsBossGone()) {
     Tween::Rotate(camera->tmThis, {-50, camera->tmThis->euler().y, 50}, 5);
   }
   co_await Seconds(1);

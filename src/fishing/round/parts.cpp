@@ -4,12 +4,19 @@
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/hud/ViewTiny_InGameFighting.h"
+#include "fishing/round/TargetFishing.h"
 #include "fishing/round/main/GameMainCtrl.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 bool IsBossRound() { return zq_ActHeroFishing::isActHero; }
+
+bool IsBossGone() {
+  using Fish = TargetFishing;
+  return zq_ActHeroFishing::isWorldBoss && Fish::m_lastLineBreakWhy == Fish::LineBreak::ActHeroHPZero &&
+         Fish::m_fCurrPersionHP > 0;
+}
 
 bool IsRoundLost() {
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;

@@ -26,6 +26,7 @@ void WithEffects(Act act) {
 }
 
 bool IsBossRound();  // against a hero or the world boss
+bool IsBossGone();   // the round was lost because the world boss left, not by its blows
 bool IsRoundLost();  // and the player hasn't gone on
 void Play(INGAME_EFFECT_SOUND sound);
 void HpBar(FISHINFO_STATE state);

@@ -182,6 +182,7 @@ struct DefeatState : BossState {
   void Entering() override {
     CountSeconds();
     LeaveFight();
+    if (IsBossGone()) With(ctrl->m_ActFishState, [](ActFishState& boss) { boss.InitActFishDeadState(); });  // it dives
     PreStart::GoCoroutine(HideBars());
     const Ptr<WorldBossActivity>& event = WorldBossActivity::CurrActivity;
     if (zq_ActHeroFishing::isWorldBoss && event) event->UpdateLoadingDamage();

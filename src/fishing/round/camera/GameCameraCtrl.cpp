@@ -234,13 +234,13 @@ void GameCameraCtrl::SetCamBow() {
 void GameCameraCtrl::FollowLanded() {
   const float roll = Math::DeltaAngle(0, tmThis->euler().z);
   const Ref<Node>& fish = GameFishCtrl::Instance->tmFish;
-  const Vec3 way = (IsBossRound() || !fish ? LurePoint() : fish->position()) - tmThis->position();
+  const Vec3 way = (fish ? fish->position() : LurePoint()) - tmThis->position();
   constexpr float share = 0.3F;  // by frame: game time slows down meanwhile
   Vec3 angles =
       Math::ToEuler(Math::Slerp(Math::FromEuler(tmThis->euler() * Vec3(1, 1, 0)), Math::LookRotation(way), share));
   angles.z = zq_MathUtil::FloatNearTo(roll, fLiftRotZ, fSpeedLiftRotZ, Time::delta());
   tmThis->euler(angles);
-  if (IsBossRound() || !fish) return;
+  if (!fish) return;
   constexpr float closest = 32, room = 1.55F;
   const float length = 2 * Math::Distance(LurePoint(), fish->position());
   const float needed = 2 * std::atan(length * room / 2 / Math::Length(way)) * Math::ToDegrees;

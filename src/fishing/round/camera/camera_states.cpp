@@ -14,6 +14,7 @@
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/RoundCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "scene/day/SceneObserverLightSourceCtr.h"
@@ -139,7 +140,7 @@ struct CameraLandingState : CameraState {
 
 struct CameraLandingLookDownState : CameraState {
   void Change_Rule() override {
-    if (ctrl->isBossDead) return;
+    if (IsBossRound()) return;  // nobody lifts it
     const Ref<Node>& rig = ctrl->tmThis;
     if (!IsFast()) {
       Vec3 way = GameCameraCtrl::LurePoint() - rig->position();
@@ -156,9 +157,7 @@ struct CameraLandingLookDownState : CameraState {
 };
 
 struct CameraLandingLookUpState : CameraState {
-  void Change_Rule() override {
-    if (!ctrl->isBossDead) ctrl->FollowLanded();
-  }
+  void Change_Rule() override { ctrl->FollowLanded(); }
 };
 
 struct CameraRetryState : CameraState {
