@@ -20,7 +20,7 @@ void BossAppearShow::Init(std::string_view bossID, Ref<Camera> view) {
   const float share = Screen::Height / Screen::height();  // a taller screen has the same frame
   m_rect = view->rect * Vec4(1, share, 1, share);
   m_angle = view->view;
-  Tick();  // shut until the frame opens
+  LateTick();  // shut until the frame opens
 }
 
 void BossAppearShow::OnStarted() { start(Run()); }
@@ -67,11 +67,12 @@ Routine BossAppearShow::Run() {
 }
 
 // The look at the boss opens and closes with its frame.
-void BossAppearShow::Tick() {
+void BossAppearShow::LateTick() {
   if (m_view) {
     const float open = m_texMainBG->node()->localScale().y, height = m_rect.w * open;
     m_view->enabled(height > 0);
-    const float width = std::min(m_texMainBG->size().x / Screen::width(), m_rect.z);  // no wider than its frame
+    const float frame = m_texMainBG->size().x * m_texMainBG->node()->localScale().x / Screen::width();
+    const float width = std::min(frame, m_rect.z);
     m_view->rect = {m_rect.x + (m_rect.z - width) / 2, m_rect.y + (m_rect.w - height) / 2, width, height};
     m_view->view = 2 * std::atan(std::tan(m_angle * Math::ToRadians / 2) * open) * Math::ToDegrees;
   }

@@ -16,7 +16,7 @@ class BossAppearShow : public Component {
 
  protected:
   void OnStarted() override;
-  void Tick() override;
+  void LateTick() override;
 
  private:
   Routine Run();
