@@ -126,7 +126,7 @@ float Defense(float turns) {
 
 float FightUtil::SetRotCricle(float degrees) { return RotCircle = degrees * zq_MathUtil::m_fInv360; }
 
-void FightUtil::fCurHp(double value) { Fish::m_fCurHP = zq_ActHeroFishing::isWorldBoss && value <= 0 ? 1 : value; }
+void FightUtil::fCurHp(double value) { Fish::m_fCurHP = zq_ActHeroFishing::isWorldBoss ? std::max(value, 1.0) : value; }
 
 void FightUtil::SetTargetFishFighting() {
   const NewPersonData& player = *NewPersonData::Instance;

@@ -128,6 +128,9 @@ TEST_F(Formulas, DamageCountsTheLastFramesDefenceAndCriticalHits) {
   Fish::m_fCurHP = 10;
   FightUtil::ReduceFishHp(50);
   EXPECT_EQ(1, Fish::m_fCurHP);
+  Fish::m_fCurHP = 1.5;
+  FightUtil::ReduceFishHp(1);
+  EXPECT_EQ(1, Fish::m_fCurHP) << "not a part of one either";
 }
 
 TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
