@@ -63,23 +63,28 @@ Vec3 ActFishState::Eye() { return Camera::Main()->node()->position(); }
 
 // --- Where to
 
+static constexpr float kRoom = 14;  // so near to the player it doesn't swim
+
 void ActFishState::GetRandomTarget() {
   constexpr float radius = 50;
-  const Vec2 aside = PointInDisc(radius);
+  Vec2 aside = PointInDisc(radius);
+  while (Math::Length(aside) < kRoom) aside = PointInDisc(radius);
   const Vec3 eye = Eye();
   MTargetPos = {eye.x + aside.x, MActivityDepth, eye.z + aside.y};
 }
 
 // It is at the target's height long before it is there: far below nobody would see it.
 Vec3 ActFishState::Way() const {
-  constexpr float room = 14, soon = 8;
+  constexpr float soon = 8;
   constexpr Vec3 level{1, 0, 1};
   const Vec3 place = node()->position(), eye = (Eye() - place) * level;
   Vec3 way = (MTargetPos - place) * level;
   const float length = Math::Dot(way, way), along = length > 0 ? Math::Dot(eye, way) / length : 0;
-  const Vec3 nearest = way * along - eye;
-  if (along > 0 && along < 1 && Math::Length(nearest) < room) {
-    way = eye + (nearest == Vec3(0) ? node()->right() : Math::Normal(nearest)) * room;
+  if (along > 0 && along < 1 && Math::Length(way * along - eye) < kRoom) {
+    const float away = Math::Length(eye);
+    const Vec3 ahead = Math::Normal(eye), right{ahead.z, 0, -ahead.x};
+    const float past = away > kRoom ? std::sqrt(away * away - kRoom * kRoom) : away - kRoom;
+    way = ahead * past + right * std::copysign(kRoom, Math::Dot(way, right));
   }
   return Math::MoveTowards(Vec3(0), way, soon) + Vec3(0, MTargetPos.y - place.y, 0);
 }

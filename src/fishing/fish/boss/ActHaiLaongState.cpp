@@ -1,5 +1,7 @@
 #include "fishing/fish/boss/ActHaiLaongState.h"
 
+#include <algorithm>
+
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -49,7 +51,7 @@ void ActHaiLaongState::Patrol() {
   constexpr float near = 4;
   const Ref<Node> body = node();
   if (!ReadySkill() && Math::Distance(body->position(), MTargetPos) < near) GetRandomTarget();
-  TurnTo(Way(), Time::delta() * 100 / Math::Distance(body->position(), MTargetPos));
+  TurnTo(Way(), Time::delta() * std::max(100 / Math::Distance(body->position(), MTargetPos), 4.0F));
   body->position(body->position() + body->forward() * (Time::delta() * Speed));
   GetAllCanUseSkill();
   if (const ActFishSkillAndAnim* skill = ReadySkill(); skill && IsInRing(*skill)) ActFishPatrolState = true;
