@@ -136,7 +136,10 @@ void LeaveFight() {
   With(InGameUICtrlS::GetCtrl_SomeEffect(), [](UI_InGame_SomeEffectCtrl& effects) { effects.InActiveNew(); });
   Ask(GameRodCtrl::Instance, RodLanding_R);
   Ask(GameCameraCtrl::Instance, CameraLanding_R);
-  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.TweenReelActive(false); });
+  With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) {
+    reel.ChangeRule(ReelUINull_R);  // nobody is to cast now
+    reel.TweenReelActive(false);
+  });
   WithScene([](InGameCoreCtrlV2& core) { core.ActiveEquipment(false); });
   With(InGameUICtrlS::GetCtrl_Tension(), [](ISubCtrl_Tension& bar) {
     bar.SetDizzyState(POWER_STATE::Invalid);
