@@ -132,13 +132,14 @@ void GameCameraCtrl::SetAngles() {
 // --- After the fish
 
 void GameCameraCtrl::LookAtBoss() {
+  constexpr float speed = 6.3F;
   Vec3 way = LurePoint() - tmThis->position();
   way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
-  TurnTo(way);
+  TurnTo(way, 1 - std::exp(-speed * Time::delta()));
 }
 
-void GameCameraCtrl::TurnTo(Vec3 way) {
-  tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), 0.1F));
+void GameCameraCtrl::TurnTo(Vec3 way, float share) {
+  tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), share));
 }
 
 // The fish has it in its mouth, but doesn't take it along when it dives after a leap. From afar the camera looks at it
