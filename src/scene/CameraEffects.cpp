@@ -19,7 +19,8 @@ void ImageEff_BoxBlur::OnImageRendered() {
     const float offset = static_cast<float>(pass) * BlurSize + 0.5F;
     spread += offset * offset;
   }
-  camera->blur = BlurSize == 0 ? 0 : pixel * std::sqrt(spread);
+  const float share = BlurSize < wholeFrom ? BlurSize / wholeFrom : 1;
+  camera->blur = BlurSize == 0 ? 0 : pixel * std::sqrt(spread) * share;
 }
 
 void ImageEff_BoxBlur::OnHidden() {

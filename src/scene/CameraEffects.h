@@ -12,6 +12,7 @@ class ImageEff_BoxBlur : public Component {
  public:
   float BlurSize = 0.01F;  // 0 leaves the picture as it is
   int BlurIndex = 5;       // passes, each a little wider than the one before
+  float wholeFrom = 0;     // a smaller size blurs in part only, so that it can come and go
 
  protected:
   void OnImageRendered() override;

@@ -377,6 +377,23 @@ TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
   }
 }
 
+TEST_F(Aquarium, BlursSoftlyBehindAFish) {
+  ASSERT_TRUE(Arrive());
+  Press(AquaMainUI, "GoNorFish");
+  const Ref<Camera> eye = Camera::Main();
+  auto follow = [&eye, blur = eye->blur]() mutable {
+    for (int i = 0; i < 60; ++i) {
+      drive::Frames();
+      EXPECT_LT(std::abs(eye->blur - std::exchange(blur, eye->blur)), 4);
+    }
+    return eye->blur;
+  };
+  drive::Tap(Cell(1));
+  EXPECT_GT(follow(), 10);
+  drive::Back();
+  EXPECT_EQ(0, follow());
+}
+
 TEST_F(Aquarium, SellsMovesAndWidens) {
   ASSERT_TRUE(Arrive());
   Press(AquaMainUI, "GoNorFish");

@@ -36,7 +36,8 @@ void SwimAt(const Ref<Node>& fish, float speed) {
 
 void AquaFishCamera::Created() {
   imageEffectBlurBox = node()->Add<ImageEff_BoxBlur>();
-  imageEffectBlurBox->enabled(false);
+  imageEffectBlurBox->BlurSize = 0;
+  imageEffectBlurBox->wholeFrom = 0.2F;  // that of all its windows
 }
 
 // --- A fish is held
@@ -141,10 +142,6 @@ void AquaFishCamera::Turn(const Ref<Node>& fish) {
 
 void AquaFishCamera::PlayBlurAnima(float value, float timer) {
   const Ref<ImageEff_BoxBlur> blur = imageEffectBlurBox;
-  if (value != 0) {
-    blur->BlurSize = 0;
-    blur->enabled(true);
-  }
   Tween::KillAll(blur);
   Tween::To(blur, [blur] { return blur->BlurSize; }, [blur](float size) { blur->BlurSize = size; }, value, timer);
 }
