@@ -20,6 +20,7 @@
 #include "engine/particles.h"
 #include "engine/resources.h"
 #include "engine/touch.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/framework/ActivityDataBaseData.h"
 #include "events/framework/ActivityDataManager.h"
@@ -85,7 +86,7 @@ void AquaCore::OnStarted() {
   GoUtilS::Evt("GoAqua");
   if (Data_AquaCurS::m_eLastType == SCENEType::UI_InGame) Tut_Switch::TutOpenAqua();
   if (tanks.m_strMainAquaID.empty()) tanks.m_strMainAquaID = kFirstTank;
-  ChangeAquarium(tanks.m_strMainAquaID, {}, false);
+  Show(tanks.m_strMainAquaID, {});
   Screen::on(true);
 }
 
@@ -99,6 +100,7 @@ void AquaCore::OnDestroyed() {
 
 void AquaCore::ChangeAquarium(std::string_view strAquaId, const ActionDefault& func, bool isRecord) {
   if (isRecord) GoUtilS::Evt("AquaChange", strAquaId);
+  ComeFromTheDark();
   Show(strAquaId, func);
 }
 
@@ -109,10 +111,19 @@ void AquaCore::MoveToNextOrLastAquarium(bool isLast) {
   const auto shown = std::ranges::find(owned, Data_AquaCurS::m_strCurAquaID());
   const std::size_t count = owned.size(), here = static_cast<std::size_t>(shown - owned.begin());
   const std::size_t next = here == count ? 0 : (here + (isLast ? count - 1 : 1)) % count;
-  Show(owned[next], [] {
-    const Ref<AquaUISceneManager> screens = AquaUISceneManager::instance();
-    if (screens->CurrUI() == AquaUIInterface::AquaMainUI) IAquaUI::Instance(AquaUIInterface::AquaMainUI)->In();
-  });
+  ComeFromTheDark();
+  Show(owned[next], {});
+  const Ref<AquaUISceneManager> screens = AquaUISceneManager::instance();
+  if (screens->CurrUI() == AquaUIInterface::AquaMainUI) IAquaUI::Instance(AquaUIInterface::AquaMainUI)->In();
+}
+
+// Meanwhile its fish take their places.
+void AquaCore::ComeFromTheDark() {
+  constexpr float seconds = 0.6F, dark = 0.2F;
+  const Ref<Camera> eye = Camera::Main();
+  Tween::KillAll(eye);
+  eye->brightness = dark;
+  Tween::To(eye, [eye] { return eye->brightness; }, [eye](float light) { eye->brightness = light; }, 1, seconds);
 }
 
 void AquaCore::Show(std::string_view strAquaId, const ActionDefault& func) {

@@ -50,6 +50,7 @@ class AquaCore : public Only<AquaCore> {
   void OnDestroyed() override;
 
  private:
+  void ComeFromTheDark();
   void Show(std::string_view strAquaId, const ActionDefault& func);
   void Unload();
   Routine LoadFishes(AquaFishes records, ActionDefault loaded);

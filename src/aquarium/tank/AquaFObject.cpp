@@ -5,11 +5,19 @@
 #include "core/pool/GameObjectPool.h"
 #include "engine/camera.h"
 #include "engine/time.h"
+#include "engine/widgets.h"
 
 namespace game {
 
 REGISTER(SwimmingFish, Component)
 REGISTER(AquaFObject, SwimmingFish)
+
+namespace {
+
+// The picture, so that a fish that drifts up or down would soon be gone.
+bool IsLow() { return AquaUISceneManager::IsCrosswise() || Screen::width() > Screen::height(); }
+
+}  // namespace
 
 void AquaFObject::Init() {
   Begin();
@@ -21,7 +29,7 @@ void AquaFObject::Init() {
 // On its side the picture shows less of the tank: the fish comes there once the eye has turned, from its edge if it is
 // out of sight.
 void AquaFObject::OnScreenTurned(bool isCrosswise) {
-  constexpr float turning = 1, edge = 0.08F;
+  constexpr float turning = 1, edge = 0.2F;
   if (!isCrosswise) return;
   After(turning, {this, [this] {
                     if (m_enFishState != AquaFishState::MoveFree) return;
@@ -51,7 +59,7 @@ void AquaFObject::SetRandomPlacement() {
   const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const float y =
       Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
-  m_PosCenter = AquaUISceneManager::IsCrosswise() ? AnywhereSeen() : Vec3(x, y, m_PosCenter.z);
+  m_PosCenter = IsLow() ? AnywhereSeen() : Vec3(x, y, m_PosCenter.z);
   node()->localPosition(m_PosCenter);
 }
 
@@ -73,11 +81,22 @@ void AquaFObject::Tick() {
 
 void AquaFObject::Move() {
   const Vec3 way = m_PosCenter - node()->localPosition();
-  // On its side the picture is too low for a fish that drifts.
-  const float lift = AquaUISceneManager::IsCrosswise() ? way.y : m_fGoalPosY * (1 - Math::Clamp01(Time::delta()));
+  const float lift = IsLow() ? way.y : m_fGoalPosY * (1 - Math::Clamp01(Time::delta()));
   const Vec3 drawn{way.x, lift, way.z};
   const Vec3 pull = SwimType == FISH_SWIM::Big ? Vec3(0) : drawn * (DefaultVel / Range);
   node()->localPosition(node()->localPosition() + (node()->forward() * velocity() + pull) * Time::delta());
+  KeepBack();
+}
+
+// Right before the eye it would fill the picture, above all once a turned eye has come closer.
+void AquaFObject::KeepBack() {
+  constexpr float nearest = 6, quickness = 4;
+  const Ref<Camera> camera = Camera::Main();
+  if (!camera) return;
+  const float missing = nearest - camera->WorldToView(node()->position()).z;
+  if (missing <= 0) return;
+  node()->position(node()->position() +
+                   camera->node()->forward() * (missing * Math::Clamp01(quickness * Time::delta())));
 }
 
 // --- It turns back once it has left the picture
@@ -105,7 +124,7 @@ Vec3 AquaFObject::Seen(Vec2 view) const {
 Vec3 AquaFObject::AnywhereSeen() const { return Seen({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F)}); }
 
 Vec3 AquaFObject::NextCenter() const {
-  if (AquaUISceneManager::IsCrosswise()) return AnywhereSeen();
+  if (IsLow()) return AnywhereSeen();
   const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
   const bool isAbove = node()->localPosition().y > 0;
   if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {

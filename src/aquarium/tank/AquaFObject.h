@@ -41,6 +41,7 @@ class AquaFObject : public SwimmingFish {
   Vec3 AnywhereSeen() const;
   void OnScreenTurned(bool isCrosswise);
   void Move();
+  void KeepBack();
   bool HasCoin() const;
   void GetActivtyCoin();
   void UpdateFishStar();
