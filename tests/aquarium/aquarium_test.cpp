@@ -117,7 +117,8 @@ struct Aquarium : StartedGame {
       if (!node->active() || !touch || !touch->enabled() || !widget || node->name() == "bgCollider") return;
       const Vec2 at(node->position()), half = widget->size() / 2.0F;
       const Vec2 reach = AquaUISceneManager::IsCrosswise() ? Vec2(half.y, half.x) : half;
-      const bool isCut = std::abs(at.x) + reach.x > Screen::Width / 2 || std::abs(at.y) + reach.y > Screen::Height / 2;
+      const bool isCut =
+          std::abs(at.x) + reach.x > Screen::width() / 2 || std::abs(at.y) + reach.y > Screen::height() / 2;
       const Ref<Node> met = Touch::Find(Screen::ToPixels(at));
       if (isCut || met != node) lost.push_back(node->name() + (isCut ? " is cut" : " is hidden"));
     };
@@ -195,7 +196,10 @@ TEST_F(Aquarium, TheStoreLeavesNoBarBehind) {
 }
 
 // Each window, opened in both positions and turned while it is open.
-TEST_F(Aquarium, CanBeUsedHoweverTheDeviceIsHeld) {
+struct AquariumOnAnyScreen : Aquarium, ::testing::WithParamInterface<std::pair<int, int>> {};
+
+TEST_P(AquariumOnAnyScreen, CanBeUsedHoweverTheDeviceIsHeld) {
+  drive::ScreenSize(GetParam().first, GetParam().second);
   ASSERT_TRUE(
       Arrive(5, R"({"Aqua_01_01":{"Ie_Mermaid":{"FId":"Ie_Mermaid","AquaId":"Aqua_01_01","Star":1,"Exp":9,"Mood":50,
     "Debris":12,"PutInTime":"2024-03-07 11:29:30"}},"IdleAqua":{"Ie_Kun":{"FId":"Ie_Kun","AquaId":"IdleAqua","Star":6}}})"));
@@ -245,6 +249,9 @@ TEST_F(Aquarium, CanBeUsedHoweverTheDeviceIsHeld) {
     }
   }
 }
+
+INSTANTIATE_TEST_SUITE_P(, AquariumOnAnyScreen,
+                         ::testing::Values(std::pair(640, 1136), std::pair(540, 1200), std::pair(640, 960)));
 
 // While an event runs, grown fish have a coin for who strokes them, and in the next one again.
 TEST_F(Aquarium, GrownFishPayTheCoinsOfAnEvent) {
@@ -353,6 +360,7 @@ TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
       for (const auto& [id, fish] : AquaCore::Instance->loaded()) {
         const Vec3 at = Camera::Main()->WorldToView(fish->position());
         seen += at.x > 0 && at.x < 1 && at.y > 0 && at.y < 1 && at.z > 0;
+        EXPECT_GT(at.z, 4);  // it would fill the picture
       }
     }
     EXPECT_GT(seen, 2 * looks);  // of five

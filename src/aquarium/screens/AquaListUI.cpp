@@ -28,7 +28,7 @@ void AquaListUI::Exit() {
 }
 
 void AquaListUI::In() {
-  ComeInAtOnce();
+  IAquaUI::In();
   Refill();
   ResetLists();
 }

@@ -1,13 +1,14 @@
 #include "aquarium/screens/IAquaUI.h"
 
+#include <algorithm>
 #include <array>
-#include <cmath>
 
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/screens/GuidanceType.h"
 #include "aquarium/sim/tanks.h"
 #include "aquarium/tank/AquaFishCamera.h"
+#include "engine/time.h"
 #include "engine/widgets.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "ui/button/ClickDad.h"
@@ -35,7 +36,6 @@ std::array<float, kWindows.size()>& Alphas() {
 }
 
 std::size_t At(AquaUIInterface kind) { return static_cast<std::size_t>(+kind); }
-bool Differs(float a, float b) { return std::abs(a - b) > 0.01F; }
 
 // On its side a popup stands a little lower, as far as there is room.
 float AsideOf(const Ref<Node>& frame) {
@@ -61,9 +61,15 @@ void AquaPlace::Arrange(bool isCrosswise) {
     m_upright = node()->localPosition();
     m_uprightSize = panel ? panel->clipSize() : widget ? widget->size() : Vec2(0);
   }
-  node()->localPosition(isCrosswise ? across : m_upright);
+  const float longer = (Screen::height() - Screen::Height) / 2;  // at each end
+  if (isCrosswise) {
+    node()->localPosition(across + Vec3(acrossEnd * std::max(longer, 0.0F), 0, 0));
+  } else {
+    node()->localPosition(m_upright + Vec3(0, end * longer, 0));
+  }
   if (panel) panel->clipOffset(Vec2(0));  // a list begins anew
-  if (acrossSize != Vec2(0)) Resize(isCrosswise ? acrossSize : m_uprightSize);
+  if (acrossSize == Vec2(0)) return;
+  Resize(isCrosswise ? acrossSize : m_uprightSize + Vec2(0, grows ? 2 * longer : 0));
 }
 
 void AquaPlace::Resize(Vec2 size) {
@@ -85,8 +91,10 @@ void IAquaUI::FollowTurn(const Ref<IView>& popup) {
 
 void IAquaUI::Arrange(bool isCrosswise) {
   SetTurn(mPanel->node());
+  mPanel->node()->localScale(isCrosswise ? std::min(Screen::height() / Screen::Height, 1.0F) : 1);
   for (const Ref<AquaPlace>& part : mPanel->node()->AllBelow<AquaPlace>(Node::Inactive)) part->Arrange(isCrosswise);
   for (const Ref<ScrollView>& list : mPanel->node()->AllBelow<ScrollView>(Node::Inactive)) list->Reset();
+  mPanel->alpha(0);
 }
 
 // --- Its life
@@ -112,12 +120,20 @@ void IAquaUI::OnCreated() {
 }
 
 void IAquaUI::Tick() {
-  const float alpha = Alpha(AquaUiType());
-  if (Differs(mPanel->alpha(), alpha)) mPanel->alpha(alpha);
+  constexpr float seconds = 0.2F;
+  mPanel->alpha(Math::MoveTowards(mPanel->alpha(), Alpha(AquaUiType()), Time::delta() / seconds));
+}
+
+void IAquaUI::In() {
+  mGo->localPosition(Vec3(0));
+  mGo->active(true);
+  ActInBefore();
+  ActInAfter();
 }
 
 void IAquaUI::Show() {
   Arrange(AquaUISceneManager::IsCrosswise());
+  if (MBthReturn) mPanel->alpha(1);  // its arrow and purses stand where those before it stood
   In();
   Listen(true);
   Alpha(AquaUiType(), 1);
@@ -126,14 +142,6 @@ void IAquaUI::Show() {
 void IAquaUI::Exit() {
   Listen(false);
   Out();
-}
-
-void IAquaUI::ComeInAtOnce() {
-  mGo->localPosition(Vec3(0));
-  mGo->active(true);
-  ActInBefore();
-  mPanel->alpha(Alpha(AquaUiType()));
-  ActInAfter();
 }
 
 void IAquaUI::Listen(bool isOn) {

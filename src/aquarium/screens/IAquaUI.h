@@ -17,6 +17,10 @@ class AquaPlace : public Component {
  public:
   Vec3 across{0};
   Vec2 acrossSize{0};  // 0 0: the same
+  // On a longer or shorter screen it keeps its distance to that end, and grows with the screen: upright 1 is the upper
+  // one, on its side the right one, and -1 the other. With 0.5 it goes half the way.
+  float end = 0, acrossEnd = 0;
+  bool grows = false;  // upright
   void Arrange(bool isCrosswise);
 
  private:
@@ -24,7 +28,7 @@ class AquaPlace : public Component {
   bool m_isKnown = false;
   Vec3 m_upright{0};
   Vec2 m_uprightSize{0};
-  FIELDS(AquaPlace, across, acrossSize)
+  FIELDS(AquaPlace, across, acrossSize, end, acrossEnd, grows)
 };
 
 class IAquaUI : public IViewInner {
@@ -40,6 +44,7 @@ class IAquaUI : public IViewInner {
   static void Turn(const Ref<IView>& popup);
   static void FollowTurn(const Ref<IView>& popup);
 
+  void In() override;
   virtual void Show();
   virtual void Exit();
   virtual AquaUIInterface AquaUiType() const = 0;
@@ -61,8 +66,7 @@ class IAquaUI : public IViewInner {
   void OnDestroyed() override { Listen(false); }
   void Tick() override;
   void Listen(bool isOn);
-  void ComeInAtOnce();  // without the usual fade
-  virtual void Arrange(bool isCrosswise);
+  virtual void Arrange(bool isCrosswise);  // and lets it appear anew
   static bool AreTanksFull();
 
   Ref<AquaValues> MWidValue;

@@ -104,7 +104,7 @@ void ViewTiny_SaleFishing::Init(const Ptr<FeedFish>& mFeedFish) {
   if (mFeedFish->IsRipe()) {
     m_sale.Ask([](int) {
       const Ref<AquaValues> values = IAquaUI::Values();
-      if (values) PreStart::GoCoroutine(AquaUISceneManager::AquaGoldAnim(values->node()->parent()));
+      if (values) PreStart::GoCoroutine(AquaUISceneManager::AquaGoldAnim(values->node()->Above<Panel>()->node()));
     });
     return Suicide();
   }
