@@ -106,6 +106,19 @@ TEST_F(Post, WaitsInTheHarbourAndAtTheWater) {
 }
 
 // The second answer gets lost too: what the game didn't hear of it is told anew, and the mailbox follows.
+TEST_F(Post, FitsALowScreen) {
+  drive::ScreenSize(640, 960);
+  BeginWith(kLevelSix);
+  ASSERT_TRUE(Start());
+  OpenWindows::Visit("ViewTiny_Mail");
+  drive::Run(1);
+  for (const Ref<Sprite>& part : SingleView<ViewTiny_Mail>::Living()->node()->AllBelow<Sprite>()) {
+    if (part->sprite != "title") continue;
+    const Vec3 top = part->node()->ToWorld({0, part->size().y / 2, 0});
+    EXPECT_LE(top.y, Screen::height() / 2);
+  }
+}
+
 TEST_F(Post, KnowsWhatWasTakenThoughNoAnswerCame) {
   BeginWith(kLevelSix);
   ASSERT_TRUE(Start());

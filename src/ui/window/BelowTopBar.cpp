@@ -15,6 +15,7 @@ void BelowTopBar::OnCreated() {
 
 void BelowTopBar::Stretch(float more) {
   constexpr float nearly = 40;
+  node()->localPosition({0, more / 2, 0});
   for (const Ref<ScrollView>& list : node()->AllBelow<ScrollView>(Node::Inactive)) {
     const Ref<Panel> panel = list->panel();
     const Vec2 size = panel->clipSize(), center = panel->clipCenter();
@@ -22,7 +23,6 @@ void BelowTopBar::Stretch(float more) {
     if (end > nearly - Screen::Height / 2) continue;
     panel->clipSize(size + Vec2(0, more));
     panel->clipCenter(center - Vec2(0, more / 2));
-    node()->localPosition({0, more / 2, 0});
   }
 }
 

@@ -1,5 +1,5 @@
 // Stands on the content of a window that fills the screen. On one lower than usual it shrinks, so that the top bar
-// covers nothing; on a higher one a list that ends at the lower edge is longer.
+// covers nothing; on a higher one it stays right below the bar, and a list that ends at the lower edge is longer.
 #pragma once
 
 #include "engine/object.h"
