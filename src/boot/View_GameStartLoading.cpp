@@ -41,8 +41,10 @@ void View_GameStartLoading::OnStarted() {
     ZqUtil::RenderUpTo(stars, 3200);
   }
   const Vec3 corner = m_VerIdObj->localPosition();
-  m_VerIdObj->localPosition(
-      {corner.x, FitMode::CurManualHeight * 0.5F - (FitMode::m_fPhoneType ? 60.0F : 30.0F), corner.z});
+  m_VerIdObj->localPosition({corner.x, Screen::height() * 0.5F - (FitMode::m_fPhoneType ? 60.0F : 30.0F), corner.z});
+  // A window that is wider than high shows a strip of the picture, or all in it would be flat.
+  const float across = Screen::width() / Screen::height() * Screen::Height / Screen::Width;
+  if (Screen::width() > Screen::height()) m_tex_BgMain->part = {0, 0.28F, 1, 1 / across};
   Every(0.02F, {this, &View_GameStartLoading::LoadTiaoMove}, "LoadTiaoMove", 0);
 }
 

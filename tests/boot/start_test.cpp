@@ -119,12 +119,13 @@ TEST_F(Start, ShowsItsProgressOnABarThatOnlyMovesForward) {
   EXPECT_EQ("id:AE", screen->node()->FindDeep("m_lblID")->Get<Label>()->text());
 }
 
-struct Tall {
-  Tall() { drive::ScreenSize(540, 1200); }
+struct Shape : ::testing::WithParamInterface<std::pair<int, int>> {
+  Shape() { drive::ScreenSize(GetParam().first, GetParam().second); }
 };
-struct StartOnATallScreen : Tall, Start {};
+struct StartOnAnyScreen : Shape, Start {};
+INSTANTIATE_TEST_SUITE_P(, StartOnAnyScreen, ::testing::Values(std::pair(540, 1200), std::pair(640, 960)));
 
-TEST_F(StartOnATallScreen, TellsTheVersion) {
+TEST_P(StartOnAnyScreen, TellsTheVersion) {
   drive::Frames(2);
   const Ref<Node> version = View_GameStartLoading::Instance->node()->FindDeep("m_lblVersion");
   EXPECT_NEAR(30, Screen::height() / 2 - version->position().y, 1);
