@@ -10,6 +10,7 @@
 
 #include "engine/clock.h"
 #include "engine/log.h"
+#include "engine/motion/first_pose.h"
 #include "engine/stage.h"
 #include "engine/time.h"
 
@@ -88,9 +89,11 @@ void Frame::Step(float seconds) {
   stage.RunCalls();
   stage.RunTicks();
   Routines::Run();
+  FirstPose::Run();
   Run(Phase::Tweens, clocks.delta);
   Run(Phase::Animation, clocks.delta);
   stage.RunStarts();
+  FirstPose::Run();
   stage.RunLateTicks();
   Run(Phase::Layout, clocks.delta);
   Run(Phase::Drawing, clocks.delta);

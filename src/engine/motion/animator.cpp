@@ -4,6 +4,7 @@
 #include "engine/log.h"
 #include "engine/motion/clip_pose.h"
 #include "engine/motion/clip_step.h"
+#include "engine/motion/first_pose.h"
 
 namespace engine {
 
@@ -43,6 +44,12 @@ void StateAnimator::Enter(std::string_view name) {
   m_ended = false;
   if (soft > 0) return m_pose->Begin();
   m_pose->Forget();
+  FirstPose::Ask([self = Ref<StateAnimator>(this)] {
+    const Ptr<Clip> clip = self && self->m_isFresh ? self->PresentClip() : nullptr;
+    if (!clip) return;
+    self->m_pose->Add(*self->node(), *clip, 0, 1);
+    self->m_pose->Apply();
+  });
 }
 
 void StateAnimator::End() {

@@ -8,6 +8,7 @@
 #include "engine/log.h"
 #include "engine/motion/clip_pose.h"
 #include "engine/motion/clip_step.h"
+#include "engine/motion/first_pose.h"
 
 namespace engine {
 
@@ -99,7 +100,10 @@ bool ClipPlayer::Begin(std::string_view name, float fadeSeconds) {
   m_pose->Forget();
   std::exchange(m_ending, Ending()).End();
   ClipStep::Add(this);
-  if (!isFading) Sample();  // it may be seen before its first step
+  FirstPose::Ask([self = Ref<ClipPlayer>(this)] {
+    const auto waits = [](const auto& one) { return one.second.playing && one.second.isFresh; };
+    if (self && std::ranges::any_of(self->m_plays, waits)) self->Sample();
+  });
   return true;
 }
 

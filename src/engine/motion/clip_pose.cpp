@@ -125,7 +125,7 @@ ClipPose::Part* ClipPose::Bind(Node& root, const ClipTrack& track) {
 }
 
 void ClipPose::Add(Node& root, const Clip& clip, float time, float weight) {
-  if (m_isApplying) return;  // what it has just changed starts a clip here
+  if (m_isApplying) return;  // what it moves asks for another pose
   std::vector<Part*>& parts = m_clips[&clip];
   if (parts.size() != clip.tracks.size()) {
     parts.clear();

@@ -1,4 +1,5 @@
 #include "engine/log.h"
+#include "engine/motion/first_pose.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -18,8 +19,7 @@ void TweenPart::OnShown() {
     m_factor = m_waited = 0;
   else if (m_rests)
     return;
-  m_direction = 1;
-  if (m_factor == 0 && delay <= 0) Apply(Eased(ease, 0));  // it may be seen before its first Tick
+  Begin(1);
 }
 
 void TweenPart::Begin(int direction) {
@@ -31,6 +31,9 @@ void TweenPart::Begin(int direction) {
   }
   const bool isThere = !loops && !yoyo && m_factor == (direction > 0 ? 1.0F : 0.0F);
   m_direction = isThere ? 0 : direction;
+  FirstPose::Ask([self = Ref<TweenPart>(this), begun = m_factor] {
+    if (self && self->m_direction != 0 && self->m_factor == begun) self->Apply(Eased(self->ease, begun));
+  });
 }
 
 void TweenPart::Play() { Begin(1); }

@@ -105,9 +105,25 @@ TEST_F(Clips, AreOverWhenTheirObjectIsHidden) {
   player->playsOnShow = true;
   node->active(false);
   node->active(true);
-  EXPECT_EQ(0, x()) << "seen as it begins";
   drive::Frames(1);
   EXPECT_NEAR(1, x(), 1e-3);
+}
+
+TEST_F(Clips, AreSeenAsTheyBegin) {
+  Add(kOpen);
+  const Ref<ClipPlayer> second = Node::New("second")->Add<ClipPlayer>();
+  second->clips.push_back(Clip::FromText(
+      R"(<clip name="a"><key path="late" at="0" position="7 0"/><key path="late" at="1" position="67 0"/></clip>)"));
+  Ref<Node> late;
+  hearer->next = [&] {  // after the clips' step
+    second->Start();
+    late = Node::New("late", second->node());
+  };
+  player->Start();
+  drive::Frames(1, 0.3F);
+  EXPECT_EQ(7, late->localPosition().x);
+  drive::Frames(1);
+  EXPECT_NEAR(8, late->localPosition().x, 1e-3);
 }
 
 TEST_F(Clips, CanBeSteered) {

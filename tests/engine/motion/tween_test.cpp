@@ -221,8 +221,12 @@ TEST_F(Tweens, OfTemplatesGoOnFromWhereTheyStand) {
   part->playsOnShow = true;
   part->from = {7, 0, 0};
   node->active(false);
-  node->active(true);
-  EXPECT_EQ(7, x()) << "seen as it begins";
+  Tween::Delay(0).OnEnd([&] {  // after the Ticks
+    node->active(true);
+    part->from = {8, 0, 0};
+  });
+  while (!node->active()) drive::Frames();
+  EXPECT_EQ(8, x()) << "seen as it begins";
 }
 
 // --- Sequences
