@@ -31,6 +31,10 @@ struct SceneStep {
     return loading;
   }
 
+  static bool IsDue(const Ptr<Scene::Loading>& loading) {
+    return loading->allowed && !loading->m_added && loading->m_asked < Time::frame();
+  }
+
   static void Run(float) {
     const std::vector<Ptr<Scene::Loading>> present = waiting;  // a new scene may ask for another one
     for (const Ptr<Scene::Loading>& loading : present) {
@@ -65,6 +69,8 @@ namespace {
 const JoinFrame step(Phase::Scenes, &SceneStep::Run);
 
 }  // namespace
+
+bool SceneEvents::IsLeaving() { return std::ranges::any_of(waiting, &SceneStep::IsDue); }
 
 void Scene::Load(std::string_view name) { SceneStep::Ask(name, true, false, -1); }
 

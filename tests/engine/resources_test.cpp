@@ -114,7 +114,7 @@ TEST_F(Scenes, ChangeAtTheEndOfTheFrameWithAllOldHooksFirst) {
   std::string loaded;
   SceneEvents::onLoaded = [&loaded](std::string name) { loaded = name + (Node::FindActive("second") ? "!" : "?"); };
   Scene::Load(1);
-  EXPECT_TRUE(Node::FindActive("first"));
+  EXPECT_TRUE(Node::FindActive("first") && SceneEvents::IsLeaving());
   drive::Frames();
   EXPECT_EQ("Second!", loaded);
   SceneEvents::onLoaded = {};
@@ -135,6 +135,7 @@ TEST_F(Scenes, LoadInTheBackgroundUntilAllowed) {
   const Ptr<Scene::Loading> held = Scene::LoadLater("Second", false);
   const Ptr<Scene::Loading> added = Scene::Add("Second");
   drive::Frames(3);
+  EXPECT_FALSE(SceneEvents::IsLeaving());
   EXPECT_EQ(0.9F, held->progress());
   EXPECT_FALSE(held->done());
   EXPECT_TRUE(added->done());

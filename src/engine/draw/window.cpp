@@ -13,6 +13,7 @@
 #include "engine/log.h"
 #include "engine/mouse.h"
 #include "engine/order.h"
+#include "engine/scene_events.h"
 #include "engine/sound.h"
 #include "engine/time.h"
 #include "engine/touch.h"
@@ -182,6 +183,7 @@ void Draw(float) {
   }
   Shown& shown = Get();
   if (!shown.window) return;
+  if (SceneEvents::IsLeaving()) return;  // the last picture stays
   if (!shown.painter.Paint() && !shown.isStale) return;
   shown.isStale = false;
   Present(shown);

@@ -61,7 +61,6 @@ Routine CheckPointItem::GoScene() {
   HideFish();
   choice->mActOut = {};  // the house does not come back
   choice->Close({}, false);
-  Screen::brightness(0);  // only an empty sky is left behind the globe
   zq_EventManager::Notify("Evt_LessonEnterOver");
   UISceneManager::GoFishing();
 }
