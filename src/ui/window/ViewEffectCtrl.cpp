@@ -15,6 +15,9 @@ REGISTER(Tip, Component)
 
 namespace {
 
+// Open, but not seen before what follows has filled it.
+constexpr float kUnseen = 0.0005F;
+
 void SetAlpha(const Ref<IView>& view, float alpha) {
   if (view && view->GetPanel()) view->GetPanel()->alpha(alpha);
 }
@@ -30,16 +33,19 @@ Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
   const Vec3 scale = node->localScale();
   node->localScale(Flat(scale, 0.85F));
   co_await NextFrame();
-  bool isFading = false;  // by itself, as those that fill the screen: two fades at once would flicker
+  bool fades = false;
   if (view) {
     view->In();
-    isFading = view->GetPanel() && view->GetPanel()->alpha() == 0;
+    fades = view->GetPanel() && view->GetPanel()->alpha() > 0;  // others do so by themselves
+    if (fades) SetAlpha(view, kUnseen);
     Tween::Scale(node, scale, duration);
-    if (!isFading) FadeTo(view, 0.5F, duration);
   }
   co_await NextFrame();
+  if (fades) {
+    SetAlpha(view, 0.5F);
+    FadeTo(view, 1, 0.2F);
+  }
   act();
-  if (!isFading) FadeTo(view, 1, 0.2F);
   co_await Seconds(0.2F);
 }
 
