@@ -69,8 +69,7 @@ void SceneLoading::OnStarted() {
   const bool isStart = target == ESceneType::UIMain && View_GameStartLoading::Instance;
   m_panel->depth(isStart ? kBehind : kInFront);
   if (!isStart) Screen::on(false);  // whoever arrives switches it on again
-  // From the water the player comes in the dark, and it grows light with the house.
-  if (UISceneManager::listActionDefault.empty()) Screen::brightness(1);
+  Screen::brightness(target == ESceneType::UIMain && !isStart ? 0 : 1);  // it grows light with the house
   switch (target) {
     case ESceneType::UIMain:
       return GoToHouse();
@@ -94,6 +93,7 @@ void SceneLoading::GoToHouse() {
     if (const Ref<IView_UI> house = UI_ViewPool::GiveSceneUI("UI_House")) house->In();
   });
   async3->allowed = true;
+  if (!View_GameStartLoading::Instance) ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, false);
 }
 
 Routine SceneLoading::RunExitActions() {

@@ -37,6 +37,7 @@ TEST_F(SceneChange, ReachesTheHouseAndCountsAsTheFirstArrival) {
   LoadPlayer();
   EXPECT_EQ("UIMain", Go(ESceneType::UIMain));
   EXPECT_TRUE(PreStart::FirstInGame && IsHouseOpen() && Screen::on());
+  EXPECT_LT(Screen::brightness(), 0.5F) << "it grows light";
   EXPECT_TRUE(UISceneManager::IsInMain());
   EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
 }

@@ -147,6 +147,12 @@ void CoverWater() {
   now == Water::WithoutBars ? TakeBars() : GiveBars();
 }
 
+// It is seen as long as the window that hides it fades in.
+Routine CoverAfter(RoutineHandle fade) {
+  co_await fade;
+  CoverWater();
+}
+
 // --- The ways of the scenes
 
 bool isSceneGoing = false;
@@ -208,8 +214,8 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
-  CoverWater();
-  window->start(ViewInner_CommTops::ComeIn(window->GetPanel(), row->screen));
+  if (WaterNow() != Water::Hidden) CoverWater();
+  window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(window->GetPanel(), row->screen))));
 }
 
 ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
