@@ -60,7 +60,7 @@ void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
       return SetBackground(GrayBGState::Up, next.GetPanel()->depth());
     }
   }
-  SetBackground(open.empty() ? GrayBGState::Reset : GrayBGState::Down, -1);
+  SetBackground(GrayBGState::Down, -1);
 }
 
 void TinyPanelMgr::Escape() {
@@ -90,8 +90,18 @@ void ViewGrayBg::OnTapped() {
 void ViewGrayBg::SetState(GrayBGState state, int depth) {
   Tween::KillAll(m_sprN1);
   m_state = state;
-  if (state == GrayBGState::Up) m_sprN1->alpha(0);
+  if (state == GrayBGState::Down) return;
+  if (state == GrayBGState::Up && m_panel->depth() != depth - 1) {
+    if (m_sprN1->alpha() > 0) LeaveShade();
+    m_sprN1->alpha(0);
+  }
   m_panel->depth(depth - 1);
+}
+
+void ViewGrayBg::LeaveShade() {
+  const Ref<Node> shade = m_panel->node()->Copy(node());
+  Destroy(shade->Below<BoxCollider>());
+  Tween::Alpha(shade->Below<Widget>(), 0, m_fUpAlpha / kUpSpeed).Ease(Ease::Linear).OnEnd([shade] { Destroy(shade); });
 }
 
 void ViewGrayBg::_Reset() {
@@ -102,6 +112,7 @@ void ViewGrayBg::_Reset() {
 
 void ViewGrayBg::SpecialIn(int depth, float duration) {
   SetState(GrayBGState::Up, depth);
+  m_sprN1->alpha(m_fDownAlpha);
   m_state = GrayBGState::Wait;
   Tween::Alpha(m_sprN1, m_fUpAlpha, duration);
 }
@@ -114,7 +125,7 @@ void ViewGrayBg::SpecialClose(float duration) {
 }
 
 void ViewGrayBg::Tick() {
-  constexpr float upSpeed = 1.5F, downSpeed = 3;
+  constexpr float downSpeed = 3;
   const float alpha = m_sprN1->alpha();
   switch (m_state) {
     case GrayBGState::Wait:
@@ -122,7 +133,7 @@ void ViewGrayBg::Tick() {
     case GrayBGState::Reset:
       return _Reset();
     case GrayBGState::Up:
-      m_sprN1->alpha(std::min(alpha + Time::delta() * upSpeed, m_fUpAlpha));
+      m_sprN1->alpha(std::min(alpha + Time::delta() * kUpSpeed, m_fUpAlpha));
       if (m_sprN1->alpha() >= m_fUpAlpha) m_state = GrayBGState::Wait;
       return;
     case GrayBGState::Down:  // also while the game is paused

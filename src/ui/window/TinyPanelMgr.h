@@ -29,7 +29,8 @@ class ViewGrayBg : public Component {
  public:
   static Ref<ViewGrayBg> Instance;
 
-  // Below this depth. Up fades in from nothing, Down fades out, Reset hides at once.
+  // Up fades in below this depth, Down fades out where it stands, Reset hides at once. From one window to the next it
+  // stays as dark as it is.
   void SetState(GrayBGState state, int depth);
   void _Reset();
   // The same with a time of one's own.
@@ -42,8 +43,9 @@ class ViewGrayBg : public Component {
 
  private:
   void OnTapped();
+  void LeaveShade();  // fades out where it stood, while it fades in elsewhere
 
-  static constexpr float m_fUpAlpha = 0.25F;
+  static constexpr float m_fUpAlpha = 0.25F, kUpSpeed = 1.5F;
   GrayBGState m_state = GrayBGState::Wait;
   Ref<Panel> m_panel;
   Ref<Sprite> m_sprN1;

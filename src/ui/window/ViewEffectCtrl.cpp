@@ -70,7 +70,8 @@ Routine Pop(Ref<IView> view, ActionDefault act) {
 
 Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
   FadeTo(view, 0, duration);
-  if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
+  const bool isLast = TinyPanelMgr::QueueSize() < 2;
+  if (isLast && ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
   co_await Seconds(0.2F);
   if (view) view->Out();
   act.RunLast();  // it may belong to the window, which is on its way out

@@ -85,6 +85,31 @@ TEST_F(ByName, TheBackgroundFadesInItsOwnTime) {
   EXPECT_EQ(0, sprite->alpha());
 }
 
+TEST_F(ByName, TheBackgroundStaysAsDarkFromWindowToWindow) {
+  const Ref<ViewGrayBg> shade = Shade();
+  shade->_Reset();
+  const Ref<IView_Tiny> below = Stand("ViewTiny_Name"), above = Stand("ViewTiny_Talk");
+  below->In();
+  drive::Run(0.5F);
+  const auto staysDark = [&shade] {
+    for (int frame = 0; frame < 20; ++frame) {
+      drive::Frames();
+      float dark = 0;
+      for (const Ref<Sprite>& layer : shade->node()->AllBelow<Sprite>()) dark += layer->alpha();
+      if (std::abs(dark - 0.25F) > 0.03F) return false;
+    }
+    return true;
+  };
+  above->In();
+  EXPECT_TRUE(staysDark());
+  above->Close();
+  EXPECT_TRUE(staysDark());
+  below->Out();
+  drive::Run(0.5F);
+  EXPECT_EQ(1U, shade->node()->AllBelow<Sprite>().size());
+  EXPECT_EQ(0, shade->node()->Below<Sprite>()->alpha());
+}
+
 TEST_F(ByName, NoBackgroundStaysBehindWhatHasNone) {
   const Ref<Sprite> sprite = Shade()->node()->Below<Sprite>();
   const Ref<IView_Tiny> name = Stand("ViewTiny_Name"), talk = Stand("ViewTiny_Talk");
