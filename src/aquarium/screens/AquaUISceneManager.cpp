@@ -28,6 +28,7 @@
 #include "scene/place/places.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/features/AquaLessons.h"
+#include "ui/effects/fades.h"
 #include "ui/widgets/splashEffect.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
@@ -69,6 +70,7 @@ void ChangeScene() {
 Routine Leave() {
   constexpr float wait = 0.335F, flash = 0.2F;
   GoUtilS::Evt("OutAqua");
+  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, wait, true);
   co_await Seconds(wait);
   splashEffect::Instance->PlayAnima(&ChangeScene, flash);
 }
