@@ -90,7 +90,8 @@ void ViewTiny_RandomStore::OnCreated() {
   SortProduct(bg_Box);
   TellHours();
   ZqUtil::SetScreenScale(go_ScreenApply);
-  ShowEvents(false);
+  constexpr float fade = 0.45F;
+  After(fade, [] { ShowEvents(false); });  // until then they are what it covers
 }
 
 // The server's hours; who plays in English may live anywhere and reads his own.

@@ -148,9 +148,9 @@ void CoverWater() {
 }
 
 // It is seen as long as the window that hides it fades in.
-Routine CoverAfter(RoutineHandle fade) {
+Routine CoverAfter(RoutineHandle fade, Ref<Panel> window) {
   co_await fade;
-  CoverWater();
+  if (window && window->alpha() == 1) CoverWater();  // else it is closing already
 }
 
 // --- The ways of the scenes
@@ -215,7 +215,8 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
   if (WaterNow() != Water::Hidden) CoverWater();
-  window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(window->GetPanel(), row->screen))));
+  const Ref<Panel> panel = window->GetPanel();
+  window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(panel, row->screen)), panel));
 }
 
 ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {

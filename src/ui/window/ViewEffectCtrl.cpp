@@ -23,7 +23,9 @@ void SetAlpha(const Ref<IView>& view, float alpha) {
 }
 
 void FadeTo(const Ref<IView>& view, float alpha, float seconds) {
-  if (view && view->GetPanel()) Tween::Alpha(view->GetPanel(), alpha, seconds);
+  if (!view || !view->GetPanel()) return;
+  Tween::KillAll(view->GetPanel());  // what is closed while it fades in would come back
+  Tween::Alpha(view->GetPanel(), alpha, seconds);
 }
 
 Vec3 Flat(Vec3 scale, float by) { return {scale.x * by, scale.y * by, scale.z}; }
