@@ -1,0 +1,50 @@
+// From place to place and from window to window nothing flashes.
+#include "Flashes.h"
+#include "events/festival/EventDay.h"
+#include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
+#include "ui/mask/View_Masks.h"
+#include "ui/window/OpenWindows.h"
+#include "ui/window/UISceneManager.h"
+
+namespace game {
+namespace {
+
+using testing::IsEmpty;
+
+struct EveryWay : EventDay {
+  static bool IsHome() { return UISceneManager::IsInMain() && ViewInner_CommTops::IsInMain() && !View_Masks::IsLock(); }
+  static bool TapInHouse(const char* button) {
+    return EventDay::Tap(UI_ViewPool::Find("UI_House")->node()->FindDeep(button));
+  }
+  static void Visit(const char* name) {
+    OpenWindows::Visit(name);
+    drive::Run(1.5F);
+    EXPECT_TRUE(UI_ViewPool::IsLifeOn(name, true)) << name;
+    for (int pages = 0; pages < 3 && OpenScreen::Find().window; ++pages) {
+      drive::Back();
+      drive::Run(1.5F);
+    }
+  }
+};
+
+TEST_F(EveryWay, IsWithoutAFlash) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  drive::ScreenSize(320, 568);  // painted sooner
+  const Flashes flashes;
+  ASSERT_TRUE(TapInHouse("m_btnAqua") && drive::Until([] { return UISceneManager::IsInAqua(); }));
+  drive::Run(2);
+  drive::Back();
+  ASSERT_TRUE(drive::Until(&EveryWay::IsHome));
+  drive::Run(1);
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  for (const char* window : {"ViewTiny_NewBag", "ViewTiny_FishBook", "ViewTiny_ActHero", "ViewTiny_Set"}) Visit(window);
+  ViewInner_CommTops::TryExit();
+  ASSERT_TRUE(drive::Until(&EveryWay::IsHome));
+  drive::Run(1);
+  EXPECT_THAT(flashes.seen, IsEmpty());
+}
+
+}  // namespace
+}  // namespace game
