@@ -204,9 +204,17 @@ void CatchCard::GradeEffectCtrl() {
   m_goGradeEffect->active(true);
 }
 
+void CatchCard::Darken(bool isDark) {
+  constexpr float dark = 0.44F, seconds = 0.2F;
+  const Ref<Widget> curtain = m_BlackCurtain->Get<Widget>();
+  Tween::KillAll(curtain);
+  if (isDark) m_BlackCurtain->active(true);
+  Tween::Alpha(curtain, isDark ? dark : 0, seconds).OnEnd([curtain] { curtain->node()->active(curtain->alpha() > 0); });
+}
+
 void CatchCard::Leave() {
   m_Barrier->active(true);
-  m_BlackCurtain->active(false);
+  Darken(false);
   m_tmMarkParent->active(false);
   m_btnSell->node()->active(false);
   m_btnPutInAqua->node()->active(false);

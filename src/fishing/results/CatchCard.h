@@ -36,6 +36,7 @@ class CatchCard : public Component {
 
   void Enter();  // begins the clip that brings it in
   void Leave();
+  void Darken(bool isDark);  // the place behind it
   void ResetStamps();
   Routine Strike(FishStampType kind, Vec3 place);
   void Shine(const std::vector<FishStampType>& stamps);  // light runs over these, and over what is rare or large

@@ -156,7 +156,7 @@ void IViewInGame_Success::ChooseWays() {
 
 // What came up with it glitters before the darkened place until it is taken.
 void IViewInGame_Success::ShowDrop() {
-  m_card->m_BlackCurtain->active(Fish::m_bIsDropItem);
+  m_card->Darken(Fish::m_bIsDropItem);
   if (!Fish::m_bIsDropItem) return;
   const Ref<GameFishCtrl> fish = FSMManager::GetGameFishCtrl();
   const Ptr<StoreItem> item =
@@ -242,7 +242,7 @@ bool IViewInGame_Success::DelegateDropItem() {
   }
   VoiceCtrl_UIS::Play(zq_UI_SOUND::DropItemGet);
   WithEffects([](ParticleEffManagerS& effects) { effects.StopEffectNew(ParticleEffType::Diaoluo, false); });
-  m_card->m_BlackCurtain->active(false);
+  m_card->Darken(false);
   return true;
 }
 
