@@ -3,6 +3,7 @@
 #include "events/festival/EventDay.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/screens.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
@@ -40,6 +41,11 @@ TEST_F(EveryWay, IsWithoutAFlash) {
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(GetReady());
   for (const char* window : {"ViewTiny_NewBag", "ViewTiny_FishBook", "ViewTiny_ActHero", "ViewTiny_Set"}) Visit(window);
+  const Ref<ViewTiny_StoryMode> story = SingleView<ViewTiny_StoryMode>::Instance();
+  story->StoryShow("Take another rod.", {}, 2, true);
+  drive::Run(1);
+  story->StoryClose(true);
+  drive::Run(1);
   ViewInner_CommTops::TryExit();
   ASSERT_TRUE(drive::Until(&EveryWay::IsHome));
   drive::Run(1);

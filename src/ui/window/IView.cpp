@@ -161,6 +161,9 @@ void IView_Tiny::OnCreated() {
                           TinyPanelMgr::Push(this, m_bShowViewGrayBG);
                           AdjustChildPanel();
                         }};
+  _evtDisMissBefore += {this, [this] {
+                          if (ViewGrayBg::Instance) ViewGrayBg::Instance->TakeOver(*this);
+                        }};
   _evtDisMissAfter += {this, [this] {
                          TinyPanelMgr::Pop(this, m_bShowViewGrayBG);
                          AdjustChildPanel();

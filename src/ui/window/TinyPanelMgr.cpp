@@ -90,18 +90,29 @@ void ViewGrayBg::OnTapped() {
 void ViewGrayBg::SetState(GrayBGState state, int depth) {
   Tween::KillAll(m_sprN1);
   m_state = state;
+  if (const Ref<BoxCollider> collider = m_sprN1->Get<BoxCollider>()) collider->enabled(state != GrayBGState::Down);
   if (state == GrayBGState::Down) return;
   if (state == GrayBGState::Up && m_panel->depth() != depth - 1) {
-    if (m_sprN1->alpha() > 0) LeaveShade();
+    if (m_sprN1->alpha() > 0) LeaveShade(m_panel->depth(), m_sprN1->alpha());
     m_sprN1->alpha(0);
   }
   m_panel->depth(depth - 1);
 }
 
-void ViewGrayBg::LeaveShade() {
+void ViewGrayBg::TakeOver(const IView_Tiny& popup) {
+  const Ref<Node>& around = popup.mBgCollider;
+  const Ref<Sprite> background = popup.GetPanel() && around && around->active() ? around->Get<Sprite>() : nullptr;
+  const float dark = background && background->picture() ? background->visibleAlpha() : 0;
+  if (dark > 0) LeaveShade(popup.GetPanel()->depth(), dark);
+}
+
+void ViewGrayBg::LeaveShade(int depth, float alpha) {
   const Ref<Node> shade = m_panel->node()->Copy(node());
+  const Ref<Widget> widget = shade->Below<Widget>();
   Destroy(shade->Below<BoxCollider>());
-  Tween::Alpha(shade->Below<Widget>(), 0, m_fUpAlpha / kUpSpeed).Ease(Ease::Linear).OnEnd([shade] { Destroy(shade); });
+  shade->Get<Panel>()->depth(depth);
+  widget->alpha(alpha);
+  Tween::Alpha(widget, 0, m_fUpAlpha / kUpSpeed).Ease(Ease::Linear).OnEnd([shade] { Destroy(shade); });
 }
 
 void ViewGrayBg::_Reset() {

@@ -32,6 +32,8 @@ class ViewGrayBg : public Component {
   // Up fades in below this depth, Down fades out where it stands, Reset hides at once. From one window to the next it
   // stays as dark as it is.
   void SetState(GrayBGState state, int depth);
+  // Fades out for a window that is dark around itself and goes at once: the next one may be dark again.
+  void TakeOver(const IView_Tiny& popup);
   void _Reset();
   // The same with a time of one's own.
   void SpecialIn(int depth, float duration);
@@ -43,7 +45,7 @@ class ViewGrayBg : public Component {
 
  private:
   void OnTapped();
-  void LeaveShade();  // fades out where it stood, while it fades in elsewhere
+  void LeaveShade(int depth, float alpha);  // which fades out, whatever becomes of the background
 
   static constexpr float m_fUpAlpha = 0.25F, kUpSpeed = 1.5F;
   GrayBGState m_state = GrayBGState::Wait;

@@ -110,6 +110,21 @@ TEST_F(ByName, TheBackgroundStaysAsDarkFromWindowToWindow) {
   EXPECT_EQ(0, shade->node()->Below<Sprite>()->alpha());
 }
 
+TEST_F(ByName, WhatWasDarkGrowsLightAgain) {
+  const Ref<ViewGrayBg> shade = Shade();
+  const Ref<IView_Tiny> window = Stand("ViewTiny_Name");
+  window->m_bShowViewGrayBG = false;
+  const Ref<Sprite> around = window->mBgCollider->Add<Sprite>();
+  for (const char* picture : {"white", ""}) {
+    around->sprite = picture;
+    window->In();
+    window->Out();
+    EXPECT_EQ(*picture ? 2U : 1U, shade->node()->AllBelow<Sprite>().size()) << picture;
+    drive::Run(0.5F);
+    EXPECT_EQ(1U, shade->node()->AllBelow<Sprite>().size());
+  }
+}
+
 TEST_F(ByName, NoBackgroundStaysBehindWhatHasNone) {
   const Ref<Sprite> sprite = Shade()->node()->Below<Sprite>();
   const Ref<IView_Tiny> name = Stand("ViewTiny_Name"), talk = Stand("ViewTiny_Talk");
