@@ -385,6 +385,20 @@ TEST_F(Aquarium, ShowsItsFishFromNearAndFar) {
   }
 }
 
+// It doesn't hide behind the menu below an empty tank.
+TEST_F(Aquarium, ShowsItsOnlyFish) {
+  ASSERT_TRUE(Arrive(1));
+  const Ref<Node> fish = AquaCore::Instance->loaded().begin()->second;
+  int hidden = 0, longest = 0;
+  for (int i = 0; i < 120; ++i) {
+    drive::Run(1);
+    const Vec3 at = Camera::Main()->WorldToView(fish->position());
+    hidden = at.x > 0 && at.x < 1 && at.y > 0.15F && at.y < 1 ? 0 : hidden + 1;
+    longest = std::max(longest, hidden);
+  }
+  EXPECT_LT(longest, 20);  // seconds
+}
+
 TEST_F(Aquarium, BlursSoftlyBehindAFish) {
   ASSERT_TRUE(Arrive());
   Press(AquaMainUI, "GoNorFish");

@@ -1,5 +1,7 @@
 #include "aquarium/tank/AquaFObject.h"
 
+#include <cmath>
+
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/tank/AquaCore.h"
 #include "core/pool/GameObjectPool.h"
@@ -56,10 +58,7 @@ void AquaFObject::CenterPos(Vec3 center) {
 
 void AquaFObject::SetRandomPlacement() {
   node()->localEuler({0, Random::Range(0.0F, 360.0F), 0});
-  const float x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
-  const float y =
-      Random::Range(0, 1000) < 500 ? Random::Range(-10.6F, 0.0F) : Random::Range(0.0F, 1.6F * m_vWorldPosMax.y);
-  m_PosCenter = IsLow() ? AnywhereSeen() : Vec3(x, y, m_PosCenter.z);
+  m_PosCenter = NextCenter();
   node()->localPosition(m_PosCenter);
 }
 
@@ -99,18 +98,21 @@ void AquaFObject::KeepBack() {
                    camera->node()->forward() * (missing * Math::Clamp01(quickness * Time::delta())));
 }
 
-// --- It turns back once it has left the picture
+// --- It turns back once it has left the picture, or swum behind the menu at the foot of an upright one
 
 bool AquaFObject::CheckOutOfCamera() const {
   constexpr float edge = 0.1F, nearest = 1, farthest = 20;
+  const float lowest = IsLow() ? -edge : 0.2F, highest = IsLow() ? 1 + edge : 1;
   const Ref<Camera> camera = Camera::Main();
   if (!camera) return true;
   const Vec3 at = camera->WorldToView(node()->position());
-  return at.x > -edge && at.x < 1 + edge && at.y > -edge && at.y < 1 + edge && at.z > nearest && at.z < farthest;
+  return at.x > -edge && at.x < 1 + edge && at.y > lowest && at.y < highest && at.z > nearest && at.z < farthest;
 }
 
 void AquaFObject::WhileGoing() {
-  if (!CheckOutOfCamera() && hasWaited()) SetFishRotState(FISH_ROTATE::U_turn_pre);
+  if (CheckOutOfCamera() || !hasWaited()) return;
+  SetFishRotState(FISH_ROTATE::U_turn_pre);
+  m_fGoalPosY = std::copysign(m_fGoalPosY, m_PosCenter.y - node()->localPosition().y);
 }
 
 // A point of the picture, from 0 to 1, at its own distance.
@@ -121,17 +123,9 @@ Vec3 AquaFObject::Seen(Vec2 view) const {
   const float depth = camera->WorldToView(waters->ToWorld(m_PosCenter)).z;
   return waters->ToLocal(camera->ViewToWorld({view.x, view.y, depth}));
 }
-Vec3 AquaFObject::AnywhereSeen() const { return Seen({Random::Range(0.15F, 0.85F), Random::Range(0.15F, 0.85F)}); }
 
 Vec3 AquaFObject::NextCenter() const {
-  if (IsLow()) return AnywhereSeen();
-  const float corner = m_vWorldPosMax.y, x = Random::Range(-m_vWorldPosMax.x, m_vWorldPosMax.x);
-  const bool isAbove = node()->localPosition().y > 0;
-  if (rotState() == FISH_ROTATE::U_Up_turn_Pre) {
-    return {x, isAbove ? Random::Range(0.5F, 0.5F * corner) : Random::Range(0.25F, corner), m_PosCenter.z};
-  }
-  const float low = (isAbove ? -corner : -0.5F * corner) - 3, high = (isAbove ? 0.5F * corner : corner) - 7;
-  return {x, 1.2F * Random::Range(low, high), m_PosCenter.z};
+  return Seen({Random::Range(0.15F, 0.85F), Random::Range(IsLow() ? 0.15F : 0.35F, 0.85F)});
 }
 
 // Its nose never points straight up or down.

@@ -38,7 +38,6 @@ class AquaFObject : public SwimmingFish {
   Vec3 NextCenter() const override;
   Quat Limited(const Quat& rotation) const override;
   Vec3 Seen(Vec2 view) const;
-  Vec3 AnywhereSeen() const;
   void OnScreenTurned(bool isCrosswise);
   void Move();
   void KeepBack();
