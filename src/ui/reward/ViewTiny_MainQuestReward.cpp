@@ -40,7 +40,11 @@ constexpr const char* kTitles[] = {kQuestReward,   "_GetRewardItem", "_Challenge
                                    "_Aqua_BuySuc", "Market_Tips_05", "SinRecharge"};
 constexpr int kTitlesOfEntries = 4;  // the others are for items only
 
-const char* TitleFor(int isType, int titles) { return isType > 0 && isType < titles ? kTitles[isType] : kQuestReward; }
+const char* TitleFor(int isType, int titles, bool hasButton) {
+  constexpr int received = 1, takeIt = 2;
+  if (isType == takeIt && !hasButton) isType = received;  // there is nothing to take it with
+  return isType > 0 && isType < titles ? kTitles[isType] : kQuestReward;
+}
 
 void BringBackScreen() {
   PreStart::isReward = false;  // or the side bars stay away
@@ -70,13 +74,13 @@ void ViewTiny_MainQuestReward::OnCreated() {
 void ViewTiny_MainQuestReward::Show(const std::vector<Ptr<Equip>>& equips, int isType, bool alpha, bool show,
                                     bool isClickClose, ActionDefault actOut) {
   Add(equips);
-  Present(TitleFor(isType, std::size(kTitles)), alpha, show, isClickClose, std::move(actOut));
+  Present(TitleFor(isType, std::size(kTitles), show), alpha, show, isClickClose, std::move(actOut));
 }
 
 void ViewTiny_MainQuestReward::Show(const std::vector<Ptr<zq_QuestItem>>& m_arrQuestItem, int isType, bool alpha,
                                     bool show, bool isClickClose, ActionDefault actOut) {
   Add(m_arrQuestItem);
-  Present(TitleFor(isType, kTitlesOfEntries), alpha, show, isClickClose, std::move(actOut));
+  Present(TitleFor(isType, kTitlesOfEntries, show), alpha, show, isClickClose, std::move(actOut));
 }
 
 template <class Item>

@@ -22,7 +22,7 @@ class ViewTiny_MainQuestReward : public IView_Tiny {
  public:
   static Ref<ViewTiny_MainQuestReward> Instance();
 
-  // isType       the title: 1 "received", 2 "take the reward", 3 "bought", 4 and 5 (items only) those of purchases,
+  // isType       the title: 1 "received", 2 "take the reward" if there is the button, 3 "bought", 4 and 5 (items only) those of purchases,
   //              else "quest reward"
   // alpha        dims less of what lies behind
   // show         with the receive button

@@ -103,11 +103,13 @@ TEST_F(RewardPopup, IsTitledByItsKind) {
   const char* const items[] = {"_RenWuReward",   "_GetRewardItem", "_Challenge_GetReward", "_Aqua_BuySuc",
                                "Market_Tips_05", "SinRecharge",    "_RenWuReward"};
   for (int kind = 0; kind < 7; ++kind) {
-    popup->Show(Coins(1), kind);
+    popup->Show(Coins(1), kind, false, true);
     EXPECT_EQ(items[kind], Title());
-    popup->Show({entry}, kind);
+    popup->Show({entry}, kind, false, true);
     EXPECT_EQ(items[kind > 3 ? 0 : kind], Title());
   }
+  popup->Show(Coins(1), 2);  // without the button there is nothing to take
+  EXPECT_EQ("_GetRewardItem", Title());
 }
 
 TEST_F(RewardPopup, ShowsWhatItCanOfABadList) {
