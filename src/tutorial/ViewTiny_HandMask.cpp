@@ -132,7 +132,7 @@ void ViewTiny_HandMask::Tick() {
 
 // At the right and the lower edge it comes from the other side, so that all of it is seen.
 void ViewTiny_HandMask::Show(Vec3 handPos, const char* clip) {
-  constexpr float margin = 110;
+  constexpr float margin = 130;
   const bool isRight = handPos.x > Screen::width() / 2 - margin, isLow = handPos.y < margin - Screen::height() / 2;
   mainHand->node()->localScale({isRight ? -1.0F : 1.0F, isLow ? -1.0F : 1.0F, 1});
   mainHand->node()->localPosition(handPos);
