@@ -24,6 +24,8 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/LocalizationFishS.h"
+#include "ui/toast/CommUIRem.h"
 #include "web/GoUtilS.h"
 
 namespace game {
@@ -158,6 +160,8 @@ void IViewInGame_Success::Keep(const ActionDefault& actSuc) {
     kept->t6 = put->D;
     if (const Ptr<FishingAqua> fish = FishingAqua::From(*kept)) zq_UserInfo::AquaData()->AddFish(kept->t3, fish);
     AquaUISceneManager::instance()->UpdateDic();
+    CommUIRem::ShowTip2(
+        LocalizationFishS::Get("_Aqua_KeptIn", {LocalizationFishS::Get(UAquaData::FirstSizeOf(kept->t3))}));
     ZqUtil::RefreshADMCtrl(put->ResADM, true);
     ZqUtil::ChangeUserLive(put->Live, put->LiveWeek);
     zq_UserInfo::Instance().Give(zq_CommonValue::EXP_ID, exp, "Success");

@@ -25,10 +25,10 @@ struct Line {
   Way hand = Way::None;  // where it points then
 };
 
-Line LineFor(bool isNew, const std::string& fish) {
+Line LineFor(bool isNewToKeep, const std::string& fish) {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const bool teachesFury = !zq_UserInfo::BoolAorBSuccessUI() || zq_UserInfo::BoolAOrBNewPlayerAngerTeach();
-  if (isNew && fish == "Fish_01_01_08") return {"guide_fishRare_02", "NPC01", Way::Keep};
+  if (isNewToKeep && fish == "Fish_01_01_08") return {"guide_fishRare_02", "NPC01", Way::Keep};
   if (player.CatchCnt_EqualCtrl(3) && teachesFury) return {"_Start_Dialogue_10", nullptr, Way::Sell};
   if (player.CatchCnt_EqualCtrl(7)) return {"_Start_Dialogue_11"};
   const bool isFirst = player.CatchCnt_EqualCtrl(1) || player.CatchCnt_EqualCtrl(2);
@@ -38,7 +38,7 @@ Line LineFor(bool isNew, const std::string& fish) {
 }  // namespace
 
 void IViewInGame_Success::PlayConversation() {
-  const Line line = LineFor(_IsNewfish, m_fish->ID);
+  const Line line = LineFor(_IsNewfish && m_canKeep, m_fish->ID);
   const ActionDefault point = {this, [this, way = line.hand] {
                                  if (way == Way::Sell && m_canSell) Tut_Switch::TutSellFish();
                                  if (way == Way::Keep) PointToAquarium();
