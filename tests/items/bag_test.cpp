@@ -106,6 +106,7 @@ TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
   drive::Picture("on the way");
   drive::Run(4);
   drive::Picture("at the top");
+  EXPECT_EQ("", Text<ViewTiny_UpgToMax>("lbl_MaxAttribute"));  // no more to come
   const int level = Kept("Rod_0002_01")->UpgLv;
   EXPECT_LT(2, level);
   EXPECT_EQ(LocalizationFishS::Get("_LvShow", {level}), reached);

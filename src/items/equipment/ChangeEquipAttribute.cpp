@@ -26,8 +26,10 @@ template <class Row, class Columns>
 void Compare(Changes& changes, const Ptr<Row>& before, const Ptr<Row>& now, const Columns& columns) {
   if (!before || !now) return;
   for (const Value<Row>& value : columns) {
-    const float change = (*now).*value.column - (*before).*value.column;
-    changes.Set(value.name, value.isWhole ? std::floor(change) : change);
+    const auto shown = [&value](const Row& row) {
+      return value.isWhole ? std::floor(row.*value.column) : row.*value.column;
+    };
+    changes.Set(value.name, shown(*now) - shown(*before));  // as the pages of both tell
   }
 }
 

@@ -86,6 +86,21 @@ TEST_F(GearChanges, AnUpgradeALineAndASkinCountAndAnotherRodsSkinDoesNot) {
   EXPECT_TRUE(Changes().empty());
 }
 
+// 19.8 and 23.04 are shown as 19 and 23, so that is 4 more.
+TEST_F(GearChanges, AreThoseOfTheShownValues) {
+  Worn().RodID = "Rod_0005_01";
+  const Ptr<Equip> rod = zq_UserInfo::Instance().GetProp("Rod_0005_01");
+  rod->UpgLv = 1;
+  zq_EquipInfo::ResetEquipAttrSet();
+  const auto shown = [&rod] { return std::floor(zq_GameData::GetRodCurData(rod)->angerdamage); };
+  for (int level = 2; level < 8; ++level) {
+    const float before = shown();
+    rod->UpgLv = level;
+    zq_EquipInfo::ResetEquipAttrSet();
+    EXPECT_EQ(shown() - before, Changes().value("_AngerDamage")) << level;
+  }
+}
+
 // By the sea. What comes in place of stronger gear may still be the right one there; a shorter line isn't.
 TEST_F(FishingScene, OnlyGearForItsWaterIsBetterWithLowerValues) {
   ASSERT_TRUE(Enter());

@@ -57,7 +57,8 @@ void BaseItemAddAttribute::Grow() {
   m_tweenFill->from = curFl;
   m_tweenFill->to = nextFl;
   m_tweenFill->Restart();
-  lbl_CurAttribute->text(engine::Text::Of(std::nearbyint(curValue + nextAddValue)));
+  lbl_CurAttribute->text(Number(curValue + nextAddValue));
+  if (nextAddValue != 0) lbl_MaxAttribute->text("");  // it is in the value now
 }
 
 void BaseItemAddAttribute::PlayNext() {
