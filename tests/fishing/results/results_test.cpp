@@ -22,9 +22,11 @@
 #include "scene/place/ScenePlace.h"
 #include "server/played.h"
 #include "tutorial/ViewTiny_HandMask.h"
+#include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/button/ClickDad.h"
 #include "ui/language.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
+#include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -162,7 +164,28 @@ TEST_F(Results, ACatchIsKept) {
   ASSERT_EQ(1U, tank.size());
   EXPECT_EQ(fish().ID, tank[0]->t1);
   EXPECT_EQ(1, zq_UserInfo::AquaData()->GetAquaCurrSize("Aqua_01_01"));
+  EXPECT_EQ(1U, CommUIRem::List_RewardQueue().size());  // tells where it is
   ExpectReady(Card());
+}
+
+TEST_F(Results, NobodyPraisesKeepingBeforeItIsOpen) {
+  for (const int experience : {0, 187000}) {
+    Play([experience](SaveData& save) {
+      save.Base.Exp = experience;
+      save.PlayData.CatchCnt = 4;
+    });
+    Cast();
+    zq_UserInfo::m_latestFishRes->ID = "Fish_01_01_08";
+    Fish::SetFishData("Fish_01_01_08");
+    Fish::m_bNew = true;
+    Fish::m_bIsDropItem = false;
+    IViewInGame_Success::Current()->FishingRaceAndNormalResultCtrl();
+    IViewInGame_Success::Current()->LoadResult1();
+    drive::Run(6);
+    EXPECT_EQ(experience > 0, IsOpen<ViewTiny_StoryMode>());
+    Click(Card()->Below<CatchCard>(Node::Inactive)->m_btnSell);
+    drive::Run(2);
+  }
 }
 
 TEST_F(Results, StampsLandInTheOrderOfTheForm) {
