@@ -95,6 +95,8 @@ void TensionBar::Tick() {
     m_PowerTwo->fill(PowerValueTwo);
   }
   UpdateFightingState(TargetFishing::FishState);
+  constexpr Color resting{0.4F, 0.45F, 0.5F, 1};
+  m_texTension->color(IsBeaten() ? resting : White);  // it warns of nothing any more
   m_wTensionWarn->alpha(TensionValue > 0.8F && !IsBeaten() ? TensionValue : 0);
   TensionMarkCtrl(reel.bReelOnPress);
   PlaceLessonPointer();
