@@ -2,9 +2,11 @@
 #include "data/tables/FishTables.h"
 #include "debug/TestFishForTop.h"
 #include "engine/camera.h"
+#include "engine/waves.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/results/ViewInGame_Success.h"
@@ -136,6 +138,19 @@ TEST_F(Angler, MayTryAgainAfterALoss) {
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R || Round() == FSMRule::GameFighting_R; }));
   Fight(true);
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
+}
+
+TEST_F(Angler, LeavesCalmWaterWhenHeLetsAFishGo) {
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(Cast());
+  const auto stirs = [] {
+    const auto all = FSMManager::Instance->root->AllBelow<Ripples>();
+    return std::ranges::any_of(all, [](const Ref<Ripples>& one) { return one->every > 0; });
+  };
+  ASSERT_TRUE(FightUntil([&] { return Round() == FSMRule::GameFighting_R && stirs(); }));
+  ViewTiny_GameSuspended::ReStart();
+  drive::Run(1);
+  EXPECT_FALSE(stirs());
 }
 
 TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {

@@ -89,6 +89,18 @@ TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
   EXPECT_EQ(FSMRule::GameFighting_R, Round()) << "no line has broken";
 }
 
+TEST_F(FirstFights, ShowOneHandAtATime) {
+  ASSERT_TRUE(Hook(3));
+  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+  ASSERT_TRUE(FightUntil([&] { return reel.m_goLineWidget->active(); }, false)) << "who lets go is shown how to hold";
+  InGameUICtrlS::GetCtrl_Tension()->DizzyDamage(100);
+  ASSERT_TRUE(FightUntil([&] { return reel.bReelJerkUpOpen; }, false));
+  drive::Run(0.3F);
+  drive::Picture("flick");
+  EXPECT_TRUE(reel.bReelJerkUpOpen);
+  EXPECT_FALSE(reel.m_goLineWidget->active());
+}
+
 TEST_F(FirstFights, AreNotLost) {
   ASSERT_TRUE(Hook(3));
   for (const std::string why : {"too slack", "too tight", "out of line"}) {

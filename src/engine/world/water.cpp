@@ -263,7 +263,7 @@ class Painter {
     // Far away several waves share a pixel, and the surface looks calm.
     const float calm = std::min(1.0F, depth * 28) * m_look.waves;
     const float glitter = calm * std::min(1.0F, 0.1F / depth);
-    const float sway = calm * 0.16F * std::min(1.0F, 0.3F + depth * 12) * m_look.distortion;
+    const float sway = calm * 0.07F * std::min(1.0F, 0.3F + depth * 12) * m_look.distortion;
     const Vec2 time(m_look.time * 40 + 1e5F, 0), slow(m_look.time * 24 + 1e5F, 0), fast(m_look.time * 70 + 1e5F, 0);
     // The further away, the more of the surface lies between two lines, and the longer are the waves that are seen.
     const float apart = 1 / (depth * depth * std::max(std::abs(m_above), 0.5F) * m_eye.scale);

@@ -236,6 +236,7 @@ void GameReelUICtrl::ReelDrag_Close() { bReelJerkLROpen = bReelDragLeftFinish = 
 
 void GameReelUICtrl::ReelStun_Open() {
   bReelJerkUpOpen = true;
+  CloseHint();  // one hand at a time
   FightUtil::RefeshStunDGM();
 }
 void GameReelUICtrl::ReelStun_Close() { bReelJerkUpOpen = bReelDragUpFinish = false; }

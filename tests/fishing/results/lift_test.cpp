@@ -34,7 +34,12 @@ TEST_P(Lift, ShowsTheWholeFish) {
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   ASSERT_TRUE(Land(fish, grade));
-  drive::Frames(18);  // out of the water
+  Vec3 last = GameFishCtrl::Instance->vFishPos;  // where it gave up
+  for (int i = 0; i < 18; ++i) {                 // out of the water
+    const Vec3 place = GameFishCtrl::Instance->tmFish->position();
+    EXPECT_LT(Math::Distance(std::exchange(last, place), place), 3) << i;
+    drive::Frames();
+  }
   for (int i = 0; GameFishCtrl::Instance->GetCtrl_R() == FSMRule::FishLifting_R; ++i) {
     const Vec2 seen = Seen();
     EXPECT_GT(seen.x, 0.02F) << i;

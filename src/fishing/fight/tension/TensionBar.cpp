@@ -85,7 +85,6 @@ void TensionBar::OnStarted() {
 
 void TensionBar::Tick() {
   if (m_ePowerState < POWER_STATE::Idle) return;
-  m_sprMarkTwo->color(MarkColor(m_texTension->fill));
   StepPower();
   const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
   Animate(reel.GetReelRotAngle());
@@ -95,6 +94,9 @@ void TensionBar::Tick() {
     m_PowerTwo->fill(PowerValueTwo);
   }
   UpdateFightingState(TargetFishing::FishState);
+  constexpr Color resting{0.4F, 0.45F, 0.5F, 1};  // it warns of nothing any more
+  m_texTension->color(IsBeaten() ? resting : White);
+  m_sprMarkTwo->color(IsBeaten() ? resting : MarkColor(m_texTension->fill));
   m_wTensionWarn->alpha(TensionValue > 0.8F && !IsBeaten() ? TensionValue : 0);
   TensionMarkCtrl(reel.bReelOnPress);
   PlaceLessonPointer();

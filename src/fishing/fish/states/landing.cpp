@@ -11,6 +11,7 @@
 #include "fishing/fish/states/states.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -105,7 +106,10 @@ void FishLandingState::Entering() {
     camera.RestoreFieldOfView();
     camera.ResetWobbleValue();
   });
+  const Vec3 caughtAt = ctrl->tmFish->position();
   ctrl->SetLandingFishScale();
+  ctrl->vBehind = ViewInner_InGame::FishingFastMode ? Vec3(0) : caughtAt - ctrl->vPosOffsetA;
+  ctrl->tmFish->position(ctrl->vPosOffsetA + ctrl->vBehind);
   Fish::m_fHookTotalTime = static_cast<float>(Time::game()) - Fish::m_fHookBeginTime;
   ctrl->bAniStart = ctrl->bAniEnd = false;
   ctrl->fTimeScale = zq_FishDefData::fLiftTimeSpeed = ctrl->fLiftCurrAniSpeed = 1;
@@ -131,7 +135,7 @@ void FishLiftingState::Entering() {
   }
   GameLineCtrl::Instance->PlaySuccessTX();
   WithEffects([this](ParticleEffManagerS& effects) {
-    const Vec3 place = ctrl->vPosOffsetA;
+    const Vec3 place = ctrl->tmFish->position();
     effects.TryShowEffect(ParticleEffType::Jump, {place.x, 0, place.z});
   });
 }
@@ -167,9 +171,11 @@ void FishLiftingState::Lift() const {
   fade(ctrl->fTimeScale, zq_FishDefData::fLiftTimeSpeed);
   Time::scale(ctrl->fTimeScale);
   if (ctrl->tmFish) {
-    const Vec3 place =
-        zq_MathUtil::VectorNearTo(ctrl->tmFish->position(), ctrl->vLiftingTarget, ctrl->fLiftSpeed, seconds);
-    ctrl->tmFish->position(place + Vec3(0, 0, seconds * ctrl->fLiftAddZ));
+    constexpr float dash = 12;  // from where it gave up to the boat
+    Vec3 place = ctrl->tmFish->position() - ctrl->vBehind;
+    place = zq_MathUtil::VectorNearTo(place, ctrl->vLiftingTarget, ctrl->fLiftSpeed, seconds);
+    ctrl->vBehind = zq_MathUtil::VectorNearTo(ctrl->vBehind, Vec3(0), dash, seconds);
+    ctrl->tmFish->position(place + ctrl->vBehind + Vec3(0, 0, seconds * ctrl->fLiftAddZ));
   }
   fade(ctrl->fLiftCurrAniSpeed, ctrl->fLiftAniSpeed);
   ctrl->SetAniSpeed(ctrl->fLiftCurrAniSpeed);

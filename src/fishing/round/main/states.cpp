@@ -125,6 +125,7 @@ void GameReadyState::Entering() {
   if (zq_ActHeroFishing::isWorldBoss && WorldBossActivity::CanAutoCast) PreStart::GoCoroutine(CastByItself());
 
   AskFish(FishReady_R, ActFishReady_R);
+  if (!IsBossRound()) With(scene.gameLineCtrl, [](GameLineCtrl& line) { line.EnableEffect(false); });
   FightingProcData::fDamage = 0;
   zq_FightingInfo::Reset();
   With(scene.gameReelUICtrl, [](GameReelUICtrl& reel) { reel.Ready(); });

@@ -160,6 +160,7 @@ void GameLineCtrl::UpdateCurveCalc() {
   posLine[2 * kPoints] = tmLinePoint.back()->position();
   posLine[2 * kPoints + 1] = tmEndPoint->position();
   Float();
+  Smooth();
 }
 
 // From where it meets the water on, a slack line lies straight towards what hangs on it.
@@ -174,6 +175,16 @@ void GameLineCtrl::Float() {
       posLine[2 * k - 1] = posLine[2 * k] = Math::Lerp(meet, last, way);
     }
     return;
+  }
+}
+
+// A line doesn't bend as sharply as a chain, nor where it lies down on the water.
+void GameLineCtrl::Smooth() {
+  constexpr int times = 24;
+  for (int i = 0; i < times; ++i) {
+    for (std::size_t k = 1; k < kPoints; ++k) {
+      posLine[2 * k - 1] = posLine[2 * k] = (posLine[2 * k - 2] + posLine[2 * k] * 2.0F + posLine[2 * k + 1]) / 4.0F;
+    }
   }
 }
 

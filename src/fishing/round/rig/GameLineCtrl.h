@@ -63,6 +63,7 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
  private:
   void MakePoint(int k);
   void Float();
+  void Smooth();
   void Tie(int k) const;
   void UpdateEffect();
   void UpdateIntersectPt();
