@@ -13,12 +13,11 @@ struct LaterAction {
   FIELDS(LaterAction, name, text, time)
 };
 
-// What he was answered last to a request, for when it comes again: when it was asked by his clock, and answered by
-// ours, in Unix seconds.
+// What he was answered to a request, for when it comes again.
 struct GivenAnswer {
-  std::int64_t TS = 0, time = 0;
+  std::int64_t time = 0;  // in Unix seconds
   std::string answer;
-  FIELDS(GivenAnswer, TS, time, answer)
+  FIELDS(GivenAnswer, time, answer)
 };
 
 // Records that features keep, each under its own name.
@@ -42,7 +41,7 @@ struct Player {
   SaveData Data;
   server::Notes Notes;
   std::vector<LaterAction> Later;
-  Map<std::string, GivenAnswer> Given;  // by request
+  Map<std::string, GivenAnswer> Given;  // by request and what it asked
 
   // What a feature has to remember beside the save.
   template <class T>

@@ -8,6 +8,7 @@
 #include "engine/resources.h"
 #include "engine/system/files.h"
 #include "engine/texture.h"
+#include "player/avatar/headPicture.h"
 
 namespace game {
 
@@ -24,27 +25,11 @@ std::string StandIn(bool fromAlbum) {
   return Files::Write(photo, Atlas::Find("icon", name)->ToPng()) ? photo : "";
 }
 
-// The middle of the picture, and no larger than others need it.
 std::string Square(const std::string& path) {
-  constexpr int largest = 512;
   const Ptr<Texture> picture = Texture::FromBytes(Files::Read(path).value_or(Bytes()));
   if (!picture) return path;
-  const int width = picture->width(), height = picture->height(), side = std::min(width, height);
-  if (width == height && side <= largest) return path;
-  const int step = (side + largest - 1) / largest;  // so many pixels become one, in both directions
-  const int left = (width - side) / 2, bottom = (height - side) / 2;
-  const Ptr<Texture> square = Texture::New(side / step, side / step);
-  for (int y = 0; y < square->height(); ++y) {
-    for (int x = 0; x < square->width(); ++x) {
-      Vec4 sum(0);
-      for (int i = 0; i < step * step; ++i) {
-        const Color one = picture->pixel(left + x * step + i % step, bottom + y * step + i / step);
-        sum += Vec4(one.r, one.g, one.b, one.a);
-      }
-      sum /= step * step;
-      square->pixel(x, y, {sum.r, sum.g, sum.b, sum.a});
-    }
-  }
+  const Ptr<Texture> square = HeadPicture(picture);
+  if (square == picture) return path;
   const std::string cropped = Resources::dataFolder() + "/square.png";
   return Files::Write(cropped, square->ToPng()) ? cropped : "";
 }

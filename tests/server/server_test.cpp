@@ -148,6 +148,7 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   EXPECT_EQ(1, rename("Angler", {}, 10));
   EXPECT_EQ(1, rename("Angler", {{"repack", "12"}}, 10));
   EXPECT_EQ(2, rename("Fisher", {{"repack", "14"}}, 13));
+  EXPECT_EQ(1, rename("Angler", {{"repack", "15"}}, 10));  // both were under way when the line broke
   // Two within one second, and the line loses the second.
   const auto music = [&](const char* on, Map<std::string, Any> arguments) {
     arguments.Set("music", on);

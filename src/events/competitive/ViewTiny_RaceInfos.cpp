@@ -67,8 +67,10 @@ void ViewTiny_RaceInfos::Show() {
 void ViewTiny_RaceInfos::Tick() {
   const bool isOld = Race::HasList() && (Race::RaceInfos() != m_list || Race::DateTimeCur > m_change);
   if (!isOld || Tut_Switch::sm_bTutRaceOpen) return;
+  const float place = m_scrollView->value();
   FillBoth();
   ShowTab(m_gridResult->node()->activeSelf());
+  m_scrollView->value(place);
 }
 
 void ViewTiny_RaceInfos::FillBoth() {

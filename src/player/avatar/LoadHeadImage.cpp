@@ -39,6 +39,22 @@ Ptr<Texture> HeadFrom(const std::optional<Bytes>& bytes) {
   return bytes && IsHeadPicture(*bytes) ? Texture::FromBytes(*bytes) : nullptr;
 }
 
+void Send(const Bytes& head, const ActionGeneric<const HeadRes&>& answered = {},
+          const ActionGeneric<int>& failed = {}) {
+  Ask<proto::ReqSetCustomHead, HeadRes>(
+      {{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)}, {"imageBytes", Codec::ToBase64(head)}}, answered,
+      failed);
+}
+
+// The server used to take larger ones. The player's own device gives others one that they can show.
+std::optional<Bytes> Renewed(const Bytes& head) {
+  const Ptr<Texture> picture = Texture::FromBytes(head);
+  if (!picture) return {};
+  const Bytes small = HeadPicture(picture)->ToPng();
+  Send(small);
+  return small;
+}
+
 }  // namespace
 
 std::string LoadHeadImage::HeadPath(int UID, int AvaNum) {
@@ -94,9 +110,9 @@ void LoadHeadImage::GetNetHeads() {
   m_isAsking = true;
   Ask<proto::ReqGetCustomHead, std::string>({{"GetCustomHead", std::to_string(next->UID)}},
                                             {this,
-                                             [this, file = next->file](const std::string& answer) {
+                                             [this, UID = next->UID, file = next->file](const std::string& answer) {
                                                m_isAsking = false;
-                                               OnHead(file, answer);
+                                               OnHead(UID, file, answer);
                                                GetNetHeads();
                                              }},
                                             // Its answer may still come, and would be taken for the next player's.
@@ -120,9 +136,11 @@ void LoadHeadImage::GiveUp() {
   }
 }
 
-void LoadHeadImage::OnHead(const std::string& file, const std::string& json) {
+void LoadHeadImage::OnHead(int UID, const std::string& file, const std::string& json) {
   const Ptr<HeadGetRes> answer = FromJson<HeadGetRes>(json);
-  const auto bytes = answer ? Codec::FromBase64(answer->Bytes) : std::nullopt;
+  auto bytes = answer ? Codec::FromBase64(answer->Bytes) : std::nullopt;
+  const bool isOwn = UID == zq_UserInfo::UserData()->m_iUID && !m_isSending;  // else it is an earlier one
+  if (bytes && isOwn && !IsHeadPicture(*bytes)) bytes = Renewed(*bytes);
   const Ptr<Texture> texture = HeadFrom(bytes);
   if (texture) Files::Write(file, *bytes);
   Fulfil(file, texture);
@@ -172,9 +190,7 @@ Routine LoadHeadImage::_RectTexture(std::string address, float scale) {
 }
 
 void LoadHeadImage::SetLoadImege(const Bytes& bytes) {
-  Ask<proto::ReqSetCustomHead, HeadRes>(
-      {{"userUID", std::to_string(zq_UserInfo::UserData()->m_iUID)}, {"imageBytes", Codec::ToBase64(bytes)}},
-      {this, [this](const HeadRes& answer) { OnSent(answer.state == 1); }}, {this, [this] { OnSent(false); }});
+  Send(bytes, {this, [this](const HeadRes& answer) { OnSent(answer.state == 1); }}, {this, [this] { OnSent(false); }});
 }
 
 void LoadHeadImage::OnSent(bool isKept) {

@@ -58,7 +58,7 @@ class LoadHeadImage : public Component {
   void Add(const Ref<Picture>& avatar, int UID, const std::string& file, bool isThere);
   Routine SetHead(std::string file);
   void GetNetHeads();
-  void OnHead(const std::string& file, const std::string& json);
+  void OnHead(int UID, const std::string& file, const std::string& json);
   void Fulfil(const std::string& file, const Ptr<Texture>& texture);
   void GiveUp();
   Routine _RectTexture(std::string address, float scale);

@@ -2,6 +2,7 @@
 // else, and the game shows nothing else.
 #pragma once
 
+#include "engine/fwd.h"
 #include "engine/system/picture_size.h"
 
 namespace game {
@@ -13,5 +14,8 @@ inline bool IsHeadPicture(const Bytes& bytes) {
   const auto size = bytes.size() <= mostBytes ? PictureSize::Of(bytes) : std::nullopt;
   return size && size->IsWithin(longestSide);
 }
+
+// The middle of a picture, no larger than others need it; the picture itself when it is so already.
+Ptr<Texture> HeadPicture(const Ptr<Texture>& picture);
 
 }  // namespace game

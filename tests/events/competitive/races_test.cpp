@@ -133,9 +133,12 @@ TEST_F(RaceLists, FollowTheClock) {
   drive::Run(1);
   const Ref<Node> detail = SingleView<ViewTiny_RaceDetail>::Living()->node();
   EXPECT_TRUE(shows(detail, "m_btnNotGo"));
+  const Ref<ScrollView> list = SingleView<ViewTiny_RaceInfos>::Living()->node()->Below<ScrollView>();
+  list->value(1);
   ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 15, 0, 1);
   drive::Run(0.1F);
   EXPECT_TRUE(shows(detail, "m_btnGo") && shows(first(), "m_btnGo"));
+  EXPECT_FLOAT_EQ(1, list->value());  // he goes on reading where he was
   ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 16, 0, 1);
   drive::Run(0.1F);
   EXPECT_TRUE(shows(detail, "m_btnNotGo") && shows(first(), "m_btnDetail"));

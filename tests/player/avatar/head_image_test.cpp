@@ -69,6 +69,21 @@ TEST_F(HeadPictures, AreFetchedAgainWhenTheirFileIsBroken) {
   EXPECT_NE(LoadHeadImage::HeadPath(1, 2100), LoadHeadImage::HeadPath(12, 100));
 }
 
+TEST_F(HeadPictures, OfThePlayerThatAreTooLargeBecomeSmall) {
+  const int own = zq_UserInfo::UserData()->m_iUID = 7;
+  const std::string large = Codec::ToBase64(Texture::New(1300, 1100)->ToPng());
+  const Ref<Picture> others = Ask(own + 1);
+  Answer(large);
+  EXPECT_FALSE(others->texture);
+  const Ref<Picture> picture = Ask(own);
+  Answer(large);
+  ASSERT_TRUE(picture->texture);
+  EXPECT_EQ(366, picture->texture->width());
+  const auto kept = Files::Read(LoadHeadImage::HeadPath(own, 100));
+  EXPECT_EQ(picture->texture->ToPng(), kept);
+  EXPECT_THAT(server->last, HasSubstr(Codec::ToBase64(kept.value_or(Bytes()))));  // for the others
+}
+
 TEST_F(HeadPictures, DoNotComeTooLate) {
   const Ref<Picture> reused = Ask(1), taken = Ask(2);
   heads->GetHead(reused, 3, 100);
