@@ -183,6 +183,12 @@ TEST_F(Reel, ShinesUnderTheFinger) {
   drive::Release();
   drive::Run(0.3F);
   EXPECT_EQ(0, light->alpha());
+
+  drive::Press(Vec2(60, -330));
+  drive::Run(0.2F);
+  reel->TweenReelActive(false);  // the line has snapped, and the finger is still down
+  drive::Run(0.3F);
+  EXPECT_EQ(0, light->alpha());
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "fishing/reel/ReelActive.h"
 
+#include <utility>
+
 #include "engine/touch.h"
 
 namespace game {
@@ -18,10 +20,12 @@ void ReelActive::Show() {
   FadeTo(1, 0.1F);
 }
 
+void ReelActive::Hide() {
+  if (std::exchange(bTouch, false)) FadeTo(0, 0.2F);
+}
+
 void ReelActive::Tick() {
-  if (!bTouch || Touch::isDown()) return;
-  bTouch = false;
-  FadeTo(0, 0.2F);
+  if (!Touch::isDown()) Hide();
 }
 
 void ReelActive::FadeTo(float alpha, float seconds) {

@@ -10,6 +10,7 @@ using namespace engine;
 class ReelActive : public Component {
  public:
   void Show();  // where a finger has just come down; until it is lifted
+  void Hide();
 
  protected:
   void Tick() override;

@@ -4,6 +4,7 @@
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
 #include "fishing/reel/GameReelUICtrl.h"
+#include "fishing/reel/ReelActive.h"
 
 namespace game {
 
@@ -13,6 +14,7 @@ void GameReelUICtrl::TweenReelActive(bool isActive) {
   const auto play = [isActive](TweenPart& tween) { isActive ? tween.PlayBack() : tween.Play(); };
   play(*slide->Get<TweenScale>());
   play(*slide->Get<TweenPosition>());
+  if (!isActive) m_touchMark->Hide();
 }
 
 void GameReelUICtrl::ReelColliderCtrl(bool on) { m_cReelCollider->enabled(on); }
