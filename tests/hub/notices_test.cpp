@@ -101,6 +101,7 @@ TEST_F(Notices, TellWhatOthersCatch) {
     drive::Run(0.5F);
   }
   drive::Film("marquee", 60);
+  EXPECT_GT(line->node()->position().x + line->width() * 0.8F, 0);  // its end can still be read
 
   // The player's own come at once, and reach the others.
   GoNot::SendAllEvent("_Play_Bulletin05", "Fish_01_01_05", 4);

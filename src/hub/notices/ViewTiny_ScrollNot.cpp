@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/text.h"
 #include "engine/widgets.h"
 #include "ui/window/UISceneManager.h"
 
@@ -13,6 +12,7 @@ REGISTER(ViewTiny_ScrollNot, Component)
 namespace {
 
 constexpr float kHidden = 0.01F, kFade = 1;
+constexpr float kLetter = 30;  // the width of a Chinese one; others are narrower
 
 }  // namespace
 
@@ -55,8 +55,9 @@ Routine ViewTiny_ScrollNot::ShowLines() {
     if (!isShown) continue;
     Enter(line);
     co_await Seconds(kFade);
-    const float more = static_cast<float>(Text::ToUtf32(line).size()) - 20;  // than fit
-    anim = Tween::MoveX(m_lblMain->node(), more < 1 ? 120 : 140 - 30 * more, more > 0 ? more * m_fScrollSpeed : 2);
+    const float more = m_lblMain->width() / kLetter - 20;  // than fit
+    anim =
+        Tween::MoveX(m_lblMain->node(), more < 1 ? 120 : 140 - kLetter * more, std::max(more * m_fScrollSpeed, 2.0F));
     co_await Seconds(reading);
     anim.Kill();
   }
