@@ -11,6 +11,7 @@
 #include "fishing/round/places/AmongPlaceSPoints.h"
 #include "fishing/round/places/CheckPointItem.h"
 #include "handbook/book/ViewTiny_FishBook.h"
+#include "hub/notices/GoNot.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
@@ -46,6 +47,7 @@ Vec3 ViewTiny_NewGoFishing::TurnTo(int place) { return kTurns.at(static_cast<std
 
 void ViewTiny_NewGoFishing::OnCreated() {
   IView_Tiny::OnCreated();
+  GoNot::FadeStrip(false);  // the top bar would hide half of it
   SetMarkers();
   const float height = Screen::height(), fit = height / Screen::Height;
   m_tfSceneItemPar->localScale(std::min(fit, 1.0F));  // the cards of short screens are smaller
@@ -54,6 +56,8 @@ void ViewTiny_NewGoFishing::OnCreated() {
   bar->TryIn(kDepth, TopInMode::With_Back);
   bar->SwitchTopBar_AtOnce(true);
 }
+
+void ViewTiny_NewGoFishing::OnDestroyed() { GoNot::FadeStrip(true); }
 
 // Each marker is at the same spot of the picture when its place is in front, upright and facing the player.
 void ViewTiny_NewGoFishing::SetMarkers() {

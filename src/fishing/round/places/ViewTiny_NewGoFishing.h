@@ -35,6 +35,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
 
  protected:
   void OnCreated() override;
+  void OnDestroyed() override;
   void OnStarted() override;
   void Tick() override;
 
