@@ -170,6 +170,7 @@ void ViewTiny_ChatSystem::BtnSendOnClick() {
   const std::string text = m_InputField->value();
   if (IsBlank(text)) return CommUIRem::ShowCommonMark("_Chat_Empty");
   m_InputField->value("");
+  ShowEmoji(false);  // it would cover the line
   SetChannel(Lobby);
   ChatLobby(text);
 }
