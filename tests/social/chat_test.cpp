@@ -94,6 +94,11 @@ TEST_F(Chat, GoesFromTheHarbourToAllAndBack) {
   Say(10112, "Good night #0_04");
   drive::Run(0.2F);
   drive::Picture("chat_strip");
+  for (std::size_t length = 20; length < 60; ++length) {  // no piece of a face's code at the end of the room
+    Say(10112, std::string(length, 'o') + " #0_04");
+    EXPECT_EQ(std::string::npos,
+              UI_HouseMenu::Instance->node()->FindDeep("m_ChatText")->Get<Label>()->text().find('#'));
+  }
   EXPECT_TRUE(open());
   drive::Run(1);
   drive::Back();

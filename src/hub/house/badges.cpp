@@ -29,14 +29,23 @@ void ShowCount(const Ref<ClickDad>& button, int count) {
   if (const Ref<Node> light = button->node()->Find("light")) light->active(count > 0);
 }
 
+// A face is narrower than its code.
+float WidthOf(const Label& label, std::string_view line) {
+  std::string words(line);
+  for (const char* code : FaceText::Codes) words = Text::Replace(words, code, "");
+  const std::size_t faces = (line.size() - words.size()) / FaceText::CodeLength;
+  return label.Measure(words).x + static_cast<float>(faces) * FaceText::Size;
+}
+
 // As much of a line as the label has room for. Half a face's code would be no face.
 std::string Shortened(const Label& label, std::string_view line) {
-  if (label.Measure(line).x <= label.width()) return std::string(line);
-  std::u32string text = Text::ToUtf32(line);
-  const auto shown = [&text] { return Text::FromUtf32(text) + "…"; };
-  while (!text.empty() && label.Measure(shown()).x > label.width()) text.pop_back();
-  const std::size_t code = text.rfind(U"#0_");
-  if (code != text.npos && text.size() - code < 5) text.resize(code);
+  if (WidthOf(label, line) <= label.width()) return std::string(line);
+  const std::u32string whole = Text::ToUtf32(line);
+  std::size_t end = whole.size();
+  const auto shown = [&] { return Text::FromUtf32(whole.substr(0, end)) + "…"; };
+  while (end > 0 && WidthOf(label, shown()) > label.width()) --end;
+  const std::size_t code = whole.rfind(U"#0_", end);
+  if (code != whole.npos && end < code + FaceText::CodeLength) end = code;
   return shown();
 }
 

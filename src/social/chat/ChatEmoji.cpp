@@ -14,7 +14,6 @@ REGISTER(MainMenuChatEmoji, FaceText)
 
 namespace {
 
-constexpr std::size_t kCodeLength = 5;
 constexpr char32_t kFiller = U',';  // lines never break before it
 
 bool IsFace(std::string_view code) { return std::ranges::count(FaceText::Codes, code) > 0; }
@@ -54,8 +53,8 @@ void FaceText::Convert(const Form& form) {
   const std::u32string gap = form.without == WithoutRoom::NoFace
                                  ? std::u32string(fillers, U' ')
                                  : U"[ffffff00]" + std::u32string(fillers, kFiller) + U"[-]";
-  for (std::size_t i = 0; i + kCodeLength <= text.size(); ++i) {
-    const std::string code = Text::FromUtf32(text.substr(i, kCodeLength));
+  for (std::size_t i = 0; i + CodeLength <= text.size(); ++i) {
+    const std::string code = Text::FromUtf32(text.substr(i, CodeLength));
     if (!IsFace(code)) continue;
     const std::string before = Text::FromUtf32(text.substr(0, i));
     const Measured end = MeasureWrappedText(before, form.width, label->font());
@@ -69,7 +68,7 @@ void FaceText::Convert(const Form& form) {
     if (fits || isOnNextLine) {
       faces.push_back({code, before.size() + (isOnNextLine ? 1 : 0)});
     }
-    text.replace(i, kCodeLength, isOnNextLine ? U"\n" + gap : gap);
+    text.replace(i, CodeLength, isOnNextLine ? U"\n" + gap : gap);
     i += gap.size() - (isOnNextLine ? 0 : 1);
   }
   label->text(Text::FromUtf32(text));

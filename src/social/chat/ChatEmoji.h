@@ -20,6 +20,7 @@ struct FacePostion {
 class FaceText : public Component {
  public:
   static constexpr int Size = 36;
+  static constexpr std::size_t CodeLength = 5;
   static constexpr const char* Codes[] = {"#0_01", "#0_02", "#0_03", "#0_04", "#0_05", "#0_06", "#0_07"};
 
   // The width of the last line and the number of lines when a text is broken wherever a line is full.
