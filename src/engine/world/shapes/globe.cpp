@@ -70,10 +70,8 @@ class Earth {
     for (std::size_t i = 2; i < sea.size(); ++i) Sea(sea[0], sea[i - 1], sea[i]);
   }
 
-  // 0 to 1, at one pole only: the other is a warm one.
-  float Ice(Vec3 place) const {
-    return Math::Clamp01((0.05F * NoiseAt(place * 5.0F, m_kind + 3) - place.y - 0.94F) * 25);
-  }
+  // At one pole only: the other is a warm one.
+  bool IsIce(Vec3 place) const { return 0.05F * NoiseAt(place * 5.0F, m_kind + 3) - place.y > 0.96F; }
 
   void Land(const Spot& a, const Spot& b, const Spot& c) {
     const Vec3 middle = Math::Normal(a.place + b.place + c.place);
@@ -83,7 +81,7 @@ class Earth {
     if (dry > 0.18F) tone = Mix(kSand, kDesert, high * 7);
     if (high < 0.035F) tone = kSand;
     if (high > 0.33F) tone = kRock;
-    if (high > 0.40F || Ice(middle) > 0.5F) tone = kSnow;
+    if (high > 0.40F || IsIce(middle)) tone = kSnow;
     const auto lift = [](const Spot& spot) {
       return spot.place * (0.5F + std::min(spot.high, 0.05F) * 0.12F + std::max(spot.high - 0.2F, 0.0F) * 0.12F);
     };
@@ -91,10 +89,9 @@ class Earth {
   }
 
   void Sea(const Spot& a, const Spot& b, const Spot& c) {
-    const auto tone = [this](const Spot& spot) {
+    const auto tone = [](const Spot& spot) {
       const float deep = -spot.high;
-      const Color water = deep < 0.05F ? Mix(kFoam, kShallow, deep * 20) : Mix(kShallow, kDeep, (deep - 0.05F) * 5);
-      return Mix(water, kSnow, Ice(spot.place));
+      return deep < 0.05F ? Mix(kFoam, kShallow, deep * 20) : Mix(kShallow, kDeep, (deep - 0.05F) * 5);
     };
     const std::size_t first = m_clay.size();
     m_clay.Triangle(a.place * 0.5F, b.place * 0.5F, c.place * 0.5F, tone(a), tone(b), tone(c));
