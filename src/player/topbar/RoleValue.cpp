@@ -53,6 +53,7 @@ void RoleValue::OnHidden() {
 
 // It goes on when the counter is hidden meanwhile.
 void RoleValue::ChangeValue(int value, int changevalue, bool isJewel, bool isEnergy) {
+  if (m_lblContent->text().empty()) m_lblContent->text(TextOf(value - changevalue, isJewel, isEnergy));
   PreStart::GoCoroutine(ValueChange(value, changevalue, isJewel, isEnergy));
 }
 
