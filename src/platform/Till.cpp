@@ -28,6 +28,11 @@ Ptr<HttpPayCall> Signed(const zq_PayAttr& order) {
   return call;
 }
 
+// Jewels are described by their price, which stands below.
+std::string NameOf(const zq_PayAttr& order) {
+  return order.m_nAddCash > 0 ? LocalizationFishS::Get("_Till_Jewels", {order.m_nAddCash}) : order.productDescription;
+}
+
 // An answer that got lost is asked for again; the server takes no notice twice.
 Routine Bring(std::string path, std::string notice, int tries, float pause, ActionGeneric<std::string> then) {
   std::string answer;
@@ -63,7 +68,7 @@ std::string Till::Url(std::string_view path) { return "http://" + address + std:
 void Till::Sign(const Ptr<zq_PayAttr>& order, ActionGeneric<Ptr<HttpPayCall>> then) {
   Question::Ask({.title = "_Till_Title",
                  .text = "_Till_Ask",
-                 .places = {order->productDescription, PriceText(order->price)},
+                 .places = {NameOf(*order), PriceText(order->price)},
                  .yes = "_Till_Pay"},
                 [order, then = std::move(then)](bool isPaid) { then(isPaid ? Signed(*order) : nullptr); });
 }
