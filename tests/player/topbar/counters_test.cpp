@@ -18,7 +18,6 @@ TEST_F(Counters, CountUpToWhatThePlayerGains) {
   Player().m_nGold(500);
   const Ref<RoleValue> gold = Counter<GoldValueS>("GoldValue");
   gold->node()->localPosition({100, 300, 0});
-  drive::Run(3);
   EXPECT_EQ("500", Shown(gold));
 
   const Ref<Node> sparkle = effects->node()->FindDeep("m_goGoldGet");
