@@ -203,8 +203,8 @@ bool Moves(const GameRodCtrl& rod, Vec3 to, float near) {
 
 struct RodJerkingState : RodState {
   void Execute_Event() override {
-    constexpr float right = 0.3F, left = -0.15F;  // further it would leave the picture
-    if (!Moves(*ctrl, {TargetFishing::m_bMoveRight ? right : left, 0, 0}, 0.03F)) return;
+    constexpr float right = 0.3F, left = -0.2F;  // further it would leave the picture
+    if (!Moves(*ctrl, {TargetFishing::m_bMoveRight ? right : left, 0, 0}, 0.05F)) return;
     if (InGameInfoS::m_bInDragTime && zq_EquipInfo::m_bLoseTens) GameLineCtrl::Instance->ChangeRule(LineCurve_R);
     ctrl->ChangeRule(RodPostJerking_R);
   }
@@ -212,7 +212,7 @@ struct RodJerkingState : RodState {
 
 struct RodPostJerkingState : RodState {
   void Execute_Event() override {
-    if (!Moves(*ctrl, Vec3(0), 0.01F)) return;
+    if (!Moves(*ctrl, Vec3(0), 0.005F)) return;
     ctrl->fPullCurrT = 1;
     ctrl->node()->localPosition(Vec3(0));
     ctrl->ChangeRule(RodReleasePull_R);
