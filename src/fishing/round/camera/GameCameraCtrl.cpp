@@ -132,18 +132,19 @@ void GameCameraCtrl::SetAngles() {
 // --- After the fish
 
 void GameCameraCtrl::LookAtBoss() {
-  constexpr float speed = 6.3F;
   Vec3 way = LurePoint() - tmThis->position();
   way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
-  TurnTo(way, 1 - std::exp(-speed * Time::delta()));
+  TurnTo(way);
 }
 
-void GameCameraCtrl::TurnTo(Vec3 way, float share) {
+void GameCameraCtrl::TurnTo(Vec3 way) {
+  constexpr float speed = 6.3F;
+  const float share = 1 - std::exp(-speed * Time::delta());
   tmThis->rotation(Math::Slerp(tmThis->rotation(), Math::LookRotation(way), share));
 }
 
-// The fish has it in its mouth, but doesn't take it along when it dives after a leap. From afar the camera looks at it
-// only then, and leaves it no sooner than the view widens, which would else lose the fish.
+// Which stays near the surface when the fish dives after a leap. From afar the camera looks at it only in a leap and
+// until the view has widened again: a narrow one would lose the fish.
 void GameCameraCtrl::LookAtLure(bool isFought) {
   const Vec3 lure = GameLureCtrl::Instance->node()->position();
   if (Fish::m_bJumpShowTime || IsClose()) return TurnTo(lure - tmThis->position());

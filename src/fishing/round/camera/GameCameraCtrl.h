@@ -66,7 +66,7 @@ class GameCameraCtrl : public Only<GameCameraCtrl, CtrlManager> {
   void NormalCameraAngle();
   void LookAtBoss();
   void LookAtLure(bool isFought);
-  void TurnTo(Vec3 way, float share = 0.1F);
+  void TurnTo(Vec3 way);
   void PursueV();
   void PursueH();
   void FlyAroundBoss();
