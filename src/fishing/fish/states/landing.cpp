@@ -89,7 +89,9 @@ void FishStruState::Change_Rule() {
   if (ctrl->CheckVirtualZone()) return;
   if (Fish::m_fVirDist >= zq_FishDefData::fFishLandingDist) {
     ctrl->UpdateStrugglingMovement();
-    ctrl->TurnTo(Math::LookRotation(GameRodCtrl::Instance->GetGuideToEnd()->position() - ctrl->vFishPos));
+    const Vec3 shaken{GameCameraCtrl::Instance->tmThis->localPosition().x, 0, 0};  // with the player
+    const Vec3 tip = GameRodCtrl::Instance->GetGuideToEnd()->position() - shaken;
+    ctrl->TurnTo(Math::LookRotation(tip - ctrl->vFishPos));
     return LineFollows();
   }
   ctrl->StopAnimation();
