@@ -24,6 +24,7 @@
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/main/GameMainCtrl.h"
+#include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/scene/InGameCoreCtrlV2.h"
 #include "fishing/round/zq_FishDefData.h"
@@ -233,11 +234,10 @@ Routine SubCtrl_HpSDamage::TypeDefeat_Out() {
     node()->localEuler(Vec3(0));
     tmFishState->active(false);
     m_goLineDefeat->active(true);
+    With(InGameUICtrlS::InGameFighting(), [](ViewTiny_InGameFighting& bars) { bars.HPPanelCtrl(false, 1); });
     co_await Seconds(1.5F);
   } else if (why == Fish::LineBreak::ActHeroHPZero) {
     co_await Seconds(1);
-  } else {
-    co_await NextFrame();
   }
   Park();
   m_goLineDefeat->active(false);
