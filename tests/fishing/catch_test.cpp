@@ -5,6 +5,7 @@
 #include "engine/waves.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
+#include "fishing/fish/GameFishCtrl.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/hud/ViewTiny_GameSuspended.h"
 #include "fishing/reel/GameReelUICtrl.h"
@@ -101,7 +102,14 @@ TEST_P(FightStyle, KeepsRodAndLureInThePicture) {
   TestFishForTop::lv = 4;
   ASSERT_TRUE(Cast());
   int withoutLure = 0, withoutRod = 0;
+  Map<int, float> heights;  // of each leap
   FightUntil([&] {
+    if (TargetFishing::m_iJumpTime == 1 && GameFishCtrl::Instance->GetCtrl_R() == FSMRule::FishFighting_R) {
+      TargetFishing::m_nJumpOdds = 100;
+      GameFishCtrl::Instance->JumpMainCtrl();  // at once again
+    }
+    float& height = heights[TargetFishing::m_iJumpTime];
+    height = std::max(height, GameLureCtrl::Instance->node()->position().y);
     const GameCameraCtrl& camera = *GameCameraCtrl::Instance;
     const bool isNear = camera.MainCamera->view < SceneEnvCon::MaxFieldOfView * 0.9F;  // beyond the rod
     if (Round() == FSMRule::GameFighting_R && !camera.bWobble) {
@@ -110,7 +118,8 @@ TEST_P(FightStyle, KeepsRodAndLureInThePicture) {
     }
     return Round() == FSMRule::GameLanding_R;
   });
-  EXPECT_LT(0, TargetFishing::m_iJumpTime);
+  ASSERT_LT(1, TargetFishing::m_iJumpTime);
+  EXPECT_NEAR(heights.at(1), heights.at(2), 0.3F);
   EXPECT_EQ(0, withoutLure);
   EXPECT_EQ(0, withoutRod);
 }

@@ -43,6 +43,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   void UpdateMovement();
   void FishSwim();
   void TurnToItsWay();
+  void CatchUp();
   void TurnTo(const Quat& way);
   void CorrectFishHeight();
   void SetDefaultFishPos();

@@ -92,7 +92,7 @@ void GameFishCtrl::SetRunAwayCurrDist() {
 
 void GameFishCtrl::UpdateMovement() {
   if (bPauseState) return;
-  if (ZqUtil::IsShowFightingStyle()) FishSwim();
+  FishSwim();
   if (bTargetMove) {
     SwimToTarget();
   } else {
@@ -145,9 +145,16 @@ void GameFishCtrl::CorrectFishHeight() {
 }
 
 void GameFishCtrl::FishPosCtrl() {
-  constexpr float speed = 3;
-  vBehind = zq_MathUtil::VectorNearTo(vBehind, Vec3(0), speed, Time::delta());
+  CatchUp();
   if (tmFish) tmFish->position(vFishPos + vBehind);
+}
+
+// Also while it leaps again: each leap is as high and as long.
+void GameFishCtrl::CatchUp() {
+  constexpr float speed = 5;
+  const Vec3 left = zq_MathUtil::VectorNearTo(vBehind, Vec3(0), speed, Time::delta());
+  if (tmFish) tmFish->position(tmFish->position() + left - vBehind);
+  vBehind = left;
 }
 
 // --- Jumps
@@ -187,7 +194,6 @@ void GameFishCtrl::JumpMainCtrl() {
   Fish::m_bJump = true;
   eAniType = zq_FISH_ANI_TYPE::Jump;
   zq_FishAni::PlayAnimatorClip(animatorFish_New, zq_FishAnim::Fight1);
-  if (!ZqUtil::IsShowFightingStyle() && tmFish) tmFish->euler({0, Fish::m_bMoveRight ? 90 : -90, 0});  // unseen
   AnimationFish_Play("ty01");
   GameLineCtrl::Instance->ChangeRule(FSMRule::LineCurve_R);
   GameRodCtrl::Instance->ChangeRule(FSMRule::RodStraighten_R);

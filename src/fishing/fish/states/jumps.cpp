@@ -34,6 +34,7 @@ float Surface() { return zq_InGameData::fUnderWaterDepth * Fish::m_fAfterJumpSca
 // A model that has no jump to show leaves the water and dives at once.
 bool FishJump::LeavesWater() const {
   ctrl->TurnToItsWay();
+  ctrl->CatchUp();
   const bool leaves = ctrl->GetLureDummyPosition().y > Surface() || !ctrl->AnimationFish_IsPlaying();
   if (leaves) {
     ctrl->bAniStart = true;
@@ -47,6 +48,7 @@ bool FishJump::LeavesWater() const {
 
 bool FishJump::Dives() const {
   ctrl->TurnToItsWay();
+  ctrl->CatchUp();
   const Vec3 mouth = ctrl->GetLureDummyPosition();
   ctrl->vFishPos = mouth;
   LineFollows();
