@@ -109,8 +109,12 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
       << "his hand comes back";
   Endure();
   ASSERT_TRUE(Comes(ActFishPatrol_E));
+  StateAnimator& animator = *Boss().m_ActFishState->MAnim;
+  animator.SetTrigger(animator.states[2].name);  // a skill, in this very moment
   Boss().ChangeRule(FSMRule::ActFishBeat_R);
   EXPECT_EQ(ActFishBeat_E, Boss().State());
+  drive::Frames(3);
+  EXPECT_EQ("ShouJi", animator.state());
   ASSERT_TRUE(Comes(ActFishPatrol_E));
 
   Fish::m_fCurHP = 1;
