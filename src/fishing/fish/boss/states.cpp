@@ -1,4 +1,6 @@
 // When a boss does what, and how the fight with it ends.
+#include <cmath>
+
 #include "boot/PreStart.h"
 #include "engine/animator.h"
 #include "engine/numbers.h"
@@ -198,9 +200,10 @@ struct DefeatState : BossState {
 Routine GameActHeroFishCtrl::FishDead() {
   Play(Sound::Y_dead);
   GameCameraCtrl& camera = *GameCameraCtrl::Instance;
-  const Vec2 aside = Vec2(-32, -8) + PointInDisc(6);  // the way around it is free from there on
+  constexpr float away = 33;  // all around it nothing stands nearer
+  const float side = Random::Range(0.0F, 2 * Math::Pi);
   camera.MainCamera->view = 60;
-  camera.tmThis->position(tmFish->position() + Vec3(aside.x, 10, aside.y));
+  camera.tmThis->position(tmFish->position() + Vec3(away * std::cos(side), 10, away * std::sin(side)));
   camera.isBossDead = true;
   co_await Seconds(4.6F);
   Play(Sound::Y_success);
