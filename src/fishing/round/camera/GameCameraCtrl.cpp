@@ -133,7 +133,7 @@ void GameCameraCtrl::SetAngles() {
 
 void GameCameraCtrl::LookAtBoss() {
   Vec3 way = LurePoint() - tmThis->position();
-  way.y = std::max(way.y, -0.25F * Math::Length(Vec2(way.x, way.z)));  // not at the boat's floor
+  way.y = std::max(way.y, -0.14F * Math::Length(Vec2(way.x, way.z)));  // not at the rod's end
   TurnTo(way);
 }
 
