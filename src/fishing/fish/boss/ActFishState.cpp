@@ -73,20 +73,16 @@ void ActFishState::GetRandomTarget() {
   MTargetPos = {eye.x + aside.x, MActivityDepth, eye.z + aside.y};
 }
 
-// It is at the target's height long before it is there: far below nobody would see it.
+Vec3 ActFishState::ToPlayer() const { return (Eye() - node()->position()) * Vec3(1, 0, 1); }
+
 Vec3 ActFishState::Way() const {
-  constexpr float soon = 8;
-  constexpr Vec3 level{1, 0, 1};
-  const Vec3 place = node()->position(), eye = (Eye() - place) * level;
-  Vec3 way = (MTargetPos - place) * level;
-  const float length = Math::Dot(way, way), along = length > 0 ? Math::Dot(eye, way) / length : 0;
-  if (along > 0 && along < 1 && Math::Length(way * along - eye) < kRoom) {
-    const float away = Math::Length(eye);
-    const Vec3 ahead = Math::Normal(eye), right{ahead.z, 0, -ahead.x};
-    const float past = away > kRoom ? std::sqrt(away * away - kRoom * kRoom) : away - kRoom;
-    way = ahead * past + right * std::copysign(kRoom, Math::Dot(way, right));
-  }
-  return Math::MoveTowards(Vec3(0), way, soon) + Vec3(0, MTargetPos.y - place.y, 0);
+  const Vec3 way = MTargetPos - node()->position(), level = way * Vec3(1, 0, 1), eye = ToPlayer();
+  const float length = Math::Dot(level, level), along = length > 0 ? Math::Dot(eye, level) / length : 0;
+  if (along <= 0 || along >= 1 || Math::Length(level * along - eye) >= kRoom) return way;
+  const float away = Math::Length(eye);
+  const Vec3 ahead = Math::Normal(eye), right{ahead.z, 0, -ahead.x};
+  const float past = away > kRoom ? std::sqrt(away * away - kRoom * kRoom) : away - kRoom;
+  return ahead * past + right * std::copysign(kRoom, Math::Dot(way, right)) + Vec3(0, way.y, 0);
 }
 
 // On the circle around the player, to his right.

@@ -60,7 +60,8 @@ class ActFishState : public Component {
   static Vec3 Eye();  // the player's
   void LookAtPlayer(const ActFishSkillAndAnim& skill) const;
   Vec3 AttackPoint(const ActFishSkillAndAnim& skill) const;
-  Vec3 Way() const;  // to the target, around the player
+  Vec3 ToPlayer() const;  // level
+  Vec3 Way() const;       // to the target, around the player
   // Toward the attack point, or away from it; true where the skill can be used.
   bool IsInRing(const ActFishSkillAndAnim& skill);
   void SinkFromBeat();

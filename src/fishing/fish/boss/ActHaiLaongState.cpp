@@ -1,7 +1,5 @@
 #include "fishing/fish/boss/ActHaiLaongState.h"
 
-#include <algorithm>
-
 #include "core/util/zq_MathUtil.h"
 #include "engine/time.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
@@ -42,26 +40,29 @@ void ActHaiLaongState::InitActFishPatrolState() {
 // In an arc: its long body follows.
 void ActHaiLaongState::TurnTo(Vec3 way, float share) {
   constexpr float quickest = 240;  // degrees a second
-  const Quat now = node()->rotation();
-  node()->rotation(
-      zq_MathUtil::TurnTowards(now, Math::Slerp(now, Math::LookRotation(way), share), quickest * Time::delta()));
+  const Quat now = node()->rotation(), to = Math::Slerp(now, Math::LookRotation(way), share);
+  node()->rotation(zq_MathUtil::TurnTowards(now, to, quickest * Time::delta()));
 }
 
 void ActHaiLaongState::Patrol() {
-  constexpr float near = 4;
+  constexpr float near = 3;  // nearer it would circle around it
   const Ref<Node> body = node();
-  if (!ReadySkill() && Math::Distance(body->position(), MTargetPos) < near) GetRandomTarget();
-  TurnTo(Way(), Time::delta() * std::max(100 / Math::Distance(body->position(), MTargetPos), 4.0F));
+  const float distance = Math::Distance(body->position(), MTargetPos);
+  if (distance < near && !ReadySkill()) GetRandomTarget();
+  TurnTo(Way(), Time::delta() * 100 / distance);
   body->position(body->position() + body->forward() * (Time::delta() * Speed));
   GetAllCanUseSkill();
   if (const ActFishSkillAndAnim* skill = ReadySkill(); skill && IsInRing(*skill)) ActFishPatrolState = true;
 }
 
 void ActHaiLaongState::InitActFishSkillState() {
-  const ActFishSkillAndAnim* skill = ReadySkill();
-  m_aim = skill && skill->IsLookAtPlayer ? (Eye() - node()->position()) * Vec3(1, 0, 1) : node()->forward();
   ActFishState::InitActFishSkillState();
-  UpDatAction = {this, [this] { TurnTo(m_aim, 1); }};
+  UpDatAction = {this, &ActHaiLaongState::Strike};
+}
+
+void ActHaiLaongState::Strike() {
+  const ActFishSkillAndAnim* skill = ReadySkill();
+  if (skill && skill->IsLookAtPlayer) TurnTo(ToPlayer(), 1);
 }
 
 }  // namespace game

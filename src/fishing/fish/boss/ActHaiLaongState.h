@@ -15,9 +15,8 @@ class ActHaiLaongState : public HeroState {
 
  private:
   void Patrol();
+  void Strike();
   void TurnTo(Vec3 way, float share);
-
-  Vec3 m_aim{0};  // of the skill
 };
 
 }  // namespace game

@@ -74,8 +74,7 @@ void ActJiJuXieState::Strike() {
   const ActFishSkillAndAnim* skill = ReadySkill();
   if (_isSkilling || !skill) return;
   if (skill->IsLookAtPlayer) {
-    Vec3 aim = Eye() - node()->position();
-    aim.y = 0;
+    const Vec3 aim = ToPlayer();
     TurnTo(aim);
     if (!Faces(aim, 0.997F)) return;
   }
