@@ -95,6 +95,7 @@ void Frame::Step(float seconds) {
   stage.RunStarts();
   FirstPose::Run();
   stage.RunLateTicks();
+  FirstPose::Run();
   Run(Phase::Layout, clocks.delta);
   Run(Phase::Drawing, clocks.delta);
   Routines::RunAtEndOfFrame();

@@ -42,13 +42,12 @@ void StateAnimator::Enter(std::string_view name) {
   m_time = m_shown = 0;
   m_isFresh = true;
   m_ended = false;
-  if (soft > 0) return m_pose->Begin();
-  m_pose->Forget();
+  soft > 0 ? m_pose->Begin() : m_pose->Forget();
   FirstPose::Ask([self = Ref<StateAnimator>(this)] {
-    const Ptr<Clip> clip = self && self->m_isFresh ? self->PresentClip() : nullptr;
+    const Ptr<Clip> clip = self && self->isOn() && self->m_isFresh ? self->PresentClip() : nullptr;
     if (!clip) return;
     self->m_pose->Add(*self->node(), *clip, 0, 1);
-    self->m_pose->Apply();
+    self->m_pose->Apply(self->soft > 0 ? 0 : 1);
   });
 }
 

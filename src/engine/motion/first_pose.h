@@ -8,7 +8,7 @@ namespace engine {
 
 struct FirstPose {
   static void Ask(std::function<void()> pose);
-  // Before the tweens, which write over it, and before the LateTicks, which follow it.
+  // Before the tweens, which write over it, before the LateTicks, which follow it, and after these for what they began.
   static void Run();
 };
 

@@ -163,8 +163,8 @@ void UI_HouseMenu::Enter(zq_GoSceneType type) {
   static constexpr Screen screens[] = {
       {HandBook, "ViewTiny_FishBook"}, {Achieve, "ViewTiny_Accomplishment"}, {SeasonTheory, "ViewTiny_SeasonTheory"}};
   const Screen& screen = *std::ranges::find(screens, type, &Screen::type);
-  const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(screen.window);
-  if (Depart()) GoScene(type, {this, [this, window] { Arrive(window); }});
+  UI_ViewPool::GiveTinyUI(screen.window);  // read before the flight, which would halt
+  if (Depart()) GoScene(type, {this, [this, name = screen.window] { Arrive(UI_ViewPool::GiveTinyUI(name)); }});
 }
 
 // The window takes the place of the menu, below the top bar.

@@ -1,5 +1,7 @@
 #include "ui/window/ViewEffectCtrl.h"
 
+#include <algorithm>
+
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
@@ -17,6 +19,7 @@ namespace {
 
 // Open, but not seen before what follows has filled it.
 constexpr float kUnseen = 0.0005F;
+constexpr float kUntilOut = 0.2F;  // of a window that closes, however long it fades
 
 void SetAlpha(const Ref<IView>& view, float alpha) {
   if (view && view->GetPanel()) view->GetPanel()->alpha(alpha);
@@ -74,7 +77,7 @@ Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
   FadeTo(view, 0, duration);
   const bool isLast = TinyPanelMgr::QueueSize() < 2;
   if (isLast && ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
-  co_await Seconds(0.2F);
+  co_await Seconds(kUntilOut);
   if (view) view->Out();
   act.RunLast();  // it may belong to the window, which is on its way out
   co_await NextFrame();
@@ -108,8 +111,10 @@ RoutineHandle ViewEffectCtrl::Show_TinyA1(Ref<IView> view, ActionDefault act, fl
   return Instance->start(pops ? Pop(view, std::move(act)) : Grow(view, std::move(act), duration));
 }
 
+// Until it is out a finger can't open it again: that one would go with it.
 RoutineHandle ViewEffectCtrl::Close_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
-  View_Masks::LockSecond(duration);
+  constexpr float hair = 0.001F;
+  View_Masks::LockSecond(std::max(duration, kUntilOut + hair));
   return Instance->start(FadeOut(view, std::move(act), duration));
 }
 

@@ -18,7 +18,8 @@ namespace {
 class Hearer : public Component {
  public:
   std::vector<std::string> heard;
-  Callback<void()> next;
+  Callback<void()> next, late;
+  void LateTick() override { RunOnce(late); }
   void Opened() {
     heard.emplace_back("opened");
     RunOnce(next);
@@ -119,9 +120,17 @@ TEST_F(Clips, AreSeenAsTheyBegin) {
     second->Start();
     late = Node::New("late", second->node());
   };
+  const Ref<Node> last = Node::New("last");
+  last->active(false);
+  last->Add<ClipPlayer>()->clips.push_back(Clip::FromText(R"(<clip name="a"><key at="0" position.x="5"/></clip>)"));
+  const Ref<StateAnimator> animator = last->Add<StateAnimator>();
+  animator->states = {{"A", "a", 1}};
+  animator->soft = 0.1F;
+  hearer->late = [&] { last->active(true); };
   player->Start();
   drive::Frames(1, 0.3F);
   EXPECT_EQ(7, late->localPosition().x);
+  EXPECT_EQ(5, last->localPosition().x);
   drive::Frames(1);
   EXPECT_NEAR(8, late->localPosition().x, 1e-3);
 }

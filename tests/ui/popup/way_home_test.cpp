@@ -313,7 +313,7 @@ TEST_F(WayHome, AnOfferGivesWayToTheStore) {
   EXPECT_TRUE(IsHome());
 }
 
-// A quest closes its window before it leads to its place. Until then everything can be tapped.
+// A quest closes its window before it leads to its place. Meanwhile no finger opens another one.
 TEST_F(WayHome, NothingOpensOnTheWayToAnotherWater) {
   Save(kPlayer);
   ASSERT_TRUE(Enter(3));
@@ -323,9 +323,7 @@ TEST_F(WayHome, NothingOpensOnTheWayToAnotherWater) {
   const auto cards = SingleView<ViewTiny_QuestStatus>::Living()->node()->AllBelow<NewDailyItem>();
   ASSERT_TRUE(drive::Tap(cards[1]->m_btnGoTO->node()));
   const Ref<Node> gifts = Water("hub_gifts")->Below<ClickDad>()->node();
-  while (gifts && !Beginner::CanReach(gifts)) drive::Frames();
-  ASSERT_TRUE(drive::Tap(gifts));
-  ASSERT_TRUE(OpenScreen::Find().window);
+  for (; gifts; drive::Frames()) ASSERT_FALSE(Beginner::CanReach(gifts));
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Place_1" && IsReady(); }));
   drive::Run(2);
   EXPECT_FALSE(OpenScreen::Find().window);

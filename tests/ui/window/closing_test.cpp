@@ -35,6 +35,12 @@ TEST_F(Leaving, RunsAllThatWaitsForTheEnd) {
   EXPECT_THAT(seen, ElementsAre("first", "second"));
 }
 
+// It would be closed with this one if it opened again meanwhile.
+TEST_F(Leaving, IsGoneBeforeAFingerCanOpenItAgain) {
+  popup->Close();
+  for (; popup; drive::Frames()) ASSERT_TRUE(View_Masks::IsLock());
+}
+
 TEST_F(Leaving, RunsItWhileTheGameIsPausedToo) {
   Time::scale(0);
   popup->Close(Note("closed"));
