@@ -372,7 +372,8 @@ TEST_F(FishingScene, TheBagOpensAtTheWater) {
   ASSERT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_EquipOn.RodID == "Rod_0002_01"; }));
   drive::Run(1);
   drive::Picture("another rod at the water");
-  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_ChangeEquipAttribute>::IsLifeOn(false); }));
+  ASSERT_TRUE(drive::Until(
+      [] { return !SingleView<ViewTiny_ChangeEquipAttribute>::IsLifeOn(false) && !View_Masks::IsLock(); }));
   drive::Back();
   ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_NewBagItemInfo>::IsLifeOn(false); }));
   drive::Run(1);
