@@ -105,7 +105,6 @@ TEST_F(Post, WaitsInTheHarbourAndAtTheWater) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-// The second answer gets lost too: what the game didn't hear of it is told anew, and the mailbox follows.
 TEST_F(Post, FitsALowScreen) {
   drive::ScreenSize(640, 960);
   BeginWith(kLevelSix);
@@ -119,6 +118,7 @@ TEST_F(Post, FitsALowScreen) {
   }
 }
 
+// The second answer gets lost too: what the game didn't hear of it is told anew, and the mailbox follows.
 TEST_F(Post, KnowsWhatWasTakenThoughNoAnswerCame) {
   BeginWith(kLevelSix);
   ASSERT_TRUE(Start());

@@ -22,8 +22,8 @@ class ViewTiny_MainQuestReward : public IView_Tiny {
  public:
   static Ref<ViewTiny_MainQuestReward> Instance();
 
-  // isType       the title: 1 "received", 2 "take the reward" if there is the button, 3 "bought", 4 and 5 (items only) those of purchases,
-  //              else "quest reward"
+  // isType       the title: 1 "received", 2 "take the reward" (without the button as 1), 3 "bought", 4 and 5
+  //              (items only) those of purchases, else "quest reward"
   // alpha        dims less of what lies behind
   // show         with the receive button
   // isClickClose stays until it is tapped; else it goes after 1.8 s
