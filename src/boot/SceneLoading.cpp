@@ -68,7 +68,7 @@ void SceneLoading::OnStarted() {
   // The start-up screen stays in front until the house stands.
   const bool isStart = target == ESceneType::UIMain && View_GameStartLoading::Instance;
   m_panel->depth(isStart ? kBehind : kInFront);
-  if (!isStart) Screen::on(false);  // whoever arrives switches it on again
+  if (!isStart) Screen::on(false);                                       // whoever arrives switches it on again
   Screen::brightness(target == ESceneType::UIMain && !isStart ? 0 : 1);  // it grows light with the house
   switch (target) {
     case ESceneType::UIMain:
