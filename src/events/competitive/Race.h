@@ -22,7 +22,7 @@ struct RaceInfoDetail {
   int StartLv = 0, EndLv = 0;
   int Place = 0;  // from 0
   RaceType Type = RaceType::Null;
-  bool CanRace = false;  // by his level, as long as it runs
+  bool CanRace = false;  // the player has the level for it
   std::vector<std::string> Reward;
   bool IsGuide = false;
 };

@@ -203,7 +203,9 @@ Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
 }
 
 void Prompt::ShowRegistError(ActionDefault act) {
-  if (const Self prompt = Retry("获取游戏数据失败", "重试", std::move(act))) prompt->Show();
+  const std::string text =
+      BuiltIn("获取游戏数据失败", "The game's data could not be fetched", "Data game gagal diambil");
+  if (const Self prompt = Retry(text, Again(), std::move(act))) prompt->Show();
 }
 
 Prompt::Self Prompt::ShowFishingErr(ActionDefault act) {

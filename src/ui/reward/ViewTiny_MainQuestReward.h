@@ -28,8 +28,7 @@ class ViewTiny_MainQuestReward : public IView_Tiny {
   // show         with the receive button
   // isClickClose stays until it is tapped; else it goes after 1.8 s
   // actOut       runs once after it has closed. What is shown while the popup is still open joins what is there, and
-  // all
-  //              actions run.
+  //              all actions run.
   void Show(const std::vector<Ptr<Equip>>& equips, int isType = 0, bool alpha = false, bool show = false,
             bool isClickClose = false, ActionDefault actOut = {});
   void Show(const std::vector<Ptr<zq_QuestItem>>& m_arrQuestItem, int isType = 0, bool alpha = false, bool show = false,

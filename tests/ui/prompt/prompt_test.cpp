@@ -133,6 +133,8 @@ TEST_F(Prompts, SpeakThePlayersLanguageBeforeTheTextsAreThere) {
     EXPECT_EQ(title, Text(prompt->m_lblTitle));
     EXPECT_EQ(button, Text(prompt->m_btnA));
   }
+  Prompt::ShowRegistError({});
+  EXPECT_EQ("The game's data could not be fetched", Text(Prompt::Instance->m_lblContent));
 }
 
 TEST_F(Prompts, RouteAnswersOfferTheUpdate) {
