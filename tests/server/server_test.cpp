@@ -195,8 +195,8 @@ TEST_F(LocalServer, MakesTroubleWhenAsked) {
 }
 
 TEST(ServerProgram, StartsTheGameAndEndsWithIt) {
-  std::FILE* out = ::popen(BINARY_DIR
-                           "/fishing-server --throw-away -- "
+  std::FILE* out = ::popen("'" BINARY_DIR
+                           "'/fishing-server --throw-away -- "
                            "sh -c 'echo $FISHING_SERVER; echo $XDG_DATA_HOME; ls $XDG_DATA_HOME/fishing; exit 7'",
                            "r");
   std::vector<std::string> lines;
@@ -210,7 +210,7 @@ TEST(ServerProgram, StartsTheGameAndEndsWithIt) {
 }
 
 TEST(ServerProgram, TellsOfAGameThatCrashed) {
-  std::FILE* out = ::popen(BINARY_DIR "/fishing-server --throw-away -- sh -c 'kill -SEGV $$' 2>&1", "r");
+  std::FILE* out = ::popen("'" BINARY_DIR "'/fishing-server --throw-away -- sh -c 'kill -SEGV $$' 2>&1", "r");
   char line[500] = "";
   EXPECT_TRUE(std::fgets(line, sizeof line, out));
   EXPECT_THAT(line, HasSubstr("The game was ended: Segmentation fault"));
