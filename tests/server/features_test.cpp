@@ -1,7 +1,11 @@
+#include "core/ToolTime.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "data/tables/EventTables.h"
+#include "engine/clock.h"
 #include "engine/system/codec.h"
+#include "engine/text.h"
 #include "net/transport/records/AccountRecords.h"
+#include "net/transport/records/AquariumRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/QuestRecords.h"
@@ -92,6 +96,24 @@ TEST_F(Features, ACatchIsPaidWhenTheGameEndsBeforeTheChoice) {
   for (int login = 0; login < 2; ++login) replies.LogIn({back.UID, 0, nullptr}, now);
   EXPECT_GT(fish.RewardGold, 0);
   EXPECT_EQ(before + fish.RewardGold, back.Data.Base.Gold);
+}
+
+// The game reads its moment with the zone that the login tells.
+TEST_F(Features, AKeptFishRipensInEveryZone) {
+  Clock::Hold({2024, 3, 7, 3}, TimeSpan::FromSeconds(8 * 3600));
+  tables = Tables::Load("assets/Config/dataIn.json");
+  player.Data = NewSave(tables, now);
+  const auto fish = Ask<ResFishing>(requests::ReqFishing, {{"placeName", "Map_0001_01_Name"}});
+  const std::string fid = std::to_string(fish.FID);
+  Ask<ResCommon>(requests::ReqFishingResult, {{"fid", fid}});
+  Ask<ResPutAqua>(requests::ReqPutAqua, {{"main", R"({"t3":"Aqua_01_01","t9":)" + fid + "}"}});
+  const std::string start = player.Data.Aqua.p["Aqua_01_01"].at(0)->t6;
+  ToolTime::SerZoneOffset(LogIn().ZoneOffset);
+  EXPECT_EQ(now, ToolTime::ConvertDateIntTime(Text::Int(start)));
+  now = now.AddHours(5);
+  const int before = player.Data.Base.Gold;
+  Ask<BuyAquaRes>(requests::ReqSaleAquaFish, {{"aquaId", "Aqua_01_01"}, {"date", start}});
+  EXPECT_EQ(before + 10 * fish.RewardGold, player.Data.Base.Gold);
 }
 
 TEST_F(Features, ALostFishComesBackForJewels) {

@@ -52,7 +52,7 @@ bool IsRipe(const Request& request, const Fish& fish) {
   const Ptr<zq_Data_Aquarium> tank = Tank(request, fish.t3);
   if (!kind) return false;
   const int minutes = FishGrowth::Minutes(kind->m_iGrowthMinute, kind->m_iGrowthMax, tank ? tank->m_fGrowthBonus : 1);
-  return FishGrowth::IsRipe(fish.t6, minutes, request.now.unix());
+  return FishGrowth::IsRipe(fish.t6, minutes, FishGrowth::Second(request.now));
 }
 
 // --- Tanks

@@ -1,6 +1,7 @@
 // A cast with the worn tackle: what it costs, and what becomes of the fish.
 #include <algorithm>
 
+#include "aquarium/sim/growth.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
@@ -231,7 +232,7 @@ std::string Keep(Request& request) {
   fish->t2 = current.fish.Weight;
   fish->t4 = current.place;
   fish->t5 = current.fish.Grade;
-  fish->t6 = FreeStart(aquarium, request.now.unix());
+  fish->t6 = FreeStart(aquarium, FishGrowth::Second(request.now));
   fish->t8 = current.fish.RewardGold;
   kept.push_back(fish);
   request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/clock.h"
 #include "engine/text.h"
 
 namespace game {
@@ -16,5 +17,7 @@ bool FishGrowth::IsRipe(std::string_view start, int minutes, long long now) {
   const auto began = engine::Text::ToInt(start);
   return began && now >= *began + minutes * 60LL;
 }
+
+long long FishGrowth::Second(engine::DateTime now) { return (now - engine::Clock::Offset()).unix(); }
 
 }  // namespace game

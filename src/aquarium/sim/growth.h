@@ -3,6 +3,8 @@
 
 #include <string_view>
 
+#include "engine/fwd.h"
+
 namespace game {
 
 struct FishGrowth {
@@ -10,6 +12,8 @@ struct FishGrowth {
   static int Minutes(int minutesAStep, int steps, float bonus);
   // `start`: the second since 1970 at which it came into its tank, as text. One that can't be read never ripens.
   static bool IsRipe(std::string_view start, int minutes, long long now);
+  // A moment by the server's clock as such a second: in UTC, since the game adds the zone.
+  static long long Second(engine::DateTime now);
   static int Worth(int gold, bool isRipe) { return isRipe ? gold * 10 : gold; }
 };
 
