@@ -4,6 +4,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceIConCtr.h"
 #include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
+#include "events/framework/invitations.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -87,6 +88,7 @@ void Tut_Switch::TutOpenRace() {
       if (zq_UserInfo::UserData()->m_nTutRace.empty()) InTurn(&Start);
       return;
     case 4:
+      if (!ZqUtil::isShowTutRace) return;  // the race goes on, and the player has only looked at its windows
       tutIndex = 5;
       Race::ResultGuideRace();
       return InTurn(&GoHome);
