@@ -43,14 +43,11 @@ std::string KeyOf(const RequestRow& request, RequestM asked) {
 }
 
 // Kept with the player, so that a restart between the two doesn't take twice. A device may have no line for hours and
-// then ask again, but of each request only what it asked last: several may have been under way.
-void Keep(Player& player, const RequestRow& request, const std::string& key, GivenAnswer given) {
-  constexpr std::int64_t minute = 60, day = 24 * 60 * minute;
-  const std::string name = std::string(request.name) + " ";
-  for (const std::string& other : player.Given.keys()) {
-    const std::int64_t longest = other.starts_with(name) ? minute : day;
-    if (player.Given.at(other).time + longest < given.time) player.Given.erase(other);
-  }
+// then ask again, but only what it asked last.
+void Keep(Player& player, const std::string& key, GivenAnswer given) {
+  constexpr std::size_t most = 100;
+  player.Given.erase(key);  // the newest is the last
+  while (player.Given.size() >= most) player.Given.erase(player.Given.begin());
   player.Given.Set(key, std::move(given));
 }
 
@@ -91,7 +88,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
   const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
-  if (isTold) Keep(player, request, key, {DateTime::UtcNow().unix(), reply});
+  if (isTold) Keep(player, key, {DateTime::UtcNow().unix(), reply});
   return reply;
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "engine/clock.h"
 #include "engine/text.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/client.h"
@@ -155,6 +156,7 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
     return FromJson<SettingInfo>(ResultOf(client.Call(requests::ReqSetting, arguments, 20)))->Music;
   };
   EXPECT_EQ(0, music("0", {}));
+  Clock::Hold(DateTime::UtcNow());
   EXPECT_EQ(1, music("1", {{"repack", "26"}}));
   // Many requests don't tell when they were made. Then the answer's own time decides.
   const auto again = [](int seconds) { return std::to_string(DateTime::UtcNow().unix() + seconds); };
@@ -164,6 +166,7 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   const ResponseM later = client.Call(requests::ReqNameModify, {{"name", "Fisher"}, {"repack", again(60)}}, 0);
   EXPECT_EQ(+StateUnit::NoJewel, FromJson<ResNameSure>(ResultOf(later))->State);
 }
+  Clock::Advance(120);  // without a line
 
 TEST_F(LocalServer, MakesTroubleWhenAsked) {
   RunningServer server(folder);
