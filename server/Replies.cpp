@@ -8,6 +8,7 @@
 #include "net/transport/records/ProgressRecords.h"
 #include "server/Answers.h"
 #include "server/Later.h"
+#include "server/features/quests/dailyQuests.h"
 #include "server/players/Login.h"
 #include "server/players/Rules.h"
 
@@ -132,6 +133,8 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
 
 void Replies::TellSave(Player& player, DateTime now) {
   RefillEnergy(player.Data.Base, now);
+  Request request(m_realm, player, now);
+  TellDailyTimes(request);
   m_realm.players.Changed(player);
   m_realm.Push(player.UID, "PlayerSave", ToJson(player.Data));
 }

@@ -140,6 +140,20 @@ TEST_F(PlayedWindows, ADailyChestShowsWhatEachCardBrings) {
   EXPECT_FALSE(IsOpen<ViewTiny_QuestStatus>());
 }
 
+// After a cut line.
+TEST_F(PlayedWindows, TheNextDailyQuestComesNoLaterWhenTheSaveIsToldAgain) {
+  Play([](SaveData& save) {
+    save.Base.Exp = 10400;
+    save.DailyQuest = {"2024-03-07 08:00:00", 0, {Ptr<DailyItem>::New(DailyItem{"EvdQ0032", 1, -2, "", -3600})}};
+    save.DailyQuest.DailyItem[0]->Date = "2024-03-07 13:00:00";
+  });
+  SingleView<ViewTiny_QuestStatus>::Instance()->Show();
+  drive::Run(1);
+  peer().replies.TellSave(peer().player, ToolTime::SerTimeNewest.AddMinutes(20));
+  drive::Run(2);
+  EXPECT_THAT(Text<ViewTiny_QuestStatus>("m_lblCountDown"), ::testing::StartsWith("00:39:"));
+}
+
 TEST_F(PlayedWindows, AFishSoldInARaceCountsAtOnce) {
   Play([](SaveData& save) {
     save.Base.Exp = 10400;

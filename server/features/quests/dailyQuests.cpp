@@ -11,6 +11,7 @@
 #include "server/Answers.h"
 #include "server/Deeds.h"
 #include "server/features/fishing/Catch.h"
+#include "server/features/quests/dailyQuests.h"
 #include "server/features/shop/ChestPool.h"
 #include "server/players/Rules.h"
 
@@ -115,12 +116,6 @@ int Left(const Request& request, const DailyItem& item) {
   return item.Prog == Waits && end ? std::max(0, static_cast<int>((*end - request.now).totalSeconds())) : 0;
 }
 
-void TellTimes(Request& request) {
-  for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
-    if (item->Prog == Waits) item->Sec = static_cast<float>(-Left(request, *item));
-  }
-}
-
 ResRewardDaily Reward(Request& request) {
   const Ptr<DailyItem> item = Asked(request);
   const auto quest = request.tables.Find("QuestData", &zq_DailyQuestData::m_strID, item->ID);
@@ -197,7 +192,7 @@ ResGiveUpDaily GiveUp(Request& request) {
 }
 
 const AtDeed counting(Count);
-const AtLogin times(TellTimes);
+const AtLogin times(TellDailyTimes);
 const AtLogin renewal(Renew);
 const Answers answers = {{requests::ReqRefreshAllDaily, Tell},
                          {requests::ReqRewardDaily, Reward},
@@ -205,5 +200,11 @@ const Answers answers = {{requests::ReqRefreshAllDaily, Tell},
                          {requests::ReqGiveUpDaily, GiveUp}};
 
 }  // namespace
+
+void TellDailyTimes(Request& request) {
+  for (const Ptr<DailyItem>& item : request.save.DailyQuest.DailyItem) {
+    if (item->Prog == Waits) item->Sec = static_cast<float>(-Left(request, *item));
+  }
+}
 
 }  // namespace game::server

@@ -16,9 +16,11 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/daily/ViewTiny_QuestStatus.h"
 #include "quests/quests.h"
 #include "social/FriendList.h"
 #include "social/mails.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -88,6 +90,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
   ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
+  if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
   RenewTries();  // the server does it when it is asked for them
   ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
