@@ -27,6 +27,7 @@ GameServer::GameServer(const Options& options)
   m_game.realm.hasTesters = options.controlPort >= 0;
   m_players.givesOneOfEach = options.oneOfEach;
   m_game.replies.board = options.board;
+  m_game.realm.activities.Read(options.board);  // who was here before it started only takes up his line again
   m_route.address = options.address;
   m_route.port = m_gamePort;
   if (options.smallTalk) m_talk.Begin(m_timers);

@@ -138,7 +138,25 @@ TEST_F(LocalServer, TakesPlayersBackAfterACutLine) {
   EXPECT_EQ(+StateUnit::ErrException_UID, again.Call(requests::ReqSetting).Msg->State);
 }
 
+TEST_F(LocalServer, KnowsItsEventsBeforeAnybodyLogsIn) {
+  int uid = 0;
+  {
+    RunningServer server(folder);
+    uid = PlainClient(server.port()).LogIn().UID;
+    const std::string_view events =
+        R"({"activities":[{"kind":101,"status":1101,"start":"2024-01-01 00:00:00","days":36500}]})";
+    Files::MakeFolder(server.board);
+    Files::Write(server.board + "/activities.json", Bytes(events.begin(), events.end()));
+  }
+  RunningServer server(folder);
+  PlainClient back(server.port());
+  back.Send(requests::ReqConnection, std::to_string(uid));
+  back.Receive("ResCommon");
+  EXPECT_THAT(ResultOf(back.Call(requests::ReqActivityInfo)), HasSubstr("1101"));
+}
+
 TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
+  Clock::Hold(DateTime::UtcNow());
   RunningServer server(folder);
   PlainClient client(server.port());
   client.LogIn();
@@ -148,6 +166,7 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   };
   EXPECT_EQ(1, rename("Angler", {}, 10));
   EXPECT_EQ(1, rename("Angler", {{"repack", "12"}}, 10));
+  Clock::Advance(120);  // without a line
   EXPECT_EQ(2, rename("Fisher", {{"repack", "14"}}, 13));
   EXPECT_EQ(1, rename("Angler", {{"repack", "15"}}, 10));  // both were under way when the line broke
   // Two within one second, and the line loses the second.
@@ -156,7 +175,6 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
     return FromJson<SettingInfo>(ResultOf(client.Call(requests::ReqSetting, arguments, 20)))->Music;
   };
   EXPECT_EQ(0, music("0", {}));
-  Clock::Hold(DateTime::UtcNow());
   EXPECT_EQ(1, music("1", {{"repack", "26"}}));
   // Many requests don't tell when they were made. Then the answer's own time decides.
   const auto again = [](int seconds) { return std::to_string(DateTime::UtcNow().unix() + seconds); };
@@ -166,7 +184,6 @@ TEST_F(LocalServer, AnswersARepeatedRequestOnce) {
   const ResponseM later = client.Call(requests::ReqNameModify, {{"name", "Fisher"}, {"repack", again(60)}}, 0);
   EXPECT_EQ(+StateUnit::NoJewel, FromJson<ResNameSure>(ResultOf(later))->State);
 }
-  Clock::Advance(120);  // without a line
 
 TEST_F(LocalServer, MakesTroubleWhenAsked) {
   RunningServer server(folder);
