@@ -136,6 +136,14 @@ TEST_F(Season, LastsAWholeWeekFromALogin) {
   EXPECT_TRUE(IsSold("SeasonBook1"));
 }
 
+TEST_F(Season, OutlastsAClockThatIsSetBack) {
+  Deliver("SeasonBook1");
+  now = now.AddDays(-1);
+  LogIn();
+  EXPECT_EQ(1, season().Style);
+  EXPECT_EQ("2027-01-01 00:00:00", season().EndData);
+}
+
 TEST_F(Season, GivesAllThatWasPaidFor) {
   season().Exp = 75;
   season().Lv = 2;

@@ -55,12 +55,16 @@ struct NextSeason {
   FIELDS(NextSeason, hasTrack, levels)
 };
 
+void BeginToday(SeasonTheory& season, DateTime now) {
+  season.StartData = now.date().Text(TimeForm);
+  season.EndData = now.date().AddDays(kDays).Text(TimeForm);
+}
+
 Ptr<SeasonTheory> Next(Request& request) {
   const auto season = Ptr<SeasonTheory>::New();
   season->Season = request.save.SeasonTheory ? std::max(0, request.save.SeasonTheory->Season) + 1 : 1;
   season->Lv = 1;
-  season->StartData = request.now.date().Text(TimeForm);
-  season->EndData = request.now.date().AddDays(kDays).Text(TimeForm);
+  BeginToday(*season, request.now);
   for (const auto& quest : request.tables.Rows<SeasonTheoryQuestData>("SeasonTheoryQuestData")) {
     season->Quest.push_back(Ptr<SeasonTheoryQuest>::New(SeasonTheoryQuest{quest->ID, 0, quest->Open}));
   }
@@ -76,6 +80,8 @@ const AtTime ending("season", GoOn);
 
 const SeasonTheory& ThisSeason(Request& request) {
   Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  // The clock may have been set back. What he has of it stays.
+  if (season && DateTime::Parse(season->StartData) > request.now) BeginToday(*season, request.now);
   if (!season || !IsOn(*season, request.now)) season = Next(request);
   request.Later(ending, "", DateTime::Parse(season->EndData).value_or(request.now));
   return *season;

@@ -128,7 +128,17 @@ void TellNext(Request& request, const Due&) {
 }
 void TellEvent(Request& request, Login& login) { login.told.NewPlayerAct->Set(1, JsonText{ThisEvent(request)}); }
 
-const AtLogin telling(TellEvent);
+// An order that would begin later does so now: the clock has been set back.
+void BeginOrder(Request& request) {
+  const Ptr<DecompositionEquipSave>& order = request.save.DecomBuyEquip;
+  const auto begun = DateTime::Parse(order ? order->BuyTime : "");
+  const auto end = DateTime::Parse(order ? order->EndTime : "");
+  if (!begun || !end || *begun <= request.now) return;
+  order->BuyTime = request.now.Text(TimeForm);
+  order->EndTime = (request.now + (*end - *begun)).Text(TimeForm);
+}
+
+const AtLogin telling(TellEvent), ordering(BeginOrder);
 const Answers answers = {{requests::ReqDecomBuyEquip, Trade}, {requests::ReqDecompositionEquip, Sell}};
 
 }  // namespace
