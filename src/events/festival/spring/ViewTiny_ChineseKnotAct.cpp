@@ -4,6 +4,7 @@
 #include <array>
 #include <optional>
 
+#include "core/timers/NewDate.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
@@ -110,11 +111,16 @@ void ViewTiny_ChineseKnotAct::OnCreated() {
   m_obj_item->node()->active(false);
   m_Icon->onClick = &ShowRules;
   m_lbl_chineseKnotCount->text("x" + std::to_string(Festival().SpItmCnt01));
+  NewDate::Begins() += {this, &ViewTiny_ChineseKnotAct::AskForTasks};
 }
 
 // The tasks show when the server has told how far they are: an old button would lead to the water.
 void ViewTiny_ChineseKnotAct::In() {
   IView_Tiny::In();
+  AskForTasks();
+}
+
+void ViewTiny_ChineseKnotAct::AskForTasks() {
   zq_XinChunCommon::UpdateSignIn({this, &ViewTiny_ChineseKnotAct::RefreshItems});
 }
 

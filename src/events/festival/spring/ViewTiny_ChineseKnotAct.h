@@ -39,6 +39,7 @@ class ViewTiny_ChineseKnotAct : public IView_Tiny {
   void OnCreated() override;
 
  private:
+  void AskForTasks();
   Ref<Label> m_lbl_chineseKnotCount;
   Ref<Item> m_obj_item;  // a template
   Ref<Grid> m_Grid;
