@@ -65,7 +65,7 @@ void NoticePort::Keep(DBBulletinData line) {
 
 // The latest ones, the newest first.
 std::string NoticePort::Tell(const HttpReqBulletin& asked, std::string_view language) {
-  const std::deque<DBBulletinData>& lines = m_lines[asked.BulletinType];
+  const std::deque<DBBulletinData> lines = m_lines.value(asked.BulletinType);
   std::vector<DBBulletinData> told(lines.rbegin(), lines.rend());
   const auto most = static_cast<std::size_t>(std::clamp(asked.BUlletinCount, 0, static_cast<int>(KeptLines)));
   const bool isOfWheel = asked.BulletinType != +LineSource::Marquee;  // whose strip runs until it asks again

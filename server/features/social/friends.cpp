@@ -269,6 +269,7 @@ ResFriend Delete(Request& request) {
 
 int Give(Request& request, int uid) {
   if (!request.save.FriendShip.contains(Key(uid))) return State::NoFriend;
+  if (!request.save.EnergySend.contains(Day(request.now))) request.save.EnergySend.clear();  // of the days before
   std::vector<int>& given = request.save.EnergySend[Day(request.now)];
   if (std::ranges::count(given, uid) > 0) return State::HadOneToday;
   if (given.size() >= FriendRules::GiftsADay) return State::GaveAllToday;
