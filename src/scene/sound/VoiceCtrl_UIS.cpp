@@ -44,6 +44,9 @@ void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND sound, float volume) {
   if (!_AudioUISound || !IsEffectOn() || index >= _arrUIAudioClip.size()) return;
   _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
 }
+  // Several of one that begin in the same frame would be heard as one, as many times as loud.
+  static Map<std::size_t, std::int64_t> begun;
+  if (std::exchange(begun[index], Time::frame()) == Time::frame()) return;
 
 bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bBgMusic; }
 bool VoiceCtrl_UIS::IsEffectOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bEffect; }
