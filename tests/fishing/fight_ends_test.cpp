@@ -1,5 +1,6 @@
 // What becomes of a fight that nobody goes on with, or that ends otherwise than by a loss or a catch.
 #include "debug/TestFishForTop.h"
+#include "engine/sound.h"
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
@@ -12,6 +13,7 @@
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/orders/View_FloatWaiting.h"
 #include "player/profile/SaveData_User.h"
+#include "scene/sound/INGAME_EFFECT_SOUND.h"
 #include "ui/popup/ViewTiny_DialogWait.h"
 
 namespace game {
@@ -52,6 +54,9 @@ TEST_F(FightEnds, WhatCantLeapGivesTheWaterBack) {
   Fish::m_bAllowFishJump = false;
   Fight(false);
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
+  drive::Frames(2);
+  const Ref<Node> glass = Node::FindActive("spec_effect" + std::to_string(+INGAME_EFFECT_SOUND::GlassBreak));
+  EXPECT_TRUE(glass->Get<SoundSource>()->isPlaying());
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(1);
   drive::Picture("got away");

@@ -33,7 +33,8 @@ bool SubCtrl_WorldBossTension::EndsTheFight() {
   // The world boss is never caught, whatever ends the fight with him.
   const bool isLost =
       zq_ActHeroFishing::isWorldBoss || TargetFishing::m_lastLineBreakWhy != TargetFishing::LineBreak::None;
-  if (isLost) PlaySound(INGAME_EFFECT_SOUND::GlassBreak, 1);
+  // A lost round silences all its effects in this frame.
+  if (isLost) After(0, [] { PlaySound(INGAME_EFFECT_SOUND::GlassBreak, 1); });
   return true;
 }
 
