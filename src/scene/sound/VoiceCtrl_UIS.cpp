@@ -42,19 +42,19 @@ bool VoiceCtrl_UIS::CheckSoundLoaded() const {
 void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND sound, float volume) {
   const std::size_t index = static_cast<std::size_t>(sound);
   if (!_AudioUISound || !IsEffectOn() || index >= _arrUIAudioClip.size()) return;
-  _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
-}
   // Several of one that begin in the same frame would be heard as one, as many times as loud.
   static Map<std::size_t, std::int64_t> begun;
   if (std::exchange(begun[index], Time::frame()) == Time::frame()) return;
 
 bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bBgMusic; }
+  _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
+}
 bool VoiceCtrl_UIS::IsEffectOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bEffect; }
 
 void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
   m_isMusicWanted = bPlay;
   if (!_AudioBGM) return;
-  if (!bPlay) return _AudioBGM->Stop();
+  if (!bPlay) return m_isFading ? void() : _AudioBGM->Stop();
   _AudioBGM->volume(kMusicVolume);
   if (!_AudioBGM->isPlaying()) _AudioBGM->Play();
 }

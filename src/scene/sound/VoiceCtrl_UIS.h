@@ -50,6 +50,7 @@ class VoiceCtrl_UIS : public Component {
 
  private:
   bool m_isMusicWanted = false;
+  bool m_isFading = false;  // whoever stops the music meanwhile lets it fade
   Ref<SoundSource> SourceMain, SourceUI;
   Ref<SoundSource> _AudioBGM, _AudioUISound;  // the same, once they have something to play
   std::vector<Ptr<SoundClip>> _listAudio;
