@@ -22,6 +22,7 @@
 #include "items/equipment/upgrades.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
 #include "ui/popup/ViewQueue.h"
@@ -97,6 +98,7 @@ void ViewTiny_NewBag::Open(ActionDefault act, Kind itemType) {
 
 void ViewTiny_NewBag::In() {
   IView_Tiny::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   const Ref<Panel> list = m_scrollViewByBagItem->panel();
   list->depth(mPanel->depth() + 1);
   btnPanel->depth(list->depth() + 1);
@@ -136,6 +138,7 @@ void ViewTiny_NewBag::Out() {
   GameObjectPool::instance()->Clear(kFillers);
   ActOut();
   ActOut1();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   AllowCasts(true);
   if (Tut_Switch::sm_bTutEquipTrial) Lesson{Tut_Switch::sm_bTutEquipTrial}.End();
   if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);

@@ -5,6 +5,7 @@
 #include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/DecompositionEquip_SellPanel.h"
 #include "items/market/MarketOrder.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/UI_ViewPool.h"
@@ -32,6 +33,7 @@ void ViewTiny_DecompositionEquip::Open(ActionDefault, bool isBuyPanel) {
 
 void ViewTiny_DecompositionEquip::In() {
   IView_Tiny::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   SellPanel->Above(mPanel->depth());
   BuyPanel->Above(mPanel->depth());
 }
@@ -39,6 +41,7 @@ void ViewTiny_DecompositionEquip::In() {
 void ViewTiny_DecompositionEquip::Close(ActionDefault act) {
   act_Out();
   act();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicOut);
   Out();
 }
 

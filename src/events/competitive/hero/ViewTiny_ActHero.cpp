@@ -25,6 +25,7 @@
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "scene/place/MapSInfo.h"
+#include "scene/sound/VoiceCtrl_UIS.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
@@ -91,6 +92,7 @@ void ViewTiny_ActHero::OnCreated() {
 
 void ViewTiny_ActHero::In() {
   ContestWindow::In();
+  VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
   ActHeroToCheckDataCtrl();
 }
 
