@@ -45,12 +45,18 @@ struct Speaker {
     return clip;
   }
 
+  static void Load(SoundClip& clip, std::launch when) {
+    if (clip.m_samples.valid()) return;
+    clip.m_samples = std::async(when, [file = clip.file] {
+      std::shared_ptr<Mix_Chunk> samples(Mix_LoadWAV(file.c_str()), &Mix_FreeChunk);
+      if (!samples) Log::Warning(file + ": " + Mix_GetError());
+      return samples;
+    });
+  }
+
   static Mix_Chunk* SamplesOf(SoundClip& clip) {
-    if (!clip.m_samples) {
-      clip.m_samples.reset(Mix_LoadWAV(clip.file.c_str()), &Mix_FreeChunk);
-      if (!clip.m_samples) Log::Warning(clip.file + ": " + Mix_GetError());
-    }
-    return clip.m_samples.get();
+    Load(clip, std::launch::deferred);
+    return clip.m_samples.get().get();
   }
 
   static int Play(SoundClip& clip, float volume, bool loop) {
@@ -163,7 +169,7 @@ void Sound::muted(bool muted) {
 float Sound::volume() { return wholeVolume; }
 
 void Sound::Prepare(const Ptr<SoundClip>& clip) {
-  if (clip && Mix_QuerySpec(nullptr, nullptr, nullptr)) Speaker::SamplesOf(*clip);
+  if (clip && Mix_QuerySpec(nullptr, nullptr, nullptr)) Speaker::Load(*clip, std::launch::async);
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 // Sounds. They play for their real length, with or without a device.
 #pragma once
 
+#include <future>
 #include <memory>
 #include <string>
 #include <vector>
@@ -21,7 +22,7 @@ class SoundClip : public Resource {
 
  private:
   friend struct Speaker;
-  std::shared_ptr<Mix_Chunk> m_samples;
+  std::shared_future<std::shared_ptr<Mix_Chunk>> m_samples;
 };
 
 // Plays one sound at a time, and short ones beside it. Hidden, it falls silent.
@@ -60,7 +61,7 @@ struct Sound {
   static void volume(float volume);  // of everything
   static float volume();
   static void muted(bool muted);  // all goes on unheard
-  // Reads it now: music is long, and would hold up the frame in which it first plays.
+  // Reads it in the background: music is long, and would hold up the frame in which it first plays.
   static void Prepare(const Ptr<SoundClip>& clip);
   // Every start of a sound, with its source's volume: tests listen here.
   static Callback<void(std::string name, float volume)> onPlay;

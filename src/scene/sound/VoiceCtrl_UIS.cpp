@@ -1,6 +1,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -30,6 +31,7 @@ Routine VoiceCtrl_UIS::LoadSound(ActionDefault actOnLoaded) {
     _AudioBGM = SourceMain;
     _AudioBGM->clip = _listAudio.front();
     _AudioBGM->loop = true;
+    Sound::Prepare(_AudioBGM->clip);
   }
   _AudioUISound = SourceUI;
   PlayBgMusic(m_isMusicWanted);
@@ -45,10 +47,10 @@ void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND sound, float volume) {
   // Several of one that begin in the same frame would be heard as one, as many times as loud.
   static Map<std::size_t, std::int64_t> begun;
   if (std::exchange(begun[index], Time::frame()) == Time::frame()) return;
-
-bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bBgMusic; }
   _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
 }
+
+bool VoiceCtrl_UIS::IsMusicOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bBgMusic; }
 bool VoiceCtrl_UIS::IsEffectOn() { return !zq_UserInfo::SetData || zq_UserInfo::SetData->m_bEffect; }
 
 void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
@@ -60,10 +62,13 @@ void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
 }
 
 Routine VoiceCtrl_UIS::AudioBGMStop() {
+  m_isFading = true;
   for (float volume = kMusicVolume; volume > 0; co_await NextFrame()) {
     volume -= Time::delta();
     if (_AudioBGM) _AudioBGM->volume(std::max(volume, 0.0F));
   }
+  m_isFading = false;
+  if (!m_isMusicWanted) Stop_BGM();
 }
 
 void VoiceCtrl_UIS::Play_BGM() const {
