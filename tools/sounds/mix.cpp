@@ -30,15 +30,21 @@ class Mixer {
   static std::size_t Samples(float seconds) { return static_cast<std::size_t>(std::lround(seconds * Rate)); }
 
   void Add(const Layer& layer) {
+    const int count = static_cast<int>(m_sound.chords.size());
+    if (layer.bars.empty()) return Add(layer, 0, count);
+    for (const auto& [first, last] : layer.bars) Add(layer, first - 1, std::min(last, count));
+  }
+
+  void Add(const Layer& layer, int fromBar, int toBar) {
     const float beat = m_sound.beat > 0 ? m_sound.beat : 1;
     int steps = 0;
     for (const Layer::Note& note : layer.notes) steps += note.steps;
     const float lap = layer.every > 0 ? layer.every : layer.step * static_cast<float>(steps);
     const bool isTune = !m_sound.chords.empty();
-    const float end = 4 * static_cast<float>(m_sound.chords.size());
-    const int laps = isTune && lap > 0 ? static_cast<int>((end - layer.at) / lap + 0.99F) : 1;
+    const float end = 4 * static_cast<float>(toBar);
+    float begin = 4 * static_cast<float>(fromBar) + layer.at, wait = lap, volume = layer.volume;
+    const int laps = isTune && lap > 0 ? static_cast<int>((end - begin) / lap + 0.99F) : 1;
     const int times = layer.times > 0 ? layer.times : laps;
-    float begin = layer.at, wait = lap, volume = layer.volume;
     for (int i = 0; i < times; ++i, begin += wait, wait *= layer.pace, volume *= layer.fade) {
       float at = begin + layer.vary * Between(m_chance, -0.5F, 0.5F) * wait;
       for (const Layer::Note& note : layer.notes) {

@@ -52,6 +52,16 @@ Layer::Note ReadNote(const string& text) {
   return note;
 }
 
+// "1-16,33-48"
+std::vector<std::pair<int, int>> ReadBars(const string& text) {
+  std::vector<std::pair<int, int>> bars;
+  for (const string& part : Text::Split(text, ",")) {
+    const std::vector<string> ends = Text::Split(part, "-");
+    bars.emplace_back(static_cast<int>(Number(ends.front())), static_cast<int>(Number(ends.back())));
+  }
+  return bars;
+}
+
 using Setters = std::map<string, std::function<void(const string&)>, std::less<>>;
 
 std::function<void(const string&)> Into(float& value) {
@@ -109,6 +119,7 @@ Layer ReadLayer(const std::vector<string>& words) {
       {"vowels", [&](const string& text) { touch.vowels = text; }},
       {"low", [&](const string& text) { touch.low = ReadCurve(text); }},
       {"high", [&](const string& text) { touch.high = ReadCurve(text); }},
+      {"bars", [&](const string& text) { layer.bars = ReadBars(text); }},
       {"times", [&](const string& text) { layer.times = static_cast<int>(Number(text)); }},
       {"chord", [&](const string& text) { layer.isOfChord = true, layer.octave = static_cast<int>(Number(text)); }}};
   for (std::size_t i = 3; i < words.size(); ++i) Set(setters, words[i]);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <map>
+#include <utility>
 
 #include "instruments.h"
 
@@ -19,8 +20,9 @@ struct Layer {
   int octave = 4;
   float seconds = 0;  // 0 sounds for the whole loop
   float at = 0, step = 0, every = 0, vary = 0, volume = 1, pan = 0, spread = 0;
-  int times = 0;             // 0: once, or until the tune ends
-  float pace = 1, fade = 1;  // the share of time and volume that each repetition keeps
+  int times = 0;                          // 0: once, or until the tune ends
+  float pace = 1, fade = 1;               // the share of time and volume that each repetition keeps
+  std::vector<std::pair<int, int>> bars;  // the first and last of each part of a tune that it plays in; none is all
 };
 
 struct Sound {
