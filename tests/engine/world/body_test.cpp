@@ -3,6 +3,7 @@
 
 #include <cmath>
 
+#include "engine/camera.h"
 #include "engine/physics.h"
 #include "engine/testing.h"
 
@@ -41,6 +42,25 @@ TEST(Bodies, FixedOnesStayAndDragSlows) {
   EXPECT_EQ(fixed->node()->position(), Vec3(1, 2, 3));
   EXPECT_NEAR(slow->node()->position().x, 10 / 7.5F, 0.05F);
   EXPECT_LT(slow->velocity.x, 0.01F);
+}
+
+struct Watcher : Component {
+  Ref<Body> watched;
+  std::vector<float> seen;
+  void OnImageRendered() override { seen.push_back(watched->node()->position().x); }
+};
+
+// Though a step is longer than a frame.
+TEST(Bodies, MoveInEveryPicture) {
+  const Ref<Node> eye = Node::New("eye");
+  eye->Add<Camera>();
+  const Ref<Watcher> watcher = eye->Add<Watcher>();
+  watcher->watched = NewBody("gull", Vec3(0));
+  watcher->watched->gravity = false;
+  watcher->watched->velocity = {6, 0, 0};
+  drive::Frames(13);
+  ASSERT_EQ(13U, watcher->seen.size());
+  for (std::size_t i = 1; i < 13; ++i) EXPECT_NEAR(0.1F, watcher->seen[i] - watcher->seen[i - 1], 0.001F) << i;
 }
 
 Ref<Spring> Join(Ref<Body> body, Ref<Body> other, float strength, float damper) {
