@@ -206,12 +206,25 @@ class Painter {
     return -(m_eye.forward.y + m_eye.up.y * up) / m_above;
   }
 
+  // What stands near has its mirror image elsewhere, and would leave a hole in that of the shore: what is seen beside
+  // it fills it.
+  int Past(int column, const float* depths) const {
+    if (depths[column] <= m_nearest) return column;
+    for (int aside = 2; aside <= 256; aside *= 2) {
+      for (const int other : {column - aside, column + aside}) {
+        if (other >= m_surface.left && other < m_surface.right && depths[other] <= m_nearest) return other;
+      }
+    }
+    return column;
+  }
+
   // What stands there in the picture; towards its upper edge, where it ends, more and more of the sky.
   std::uint32_t Mirrored(int column, int line) const {
     constexpr int fading = 128;
     const int left = line - m_surface.top;
     if (left <= 0 || line >= m_surface.bottom) return m_sky;
-    const std::ptrdiff_t at = static_cast<std::ptrdiff_t>(line) * m_surface.width + column;
+    const std::ptrdiff_t start = static_cast<std::ptrdiff_t>(line) * m_surface.width;
+    const std::ptrdiff_t at = start + Past(column, m_surface.depths + start);
     const float depth = m_surface.depths[at];
     if (depth > m_nearest || depth < DepthAt(line) * 1.001F) return m_sky;  // not itself either
     return left >= fading ? m_surface.colors[at]

@@ -71,6 +71,40 @@ TEST_F(Water, WhatFloatsRidesOnTheWaves) {
   EXPECT_LT(turned, 20);
 }
 
+// It would show the sky in the middle of the shore's image.
+TEST_F(Water, MirrorsNoHoleWhereSomethingHangsNear) {
+  const Ref<Node> eye = Node::New("eye");
+  eye->tag("MainCamera");
+  eye->position({0, 1.3F, 0});
+  eye->Add<Camera>();
+  const auto make = [](const char* shape, const char* shader, Vec3 place, Vec3 size) {
+    const Ref<Node> node = Node::New(shape);
+    node->position(place);
+    node->localScale(size);
+    const Ref<Renderer> renderer = node->Add<Renderer>();
+    renderer->mesh = Mesh::Ready(shape);
+    renderer->shared = Material::New(shader);
+    renderer->shared->color({0, 0, 0, 1});
+  };
+  Environment::Get().skyTop = Environment::Get().skyBottom = White;
+  make("plane", "Water", {0, 0, 0}, {2400, 1, 2400});
+  make("box", "Unlit", {0, 0, 60}, {400, 80, 1});
+  Canvas canvas;
+  canvas.Resize(160, 284);
+  const auto brightest = [&canvas] {
+    drive::Frames();
+    EXPECT_TRUE(WorldPicture::behind(canvas));
+    std::uint32_t most = 0;
+    for (int y = canvas.height * 6 / 10; y < canvas.height; ++y) {
+      for (int x = 0; x < canvas.width; ++x) most = std::max(most, canvas.line(y)[x] >> 8 & 0xFF);
+    }
+    return most;
+  };
+  const std::uint32_t before = brightest();
+  make("box", "Unlit", {0, 2, 6}, {0.3F, 1, 0.3F});
+  EXPECT_LE(brightest(), before + 8);
+}
+
 TEST_F(Water, BodyIsCarriedAndLevelledByForcesAtItsCorners) {
   const Ref<Node> node = Node::New("raft");
   node->position({0, 1, 0});
