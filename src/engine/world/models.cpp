@@ -202,7 +202,8 @@ class ModelPainter {
     m_water.glow = environment.glow;
     m_water.glowFrom = environment.glowFrom;
     m_water.level = m_model.center.y;
-    m_water.time = static_cast<float>(std::fmod(std::floor(Time::game() * kWaterFrames) / kWaterFrames, 1000.0));
+    constexpr double round = 256;  // seconds in which all ripples come back to where they were
+    m_water.time = static_cast<float>(std::fmod(std::floor(Time::game() * kWaterFrames) / kWaterFrames, round));
   }
 
   const View& m_view;

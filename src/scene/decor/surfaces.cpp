@@ -1,5 +1,7 @@
 #include "scene/decor/surfaces.h"
 
+#include <cmath>
+
 #include "engine/time.h"
 
 namespace game {
@@ -30,9 +32,14 @@ void MatAnima::SetMatChange() {
 void UVMove::Tick() {
   const Ptr<Material> material = m_Renderer ? m_Renderer->material() : nullptr;
   if (!material) return;
-  material->offset(material->offset() + uvMove * Time::delta());
+  // Within the picture: a sum that grew for days would stand still in the end.
+  const auto moved = [](Vec2 offset, Vec2 way) {
+    offset += way * Time::delta();
+    return Vec2(offset.x - std::floor(offset.x), offset.y - std::floor(offset.y));
+  };
+  material->offset(moved(material->offset(), uvMove));
   if (uvMaskMove.x == 0 || uvMaskMove.y == 0) return;
-  material->offset(material->offset("_MaskTex") + uvMaskMove * Time::delta(), "_MaskTex");
+  material->offset(moved(material->offset("_MaskTex"), uvMaskMove), "_MaskTex");
 }
 
 }  // namespace game
