@@ -188,6 +188,13 @@ void GameLineCtrl::Smooth() {
   }
 }
 
+// Rod, line and lure have moved since the states laid it.
+void GameLineCtrl::Renew() {
+  if (!tmEndPoint) return;
+  if (iDrawLineNum == 2) return Straighten();
+  iDrawLineNum == 2 * kPoints ? UpdateBroken() : UpdateCurveCalc();
+}
+
 void GameLineCtrl::OnImageRendered() {
   const bool isCovered = SingleView<ViewTiny_NewBag>::IsLifeOn(true);
   if (!matFishLine || !tmStartPoint || InGameUICtrlS::IsFishRank() || isCovered) return;
@@ -199,7 +206,7 @@ void GameLineCtrl::OnImageRendered() {
     }
   }
   if (bRenderLine) {
-    posLine[0] = tmStartPoint->position();  // the rod has moved since
+    Renew();
     for (std::size_t i = 0; i < static_cast<std::size_t>(iDrawLineNum); i += 2) {
       segments.emplace_back(posLine[i], posLine[i + 1]);
     }

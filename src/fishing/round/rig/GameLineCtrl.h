@@ -64,6 +64,7 @@ class GameLineCtrl : public Only<GameLineCtrl, CtrlManager> {
   void MakePoint(int k);
   void Float();
   void Smooth();
+  void Renew();
   void Tie(int k) const;
   void UpdateEffect();
   void UpdateIntersectPt();

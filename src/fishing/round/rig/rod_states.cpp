@@ -203,6 +203,7 @@ bool Moves(const GameRodCtrl& rod, Vec3 to, float near) {
 
 struct RodJerkingState : RodState {
   void Execute_Event() override {
+    ctrl->FishRodRotating();
     constexpr float right = 0.3F, left = -0.2F;  // further it would leave the picture
     if (!Moves(*ctrl, {TargetFishing::m_bMoveRight ? right : left, 0, 0}, 0.05F)) return;
     if (InGameInfoS::m_bInDragTime && zq_EquipInfo::m_bLoseTens) GameLineCtrl::Instance->ChangeRule(LineCurve_R);
@@ -212,6 +213,7 @@ struct RodJerkingState : RodState {
 
 struct RodPostJerkingState : RodState {
   void Execute_Event() override {
+    ctrl->FishRodRotating();
     if (!Moves(*ctrl, Vec3(0), 0.005F)) return;
     ctrl->fPullCurrT = 1;
     ctrl->node()->localPosition(Vec3(0));
