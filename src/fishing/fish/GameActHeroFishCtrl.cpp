@@ -193,11 +193,14 @@ void GameActHeroFishCtrl::SplashAtMouth() {
 void GameActHeroFishCtrl::LateTick() {
   const Ref<GameCameraCtrl>& camera = GameCameraCtrl::Instance;
   const Ref<InGameCoreCtrlV2> core = FSMManager::GetGameCoreCtrl();
-  if (!IsChallenge() || !core || !camera || camera->isBossDead) return;
+  const Ref<GameLureCtrl>& lure = GameLureCtrl::Instance;
+  if (!IsChallenge() || !core || !camera || !lure || camera->isBossDead) return;
   const Quat turn = Math::FromEuler({0, camera->tmThis->euler().y, 0});
   const Vec3 eye{SceneEnvCon::vMainCamFightPos.x, 0, SceneEnvCon::vMainCamFightPos.z};
+  const Vec3 place = lure->node()->position();
   core->m_tmParentForInGame->rotation(turn);
   core->m_tmParentForInGame->position(eye - turn * eye);
+  if (lure->Get<Body>()->fixed) lure->node()->position(place);  // in the water or at the boss's mouth
 }
 
 // --- For whoever wants to move it by hand
