@@ -52,6 +52,15 @@ void GameFishCtrl::Initialize() {
   vFishPos = GameLureCtrl::Instance->node()->position();
   tmFish->position(Vec3(0));
   SetFightingFishInfo();
+  KeepBelowWater();
+}
+
+// Until it bites: the back of a large one would stand out beside the lure.
+void GameFishCtrl::KeepBelowWater() {
+  if (!_fishRender || !_fishRender->mesh) return;
+  float back = 0;
+  for (const Vec3& point : _fishRender->mesh->vertices) back = std::max(back, point.y);
+  vFishPos.y = std::min(vFishPos.y, -0.1F - back * tmFish->localScale().y);
 }
 
 void GameFishCtrl::TakeModelParts() {

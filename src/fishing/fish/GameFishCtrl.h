@@ -99,7 +99,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   zq_FISH_ANI_TYPE eAniType = zq_FISH_ANI_TYPE::Swim;
   bool bAniStart = false, bAniEnd = false;
   Vec3 vFishPos{0};
-  Vec3 vBehind{0};  // from there to its body, which catches up after a dive
+  Vec3 vBehind{0};  // from there to its body, which catches up after a dive and on its way to the boat
   float fFishLength = 0, fTargetPos = 0, fMoveMin = 0, fMoveMax = 0, fMoveTime = 0, fAccumTime = 0;
   bool bTargetMove = false;
   float RightMax = 3.9F, LeftMax = -3.9F, JumpRightMax = 0.655578F, JumpLeftMax = -1.179421F;
@@ -128,6 +128,7 @@ class GameFishCtrl : public Only<GameFishCtrl, CtrlManager> {
   void Approach(Speed GameFishCtrl::* speed, float target);
   Routine Change(Speed GameFishCtrl::* speed);
   void TakeModelParts();
+  void KeepBelowWater();
   void SetSize();
   void SetJumps();
   void SetKind();
