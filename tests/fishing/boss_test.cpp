@@ -126,6 +126,7 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 
   drive::Run(5);
+  EXPECT_GT(GameCameraCtrl::Instance->MainCamera->view, 15) << "it doesn't come ever nearer";
   const int gold = zq_UserInfo::UserData()->m_nGold();
   EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnActHeroGetReward")));
   EXPECT_TRUE(IsHome());

@@ -259,7 +259,8 @@ void GameCameraCtrl::FlyAroundBoss() {
   const Ref<Node> middle = boss.tmNeck ? boss.tmNeck : boss.tmFish;
   if (middle) tmThis->LookAt(middle->position());
   tmThis->position(tmThis->position() + tmThis->right() * (Time::delta() * 20));
-  MainCamera->view -= 5 * Time::delta();
+  constexpr float closest = 20;  // the player may take his time with the reward
+  MainCamera->view = std::max(MainCamera->view - 5 * Time::delta(), closest);
 }
 
 // --- Wobbles
