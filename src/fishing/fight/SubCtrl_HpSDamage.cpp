@@ -252,7 +252,7 @@ void SubCtrl_HpSDamage::Park() {
 void SubCtrl_HpSDamage::UpdateInfo_Down() {
   Vec3 scale = node()->localScale();
   if (scale.x > 0) {
-    scale.x -= Time::delta() * 5;
+    scale.x = std::max(scale.x - Time::delta() * 5, 0.0F);
   } else {
     scale.x = 0;
     m_eFishInfoState = FISHINFO_STATE::Out;

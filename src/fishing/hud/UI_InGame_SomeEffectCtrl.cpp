@@ -65,6 +65,7 @@ void UI_InGame_SomeEffectCtrl::OnStarted() {
 void UI_InGame_SomeEffectCtrl::Reset() {
   m_wWhiteBlur->node()->active(false);
   m_e_TwinkleWhiteScreen->active(false);
+  AngerReelLightCtrl(false);  // the reel goes
   CancelCalls(kAfterFlash);
   UI_AnyCommand::Instance()->Stop();
 }

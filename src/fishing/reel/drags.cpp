@@ -48,11 +48,7 @@ void WithPrompts(Act act) {
   With(InGameUICtrlS::GetCtrl_SomeEffect(), act);
 }
 void Wobble(float seconds, float strength) {
-  With(FSMManager::GetGameCameraCtrl(), [=](GameCameraCtrl& camera) {
-    camera.fWobbleTime = seconds;
-    camera.bWobble = true;
-    camera.fVibAmp = strength;
-  });
+  With(FSMManager::GetGameCameraCtrl(), [=](GameCameraCtrl& camera) { camera.WobbleBegin(seconds, strength); });
 }
 
 // The game's speed after a perfect answer. It ends at 1.
