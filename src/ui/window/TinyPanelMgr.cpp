@@ -1,5 +1,8 @@
 #include "ui/window/TinyPanelMgr.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "core/Debugger.h"
 #include "engine/time.h"
 #include "engine/tween.h"
@@ -23,6 +26,16 @@ Popups& Open() {
 
 void SetBackground(GrayBGState state, int depth) {
   if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(state, depth);
+}
+
+// The topmost popup but this one that is to have the background behind it.
+const IView_Tiny* DimmedWithout(const IView* popup) {
+  const auto isDimmed = [popup](const Ref<IView_Tiny>& one) {
+    return one.get() != popup && one->CheckBgCollider() && one->m_bShowViewGrayBG;
+  };
+  const auto downwards = Open() | std::views::reverse;
+  const auto found = std::ranges::find_if(downwards, isDimmed);
+  return found == downwards.end() ? nullptr : found->get();
 }
 
 }  // namespace
@@ -51,16 +64,14 @@ void TinyPanelMgr::Push(Ref<IView_Tiny> popup, bool showViewGrayBG) {
 }
 
 void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
-  Popups& open = Open();
-  std::erase_if(open, [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
+  std::erase_if(Open(), [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
   if (!showViewGrayBG) return;  // it is still behind the one that wants it
-  for (std::size_t i = open.size(); i-- > 0;) {
-    const IView_Tiny& next = *open[i];
-    if (next.CheckBgCollider() && next.m_bShowViewGrayBG) {
-      return SetBackground(GrayBGState::Up, next.GetPanel()->depth());
-    }
-  }
-  SetBackground(GrayBGState::Down, -1);
+  const IView_Tiny* next = DimmedWithout(popup);
+  next ? SetBackground(GrayBGState::Up, next->GetPanel()->depth()) : SetBackground(GrayBGState::Down, -1);
+}
+
+void TinyPanelMgr::Goes(const IView* popup) {
+  if (!DimmedWithout(popup)) SetBackground(GrayBGState::Down, -1);
 }
 
 void TinyPanelMgr::Escape() {

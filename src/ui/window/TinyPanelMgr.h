@@ -11,6 +11,8 @@ struct TinyPanelMgr {
   static void Push(Ref<IView_Tiny> popup, bool showViewGrayBG);
   // Takes a popup out, wherever it is in the order, and puts the background below the next one.
   static void Pop(const IView_Tiny* popup, bool showViewGrayBG);
+  // One begins to fade: so does the background, unless another one has it next.
+  static void Goes(const IView* popup);
   static int GetHighDepth();  // for the next popup
   static int GetTopDepth();   // of the topmost one, when it lies over another
   // How many popups are open.

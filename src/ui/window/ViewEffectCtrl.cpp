@@ -46,7 +46,7 @@ Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
     Tween::Scale(node, scale, duration);
   }
   co_await NextFrame();
-  if (fades) {
+  if (fades && view && Tween::Count(view->GetPanel()) == 0) {  // else it is closing already
     SetAlpha(view, 0.5F);
     FadeTo(view, 1, 0.2F);
   }
@@ -75,8 +75,7 @@ Routine Pop(Ref<IView> view, ActionDefault act) {
 
 Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
   FadeTo(view, 0, duration);
-  const bool isLast = TinyPanelMgr::QueueSize() < 2;
-  if (isLast && ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(GrayBGState::Down, 0);
+  TinyPanelMgr::Goes(view.get());
   co_await Seconds(kUntilOut);
   if (view) view->Out();
   act.RunLast();  // it may belong to the window, which is on its way out
@@ -105,6 +104,11 @@ Routine OutAfter(Ref<IView> view, float duration) {
 
 RoutineHandle ViewEffectCtrl::Show_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
   View_Masks::LockSecond(duration);
+  // One that is open already comes in anew, but what it has darkened stays dark.
+  if (const Ref<IView_Tiny> popup = view.As<IView_Tiny>(); popup && popup->Running() && ViewGrayBg::Instance) {
+    ViewGrayBg::Instance->TakeOver(*popup);
+  }
+  Tween::KillAll(view->GetPanel());
   SetAlpha(view, 0);
   view->node()->localScale(view->isFullScreen ? 1 : FitMode::m_fScenePercent);
   const bool pops = view->Tag == "FPG" && view->GetPanel();

@@ -118,10 +118,26 @@ TEST_F(ByName, WhatWasDarkGrowsLightAgain) {
   for (const char* picture : {"white", ""}) {
     around->sprite = picture;
     window->In();
+    window->Open();  // once more
+    EXPECT_EQ(*picture ? 2U : 1U, shade->node()->AllBelow<Sprite>().size()) << picture;
+    drive::Run(0.5F);
     window->Out();
     EXPECT_EQ(*picture ? 2U : 1U, shade->node()->AllBelow<Sprite>().size()) << picture;
     drive::Run(0.5F);
     EXPECT_EQ(1U, shade->node()->AllBelow<Sprite>().size());
+  }
+}
+
+TEST_F(ByName, WhatClosesWhileItOpensIsNotSeen) {
+  const Ref<IView_Tiny> window = Stand("ViewTiny_Name");
+  for (const int opening : {0, 1}) {  // frames
+    window->Open();
+    drive::Frames(opening);
+    window->Close();
+    for (int frame = 0; frame < 15; ++frame) {
+      drive::Frames();
+      EXPECT_LT(window->GetPanel()->alpha(), 0.1F) << opening << ", " << frame;
+    }
   }
 }
 
@@ -138,6 +154,13 @@ TEST_F(ByName, NoBackgroundStaysBehindWhatHasNone) {
   talk->Out();
   drive::Run(1);
   EXPECT_EQ(0, sprite->alpha());
+
+  talk->In();
+  name->In();
+  drive::Run(1);
+  name->Close();
+  drive::Run(0.1F);
+  EXPECT_LT(sprite->alpha(), 0.05F) << "it goes with the window";
 }
 
 }  // namespace
