@@ -1,5 +1,6 @@
 // The fish book, from the harbour and from the water on.
 //   PICTURES=/tmp/pictures ./test FishBook
+#include "Flashes.h"
 #include "engine/resources.h"
 #include "engine/text.h"
 #include "engine/texture.h"
@@ -86,12 +87,16 @@ TEST_F(FishBook, LeadsToItsPagesAndBack) {
 
   // The first star.
   drive::Picture("book_star");
-  Tap(book->head()->m_btnGift->node());
-  EXPECT_TRUE(drive::Until([] {
-    const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
-    return info && info->Star == 1;
-  }));
-  drive::Run(2);
+  {
+    const Flashes flashes;
+    Tap(book->head()->m_btnGift->node());
+    EXPECT_TRUE(drive::Until([] {
+      const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
+      return info && info->Star == 1;
+    }));
+    drive::Run(2);
+    EXPECT_THAT(flashes.seen, ::testing::IsEmpty());
+  }
   drive::Picture("book_star_taken");
   drive::Run(4);
 

@@ -56,7 +56,8 @@ void BookTopProgress::ShowTopInfo(int level) {
   StopAll();
   if (Tut_Switch::sm_bTutGetAllBook) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutGetAllBook, 1));
   m_level = level;
-  m_goBgBlack->alpha(0);  // also when the player has turned the page while a star was on its way
+  // Also when the player has turned the page while a star was on its way. Softly: the reward is dark around itself too.
+  Tween::Alpha(m_goBgBlack, 0, 0.2F);
   HandBookSInfo::Instance().GetLevelFishGrade(level);
   ShowInfo(HandBookSInfo::StarCurrent, HandBookSInfo::CompleteNum, HandBookSInfo::TotalNum);
 }
@@ -134,6 +135,7 @@ void BookTopProgress::BtnGiftOnClick() {
   m_btnGift->node()->active(false);
   m_btnGiftDisable->node()->active(true);
   m_btnGiftDisable->isEnabled(false);
+  Tween::KillAll(m_goBgBlack);
   m_goBgBlack->alpha(0.5F);
   const Ref<BookTopProgress> head = this;
   AskSurely<proto::ReqGetHandbookStarReward, ResHandbookStarReward>(
