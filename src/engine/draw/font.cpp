@@ -2,6 +2,7 @@
 
 #include <freetype/freetype.h>
 #include <freetype/ftadvanc.h>
+#include <freetype/ftoutln.h>
 #include <freetype/ftsynth.h>
 
 #include <algorithm>
@@ -48,6 +49,12 @@ FT_Library Library() {
     return FT_Init_FreeType(&made) == 0 ? made : nullptr;
   }();
   return library;
+}
+
+// Upwards by whole pixels only: in small type, less than one closes the gap below the dot of an i.
+void Thicken(FT_GlyphSlot glyph, int size) {
+  constexpr int pixel = 64, part = 24;
+  FT_Outline_EmboldenXY(&glyph->outline, size * pixel / part, size / part * pixel);
 }
 
 // Marks for writing and narrow spaces, which many fonts draw as an empty box.
@@ -133,7 +140,7 @@ const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
   if (m_handles->size != size) FT_Set_Char_Size(face, 0, (m_handles->size = size) * 64, 0, 0);
   if (FT_Load_Char(face, LookAlike(letter), FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0) return shape;
   const FT_GlyphSlot glyph = face->glyph;
-  if (style & Bold) FT_GlyphSlot_Embolden(glyph);
+  if (style & Bold) Thicken(glyph, size);
   if (style & Italic) FT_GlyphSlot_Oblique(glyph);
   if (FT_Render_Glyph(glyph, FT_RENDER_MODE_NORMAL) != 0 || glyph->bitmap.width == 0) return shape;
   const FT_Bitmap& bitmap = glyph->bitmap;
