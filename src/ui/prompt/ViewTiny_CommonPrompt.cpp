@@ -65,7 +65,7 @@ void ViewTiny_CommonPrompt::OnCreated() {
   Instance = this;
   BindButtons();
   TitleText(LocalizationFishS::PreFont("_Tips", BuiltIn("提示", "Tips!", "Pemberitahuan")), false);
-  Btn1Text(LocalizationFishS::PreFont("_Confirm", BuiltIn("确定", "Confirm", "Oke")), true, false);
+  Btn1Text(LocalizationFishS::PreFont("_Confirm", BuiltIn("确定", "Confirm", "OK")), true, false);
   BtnType(true);
   m_btnNoUpdate->node()->active(false);
   FitLanguage();

@@ -40,7 +40,7 @@ constexpr Ban kBans[] = {
      "If you have any questions,please contact customer service email:{2}.\n"
      "We will process your feedback in a timely manner to avoid system misjudgment.",
      "Dear angler: your account has been suspended because of a violation in the game."},
-    {Language::Lan_Indonesia, "Info", "Oke",
+    {Language::Lan_Indonesia, "Pemberitahuan", "OK",
      "Pemancing yang terhormat: ada dugaan pelanggaran di permainanmu. Akunmu ditangguhkan {0} hari, sampai {1}.\n"
      "Kalau ada pertanyaan, hubungi {2}.\nKami akan segera memeriksanya agar tidak ada kekeliruan.",
      "Pemancing yang terhormat: akunmu ditangguhkan karena pelanggaran di dalam permainan."},
@@ -195,7 +195,7 @@ Prompt::Self Prompt::ShowRestartGame(ActionDefault act, int errCode) {
                     "The current network is not available, please check if the available WiFi or "
                     "mobile network is connected",
                     "Jaringan tidak tersedia. Periksa WiFi atau data selulermu."),
-            errCode == RETRY ? Again() : BuiltIn("确定", "Confirm", "Oke"), Reported(std::move(act)), false);
+            errCode == RETRY ? Again() : BuiltIn("确定", "Confirm", "OK"), Reported(std::move(act)), false);
   if (!prompt) return prompt;
   ShowCode(prompt, errCode);
   prompt->Show();
