@@ -26,7 +26,7 @@ struct Clocks {
 } clocks;
 
 struct Members {
-  std::array<std::vector<void (*)(float)>, 7> phases;
+  std::array<std::vector<void (*)(float)>, 8> phases;
   static Members& Get() {
     static Members members;
     return members;
@@ -98,6 +98,7 @@ void Frame::Step(float seconds) {
   FirstPose::Run();
   Run(Phase::Layout, clocks.delta);
   Run(Phase::Drawing, clocks.delta);
+  Run(Phase::Drawn, clocks.delta);
   Routines::RunAtEndOfFrame();
   stage.Bury();
   Run(Phase::Scenes, 0);
@@ -138,6 +139,7 @@ bool Frame::quitting() { return isQuitting; }
 
 float Time::delta() { return clocks.delta; }
 double Time::game() { return clocks.game; }
+float Frame::sinceStep() { return static_cast<float>(clocks.steps); }
 float Time::unscaledDelta() { return clocks.unscaledDelta; }
 double Time::real() { return clocks.real; }
 std::int64_t Time::frame() { return clocks.frame; }

@@ -13,6 +13,7 @@ enum class Phase {
   Animation,  // clips, animators, particles
   Layout,     // after the LateTicks
   Drawing,
+  Drawn,   // before anything else goes on
   Scenes,  // after everything else, when what was destroyed is gone
 };
 
@@ -22,6 +23,8 @@ struct Frame {
 
   // Takes part in every frame from now on. `seconds`: of game time; for Input of unscaled time.
   static void Join(Phase phase, void (*step)(float seconds));
+
+  static float sinceStep();  // game time that physics has not had yet
 
   // Runs on the main thread in the next frame's first step. Any thread may ask.
   static void OnMain(std::function<void()> action);

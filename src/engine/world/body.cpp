@@ -61,17 +61,15 @@ struct Pull {
 }  // namespace
 
 struct PhysicsStep {
-  static inline double since = 0;                               // game time that the steps have not had yet
   static inline std::vector<std::pair<Ref<Node>, Vec3>> ahead;  // with their places after the last step
 
   // Frames are shorter than steps: what flies would stand still in one of six. It is drawn where it has come to since.
-  static void BeforeDrawing(float seconds) {
-    since += static_cast<double>(seconds);
+  static void BeforeDrawing(float) {
     for (Body* body : Shown<Body>::All()) {
       if (body->fixed || body->velocity == Vec3(0)) continue;
       Node& node = *body->node();
       ahead.emplace_back(&node, node.localPosition());
-      node.position(node.position() + body->velocity * static_cast<float>(since));
+      node.position(node.position() + body->velocity * Frame::sinceStep());
     }
   }
   static void AfterDrawing(float) {
@@ -82,7 +80,6 @@ struct PhysicsStep {
   }
 
   static void Run(float seconds) {
-    since -= static_cast<double>(seconds);
     for (Body* body : Shown<Body>::All()) {
       Accelerate(*body, seconds);
       Turn(*body, seconds);
@@ -158,8 +155,8 @@ struct PhysicsStep {
 namespace {
 
 const JoinFrame physics(Phase::Physics, &PhysicsStep::Run);
-const JoinFrame before(Phase::Layout, &PhysicsStep::BeforeDrawing);
-const JoinFrame after(Phase::Scenes, &PhysicsStep::AfterDrawing);
+const JoinFrame ahead(Phase::Layout, &PhysicsStep::BeforeDrawing);
+const JoinFrame back(Phase::Drawn, &PhysicsStep::AfterDrawing);
 
 }  // namespace
 
