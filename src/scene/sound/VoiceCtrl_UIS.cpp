@@ -45,8 +45,7 @@ void VoiceCtrl_UIS::PlayUISound(zq_UI_SOUND sound, float volume) {
   const std::size_t index = static_cast<std::size_t>(sound);
   if (!_AudioUISound || !IsEffectOn() || index >= _arrUIAudioClip.size()) return;
   // Several of one that begin in the same frame would be heard as one, as many times as loud.
-  static Map<std::size_t, std::int64_t> begun;
-  if (std::exchange(begun[index], Time::frame()) == Time::frame()) return;
+  if (std::exchange(m_begun[sound], Time::frame()) == Time::frame()) return;
   _AudioUISound->PlayOnce(_arrUIAudioClip[index], volume);
 }
 
@@ -57,18 +56,18 @@ void VoiceCtrl_UIS::PlayBgMusic(bool bPlay) {
   m_isMusicWanted = bPlay;
   if (!_AudioBGM) return;
   if (!bPlay) return m_isFading ? void() : _AudioBGM->Stop();
+  m_isFading = false;
   _AudioBGM->volume(kMusicVolume);
   if (!_AudioBGM->isPlaying()) _AudioBGM->Play();
 }
 
 Routine VoiceCtrl_UIS::AudioBGMStop() {
   m_isFading = true;
-  for (float volume = kMusicVolume; volume > 0; co_await NextFrame()) {
+  for (float volume = kMusicVolume; volume > 0 && m_isFading; co_await NextFrame()) {
     volume -= Time::delta();
     if (_AudioBGM) _AudioBGM->volume(std::max(volume, 0.0F));
   }
-  m_isFading = false;
-  if (!m_isMusicWanted) Stop_BGM();
+  if (std::exchange(m_isFading, false) && !m_isMusicWanted) Stop_BGM();
 }
 
 void VoiceCtrl_UIS::Play_BGM() const {

@@ -50,7 +50,8 @@ class VoiceCtrl_UIS : public Component {
 
  private:
   bool m_isMusicWanted = false;
-  bool m_isFading = false;  // whoever stops the music meanwhile lets it fade
+  bool m_isFading = false;  // whoever stops the music meanwhile lets it fade, whoever starts it ends that
+  Map<zq_UI_SOUND, std::int64_t> m_begun;  // the frame in which each sound last began
   Ref<SoundSource> SourceMain, SourceUI;
   Ref<SoundSource> _AudioBGM, _AudioUISound;  // the same, once they have something to play
   std::vector<Ptr<SoundClip>> _listAudio;
