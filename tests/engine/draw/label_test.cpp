@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
+#include "engine/draw/font.h"
 #include "engine/draw/print.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -61,6 +64,24 @@ TEST(Labels, NestMarksAndGoBackToTheColourBefore) {
   const std::uint32_t red = 0xFF0000FF, blue = 0x80FF0000;
   EXPECT_EQ(colors, (std::vector<std::uint32_t>{0, red, blue, red, 0, 0, 0, 0, 0}));
   EXPECT_EQ(styles, (std::vector<int>{0, 0, 0, 0, 0, draw::Bold, draw::Bold, 0, draw::Underlined}));
+}
+
+// Whether some row between its top and its foot is nearly empty.
+bool HasGap(const draw::Shape& shape) {
+  constexpr int faint = 25;
+  for (int y = 1; y < shape.height - 1; ++y) {
+    const auto row = shape.cover.begin() + y * shape.width;
+    if (*std::max_element(row, row + shape.width) <= faint) return true;
+  }
+  return false;
+}
+
+TEST(Labels, KeepTheDotsOfBoldLettersApart) {
+  for (int size = 16; size <= 64; ++size) {
+    for (const char32_t letter : {U'i', U'j', U'：'}) {
+      EXPECT_TRUE(HasGap(draw::Font::Get("").ShapeOf(letter, size, draw::Bold))) << size;
+    }
+  }
 }
 
 TEST(Labels, KnowTheirSizeAsSoonAsTextIsSet) {
