@@ -115,6 +115,8 @@ TEST(Labels, BreakLinesBetweenWordsAndChineseLetters) {
   EXPECT_EQ(LinesOf(*label), (Lines{"钓到一条大", "鱼，真好！"}));
   label->text("钓到一条大，鱼");  // a comma does not begin a line
   EXPECT_EQ(LinesOf(*label), (Lines{"钓到一条", "大，鱼"}));
+  label->text("钓到大鱼（1/2）");  // nor does a bracket end one
+  EXPECT_EQ(LinesOf(*label), (Lines{"钓到大鱼", "（1/2）"}));
   label->text("the big fish and\nmore");
   EXPECT_EQ(LinesOf(*label), (Lines{"the big fish ", "and", "more"}));
   label->text("incomprehensibilities");
