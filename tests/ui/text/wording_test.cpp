@@ -18,7 +18,8 @@ using ::testing::IsEmpty;
 
 class Wordings : public UiScene, public ::testing::WithParamInterface<Language> {};
 
-TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
+TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasATextThatFits) {
+  constexpr float readable = 0.7F;  // of the size that the layout wants
   Speak(GetParam());
   drive::ForgetLines();
   int keys = 0;
@@ -36,6 +37,7 @@ TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
         ++keys;
         EXPECT_TRUE(LocalizationFishS::IsExists(label->key())) << path << ": " << label->key();
         EXPECT_NE("", label->text()) << path << ": " << label->key();
+        EXPECT_GE(label->printedFont(), readable * static_cast<float>(label->font())) << path << ": " << label->text();
       }
     }
   }
@@ -64,7 +66,7 @@ TEST(Wording, TraditionalChineseHasItsOwnLetters) {
   EXPECT_EQ("岳陽市", Spelled("岳阳市"));
 }
 
-// Big5 has the letters of Taiwan.
+// Big5 has the letters of Taiwan, and few simplified ones.
 bool IsInBig5(char32_t letter) {
   static const iconv_t big5 = iconv_open("BIG5", "UTF-8");
   std::string from = Text::FromUtf32({&letter, 1}), to(4, ' ');
