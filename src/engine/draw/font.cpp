@@ -51,10 +51,14 @@ FT_Library Library() {
   return library;
 }
 
-// Upwards by whole pixels only: in small type, less than one closes the gap below the dot of an i.
-void Thicken(FT_GlyphSlot glyph, int size) {
-  constexpr int pixel = 64, part = 24;
-  FT_Outline_EmboldenXY(&glyph->outline, size * pixel / part, size / part * pixel);
+constexpr char32_t kFirstChinese = 0x2E80;
+
+// Upwards only by whole pixels: part of one would close the gap below the dot of a small i. Chinese letters, whose
+// strokes are dense, wait for larger type.
+void Thicken(FT_GlyphSlot glyph, char32_t letter, int size) {
+  constexpr int pixel = 64, part = 24, partOfDense = 32;
+  const int up = size / (letter < kFirstChinese ? part : partOfDense);
+  FT_Outline_EmboldenXY(&glyph->outline, size * pixel / part, up * pixel);
 }
 
 // Marks for writing and narrow spaces, which many fonts draw as an empty box.
@@ -115,7 +119,7 @@ int Font::MeasureAdvance(char32_t letter) const {
   FT_Fixed advance = 0;
   if (!face || !FT_IS_SCALABLE(face) ||
       FT_Get_Advance(face, FT_Get_Char_Index(face, LookAlike(letter)), FT_LOAD_NO_SCALE, &advance) != 0) {
-    return letter < 0x2E80 ? Units / 2 : Units;  // as wide as most
+    return letter < kFirstChinese ? Units / 2 : Units;  // as wide as most
   }
   return static_cast<int>((advance * Units + face->units_per_EM - 1) / face->units_per_EM);
 }
@@ -140,7 +144,7 @@ const Shape& Font::ShapeOf(char32_t letter, int size, int style) {
   if (m_handles->size != size) FT_Set_Char_Size(face, 0, (m_handles->size = size) * 64, 0, 0);
   if (FT_Load_Char(face, LookAlike(letter), FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0) return shape;
   const FT_GlyphSlot glyph = face->glyph;
-  if (style & Bold) Thicken(glyph, size);
+  if (style & Bold) Thicken(glyph, letter, size);
   if (style & Italic) FT_GlyphSlot_Oblique(glyph);
   if (FT_Render_Glyph(glyph, FT_RENDER_MODE_NORMAL) != 0 || glyph->bitmap.width == 0) return shape;
   const FT_Bitmap& bitmap = glyph->bitmap;

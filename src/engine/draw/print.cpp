@@ -103,9 +103,16 @@ bool ClosesText(char32_t code) {
   return closing.find(code) != std::u32string_view::npos;
 }
 
+// Must not end one.
+bool OpensText(char32_t code) {
+  constexpr std::u32string_view opening = U"(（《「『【“‘";
+  return opening.find(code) != std::u32string_view::npos;
+}
+
 bool MayBreakBefore(const Letter& before, const Letter& next) {
   if (before.code == ' ') return next.code != ' ';
-  return (IsWide(before.code) || IsWide(next.code)) && !ClosesText(next.code) && next.code != ' ';
+  return (IsWide(before.code) || IsWide(next.code)) && !OpensText(before.code) && !ClosesText(next.code) &&
+         next.code != ' ';
 }
 
 // Breaks the letters into lines. False when a word is wider than a line.

@@ -10,6 +10,7 @@
 #include "items/StoreItem.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/text/labels.h"
 
 namespace game {
@@ -55,7 +56,8 @@ void BoxItem::UpdateStar(std::string_view id) {
     if (isGear || !zq_PropCommon::IsExistProp(kind, id)) continue;
     isGear = true;
     const float damage = std::nearbyint(static_cast<float>(zq_PropCommon::GetPropCompareValue(kind, id)) * 0.1F);
-    m_lblCnt->text(LocalizationFishS::Get("*B1_Info_ReelHarm") + std::to_string(static_cast<int>(damage)));
+    m_lblCnt->text(LocalizationFishS::Get("*B1_Info_ReelHarm") + (IsChinese() ? "" : " ") +
+                   std::to_string(static_cast<int>(damage)));
   }
   m_lblCnt->node()->parent()->active(isGear);
   mGrid->Reposition();

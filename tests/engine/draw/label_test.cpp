@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
+#include "engine/draw/font.h"
 #include "engine/draw/print.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -63,6 +66,24 @@ TEST(Labels, NestMarksAndGoBackToTheColourBefore) {
   EXPECT_EQ(styles, (std::vector<int>{0, 0, 0, 0, 0, draw::Bold, draw::Bold, 0, draw::Underlined}));
 }
 
+// Whether some row between its top and its foot is nearly empty.
+bool HasGap(const draw::Shape& shape) {
+  constexpr int faint = 25;
+  for (int y = 1; y < shape.height - 1; ++y) {
+    const auto row = shape.cover.begin() + y * shape.width;
+    if (*std::max_element(row, row + shape.width) <= faint) return true;
+  }
+  return false;
+}
+
+TEST(Labels, KeepTheDotsOfBoldLettersApart) {
+  for (int size = 16; size <= 64; ++size) {
+    for (const char32_t letter : {U'i', U'j', U'：'}) {
+      EXPECT_TRUE(HasGap(draw::Font::Get("").ShapeOf(letter, size, draw::Bold))) << size;
+    }
+  }
+}
+
 TEST(Labels, KnowTheirSizeAsSoonAsTextIsSet) {
   const Ref<Label> free = NewLabel(Overflow::Free);
   free->text("Fish");
@@ -94,6 +115,8 @@ TEST(Labels, BreakLinesBetweenWordsAndChineseLetters) {
   EXPECT_EQ(LinesOf(*label), (Lines{"钓到一条大", "鱼，真好！"}));
   label->text("钓到一条大，鱼");  // a comma does not begin a line
   EXPECT_EQ(LinesOf(*label), (Lines{"钓到一条", "大，鱼"}));
+  label->text("钓到大鱼（1/2）");  // nor does a bracket end one
+  EXPECT_EQ(LinesOf(*label), (Lines{"钓到大鱼", "（1/2）"}));
   label->text("the big fish and\nmore");
   EXPECT_EQ(LinesOf(*label), (Lines{"the big fish ", "and", "more"}));
   label->text("incomprehensibilities");

@@ -1,6 +1,10 @@
 // What layout files say of texts and languages, and labels that type.
-#include <filesystem>
+#include <iconv.h>
 
+#include <filesystem>
+#include <set>
+
+#include "engine/system/files.h"
 #include "ui/language.h"
 #include "ui/stage.h"
 #include "ui/text/Typewriter.h"
@@ -14,7 +18,8 @@ using ::testing::IsEmpty;
 
 class Wordings : public UiScene, public ::testing::WithParamInterface<Language> {};
 
-TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
+TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasATextThatFits) {
+  constexpr float readable = 0.7F;  // of the size that the layout wants
   Speak(GetParam());
   drive::ForgetLines();
   int keys = 0;
@@ -32,6 +37,7 @@ TEST_P(Wordings, EveryLayoutCanBeReadAndEveryKeyHasAText) {
         ++keys;
         EXPECT_TRUE(LocalizationFishS::IsExists(label->key())) << path << ": " << label->key();
         EXPECT_NE("", label->text()) << path << ": " << label->key();
+        EXPECT_GE(label->printedFont(), readable * static_cast<float>(label->font())) << path << ": " << label->text();
       }
     }
   }
@@ -58,6 +64,36 @@ TEST(Wording, TraditionalChineseHasItsOwnLetters) {
   }
   EXPECT_EQ("重試", BuiltIn("重试", "Try again", "Coba lagi"));
   EXPECT_EQ("岳陽市", Spelled("岳阳市"));
+}
+
+// Big5 has the letters of Taiwan, and few simplified ones.
+bool IsInBig5(char32_t letter) {
+  static const iconv_t big5 = iconv_open("BIG5", "UTF-8");
+  std::string from = Text::FromUtf32({&letter, 1}), to(4, ' ');
+  char *in = from.data(), *out = to.data();
+  std::size_t inLeft = from.size(), outLeft = to.size();
+  return iconv(big5, &in, &inLeft, &out, &outLeft) != static_cast<std::size_t>(-1);
+}
+
+TEST(Wording, TraditionalChineseKnowsTheLettersOfAllTexts) {
+  Resources::assets(SOURCE_DIR "/assets");
+  std::set<char32_t> letters;
+  for (const char* folder : {"/src", "/assets/View", "/assets/Config/texts"}) {
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(SOURCE_DIR + std::string(folder))) {
+      const std::string ending = entry.path().extension();
+      if (ending != ".cpp" && ending != ".xml" && ending != ".tsv") continue;
+      for (const char32_t letter : Text::ToUtf32(Files::ReadText(entry.path()).value())) {
+        if (letter >= U'一' && letter <= U'龥') letters.insert(letter);
+      }
+    }
+  }
+  EXPECT_GT(letters.size(), 1000U);
+  for (const char32_t letter : letters) {
+    const std::string written = Traditional(Text::FromUtf32({&letter, 1}));
+    const char32_t one = Text::ToUtf32(written)[0];
+    const bool isRare = (one >= U'魚' && one <= U'鱻') || one == U'鲃' || one == U'埗';  // fish, and a place
+    EXPECT_TRUE(isRare || IsInBig5(one)) << written << ": run tools/traditional";
+  }
 }
 
 TEST(Typewriters, ShowOneLetterAfterAnotherWithoutMovingThem) {
