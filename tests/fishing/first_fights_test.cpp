@@ -37,6 +37,7 @@ TEST_P(FirstFights, TeachWhatToDo) {
   const auto [catches, form] = GetParam();
   Order(server, "login {\"AOrBTeach\": " + std::to_string(form) + "}");
   ASSERT_TRUE(Hook(catches));
+  EXPECT_NEAR(0.5F, InGameUICtrlS::GetCtrl_Tension()->m_texTension->fill, 0.02F) << "in the first frame";
   const Ref<FightLesson> lesson = Node::FindType<FightLesson>();
   ASSERT_TRUE(lesson);
   EXPECT_EQ(form == 0, lesson->node()->FindDeep("arrow")->active());
