@@ -6,6 +6,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/RaceRankItem.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -91,11 +92,20 @@ TEST_F(QuickRound, WhoFishesElsewhereLeavesTheRace) {
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(1);
   ASSERT_TRUE(SingleView<ViewInner_InGameRaces>::Living());
+  Tut_Switch::sm_bTutRaceOpen = true;
+  Tut_Switch::tutIndex = 4;  // the lesson waits for the race's end
+  const Ref<ViewTiny_RaceInfos> list = SingleView<ViewTiny_RaceInfos>::Instance();
+  list->Show();
+  drive::Run(1);
+  EXPECT_EQ(4, Tut_Switch::tutIndex) << "who only looks races on";
+  list->Close();
+  drive::Run(1);
   Race::IsMyTimeOut = true;  // or he would be asked
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   EXPECT_EQ(RaceType::Null, Race::Type);
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
   EXPECT_FALSE(SingleView<ViewInner_InGameRaces>::Living());
 }
 
