@@ -229,20 +229,19 @@ void UI_HouseMenu::_Aqua() {
 
 // The scenes change behind the white.
 void UI_HouseMenu::LeaveForAquarium() {
+  const ActionDefault change{this, [this] {
+                               OpenScreen::CloseAll();
+                               Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
+                               Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
+                               UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);
+                               View_Masks::Lock(false);
+                               OtherBundle::ClearOnLeaveScene();
+                               asy->allowed = true;
+                               UI_ViewPool::GiveSceneUI("UI_House")->Out();
+                             }};
   constexpr float flash = 0.3F;
   splashEffect::Instance->PlayAnima([] {}, flash);
-  Tween::Alpha(splashEffect::Instance->mSprWrite, 1, flash).OnEnd({this, [this] {
-                                                                     OpenScreen::CloseAll();
-                                                                     Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
-                                                                     Data_AquaCurS::m_strCurAquaID(
-                                                                         zq_UserInfo::AquaData()->m_strMainAquaID);
-                                                                     UISceneManager::Instance->CurrSceneTypeCtrlNew(
-                                                                         SCENEType::View_AquariumTop);
-                                                                     View_Masks::Lock(false);
-                                                                     OtherBundle::ClearOnLeaveScene();
-                                                                     asy->allowed = true;
-                                                                     UI_ViewPool::GiveSceneUI("UI_House")->Out();
-                                                                   }});
+  Tween::Alpha(splashEffect::Instance->mSprWrite, 1, flash).OnEnd(change);
 }
 
 }  // namespace game
