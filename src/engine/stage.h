@@ -110,7 +110,6 @@ struct Routines {
   static void Run();
   static void RunAtStep();
   static void RunAtEndOfFrame();
-  static std::size_t waiting();
 };
 
 }  // namespace engine

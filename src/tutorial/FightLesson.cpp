@@ -3,6 +3,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/fight/messages/SubCtrl_ComSbo.h"
 #include "fishing/fight/messages/texts.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -38,11 +39,13 @@ void FightLesson::OnShown() {
   const bool isBeside = zq_UserInfo::BoolAOrBTeach();  // its bar; else in the middle of the screen
   arrow->node()->active(isBeside);
   if (!isBeside) box->node()->parent()->localPosition(Vec3(0));
+  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(isBeside);
   Begin();
 }
 
 void FightLesson::OnHidden() {
   PutWordsAway(false);
+  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(false);
   Destroy(node());
 }
 

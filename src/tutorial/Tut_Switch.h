@@ -41,6 +41,7 @@ struct Tut_Switch {
   static void EndDaily();         // a reward has been taken, or the player has left
   static void TutLimitTheShop();  // the shop with limited offers
   static void TutOpenRace();
+  static void LeaveRace();                                              // whoever goes before its end is led no further
   static void TutEquipChanllenge();                                     // the challenges of equipment
   static void TutBook();                                                // the fish book
   static void TutGetAllBook();                                          // and its first star

@@ -39,6 +39,7 @@
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/widgets/splashEffect.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
@@ -78,8 +79,10 @@ struct Aquarium : StartedGame {
   static bool ToTheTank(int fishes) {
     if (!drive::Tap(Node::FindActive("Menu")->FindDeep("m_btnAqua"))) return false;
     const bool isThere = drive::Until([fishes] {
-      return AquaCore::Instance && std::ssize(AquaCore::Instance->loaded()) == fishes &&
-             AquaUISceneManager::instance()->CurrUI() == AquaUIInterface::AquaMainUI;
+      const bool isFull = AquaCore::Instance && std::ssize(AquaCore::Instance->loaded()) == fishes;
+      const bool isSeen = AquaCore::Instance && splashEffect::Instance->mSprWrite->alpha() < 1;
+      EXPECT_TRUE(isFull || !isSeen) << "the fish come behind the white";
+      return isFull && AquaUISceneManager::instance()->CurrUI() == AquaUIInterface::AquaMainUI;
     });
     drive::Run(1);
     return isThere;

@@ -2,6 +2,7 @@
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
+#include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/FightLesson.h"
@@ -19,6 +20,16 @@ class FirstFights : public Angler, public testing::WithParamInterface<std::pair<
     drive::Run(1);
     return Cast() && FightUntil([] { return Round() == FSMRule::GameFighting_R; });
   }
+  static bool HidesDamage(const FightLesson& lesson) {
+    const Ref<Widget> box = lesson.text->node()->parent()->Get<Widget>();
+    const float scale = box->node()->worldScale().x / 2;
+    for (const Ref<Label>& number : Sub_DamageFloat::Instance->node()->AllBelow<Label>()) {
+      const Vec3 way = number->node()->position() - box->node()->position();
+      const bool isBehind = std::abs(way.x) < box->width() * scale && std::abs(way.y) < box->height() * scale;
+      if (isBehind && number->visibleAlpha() > 0.5F) return true;
+    }
+    return false;
+  }
 };
 
 // Beside the bar that it is about, or in the middle of the screen.
@@ -26,6 +37,7 @@ TEST_P(FirstFights, TeachWhatToDo) {
   const auto [catches, form] = GetParam();
   Order(server, "login {\"AOrBTeach\": " + std::to_string(form) + "}");
   ASSERT_TRUE(Hook(catches));
+  EXPECT_NEAR(0.5F, InGameUICtrlS::GetCtrl_Tension()->m_texTension->fill, 0.02F) << "in the first frame";
   const Ref<FightLesson> lesson = Node::FindType<FightLesson>();
   ASSERT_TRUE(lesson);
   EXPECT_EQ(form == 0, lesson->node()->FindDeep("arrow")->active());
@@ -33,7 +45,7 @@ TEST_P(FirstFights, TeachWhatToDo) {
   EXPECT_TRUE(FightUntil([&] { return lesson->text->text() != first; }));
   drive::Run(0.4F);
   drive::Picture("lesson " + std::to_string(catches) + " " + std::to_string(form));
-  Fight(true);
+  FightUntil([&, form = form] { return Round() != FSMRule::GameFighting_R || (form == 0 && HidesDamage(*lesson)); });
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
   EXPECT_TRUE(drive::Until([&] { return !lesson; })) << "it goes with the fight";
   EXPECT_FALSE(GameReelUICtrl::Instance->m_goLineWidget->active()) << "and so does the hand at the reel";

@@ -6,6 +6,7 @@
 #include "fishing/fish/GameFishStateCtrl.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
+#include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
 #include "player/profile/SaveData_User.h"
 
@@ -58,6 +59,7 @@ class HookedFishTest : public FishingScene {
     }
     EXPECT_EQ(1, Time::scale());
   }
+  static Vec3 LineEnd() { return GameLineCtrl::Instance->tmEndPoint->position(); }
   static FSMEvent State() { return GameFishCtrl::Instance->State(); }
   static FSMRule Round() { return GameMainCtrl::Instance->GetCtrl_R(); }
 };
@@ -74,6 +76,13 @@ TEST_F(HookedFishTest, JumpsGetsAwayAndIsLandedAtLast) {
   ASSERT_TRUE(Comes(FishPreJump_E, 60));
   ASSERT_TRUE(Comes(FishPostJump_E));
   EXPECT_FLOAT_EQ(10.5F, GameFishCtrl::Instance->vFishPos.z);
+  float longest = 0;  // way of the line's end in a frame
+  for (int frame = 0; frame < 60; ++frame) {
+    const Vec3 before = LineEnd();
+    Frame();
+    longest = std::max(longest, glm::distance(before, LineEnd()));
+  }
+  EXPECT_LT(longest, 0.15F) << "the fish grows level by and by";
   ASSERT_TRUE(Fights());
   EXPECT_FALSE(Fish::m_bJump);
   EXPECT_GT(Fish::m_fVirDist, 11);

@@ -6,6 +6,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/RaceRankItem.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/ViewTiny_RaceTime.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -50,16 +51,21 @@ TEST_F(QuickRound, ARaceShowsItsBoard) {
   EXPECT_TRUE(drive::Tap(part("m_btnClose")));
   drive::Run(1);
 
+  constexpr float before = 291.6F;
+  Race::AddMyWeight(before);
+  board->RefreshRacers(Race::Select5Robot(), true);
   ASSERT_TRUE(Land());
+  zq_UserInfo::m_latestFishRes->HP = 169.7F;
   drive::Run(8);
   PutAwayTheDrop();
   drive::Picture("race catch");
-  EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive)->m_btnSell->node()));
+  const Ref<CatchCard> card = IViewInGame_Success::Current()->node()->Below<CatchCard>(Node::Inactive);
+  EXPECT_EQ("170 points", card->node()->FindDeep("m_lblBonus")->Get<Label>()->text());
+  EXPECT_TRUE(drive::Tap(card->m_btnSell->node()));
   EXPECT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(3);
   drive::Picture("race after");
-  EXPECT_GT(board->_newWeight, 0);
-  EXPECT_EQ(RaceRankItem::ScoreText(board->_newWeight), part("m_lblMaxCur")->Get<Label>()->text());
+  EXPECT_EQ("461", part("m_lblMaxCur")->Get<Label>()->text()) << "291 and 170";
 
   Tut_Switch::sm_bTutRaceOpen = false;
   Race::DateTimeMyEnd = Race::DateTimeRaceEnd = ToolTime::SerTimeNewest;
@@ -86,11 +92,20 @@ TEST_F(QuickRound, WhoFishesElsewhereLeavesTheRace) {
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(1);
   ASSERT_TRUE(SingleView<ViewInner_InGameRaces>::Living());
+  Tut_Switch::sm_bTutRaceOpen = true;
+  Tut_Switch::tutIndex = 4;  // the lesson waits for the race's end
+  const Ref<ViewTiny_RaceInfos> list = SingleView<ViewTiny_RaceInfos>::Instance();
+  list->Show();
+  drive::Run(1);
+  EXPECT_EQ(4, Tut_Switch::tutIndex) << "who only looks races on";
+  list->Close();
+  drive::Run(1);
   Race::IsMyTimeOut = true;  // or he would be asked
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return Scene::active() == "Loading"; }));
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   EXPECT_EQ(RaceType::Null, Race::Type);
+  EXPECT_FALSE(Tut_Switch::sm_bTutRaceOpen);
   EXPECT_FALSE(SingleView<ViewInner_InGameRaces>::Living());
 }
 

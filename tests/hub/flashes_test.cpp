@@ -1,5 +1,6 @@
 // From place to place and from window to window nothing flashes.
 #include "Flashes.h"
+#include "engine/widgets.h"
 #include "events/festival/EventDay.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/screens.h"
@@ -50,6 +51,24 @@ TEST_F(EveryWay, IsWithoutAFlash) {
   ASSERT_TRUE(drive::Until(&EveryWay::IsHome));
   drive::Run(1);
   EXPECT_THAT(flashes.seen, IsEmpty());
+}
+
+// A server that has no answer for it, say, or the way to another place.
+TEST_F(EveryWay, LeadsPastWhatClosesAsItOpens) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  for (const int opening : {0, 1, 2}) {  // frames
+    for (const char* name : {"ViewTiny_ListChallenge", "ViewTiny_Accomplishment"}) {
+      const Ref<IView_Tiny> window = UI_ViewPool::GiveTinyUI(name);
+      OpenWindows::Open(window);
+      drive::Frames(opening);
+      OpenWindows::Close(name);
+      for (int frame = 0; frame < 20; ++frame) {
+        drive::Frames();
+        EXPECT_LT(window ? window->GetPanel()->alpha() : 0, 0.15F) << name << ", " << opening << ", " << frame;
+      }
+      drive::Run(1);
+    }
+  }
 }
 
 }  // namespace

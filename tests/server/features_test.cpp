@@ -171,6 +171,21 @@ TEST_F(Features, LevelSixComesWithTheSeventeenthCatch) {
   }
 }
 
+TEST_F(Features, WhoseMainQuestIsGoneGetsTheNextOne) {
+  tables = Tables::Load("assets/Config/dataIn.json");
+  const std::string last = tables.Rows<zq_QuestData>("MainQuestData").back()->m_strID;
+  const std::tuple<std::string, std::string, float> cases[] = {
+      {"Q02003", "Q02003", -1}, {"Q02012_old", "Q03001", -2}, {"Q99001", last, -2}};
+  for (const auto& [before, after, progress] : cases) {
+    player.Data.Quest = Ptr<QuestInfo>::New();
+    player.Data.Quest->ID = before;
+    player.Data.Quest->Progress = -1;
+    const Ptr<QuestInfo> told = LogIn().Data->Quest;
+    EXPECT_EQ(after, told->ID);
+    EXPECT_EQ(progress, told->Progress) << before;
+  }
+}
+
 TEST_F(Features, ACatchBringsWhatHangsOnTheLine) {
   const ResFishing fish = Cast();
   ASSERT_EQ(1U, fish.DropEquip.size());

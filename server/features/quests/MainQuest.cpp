@@ -5,6 +5,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
+#include "engine/log.h"
 #include "net/transport/records/QuestRecords.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
@@ -114,7 +115,21 @@ void Count(Request& request, const Deed& deed) {
   Advance(request, *quest, goal.After(request.save.Quest->Progress, deed));
 }
 
+// Who stands at a quest that the tables no longer have goes on with the next of those that were to come after it, or
+// with the last. Their ids rise.
+void PassOver(Request& request) {
+  const Ptr<QuestInfo>& state = request.save.Quest;
+  const auto quests = request.tables.Rows<zq_QuestData>("MainQuestData");
+  if (!state || quests.empty() || Present(request)) return;
+  const auto next =
+      std::ranges::find_if(quests, [&](const Ptr<zq_QuestData>& one) { return one->m_strID > state->ID; });
+  Log::Warning("The main quest " + state->ID + " of player " + std::to_string(request.player.UID) + " is gone");
+  state->ID = (next == quests.end() ? quests.back() : *next)->m_strID;
+  state->Progress = Unread;
+}
+
 const AtDeed counting(Count);
+const AtLogin passing(PassOver);
 const Answers answers = {{requests::ReqMainQuestRead, Read}, {requests::ReqRewardMainQuest, Reward}};
 
 }  // namespace

@@ -5,6 +5,10 @@
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "aquarium/sim/UAquaData.h"
+#include "aquarium/tank/AquaCore.h"
+#include "boot/PreStart.h"
+#include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "player/zq_UserInfo.h"
 #include "tutorial/Tut_Switch.h"
@@ -28,6 +32,14 @@ void Switch() {
 
 void Touchable(const Ref<Widget>& widget, bool isOn) { widget->Get<BoxCollider>()->enabled(isOn); }
 
+// It is white when the player comes, until the fish have taken their places.
+Routine Lighten(Ref<Sprite> white) {
+  constexpr float patience = 0.5F;
+  const auto isArriving = [] { return AquaCore::Instance && AquaCore::Instance->IsLoading(); };
+  for (float waited = 0; waited < patience && isArriving(); waited += Time::delta()) co_await NextFrame();
+  Tween::Alpha(white, 0, 0.3F);
+}
+
 }  // namespace
 
 void AquaMainUI::OnCreated() {
@@ -49,8 +61,7 @@ void AquaMainUI::OnCreated() {
   tweenMeumOpen = Tween::MoveY(MeumTF, MeumTF->localPosition().y - below, seconds).Paused().Kept();
 }
 
-// It is white when the player comes.
-void AquaMainUI::OnStarted() { Tween::Alpha(splashEffect::Instance->mSprWrite, 0, 0.3F); }
+void AquaMainUI::OnStarted() { PreStart::GoCoroutine(Lighten(splashEffect::Instance->mSprWrite)); }
 
 void AquaMainUI::Arrange(bool isCrosswise) {
   IAquaUI::Arrange(isCrosswise);

@@ -84,7 +84,10 @@ void AquaCore::OnStarted() {
   UAquaData& tanks = *zq_UserInfo::AquaData();
   LoadSound();
   GoUtilS::Evt("GoAqua");
-  if (Data_AquaCurS::m_eLastType == SCENEType::UI_InGame) Tut_Switch::TutOpenAqua();
+  if (Data_AquaCurS::m_eLastType == SCENEType::UI_InGame) {
+    ComeFromTheDark();
+    Tut_Switch::TutOpenAqua();
+  }
   if (tanks.m_strMainAquaID.empty()) tanks.m_strMainAquaID = kFirstTank;
   Show(tanks.m_strMainAquaID, {});
   Screen::on(true);
@@ -135,7 +138,7 @@ void AquaCore::Show(std::string_view strAquaId, const ActionDefault& func) {
   if (MainCameraMotion::Instance) MainCameraMotion::Instance->ChangeAquarium(tank);
   StopAll();
   m_near = 0;
-  start(LoadFishes(*zq_UserInfo::AquaData()->GetAquaData(tank), func));
+  m_loading = start(LoadFishes(*zq_UserInfo::AquaData()->GetAquaData(tank), func));
   LoadPsioncFish();
 }
 

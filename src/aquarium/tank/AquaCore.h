@@ -30,7 +30,8 @@ class AquaCore : public Only<AquaCore> {
   Ref<Node> GetFishObjectNew(std::string_view strUID) const { return m_dicLoadOverFish.value(strUID); }
   void UnloadFish(std::string_view strUID);
   const Map<std::string, Ref<Node>>& loaded() const { return m_dicLoadOverFish; }
-  void LoadPsioncFish();  // of the shown tank
+  bool IsLoading() const { return !m_loading.over(); }  // fish
+  void LoadPsioncFish();                                // of the shown tank
 
   // --- An event in which ripe fish give coins. It is chosen on arrival.
   bool IsOpenActivity() const;
@@ -61,6 +62,7 @@ class AquaCore : public Only<AquaCore> {
   void LoadBackground();
 
   Map<std::string, Ref<Node>> m_dicLoadOverFish;
+  RoutineHandle m_loading;
   Ptr<ActivityDataBaseData> m_activity;
   int m_near = 0;  // fish that came a step closer
   Ref<Node> m_particlePaoMo, GUIBk;

@@ -10,6 +10,7 @@
 #include "events/competitive/zq_EquipChallenge.h"
 #include "player/topbar/ExpValueS.h"
 #include "scene/place/places.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
@@ -73,7 +74,7 @@ void Contests::LeaveRaceFor(const ActionDefault& next) {
 void Contests::End() {
   zq_ActHeroFishing::ActHeroRestore();
   zq_EquipChallenge::ChallengeRestore();
-  Race::Type = RaceType::Null;
+  if (std::exchange(Race::Type, RaceType::Null) != RaceType::Null) Tut_Switch::LeaveRace();
 }
 
 void Contests::DropPopups() {

@@ -134,6 +134,7 @@ void FightUtil::SetTargetFishFighting() {
   Set::m_fInvReelDist = Fish::m_fTaoPaoFishArg * Set::m_fTaoPaoArg * Fish::m_fRunAwayDist;
   Set::m_fReelDist = Set::m_fShouXianArg * Fish::m_fLeftRunAwayDist;
   Set::m_fCurTensCalc = Set::m_fTensCount * 0.5F;
+  SetRate();
   VSROfI = (Set::m_fRofi + player.ROfI_Person) / fish.ROfI_Fish;
   PVECRL = (player.CRL_Person + Set::m_fCrl) * fish.ByCRL_Fish;
   PVECRLMultiple = fish.ByCRLMultiple_Fish + Set::m_fCrlmultiple + player.CRLMultiple_Person + Set::m_fCrlMulAdd;

@@ -44,6 +44,8 @@ void Sub_DamageFloat::DamageSkillRunning(int damage) {
   CountForRound(damage);
 }
 
+void Sub_DamageFloat::RiseBelow(bool isBelow) { mainPanel->node()->localPosition({0, isBelow ? -270.0F : 0.0F, 0}); }
+
 void Sub_DamageFloat::Tick() {
   if (zq_ActHeroFishing::isWorldBoss && TargetFishing::m_fCurHP <= 1.1) return;
   if (const auto fight = InGameUICtrlS::InGameFighting(); fight && fight->panel_HP) {

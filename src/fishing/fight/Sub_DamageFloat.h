@@ -14,6 +14,7 @@ class Sub_DamageFloat : public Only<Sub_DamageFloat> {
   void DamageNormalRunning(int damage);
   void DamageCRLRunning(int damage);
   void DamageSkillRunning(int damage);
+  void RiseBelow(bool isBelow);  // the ring, above which a lesson may stand
 
  protected:
   void Tick() override;

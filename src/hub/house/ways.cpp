@@ -227,20 +227,21 @@ void UI_HouseMenu::_Aqua() {
   PlaySoundWait(zq_UI_SOUND::Zoom, 0.5F);
 }
 
+// The scenes change behind the white.
 void UI_HouseMenu::LeaveForAquarium() {
+  const ActionDefault change{this, [this] {
+                               OpenScreen::CloseAll();
+                               Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
+                               Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
+                               UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);
+                               View_Masks::Lock(false);
+                               OtherBundle::ClearOnLeaveScene();
+                               asy->allowed = true;
+                               UI_ViewPool::GiveSceneUI("UI_House")->Out();
+                             }};
   constexpr float flash = 0.3F;
-  splashEffect::Instance->PlayAnima([] {}, flash,
-                                    {this, [this] {
-                                       OpenScreen::CloseAll();
-                                       Data_AquaCurS::m_eLastType = SCENEType::UI_Main;
-                                       Data_AquaCurS::m_strCurAquaID(zq_UserInfo::AquaData()->m_strMainAquaID);
-                                       UISceneManager::Instance->CurrSceneTypeCtrlNew(SCENEType::View_AquariumTop);
-                                       View_Masks::Lock(false);
-                                       OtherBundle::ClearOnLeaveScene();
-                                       asy->allowed = true;
-                                       UI_ViewPool::GiveSceneUI("UI_House")->Out();
-                                     }});
-  Tween::Alpha(splashEffect::Instance->mSprWrite, 1, flash);
+  splashEffect::Instance->PlayAnima([] {}, flash);
+  Tween::Alpha(splashEffect::Instance->mSprWrite, 1, flash).OnEnd(change);
 }
 
 }  // namespace game

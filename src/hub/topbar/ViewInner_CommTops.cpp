@@ -180,6 +180,7 @@ Routine ViewInner_CommTops::ComeIn(Ref<Panel> window, CurrUIView kind) {
   bar->INCtrlBySceneType(kind);
   window->alpha(0);
   co_await NextFrame();
+  if (Tween::Count(window) > 0) co_return;  // it is closing already
   co_await Tween::Alpha(window, 1, 0.4F).ending();
   const OpenScreen open = OpenScreen::Find();
   if (open.window && open.window->GetPanel() == window) SetCurrUI(kind);  // else another one has come or gone since

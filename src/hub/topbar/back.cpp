@@ -3,7 +3,6 @@
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
-#include "core/ToolTime.h"
 #include "events/competitive/Race.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/round/FSMManager.h"
@@ -12,11 +11,9 @@
 #include "hub/topbar/leaving.h"
 #include "hub/topbar/screens.h"
 #include "platform/StoreChannel.h"
-#include "player/zq_UserInfo.h"
 #include "social/mails.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UISceneManager.h"
 
@@ -95,13 +92,7 @@ void ZqUtil::LeaveFor(const char* window, ActionDefault go) {
 // --- Out of a fishing place
 
 void Bar::LeaveRound() {
-  constexpr int lessonMinutes = 5;
   if (Tut_Switch::sm_bTutLimitTheShop && UI_HouseMenu::Instance) UI_HouseMenu::Instance->BCanClick(false);
-  const DateTime lesson = ToolTime::StringToDate(zq_UserInfo::UserData()->m_nTutRace);
-  if (Tut_Switch::sm_bTutRaceOpen && lesson.AddMinutes(lessonMinutes) >= ToolTime::SerTimeNewest) {
-    Tut_Switch::sm_bTutRaceOpen = false;
-    ViewQueue::End_ChangeExecute();
-  }
   PreStart::Instance->CommonMarkDestroy(false);
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->Exit();
   ZqUtil::UpdateMailInfo();

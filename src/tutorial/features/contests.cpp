@@ -20,6 +20,7 @@ namespace game {
 namespace {
 
 constexpr const char* kRaces = "ViewTiny_RaceInfos";
+constexpr int kRacing = 4;  // the step that waits for the race's end
 
 Ref<Node> RaceIcon() {
   constexpr const char* icon = "m_RaceTime";
@@ -84,10 +85,10 @@ void Tut_Switch::TutOpenRace() {
     case 2:
       return lesson.PointAt(Lesson::In("ViewTiny_RaceDetail", "m_btnGo"));
     case 3:
-      tutIndex = 4;
+      tutIndex = kRacing;
       if (zq_UserInfo::UserData()->m_nTutRace.empty()) InTurn(&Start);
       return;
-    case 4:
+    case kRacing:
       if (!ZqUtil::isShowTutRace) return;  // the race goes on, and the player has only looked at its windows
       tutIndex = 5;
       Race::ResultGuideRace();
@@ -102,6 +103,10 @@ void Tut_Switch::TutOpenRace() {
     default:
       return;
   }
+}
+
+void Tut_Switch::LeaveRace() {
+  if (sm_bTutRaceOpen && tutIndex == kRacing && !ZqUtil::isShowTutRace) Lesson{sm_bTutRaceOpen}.End();
 }
 
 void Tut_Switch::TutEquipChanllenge() {

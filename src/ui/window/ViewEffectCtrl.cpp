@@ -25,6 +25,9 @@ void SetAlpha(const Ref<IView>& view, float alpha) {
   if (view && view->GetPanel()) view->GetPanel()->alpha(alpha);
 }
 
+// One that was closed in the meantime fades already, and mustn't come back.
+bool IsClosing(const Ref<IView>& view) { return view && Tween::Count(view->GetPanel()) > 0; }
+
 void FadeTo(const Ref<IView>& view, float alpha, float seconds) {
   if (!view || !view->GetPanel()) return;
   Tween::KillAll(view->GetPanel());  // what is closed while it fades in would come back
@@ -46,7 +49,7 @@ Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
     Tween::Scale(node, scale, duration);
   }
   co_await NextFrame();
-  if (fades && view && Tween::Count(view->GetPanel()) == 0) {  // else it is closing already
+  if (fades && view && !IsClosing(view)) {
     SetAlpha(view, 0.5F);
     FadeTo(view, 1, 0.2F);
   }
@@ -61,15 +64,20 @@ Routine Pop(Ref<IView> view, ActionDefault act) {
   panel->localPosition(Vec3(0));
   panel->localScale({0.01F, 0.01F, 1});
   co_await NextFrame();
+  const bool fades = view && !IsClosing(view);
   if (view) {
     view->In();
     Tween::Scale(panel, Flat(scale, 1.03F), 0.2F);
-    FadeTo(view, 0.9F, 0.2F);
+  }
+  if (fades) {
+    const Ref<Panel> shown = view->GetPanel();
+    Sequence().Append(Tween::Alpha(shown, 0.9F, 0.2F)).Append(Tween::Alpha(shown, 1, 0.1F)).Owner(shown);
+  } else {
+    SetAlpha(view, 0);
   }
   co_await Seconds(0.2F);
   act();
   if (panel) Tween::Scale(panel, scale, 0.2F);
-  FadeTo(view, 1, 0.1F);
   co_await Seconds(0.1F);
 }
 

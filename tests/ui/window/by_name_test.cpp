@@ -130,13 +130,14 @@ TEST_F(ByName, WhatWasDarkGrowsLightAgain) {
 
 TEST_F(ByName, WhatClosesWhileItOpensIsNotSeen) {
   const Ref<IView_Tiny> window = Stand("ViewTiny_Name");
-  for (const int opening : {0, 1}) {  // frames
+  for (const auto& [tag, opening] : {std::pair("", 0), std::pair("", 1), std::pair("FPG", 0)}) {  // frames
+    window->Tag = tag;
     window->Open();
     drive::Frames(opening);
     window->Close();
     for (int frame = 0; frame < 15; ++frame) {
       drive::Frames();
-      EXPECT_LT(window->GetPanel()->alpha(), 0.1F) << opening << ", " << frame;
+      EXPECT_LT(window->GetPanel()->alpha(), 0.1F) << tag << opening << ", " << frame;
     }
   }
 }

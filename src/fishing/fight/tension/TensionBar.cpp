@@ -225,8 +225,8 @@ void TensionBar::In() {
   m_tmParent->localPosition({0, zq_ActHeroFishing::isActHero ? bossHeight : height, 0});
   Renew();
   JudgePowerZoneValue();
-  TensionValue = PowerValueOne = PowerValueTwo = fReelRotTime = 0;
-  m_texTension->fill = 0;
+  PowerValueOne = PowerValueTwo = fReelRotTime = 0;
+  m_texTension->fill = TensionValue = zq_EquipInfo::m_fCurTensRate;
   m_PowerOne->fill(0);
   m_PowerTwo->fill(0);
   m_wTensionWarn->alpha(0);

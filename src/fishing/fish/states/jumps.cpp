@@ -70,9 +70,12 @@ bool FishJump::IsOver() const {
   LineFollows();
   Fish::m_bJump = false;
   if (ctrl->AnimationFish_IsPlaying()) return false;
+  // From where and how the dive has left its body, it catches up and grows level.
+  const Quat tilt = ctrl->objAniFish ? ctrl->objAniFish->rotation() : Quat(1, 0, 0, 0);
   if (ctrl->objAniFish) ctrl->vBehind = ctrl->objAniFish->position() - ctrl->vFishPos;
   ToOrigin();
   ctrl->FishRestore_Dummy01();
+  if (ctrl->objAniFish) ctrl->tmFish->rotation(tilt);
   ctrl->eAniType = zq_FISH_ANI_TYPE::Swim;
   ctrl->AnimationFish_Play(zq_FishAni::TryAnimName(zq_FISH_ANI_TYPE::Swim));
   zq_FishAni::PlayAnimatorClip(ctrl->animatorFish_New, zq_FishAnim::Idle);

@@ -23,6 +23,7 @@
 #include "fishing/round/parts.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/rig/GameRodCtrl.h"
+#include "fishing/round/scene/ShakeCtrl.h"
 #include "fishing/round/zq_FishDefData.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "scene/CameraEffects.h"
@@ -234,6 +235,7 @@ void GameCameraCtrl::SetCamBow() {
 
 // All of it stays in the picture, however fast it rises and however long it is.
 void GameCameraCtrl::FollowLanded() {
+  if (ShakeCtrl::obj) return;  // which turns it to what it takes
   const float roll = Math::DeltaAngle(0, tmThis->euler().z);
   const Ref<Node>& fish = GameFishCtrl::Instance->tmFish;
   const Vec3 way = (fish ? fish->position() : LurePoint()) - tmThis->position();

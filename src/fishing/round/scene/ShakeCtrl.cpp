@@ -1,5 +1,7 @@
 #include "fishing/round/scene/ShakeCtrl.h"
 
+#include <algorithm>
+
 #include "data/constants/zq_CommonValue.h"
 #include "engine/animator.h"
 #include "engine/numbers.h"
@@ -123,9 +125,11 @@ void ShakeCtrl::Tick() {
 void ShakeCtrl::Chase() {
   if (!m_fish) return;
   if (Math::Distance(m_fish->position(), m_YachiTF->position()) <= 1) ontrigg = {this, &ShakeCtrl::Pull};
-  With(GameCameraCtrl::Instance, [this](const GameCameraCtrl& camera) {
+  Vec3 place = m_fish->position();
+  place.y = std::max(place.y, 1.0F);  // not down to where the water swallows them both
+  With(GameCameraCtrl::Instance, [place](const GameCameraCtrl& camera) {
     const Ref<Node>& eye = camera.tmThis;
-    const Quat toFish = Math::LookRotation(m_fish->position() - eye->position());
+    const Quat toFish = Math::LookRotation(place - eye->position());
     eye->rotation(Math::Slerp(eye->rotation(), toFish, Time::delta() * 10));
   });
 }
