@@ -178,8 +178,9 @@ TEST_F(Season, SendsWhatWasEarnedAndNotTaken) {
 }
 
 TEST_F(Season, OutlastsAClockThatIsSetBack) {
-  Deliver("SeasonBook1");
   now = now.AddDays(-1);
+  Deliver("SeasonBook1");
+  EXPECT_EQ(1, season().Style);
   LogIn();
   EXPECT_EQ(1, season().Style);
   EXPECT_EQ("2027-01-01 00:00:00", season().EndData);

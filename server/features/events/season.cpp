@@ -27,9 +27,10 @@ constexpr int kFirstLevel = 10;  // the player's
 constexpr int kDays = 7, kHighest = 30;
 constexpr float kReached = -1, kTaken = -2;  // progress of quests
 
+// Also before its first day, when the clock has been set back.
 bool IsOn(const SeasonTheory& season, DateTime now) {
   const auto start = DateTime::Parse(season.StartData), end = DateTime::Parse(season.EndData);
-  return start && end && *start <= now && now < *end;
+  return start && end && now < *end;
 }
 
 Ptr<Level> LevelOf(const Tables& tables, int level) { return tables.Find("SeasonTheoryRewardData", &Level::Lv, level); }
