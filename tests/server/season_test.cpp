@@ -1,14 +1,18 @@
 // The season pass as the server plays it, day by day.
 
+#include <map>
+
 #include "data/tables/EventTables.h"
 #include "data/tables/FishTables.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/ProgressRecords.h"
+#include "net/transport/records/SocialRecords.h"
 #include "quests/QuestType.h"
 #include "server/Deeds.h"
 #include "server/answered.h"
 #include "server/features/payment/Products.h"
+#include "server/features/social/mails.h"
 
 namespace game::server {
 namespace {
@@ -136,9 +140,47 @@ TEST_F(Season, LastsAWholeWeekFromALogin) {
   EXPECT_TRUE(IsSold("SeasonBook1"));
 }
 
+// Who comes back late has in the end what another one took in time.
+TEST_F(Season, SendsWhatWasEarnedAndNotTaken) {
+  Player& other = NewPlayer(10);
+  Answered::LogIn(other);
+  for (Player* const each : {&player, &other}) {
+    SeasonTheory& theirs = *each->Data.SeasonTheory;
+    theirs.Style = 1;
+    theirs.Lv = 29;
+    theirs.Exp = 29 * 70 - 1;
+    theirs.NReward = 2;
+    theirs.Quest[0]->Prog = -1;
+  }
+  Ask<ResSTAddExp>(other, requests::ReqSeasonTheoryAddExp, {{"questID", other.Data.SeasonTheory->Quest[0]->ID}});
+  EXPECT_EQ(30, Ask<ResSTReward>(other, requests::ReqSeasonTheoryOneKeyReward).Reward);
+  now = now.AddDays(9);
+  const auto letters = [this](Player& who) { return LettersOf({realm, who, now}); };
+  const auto emptied = [&](Player& who) {
+    Answered::LogIn(who);
+    for (const zq_MailData& letter : letters(who)) {
+      Ask<ResReceiveMailItem>(who, requests::ReqReceiveMailItem, {{"MailID", letter.MailID}});
+    }
+    std::map<std::string, int> has = {{"gold", who.Data.Base.Gold}, {"energy", who.Data.Base.Energy}};
+    has["jewels"] = who.Data.Base.Jewel;
+    for (const Ptr<Equip>& item : who.Data.HaveItems) has[item->ID] = item->Count;
+    return has;
+  };
+  EXPECT_EQ(emptied(other), emptied(player));
+  EXPECT_GT(letters(player).size(), letters(other).size());
+
+  const std::size_t before = letters(player).size();
+  for (const int days : {0, -3, 3}) {
+    now = now.AddDays(days);
+    LogIn();
+    EXPECT_EQ(before, letters(player).size()) << "the same comes again";
+  }
+}
+
 TEST_F(Season, OutlastsAClockThatIsSetBack) {
-  Deliver("SeasonBook1");
   now = now.AddDays(-1);
+  Deliver("SeasonBook1");
+  EXPECT_EQ(1, season().Style);
   LogIn();
   EXPECT_EQ(1, season().Style);
   EXPECT_EQ("2027-01-01 00:00:00", season().EndData);

@@ -137,9 +137,9 @@ TEST_F(Letters, ComeWithLevelsAndWithAbsence) {
   // What has ended stays for another month.
   EXPECT_EQ(StateUnit::BackPlayer, stateAfter(20));
   EXPECT_EQ(1, save().MailInfo->at("1")->Expired);
-  EXPECT_EQ(8U, save().MailInfo->size());
+  EXPECT_EQ(8U + 3U, save().MailInfo->size());  // and the first reward of each season that he missed
   EXPECT_EQ(StateUnit::OldPlayer, stateAfter(13));
-  EXPECT_EQ(2U, save().MailInfo->size());
+  EXPECT_EQ(2U + 4U, save().MailInfo->size());
 }
 
 TEST_F(Letters, StandInTheirOrder) {

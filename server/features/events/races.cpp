@@ -94,14 +94,10 @@ Racers Places(const Racers& racers, int first, int last) {
 
 // --- The end
 
-void Enclose(zq_MailData& letter, const std::string& prize) {
+void EnclosePrize(zq_MailData& letter, const std::string& prize) {
   for (const std::string& part : Text::Split(prize, "&")) {
     const std::vector<std::string> item = Text::Split(part, "*");
-    const bool isBase = part.starts_with("Ie_");
-    const auto slot = std::ranges::find_if(
-        MailSlots, [&](const MailSlot& one) { return one.isBase == isBase && one.IsEmpty(letter); });
-    letter.*slot->id = item.at(0);
-    letter.*slot->count = Text::Int(item.at(1));
+    Enclose(letter, item.at(0), Text::Int(item.at(1)));
   }
 }
 
@@ -115,7 +111,7 @@ void Award(Request& request, int race, int place, float score, const std::vector
   letter.ConditionType = zq_MailData::RaceResult;
   letter.m_iRaceID = race;
   letter.m_iRaceRankLv = tier;
-  Enclose(letter, prizes.at(static_cast<std::size_t>(tier)));
+  EnclosePrize(letter, prizes.at(static_cast<std::size_t>(tier)));
   request.Mail(letter);
 }
 

@@ -4,6 +4,7 @@
 #include <span>
 
 #include "data/tables/EventTables.h"
+#include "data/zq_MailData.h"
 #include "engine/text.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
@@ -12,6 +13,7 @@
 #include "server/Later.h"
 #include "server/features/payment/Products.h"
 #include "server/features/player/rewards.h"
+#include "server/features/social/mails.h"
 #include "server/players/Rules.h"
 #include "web/service/ActivityRecords.h"
 
@@ -25,9 +27,10 @@ constexpr int kFirstLevel = 10;  // the player's
 constexpr int kDays = 7, kHighest = 30;
 constexpr float kReached = -1, kTaken = -2;  // progress of quests
 
+// Also before its first day, when the clock has been set back.
 bool IsOn(const SeasonTheory& season, DateTime now) {
   const auto start = DateTime::Parse(season.StartData), end = DateTime::Parse(season.EndData);
-  return start && end && *start <= now && now < *end;
+  return start && end && now < *end;
 }
 
 Ptr<Level> LevelOf(const Tables& tables, int level) { return tables.Find("SeasonTheoryRewardData", &Level::Lv, level); }
@@ -44,64 +47,6 @@ void AddLevels(const Tables& tables, SeasonTheory& season, int levels) {
   const Ptr<Level> second = LevelOf(tables, 2);
   const int fitting = std::clamp(kHighest - season.Lv, 0, levels);
   if (second && fitting > 0) Gain(tables, season, fitting * second->Exp);
-}
-
-// --- Its days
-
-// What came after a season's end, for the next one.
-struct NextSeason {
-  bool hasTrack = false;
-  int levels = 0;
-  FIELDS(NextSeason, hasTrack, levels)
-};
-
-void BeginToday(SeasonTheory& season, DateTime now) {
-  season.StartData = now.date().Text(TimeForm);
-  season.EndData = now.date().AddDays(kDays).Text(TimeForm);
-}
-
-Ptr<SeasonTheory> Next(Request& request) {
-  const auto season = Ptr<SeasonTheory>::New();
-  season->Season = request.save.SeasonTheory ? std::max(0, request.save.SeasonTheory->Season) + 1 : 1;
-  season->Lv = 1;
-  BeginToday(*season, request.now);
-  for (const auto& quest : request.tables.Rows<SeasonTheoryQuestData>("SeasonTheoryQuestData")) {
-    season->Quest.push_back(Ptr<SeasonTheoryQuest>::New(SeasonTheoryQuest{quest->ID, 0, quest->Open}));
-  }
-  const auto paid = request.player.Note<NextSeason>();
-  season->Style = paid.hasTrack ? 1 : 0;
-  AddLevels(request.tables, *season, paid.levels);
-  request.player.Note(NextSeason());
-  return season;
-}
-
-void GoOn(Request& request, const Due&);
-const AtTime ending("season", GoOn);
-
-const SeasonTheory& ThisSeason(Request& request) {
-  Ptr<SeasonTheory>& season = request.save.SeasonTheory;
-  // The clock may have been set back. What he has of it stays.
-  if (season && DateTime::Parse(season->StartData) > request.now) BeginToday(*season, request.now);
-  if (!season || !IsOn(*season, request.now)) season = Next(request);
-  request.Later(ending, "", DateTime::Parse(season->EndData).value_or(request.now));
-  return *season;
-}
-
-// Who is here when one ends learns of the next.
-void GoOn(Request& request, const Due&) {
-  if (!request.isLogin) request.Push("NewSeason", ToJson(ThisSeason(request)));
-}
-
-void Begin(Request& request, Login& login) {
-  if (request.save.Base.Level < kFirstLevel) return;
-  const SeasonTheory& season = ThisSeason(request);
-  constexpr int code = +CallBoardCSProtocal::SeasonTheory;
-  com::qx::networking::ActivityData told;
-  told.Name = "board_season";
-  told.ActType = told.Id = code;
-  told.StartTime = season.StartData;
-  told.EndTime = season.EndData;
-  login.told.NewPlayerAct->Set(code, JsonText{ToJson(told)});
 }
 
 // --- Its quests
@@ -132,13 +77,17 @@ ResSTAddExp TellLevel(const SeasonTheory& season, const std::string& day = "") {
   return {1, season.Lv, season.Exp, day};
 }
 
-ResSTAddExp TakeExperience(Request& request) {
+bool TakeExperience(const Tables& tables, SeasonTheory& season, SeasonTheoryQuest& quest) {
+  const auto row = tables.Find("SeasonTheoryQuestData", &SeasonTheoryQuestData::ID, quest.ID);
+  if (!row || quest.Prog != kReached) return false;
+  quest.Prog = kTaken;
+  Gain(tables, season, row->Exp);
+  return true;
+}
+
+ResSTAddExp FinishQuest(Request& request) {
   const Ptr<SeasonTheoryQuest> quest = QuestOf(request, request.Text("questID"));
-  const auto row =
-      quest ? request.tables.Find("SeasonTheoryQuestData", &SeasonTheoryQuestData::ID, quest->ID) : nullptr;
-  if (!row || quest->Prog != kReached) return {};
-  quest->Prog = kTaken;
-  Gain(request.tables, *request.save.SeasonTheory, row->Exp);
+  if (!quest || !TakeExperience(request.tables, *request.save.SeasonTheory, *quest)) return {};
   return TellLevel(*request.save.SeasonTheory);
 }
 
@@ -183,6 +132,15 @@ void Collect(const Request& request, int& marker, int upTo, std::span<const Slot
   marker = std::max(marker, upTo);
 }
 
+// Of both tracks, as far as he has them.
+Map<std::string, int> CollectAll(const Request& request, SeasonTheory& season) {
+  const int level = std::min(season.Lv, kHighest);
+  Map<std::string, int> won;
+  Collect(request, season.NReward, level, kFree, won);
+  if (season.Style > 0) Collect(request, season.HReward, level, kBought, won);
+  return won;
+}
+
 ResSTReward Give(Request& request, int marker, const Map<std::string, int>& won) {
   const Given given = GiveAll(request, won);
   return {1, marker, given.totals, given.items};
@@ -210,12 +168,79 @@ ResSTReward TakeAll(Request& request) {
   const Ptr<SeasonTheory>& season = request.save.SeasonTheory;
   if (!season) return {};
   const int level = std::min(season->Lv, kHighest);
-  const bool hasTrack = season->Style > 0;
-  if (season->NReward >= level && (!hasTrack || season->HReward >= level)) return {};
-  Map<std::string, int> won;
-  Collect(request, season->NReward, level, kFree, won);
-  if (hasTrack) Collect(request, season->HReward, level, kBought, won);
-  return Give(request, level, won);
+  if (season->NReward >= level && (season->Style < 1 || season->HReward >= level)) return {};
+  return Give(request, level, CollectAll(request, *season));
+}
+
+// --- Its days
+
+// What came after a season's end, for the next one.
+struct NextSeason {
+  bool hasTrack = false;
+  int levels = 0;
+  FIELDS(NextSeason, hasTrack, levels)
+};
+
+void BeginToday(SeasonTheory& season, DateTime now) {
+  season.StartData = now.date().Text(TimeForm);
+  season.EndData = now.date().AddDays(kDays).Text(TimeForm);
+}
+
+Ptr<SeasonTheory> Next(Request& request) {
+  const auto season = Ptr<SeasonTheory>::New();
+  season->Season = request.save.SeasonTheory ? std::max(0, request.save.SeasonTheory->Season) + 1 : 1;
+  season->Lv = 1;
+  BeginToday(*season, request.now);
+  for (const auto& quest : request.tables.Rows<SeasonTheoryQuestData>("SeasonTheoryQuestData")) {
+    season->Quest.push_back(Ptr<SeasonTheoryQuest>::New(SeasonTheoryQuest{quest->ID, 0, quest->Open}));
+  }
+  const auto paid = request.player.Note<NextSeason>();
+  season->Style = paid.hasTrack ? 1 : 0;
+  AddLevels(request.tables, *season, paid.levels);
+  request.player.Note(NextSeason());
+  return season;
+}
+
+// Nobody loses what he has earned: what still waits when a season is over comes by letter.
+void SendWhatWaits(Request& request, SeasonTheory& last) {
+  for (const Ptr<SeasonTheoryQuest>& quest : last.Quest) TakeExperience(request.tables, last, *quest);
+  zq_MailData letter;
+  letter.Title = "_Letter_Season";
+  letter.Content = "_Letter_Season_Text";
+  MailAll(request, letter, CollectAll(request, last));
+}
+
+void GoOn(Request& request, const Due&);
+const AtTime ending("season", GoOn);
+
+const SeasonTheory& ThisSeason(Request& request) {
+  Ptr<SeasonTheory>& season = request.save.SeasonTheory;
+  // The clock may have been set back. What he has of it stays.
+  if (season && DateTime::Parse(season->StartData) > request.now) BeginToday(*season, request.now);
+  if (!season || !IsOn(*season, request.now)) {
+    const Ptr<SeasonTheory> last = season;
+    season = Next(request);
+    if (last) SendWhatWaits(request, *last);
+  }
+  request.Later(ending, "", DateTime::Parse(season->EndData).value_or(request.now));
+  return *season;
+}
+
+// Who is here when one ends learns of the next.
+void GoOn(Request& request, const Due&) {
+  if (!request.isLogin) request.Push("NewSeason", ToJson(ThisSeason(request)));
+}
+
+void Begin(Request& request, Login& login) {
+  if (request.save.Base.Level < kFirstLevel) return;
+  const SeasonTheory& season = ThisSeason(request);
+  constexpr int code = +CallBoardCSProtocal::SeasonTheory;
+  com::qx::networking::ActivityData told;
+  told.Name = "board_season";
+  told.ActType = told.Id = code;
+  told.StartTime = season.StartData;
+  told.EndTime = season.EndData;
+  login.told.NewPlayerAct->Set(code, JsonText{ToJson(told)});
 }
 
 // --- What is sold of it
@@ -287,7 +312,7 @@ const AtLogin beginning(Begin);
 const AtDeed counting(Count);
 const Products products(&Find);
 const Answers answers = {
-    {requests::ReqSeasonTheoryAddExp, TakeExperience}, {requests::ReqSeasonTheoryFreeExp, OpenChest},
+    {requests::ReqSeasonTheoryAddExp, FinishQuest},    {requests::ReqSeasonTheoryFreeExp, OpenChest},
     {requests::ReqSeasonTheoryQuestState, TellQuests}, {requests::ReqSeasonTheoryNormalReward, TakeFree},
     {requests::ReqSeasonTheoryHighReward, TakeBought}, {requests::ReqSeasonTheoryOneKeyReward, TakeAll},
     {requests::ReqSeasonTheoryChangeStyle, TellTrack}, {requests::ReqSeasonTheoryChangeStyleMax, TellTrack},

@@ -14,7 +14,7 @@ class RecyclingList : public Component {
   using Fill = Callback<void(Ref<Node>, int)>;  // shows the entry of that number in a cell
 
   enum class Way { Back = -1, On = 1 };  // where the next cell lies: down or left, up or right
-  // Replaces all that the grid holds.
+  // Replaces all that the grid holds. The list stands at its start again.
   void Build(const Ref<Node>& cell, Way way, int count, Fill fill);
   // Shows other entries at the place where the list stands.
   void Refill(int count, Fill fill);

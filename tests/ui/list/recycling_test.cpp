@@ -86,6 +86,16 @@ TEST_F(Recycling, ShowsOtherEntries) {
   EXPECT_THAT(Shown(), ElementsAre());
 }
 
+TEST_F(Recycling, BeginsAtItsStartWhenItIsMadeAnew) {
+  Create(20);
+  Scroll(9);
+  view->SpringTo({0, 700, 0});
+  Create(20);
+  drive::Frames(2);
+  EXPECT_EQ(0, view->node()->localPosition().y);
+  EXPECT_THAT(Shown(), ElementsAre(0, 1, 2, 3, 4, 5, 6, 7));
+}
+
 TEST_F(Recycling, ShortListsSpringBackAfterAFling) {
   view->stillWhenItFits = view->restrictToContent = false;
   Create(4);
