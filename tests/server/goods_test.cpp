@@ -7,6 +7,7 @@
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
 #include "items/equipment/looks.h"
+#include "items/equipment/page/wearing.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
@@ -97,6 +98,32 @@ TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
   EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
   EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
   EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+}
+
+TEST_F(Goods, AfterATrialThePlayerHasHisOwnGearOnAgain) {
+  struct Case {
+    int ownLevel;  // of what is lent
+    const char* before;
+  };
+  for (const auto& [ownLevel, before] : {Case{0, "Rod_0002_01"}, {1, "Rod_0002_01"}, {1, "Rod_0005_01"}}) {
+    Play([&](SaveData& data) {
+      server::Request request = Asked();
+      for (const char* given : {"D_Rod_0002_01", "T_Rod_0005_01", "T_Rod_0005_01"}) request.Give(given, 1);
+      request.Owned("Rod_0002_01")->UpgLv = 3;
+      request.Owned("Rod_0005_01")->UpgLv = ownLevel;
+      data.EquipOn.RodID = before;
+    });
+    for (const char* trial : {"1", "2"}) {
+      Ask<proto::ReqEquipTrial, ResEquipItem>({{"ID", "Rod_0005_01"}, {"IDX", trial}}, &Wearing::Tried);
+      drive::Run(0.5F);
+    }
+    ASSERT_EQ("Rod_0005_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+    ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(25);
+    zq_PropCommon::IsTrialExoiredFromNet({}, false);
+    drive::Run(0.5F);
+    EXPECT_EQ(before, zq_UserInfo::UserData()->m_EquipOn.RodID) << ownLevel;
+    EXPECT_EQ(before, save().EquipOn.RodID);
+  }
 }
 
 TEST_F(Goods, LooksThatAreOverComeOff) {
