@@ -234,6 +234,12 @@ TEST_F(Bag, DressesGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("another look");
+  EXPECT_TRUE(page->FindDeep("MBtnEquip")->active());
+  for (const bool isOther : {false, true}) {  // the arrow leads round
+    EXPECT_TRUE(drive::Tap(page->FindDeep("m_next")));
+    drive::Run(1);
+    EXPECT_EQ(isOther, page->FindDeep("MBtnEquip")->active());
+  }
   EXPECT_EQ(0, save().EquipSkin->value(rod->ID)[0]->IsNew);
   Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
   EXPECT_EQ(2, Kept("Rod_0005_01")->Skin);
