@@ -95,6 +95,13 @@ TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
   Tap("Rod_0002_01");
   Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
   drive::Run(4);
+  const auto costWith = [](int money) {
+    zq_UserInfo::UserData()->m_nGold(money);
+    drive::Frames(2);
+    return std::stoi(Text<ViewTiny_NewBagItemInfo>("m_UpgMaxNeedMon"));
+  };
+  const int little = costWith(300);
+  EXPECT_LT(little, costWith(save().Base.Gold)) << "he has bought gold";
   Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
   ASSERT_TRUE(IsOpen<ViewTiny_UpgToMax>());
   EXPECT_EQ(1, Kept("Rod_0002_01")->UpgLv);  // not without a look at the price
