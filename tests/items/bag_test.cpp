@@ -1,5 +1,6 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
@@ -192,6 +193,8 @@ TEST_F(Bag, LendsGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("trial");
+  const Ptr<zq_PropData_Rod> asLent = zq_GameData::GetRodData("Rod_0005_01", 15);
+  EXPECT_EQ(std::to_string(static_cast<int>(asLent->StrengthValue)), Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");

@@ -60,7 +60,6 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
   m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
   if (isRefresh) {
-    lbl_Battle1->text(std::to_string(m_values.strength()));
     SetItemInfo();
     SetObjActive(_trial);
   }
@@ -119,6 +118,9 @@ void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
   _trial = trial;
   m_BtnObj->active(!trial);
   if (m_TrialTip) m_TrialTip->active(static_cast<bool>(trial));
+  const Ptr<zq_PropData> lent = trial ? zq_GameData::GetLevelRow(m_Equip->ID, trial->Upglv) : nullptr;
+  const int strength = lent ? GearValues(lent, nullptr, m_Equip, *m_ItemData).strength() : m_values.strength();
+  lbl_Battle1->text(std::to_string(strength));
   ShowState();
   const bool isAwaited = Tut_Switch::tutIndex == 4 || Tut_Switch::tutIndex == 9;
   Tut_Switch::GoOn(trial && Tut_Switch::sm_bTutEquipTrial && isAwaited, &Tut_Switch::TutEquipTrial);
