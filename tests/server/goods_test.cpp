@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
+#include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "items/StoreItem.h"
@@ -123,6 +124,22 @@ TEST_F(Goods, AfterATrialThePlayerHasHisOwnGearOnAgain) {
     drive::Run(0.5F);
     EXPECT_EQ(before, zq_UserInfo::UserData()->m_EquipOn.RodID) << ownLevel;
     EXPECT_EQ(before, save().EquipOn.RodID);
+  }
+}
+
+TEST_F(Goods, TheBestGearTakesThePlaceOfLentGear) {
+  for (const char* reel : {"", "Sr_0001_01"}) {
+    Play([this](SaveData& data) {
+      server::Request request = Asked();
+      request.Give("T_Rod_0005_01", 1);
+      data.HaveItems.back()->Trial = 1;
+      data.EquipOn.RodID = "Rod_0005_01";
+    });
+    zq_GameData::OneKeyToChangeEquip("Rod_0001_01", reel);
+    drive::Run(0.5F);
+    EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+    EXPECT_EQ(0, save().HaveItems.back()->Trial);
+    EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial) << "it doesn't look as if it were in use";
   }
 }
 

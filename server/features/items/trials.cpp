@@ -76,4 +76,9 @@ const Answers answers = {{requests::ReqEquipTrialExpired, Settle}, {requests::Re
 
 }  // namespace
 
+Ptr<Equip> EndTrial(const Request& request, std::string_view id) {
+  const Ptr<Equip> item = request.Owned(id);
+  return item && std::exchange(item->Trial, 0) != 0 ? item : nullptr;
+}
+
 }  // namespace game::server

@@ -29,14 +29,10 @@ std::string* Place(Request& request, const std::string& id) {
   return nullptr;
 }
 
-// Lent gear that gives way to another item is no longer in use.
 void Wear(Request& request, const Ptr<Equip>& item, ResEquipItem& reply) {
   std::string& place = *Place(request, item->ID);
-  const Ptr<Equip> last = place == item->ID ? nullptr : request.Owned(place);
-  if (last && last->Trial != 0) {
-    last->Trial = 0;
-    reply.equips = {last};
-  }
+  const Ptr<Equip> lent = place == item->ID ? nullptr : EndTrial(request, place);
+  if (lent) reply.equips = {lent};
   reply.State = 1;
   reply.IDLast = {std::exchange(place, item->ID)};
   reply.equip = item;

@@ -212,8 +212,12 @@ Rows Owned(zq_PropType kind, Ptr<zq_PropData> (*row)(const Ptr<Equip>& equip)) {
   return rows;
 }
 
+// At the level that counts in a fight: that of the trial, if it is lent gear that the player wears.
 Ptr<zq_PropData> Present(const Ptr<Equip>& equip) {
-  return equip->UpgLv < 1 ? nullptr : G::GetLevelRow(equip->ID, equip->UpgLv);
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  const bool isWorn = equip->ID == worn.RodID || equip->ID == worn.ReelID;
+  const int level = isWorn ? zq_UserInfo::Instance().GetProp(equip->ID, true)->UpgLv : equip->UpgLv;
+  return level < 1 ? nullptr : G::GetLevelRow(equip->ID, level);
 }
 
 }  // namespace
@@ -248,6 +252,10 @@ namespace {
 void OnEquipped(const std::vector<std::string>& ids, const ResEquipItem& res) {
   if (res.State == 0) return Debugger::LogError("装备失败");
   if (res.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *res.EquipOn;
+  // Lent gear that gave way isn't in use any more.
+  for (const Ptr<Equip>& item : res.equips) {
+    zq_UserInfo::Instance().AddItem_Enhance(item, true, "ChangeEquip", item->ID);
+  }
   zq_EquipInfo::ResetEquipAttrSet();
   ZqUtil::RefreshADMCtrl(res.ResADM, true);
   for (const std::string& id : ids) ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(id));
