@@ -19,6 +19,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/BagDataTool.h"
 #include "items/ViewTiny_NewBag.h"
+#include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
@@ -259,13 +260,23 @@ void OnEquipped(const std::vector<std::string>& ids, const ResEquipItem& res) {
   zq_EquipInfo::ResetEquipAttrSet();
   ZqUtil::RefreshADMCtrl(res.ResADM, true);
   for (const std::string& id : ids) ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(id));
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyAnimCtrl();
+  if (const Ref<ViewInner_InGame>& panel = ViewInner_InGame::Instance) {
+    panel->OneKeyAnimCtrl();
+    panel->OneKeyCtrl();  // its button came back if something was taken in before
+  }
   G::EndIndexGuideChange();
 }
 
 template <class Request>
 void Wear(const std::vector<std::string>& ids, const Arguments& main) {
-  Ask<Request, ResEquipItem>(main, [ids](const ResEquipItem& res) { OnEquipped(ids, res); });
+  Ask<Request, ResEquipItem>(main, [ids, main](const ResEquipItem& res) {
+    if (res.State != Wearing::LookIsOver) return OnEquipped(ids, res);
+    // That has only come off now.
+    const Ptr<Equip> item = res.equip ? zq_UserInfo::Instance().GetProp(res.equip->ID) : nullptr;
+    if (!item || item->Skin == res.equip->Skin) return;
+    zq_UserInfo::Instance().AddItem_Enhance(res.equip, true, "ChangeSkin", res.equip->ID);
+    Wear<Request>(ids, main);
+  });
 }
 
 }  // namespace
