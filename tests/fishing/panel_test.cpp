@@ -274,6 +274,22 @@ TEST_F(PanelOfTheScreen, PutsOnTheBestGearWithOnePress) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+TEST_F(PanelOfTheScreen, PutsOnTheBestRodThoughItsLookIsOver) {
+  const std::string player = Files::NewTemporaryFolder() + "/player.json";
+  ASSERT_TRUE(Files::Write(player, R"({
+      "PlayData": {"CastingCnt": 14, "CatchCnt": 13, "IsSkipTut": 1, "MaxPlaceIdx": 1}, "Base": {"Exp": 4000, "Level": 10},
+      "HaveItems": [{"ID": "Rod_0001_01", "UpgLv": 1}, {"ID": "Rod_0005_01", "UpgLv": 9, "Skin": 2}, {"ID": "Sr_0001_01", "UpgLv": 1},
+                    {"ID": "Line_0001_01", "Count": 20}, {"ID": "Bait_0001_01", "Count": 20}],
+      "EquipSkin": {"Rod_0005_01": [{"Skin": "S_Rod_0005_02", "EndT": "2020-01-01 00:00:00"}]}})"));
+  server::Order(server, "player " + player);
+  ASSERT_TRUE(Enter());
+  const Ref<Node> button = ViewInner_InGame::Instance->node()->FindDeep("OneKeyChangeEquip");
+  ASSERT_TRUE(drive::Tap(button));
+  EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_EquipOn.RodID == "Rod_0005_01"; }));
+  drive::Run(1);
+  EXPECT_FALSE(button->active());
+}
+
 TEST_F(PanelOfTheScreen, ShowsWhatBetterGearHasBrought) {
   ASSERT_TRUE(Enter());
   const Ref<ViewInner_InGame> panel = At(10);

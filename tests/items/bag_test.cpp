@@ -1,5 +1,6 @@
 // The bag and the pages of what is in it, from the tap to what the server keeps.
 #include "data/Equip.h"
+#include "data/tables/EquipmentTables.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/device.h"
@@ -95,6 +96,13 @@ TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
   Tap("Rod_0002_01");
   Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
   drive::Run(4);
+  const auto costWith = [](int money) {
+    zq_UserInfo::UserData()->m_nGold(money);
+    drive::Frames(2);
+    return std::stoi(Text<ViewTiny_NewBagItemInfo>("m_UpgMaxNeedMon"));
+  };
+  const int little = costWith(300);
+  EXPECT_LT(little, costWith(save().Base.Gold)) << "he has bought gold";
   Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
   ASSERT_TRUE(IsOpen<ViewTiny_UpgToMax>());
   EXPECT_EQ(1, Kept("Rod_0002_01")->UpgLv);  // not without a look at the price
@@ -185,6 +193,8 @@ TEST_F(Bag, LendsGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("trial");
+  const Ptr<zq_PropData_Rod> asLent = zq_GameData::GetRodData("Rod_0005_01", 15);
+  EXPECT_EQ(std::to_string(static_cast<int>(asLent->StrengthValue)), Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
@@ -234,6 +244,12 @@ TEST_F(Bag, DressesGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("another look");
+  EXPECT_TRUE(page->FindDeep("MBtnEquip")->active());
+  for (const bool isOther : {false, true}) {  // the arrow leads round
+    EXPECT_TRUE(drive::Tap(page->FindDeep("m_next")));
+    drive::Run(1);
+    EXPECT_EQ(isOther, page->FindDeep("MBtnEquip")->active());
+  }
   EXPECT_EQ(0, save().EquipSkin->value(rod->ID)[0]->IsNew);
   Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
   EXPECT_EQ(2, Kept("Rod_0005_01")->Skin);

@@ -123,6 +123,20 @@ TEST_F(Tackle, StarsDecideBetweenEqualRods) {
   EXPECT_EQ("", G::GetMaxPowRod().RodID);
 }
 
+TEST_F(Tackle, LentGearCountsAsItIsLent) {
+  Rod("Lent", "Ocean", 100);
+  Rod("Lent", "Ocean", 500, 1, 15);
+  Rod("Own", "Ocean", 300);
+  Own("Own");
+  const Ptr<Equip> lent = Own("Lent");
+  lent->Trials = {Ptr<Trial>::New()};
+  lent->Trials[0]->Upglv = 15;
+  user->m_EquipOn.RodID = "Lent";
+  EXPECT_EQ("Own", G::GetMaxPowRod().RodID);
+  lent->Trial = 1;
+  EXPECT_EQ("", G::GetMaxPowRod().RodID);
+}
+
 TEST_F(Tackle, ProposesAnUpgradeThatBeatsWhatIsWorn) {
   Rod("Worn", "Ocean", 100);
   Rod("Kept", "Ocean", 90, 2);

@@ -2,11 +2,13 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
+#include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "items/StoreItem.h"
 #include "items/cells/ItemPrefab.h"
 #include "items/equipment/looks.h"
+#include "items/equipment/page/wearing.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
@@ -97,6 +99,48 @@ TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
   EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
   EXPECT_EQ("Rod_0001_01", save().EquipOn.RodID);
   EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+}
+
+TEST_F(Goods, AfterATrialThePlayerHasHisOwnGearOnAgain) {
+  struct Case {
+    int ownLevel;  // of what is lent
+    const char* before;
+  };
+  for (const auto& [ownLevel, before] : {Case{0, "Rod_0002_01"}, {1, "Rod_0002_01"}, {1, "Rod_0005_01"}}) {
+    Play([&](SaveData& data) {
+      server::Request request = Asked();
+      for (const char* given : {"D_Rod_0002_01", "T_Rod_0005_01", "T_Rod_0005_01"}) request.Give(given, 1);
+      request.Owned("Rod_0002_01")->UpgLv = 3;
+      request.Owned("Rod_0005_01")->UpgLv = ownLevel;
+      data.EquipOn.RodID = before;
+    });
+    for (const char* trial : {"1", "2"}) {
+      Ask<proto::ReqEquipTrial, ResEquipItem>({{"ID", "Rod_0005_01"}, {"IDX", trial}}, &Wearing::Tried);
+      drive::Run(0.5F);
+    }
+    ASSERT_EQ("Rod_0005_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+    ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(25);
+    zq_PropCommon::IsTrialExoiredFromNet({}, false);
+    drive::Run(0.5F);
+    EXPECT_EQ(before, zq_UserInfo::UserData()->m_EquipOn.RodID) << ownLevel;
+    EXPECT_EQ(before, save().EquipOn.RodID);
+  }
+}
+
+TEST_F(Goods, TheBestGearTakesThePlaceOfLentGear) {
+  for (const char* reel : {"", "Sr_0001_01"}) {
+    Play([this](SaveData& data) {
+      server::Request request = Asked();
+      request.Give("T_Rod_0005_01", 1);
+      data.HaveItems.back()->Trial = 1;
+      data.EquipOn.RodID = "Rod_0005_01";
+    });
+    zq_GameData::OneKeyToChangeEquip("Rod_0001_01", reel);
+    drive::Run(0.5F);
+    EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
+    EXPECT_EQ(0, save().HaveItems.back()->Trial);
+    EXPECT_EQ(0, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial) << "it doesn't look as if it were in use";
+  }
 }
 
 TEST_F(Goods, LooksThatAreOverComeOff) {

@@ -386,6 +386,13 @@ TEST_F(Chests, ComfortOffersThem) {
   Press<Comfort>("btn_Buyten");
   EXPECT_FALSE(IsOpen<Comfort>());
   EXPECT_EQ("459", Text<Question>("lbl_Price"));
+
+  // Who wants none taps beside them.
+  SingleView<Comfort>::Instance()->Open();
+  drive::Run(3);
+  drive::Tap({0, -480});
+  drive::Run(1);
+  EXPECT_FALSE(IsOpen<Comfort>());
 }
 
 TEST_F(Chests, AnEventTellsTheBestDiscountAndIsMarkedUntilThePlayerHasLooked) {

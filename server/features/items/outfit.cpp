@@ -2,6 +2,7 @@
 #include "net/transport/records/EquipmentRecords.h"
 #include "quests/QuestType.h"
 #include "server/Answers.h"
+#include "server/features/items/gear.h"
 
 namespace game::server {
 
@@ -32,9 +33,13 @@ ResEquipItem PutOnSet(Request& request) {
   }
   if (reply.equips.empty()) return reply;
   request.save.EquipOn = worn;
+  for (const Ptr<Equip>& item : reply.equips) request.Count(QuestType::equipchange, item->ID);
+  for (const std::string& last : reply.IDLast) {
+    const bool isStillWorn = last == worn.RodID || last == worn.ReelID;
+    if (const Ptr<Equip> lent = isStillWorn ? nullptr : EndTrial(request, last)) reply.equips.push_back(lent);
+  }
   reply.State = 1;
   reply.EquipOn = Ptr<EquipOn>::New(EquipOn{worn.LineID, worn.LureID, worn.ReelID, worn.RodID});
-  for (const Ptr<Equip>& item : reply.equips) request.Count(QuestType::equipchange, item->ID);
   return reply;
 }
 

@@ -10,9 +10,16 @@ namespace game::server {
 
 namespace {
 
-// Gear that is worn and no longer there gives way to what everybody has.
-void TakeOff(std::string& worn, const Equip& item, const char* first) {
-  if (worn == item.ID && item.UpgLv == 0) worn = first;
+// What was lent gives way to what the player wore before. Without that he keeps it on at his own level, if he has one,
+// or else gets what everybody has.
+void TakeOff(const Request& request, std::string& worn, const Equip& item, const std::string& before,
+             const char* first) {
+  if (worn != item.ID) return;
+  const Ptr<Equip> own = request.Owned(before);
+  if (own && own->UpgLv > 0)
+    worn = before;
+  else if (item.UpgLv == 0)
+    worn = first;
 }
 
 // How long it still lasts, in place of its state.
@@ -25,6 +32,7 @@ Ptr<Trial> Left(const Trial& trial, TimeSpan left) {
 ResTrial Settle(Request& request) {
   ResTrial reply;
   auto& worn = request.save.EquipOn;
+  const auto before = request.player.Note<BeforeTrial>();
   for (const Ptr<Equip>& item : request.save.HaveItems) {
     bool hasEnded = false;
     for (std::size_t i = 0; i < item->Trials.size(); ++i) {
@@ -40,8 +48,8 @@ ResTrial Settle(Request& request) {
       reply.Trials.push_back(item->Trials[i]);
       if (item->Trial != static_cast<int>(i) + 1) continue;
       item->Trial = 0;  // from now on at its own level
-      TakeOff(worn.RodID, *item, zq_CommonValue::DEFAULT_ROD_ID);
-      TakeOff(worn.ReelID, *item, zq_CommonValue::DEFAULT_REEL_ID);
+      TakeOff(request, worn.RodID, *item, before.RodID, zq_CommonValue::DEFAULT_ROD_ID);
+      TakeOff(request, worn.ReelID, *item, before.ReelID, zq_CommonValue::DEFAULT_REEL_ID);
     }
     if (hasEnded) reply.Equips.push_back(item);
   }
@@ -67,5 +75,10 @@ ResEquipItem See(Request& request) {
 const Answers answers = {{requests::ReqEquipTrialExpired, Settle}, {requests::ReqEquipTrialNew, See}};
 
 }  // namespace
+
+Ptr<Equip> EndTrial(const Request& request, std::string_view id) {
+  const Ptr<Equip> item = request.Owned(id);
+  return item && std::exchange(item->Trial, 0) != 0 ? item : nullptr;
+}
 
 }  // namespace game::server

@@ -29,14 +29,10 @@ std::string* Place(Request& request, const std::string& id) {
   return nullptr;
 }
 
-// Lent gear that gives way to another item is no longer in use.
 void Wear(Request& request, const Ptr<Equip>& item, ResEquipItem& reply) {
   std::string& place = *Place(request, item->ID);
-  const Ptr<Equip> last = place == item->ID ? nullptr : request.Owned(place);
-  if (last && last->Trial != 0) {
-    last->Trial = 0;
-    reply.equips = {last};
-  }
+  const Ptr<Equip> lent = place == item->ID ? nullptr : EndTrial(request, place);
+  if (lent) reply.equips = {lent};
   reply.State = 1;
   reply.IDLast = {std::exchange(place, item->ID)};
   reply.equip = item;
@@ -59,6 +55,16 @@ ResEquipItem PutOn(Request& request) {
   return reply;
 }
 
+// One lent item after another leaves him his own.
+void RememberOwn(Request& request, const std::string& lent) {
+  const std::string worn = *Place(request, lent);
+  const Ptr<Equip> item = request.Owned(worn);
+  if (!item || item->UpgLv == 0 || item->Trial != 0) return;
+  auto before = request.player.Note<BeforeTrial>();
+  (worn.starts_with("Rod_") ? before.RodID : before.ReelID) = worn;
+  request.player.Note(before);
+}
+
 // A rod or reel at the level of one of its trials, or at its own.
 ResEquipItem Try(Request& request) {
   const std::string id = request.Text("ID");
@@ -79,6 +85,7 @@ ResEquipItem Try(Request& request) {
   } else if (item->UpgLv == 0) {
     return reply;
   }
+  if (isTrial) RememberOwn(request, id);
   item->Trial = isTrial ? index : 0;
   Wear(request, item, reply);
   return reply;

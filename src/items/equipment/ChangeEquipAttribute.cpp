@@ -22,15 +22,17 @@ struct Value {
   bool isWhole = true;
 };
 
+// As the item's page tells it.
+template <class Row>
+float Shown(const Value<Row>& value, const Ptr<Row>& row) {
+  if (!row) return 0;
+  return value.isWhole ? std::floor((*row).*value.column) : (*row).*value.column;
+}
+
 template <class Row, class Columns>
 void Compare(Changes& changes, const Ptr<Row>& before, const Ptr<Row>& now, const Columns& columns) {
   if (!before || !now) return;
-  for (const Value<Row>& value : columns) {
-    const auto shown = [&value](const Row& row) {
-      return value.isWhole ? std::floor(row.*value.column) : row.*value.column;
-    };
-    changes.Set(value.name, shown(*now) - shown(*before));  // as the pages of both tell
-  }
+  for (const Value<Row>& value : columns) changes.Set(value.name, Shown(value, now) - Shown(value, before));
 }
 
 using Rod = zq_PropData_Rod;
@@ -73,15 +75,19 @@ void ChangeEquipAttribute::ChangeEquip() {
   SetEquip();
   AttributeNum = {};
   isForOtherWater = false;
-  const auto compare = [this](const Gear& before, const Gear& now, auto rowOf, const auto& columns) {
+  const auto compare = [this](const Gear& before, const Gear& now, auto rowOf, const auto& columns, const auto& looks) {
     if (!before.item || !now.item) return;
     if (before.item->ID == now.item->ID && before.item->UpgLv == now.item->UpgLv) return;
     const auto old = rowOf(before.item), row = rowOf(now.item);
     Compare(AttributeNum, old, row, columns);
+    for (const Value<Look>& value : looks) {
+      float* change = AttributeNum.get(value.name);
+      if (change) *change += Shown<Look>(value, now.skin) - Shown<Look>(value, before.skin);
+    }
     if (old && row && old->m_strWaterType != row->m_strWaterType) isForOtherWater = true;
   };
-  compare(rod, m_rod, &zq_GameData::GetRodCurData, kRod);
-  compare(reel, m_reel, &zq_GameData::GetReelCurData, kReel);
+  compare(rod, m_rod, &zq_GameData::GetRodCurData, kRod, kRodLook);
+  compare(reel, m_reel, &zq_GameData::GetReelCurData, kReel, kReelLook);
   if (!IsSameItem(line, m_line)) {
     Compare(AttributeNum, RowOf(P::m_dicPropLine, line), RowOf(P::m_dicPropLine, m_line), kLine);
   }

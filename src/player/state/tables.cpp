@@ -19,6 +19,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "items/BagDataTool.h"
 #include "items/ViewTiny_NewBag.h"
+#include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/Ask.h"
 #include "net/session/NetLogin.h"
@@ -212,8 +213,12 @@ Rows Owned(zq_PropType kind, Ptr<zq_PropData> (*row)(const Ptr<Equip>& equip)) {
   return rows;
 }
 
+// At the level that counts in a fight: that of the trial, if it is lent gear that the player wears.
 Ptr<zq_PropData> Present(const Ptr<Equip>& equip) {
-  return equip->UpgLv < 1 ? nullptr : G::GetLevelRow(equip->ID, equip->UpgLv);
+  const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
+  const bool isWorn = equip->ID == worn.RodID || equip->ID == worn.ReelID;
+  const int level = isWorn ? zq_UserInfo::Instance().GetProp(equip->ID, true)->UpgLv : equip->UpgLv;
+  return level < 1 ? nullptr : G::GetLevelRow(equip->ID, level);
 }
 
 }  // namespace
@@ -248,16 +253,30 @@ namespace {
 void OnEquipped(const std::vector<std::string>& ids, const ResEquipItem& res) {
   if (res.State == 0) return Debugger::LogError("装备失败");
   if (res.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *res.EquipOn;
+  // Lent gear that gave way isn't in use any more.
+  for (const Ptr<Equip>& item : res.equips) {
+    zq_UserInfo::Instance().AddItem_Enhance(item, true, "ChangeEquip", item->ID);
+  }
   zq_EquipInfo::ResetEquipAttrSet();
   ZqUtil::RefreshADMCtrl(res.ResADM, true);
   for (const std::string& id : ids) ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(id));
-  if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyAnimCtrl();
+  if (const Ref<ViewInner_InGame>& panel = ViewInner_InGame::Instance) {
+    panel->OneKeyAnimCtrl();
+    panel->OneKeyCtrl();  // its button came back if something was taken in before
+  }
   G::EndIndexGuideChange();
 }
 
 template <class Request>
 void Wear(const std::vector<std::string>& ids, const Arguments& main) {
-  Ask<Request, ResEquipItem>(main, [ids](const ResEquipItem& res) { OnEquipped(ids, res); });
+  Ask<Request, ResEquipItem>(main, [ids, main](const ResEquipItem& res) {
+    if (res.State != Wearing::LookIsOver) return OnEquipped(ids, res);
+    // That has only come off now.
+    const Ptr<Equip> item = res.equip ? zq_UserInfo::Instance().GetProp(res.equip->ID) : nullptr;
+    if (!item || item->Skin == res.equip->Skin) return;
+    zq_UserInfo::Instance().AddItem_Enhance(res.equip, true, "ChangeSkin", res.equip->ID);
+    Wear<Request>(ids, main);
+  });
 }
 
 }  // namespace

@@ -58,8 +58,10 @@ void ViewTiny_BuyBox_MakeSure::SetCoupons() {
   const auto rows = std::ssize(m_gridCoupons->node()->children());
   m_panelCoupon->node()->active(rows >= 2);
   m_gridCoupons->Reposition();
-  constexpr float rowHeight = 76;
-  m_TwScaleChooseCoupon->height(rows <= 2 ? 2 * rowHeight : 3 * rowHeight);
+  constexpr float rowHeight = 76, most = 3 * rowHeight;
+  const float height = rows <= 2 ? 2 * rowHeight : most;
+  m_TwScaleChooseCoupon->height(height);
+  m_scrollViewCoupon->node()->localPosition({0, height - most / 2, 0});  // the list hangs from the top
 }
 
 void ViewTiny_BuyBox_MakeSure::CloneCouponObj(const Ptr<DiscountCoupons>& coupon) {

@@ -50,8 +50,11 @@ TEST_F(GearChanges, OtherGearTellsWhatItChanges) {
 
   const float before = zq_GameData::GetLevelRow(Worn().RodID, 1)->m_fDMG;
   Worn().RodID = "Rod_0005_01";
+  zq_UserInfo::Instance().GetProp("Rod_0005_01")->Skin = 2;
   zq_EquipInfo::ResetEquipAttrSet();
-  EXPECT_EQ(std::floor(zq_GameData::GetLevelRow("Rod_0005_01", 2)->m_fDMG - before), Changes().value("_LevelUp_Dmg"));
+  constexpr int look = 36;  // its page and the fight count it, too
+  EXPECT_EQ(std::floor(zq_GameData::GetLevelRow("Rod_0005_01", 2)->m_fDMG - before) + look,
+            Changes().value("_LevelUp_Dmg"));
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
   EXPECT_TRUE(IsOpen<ViewTiny_ChangeEquipAttribute>());
   EXPECT_GE(Lines(), 1U);

@@ -37,7 +37,17 @@ void Take(ChangeEquipType change, const Ptr<Equip>& item) {
 
 }  // namespace
 
-void EquipLookInfo::OnCreated() { MBtnEquip->onClick = {this, &EquipLookInfo::Wear}; }
+void EquipLookInfo::OnCreated() {
+  MBtnEquip->onClick = {this, &EquipLookInfo::Wear};
+  m_next->onClick = {this, &EquipLookInfo::ShowNext};
+}
+
+// After the last comes the first.
+void EquipLookInfo::ShowNext() {
+  const auto shown = std::ranges::find(m_made, m_chosen, &Card::look);
+  const auto next = static_cast<std::size_t>(shown - m_made.begin()) + 1;
+  cards->Show(static_cast<int>(next % m_made.size()));
+}
 
 // With the item's own look, number 1, which lasts for ever.
 void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip) {
@@ -66,6 +76,7 @@ void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, c
     m_made.push_back({look.id, made});
   }
   MSkinGrid->Reposition();
+  m_next->node()->active(m_made.size() > 1);
   ShowValues();
   Choose(m_made[static_cast<std::size_t>(worn)].look);
   cards->Show(worn);

@@ -30,6 +30,7 @@ class EquipLookInfo : public Component {
     std::string look;
     Ref<GearChoice> choice;
   };
+  void ShowNext();
   void Choose(const std::string& look);
   void ShowValues();
   void Wear();
@@ -45,9 +46,9 @@ class EquipLookInfo : public Component {
 
   Ref<Carousel> cards;
   Ref<Grid> MSkinGrid;
-  Ref<ClickDad> MBtnEquip;
+  Ref<ClickDad> MBtnEquip, m_next;
   Ref<Node> MEquiped;
-  FIELDS(EquipLookInfo, cards, MSkinGrid, MBtnEquip, MEquiped)
+  FIELDS(EquipLookInfo, cards, MSkinGrid, MBtnEquip, m_next, MEquiped)
 };
 
 }  // namespace game

@@ -58,10 +58,8 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
   m_NextLvData = rows.next;
   IsEquipItem = zq_UserInfo::IsEquipOn(m_ItemType, m_Equip->ID);
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
-  upgToMax = m_NextLvData ? BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType) : UpgradeToMax();
   m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
   if (isRefresh) {
-    lbl_Battle1->text(std::to_string(m_values.strength()));
     SetItemInfo();
     SetObjActive(_trial);
   }
@@ -111,6 +109,7 @@ void UI_RodReelInfo::ShowSteps() {
   m_BtnLvUp->onClick = {this, [this, canUp] { canUp ? Upgrade(0) : EquipGetRoad(); }};
   if (!m_BtnUpgMax) return;
   paint(m_BtnUpgMax);
+  upgToMax = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
   m_UpgMaxNeedMon->text(std::to_string(canUp && upgToMax.needGold > 0 ? upgToMax.needGold : m_NextLvData->NeedGordCnt));
   m_BtnUpgMax->onClick = {this, [this, canUp] { canUp ? _UpgToMax() : EquipGetRoad(); }};
 }
@@ -119,6 +118,9 @@ void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
   _trial = trial;
   m_BtnObj->active(!trial);
   if (m_TrialTip) m_TrialTip->active(static_cast<bool>(trial));
+  const Ptr<zq_PropData> lent = trial ? zq_GameData::GetLevelRow(m_Equip->ID, trial->Upglv) : nullptr;
+  const int strength = lent ? GearValues(lent, nullptr, m_Equip, *m_ItemData).strength() : m_values.strength();
+  lbl_Battle1->text(std::to_string(strength));
   ShowState();
   const bool isAwaited = Tut_Switch::tutIndex == 4 || Tut_Switch::tutIndex == 9;
   Tut_Switch::GoOn(trial && Tut_Switch::sm_bTutEquipTrial && isAwaited, &Tut_Switch::TutEquipTrial);
@@ -143,6 +145,8 @@ void UI_RodReelInfo::ShowState() {
 void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }
 
 void UI_RodReelInfo::Tick() {
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  if (std::exchange(m_gold, gold) != gold && m_NextLvData) ShowSteps();  // more gold goes further
   if (canPlayLight) m_texLight->part = {m_texLight->part.x - Time::delta() / 1.5F, 0, 0.5F, 1};
 }
 

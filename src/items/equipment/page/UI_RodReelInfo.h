@@ -68,6 +68,7 @@ class UI_RodReelInfo : public Component {
   Ptr<EquipSkinData> skinData;
   Ptr<Trial> _trial;
   int m_debris = 0;  // held
+  int m_gold = 0;    // that the prices have been shown for
   bool IsEquipItem = false;
   bool canPlayLight = false;  // the next step can be taken
 
