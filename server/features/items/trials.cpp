@@ -16,10 +16,11 @@ void TakeOff(const Request& request, std::string& worn, const Equip& item, const
              const char* first) {
   if (worn != item.ID) return;
   const Ptr<Equip> own = request.Owned(before);
-  if (own && own->UpgLv > 0)
+  if (own && own->UpgLv > 0) {
     worn = before;
-  else if (item.UpgLv == 0)
+  } else if (item.UpgLv == 0) {
     worn = first;
+  }
 }
 
 // How long it still lasts, in place of its state.
