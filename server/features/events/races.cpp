@@ -94,17 +94,6 @@ Racers Places(const Racers& racers, int first, int last) {
 
 // --- The end
 
-void Enclose(zq_MailData& letter, const std::string& prize) {
-  for (const std::string& part : Text::Split(prize, "&")) {
-    const std::vector<std::string> item = Text::Split(part, "*");
-    const bool isBase = part.starts_with("Ie_");
-    const auto slot = std::ranges::find_if(
-        MailSlots, [&](const MailSlot& one) { return one.isBase == isBase && one.IsEmpty(letter); });
-    letter.*slot->id = item.at(0);
-    letter.*slot->count = Text::Int(item.at(1));
-  }
-}
-
 // His place counts from 0. The last prize is also for all behind its tier.
 void Award(Request& request, int race, int place, float score, const std::vector<std::string>& prizes) {
   const int tier = std::min(RaceRules::TierOf(place), static_cast<int>(prizes.size()) - 1);
@@ -115,7 +104,10 @@ void Award(Request& request, int race, int place, float score, const std::vector
   letter.ConditionType = zq_MailData::RaceResult;
   letter.m_iRaceID = race;
   letter.m_iRaceRankLv = tier;
-  Enclose(letter, prizes.at(static_cast<std::size_t>(tier)));
+  for (const std::string& part : Text::Split(prizes.at(static_cast<std::size_t>(tier)), "&")) {
+    const std::vector<std::string> item = Text::Split(part, "*");
+    Enclose(letter, item.at(0), Text::Int(item.at(1)));
+  }
   request.Mail(letter);
 }
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "data/tables/WorldTables.h"
-#include "data/zq_MailData.h"
 #include "engine/text.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/features/social/mails.h"
 
 namespace game::server {
 
@@ -40,15 +40,8 @@ void Write(Request& request, const LetterRow& row) {
   zq_MailData letter;
   letter.Title = row.title;
   letter.Content = row.text;
-  const auto put = [&letter](const std::string& id, int count) {
-    const bool isBase = id.starts_with("Ie_");
-    const auto slot = std::ranges::find_if(
-        MailSlots, [&](const MailSlot& one) { return one.isBase == isBase && one.IsEmpty(letter); });
-    letter.*slot->id = id;
-    letter.*slot->count = count;
-  };
-  if (!row.gift.empty()) put(row.gift, row.count + row.countALevel * request.save.Base.Level);
-  if (!row.secondGift.empty()) put(row.secondGift, row.secondCount);
+  if (!row.gift.empty()) Enclose(letter, row.gift, row.count + row.countALevel * request.save.Base.Level);
+  if (!row.secondGift.empty()) Enclose(letter, row.secondGift, row.secondCount);
   request.Mail(letter);
 }
 

@@ -128,6 +128,16 @@ const Answers answers = {{requests::ReqUpdateMailInfo2, TellNew}, {requests::Req
 
 std::vector<zq_MailData> LettersOf(const Request& request) { return request.player.Note<Letters>().all; }
 
+bool Enclose(zq_MailData& letter, const std::string& id, int count) {
+  const bool isBase = id.starts_with("Ie_");
+  const auto slot =
+      std::ranges::find_if(MailSlots, [&](const MailSlot& one) { return one.isBase == isBase && one.IsEmpty(letter); });
+  if (slot == std::end(MailSlots)) return false;
+  letter.*slot->id = id;
+  letter.*slot->count = count;
+  return true;
+}
+
 void Request::Mail(zq_MailData letter) {
   auto letters = player.Note<Letters>();
   letter.MailID = std::to_string(++letters.last);

@@ -10,4 +10,7 @@ namespace game::server {
 
 std::vector<zq_MailData> LettersOf(const Request& request);
 
+// Lays something into the next free place of a letter; false: there is none left for it.
+bool Enclose(zq_MailData& letter, const std::string& id, int count);
+
 }  // namespace game::server
