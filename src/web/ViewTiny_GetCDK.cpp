@@ -48,7 +48,7 @@ std::vector<Ptr<Equip>> Take(const CDKResponse& reply) {
 }  // namespace
 
 void ViewTiny_GetCDK::Send() {
-  const std::string code = m_Input->value();
+  const std::string code(Text::Trim(m_Input->value()));  // a copied one may come with spaces
   if (code.empty()) return PopDiag(kNoCode);
   if (std::ranges::all_of(Text::ToUtf32(code), IsChinese)) return PopDiag(kUnknownCode);
   CDKFind(Text::Upper(code));

@@ -4,7 +4,9 @@
 #include "net/transport/records/EventRecords.h"
 #include "quests/QuestType.h"
 #include "server/Deeds.h"
+#include "server/Later.h"
 #include "server/answered.h"
+#include "server/features/social/mails.h"
 
 namespace game::server {
 namespace {
@@ -23,6 +25,20 @@ class Recharges : public Answered {
     std::vector<int> states;
     for (const SqlDataActivity& tier : info.Datas) states.push_back(tier.Status);
     return states;
+  }
+  // What lies in the letters that have come.
+  std::vector<std::string> Letters() {
+    Request request(realm, player, now);
+    AtTime::Run(request);
+    std::vector<std::string> all;
+    for (const zq_MailData& letter : LettersOf(request)) {
+      std::string& text = all.emplace_back();
+      for (const MailSlot& slot : MailSlots) {
+        if (slot.IsEmpty(letter)) continue;
+        text += (text.empty() ? "" : ", ") + letter.*slot.id + " " + std::to_string(letter.*slot.count);
+      }
+    }
+    return all;
   }
   std::vector<int> Days() {
     std::vector<int> states;
@@ -49,6 +65,7 @@ TEST_F(Recharges, PayForAllPurchasesTogether) {
   for (const int tier : {second.Actid, second.Actid + 1, 103201, 0}) EXPECT_EQ(0, take(tier).State) << tier;
   now = now.AddDays(1);
   EXPECT_EQ(0, take(second.Actid - 1).State);  // the week is over
+  EXPECT_THAT(Letters(), ElementsAre("Ie_jewel_01 3, Ie_gold_01 300"));
   now = now.AddDays(21);
   EXPECT_THAT(States(state()), ElementsAre(4, 4, 4, 4, 4, 4));
   player.Data.Base.Level = 14;
@@ -91,6 +108,7 @@ TEST_F(Recharges, PayForDaysWithAPurchase) {
     EXPECT_EQ(day, Ask<ResContinueReCharge>(ReqContinueReChargeInfo).CurRechCnt);
     if (day == 6) EXPECT_THAT(Days(), ElementsAre(3, 3, 3, 3, 2, 2, 2, 2));
   }
+  EXPECT_THAT(Letters(), ElementsAre("Ie_gold_01 600, Ie_vit_01 10, Ie_jewel_01 8, Bait_0008_01 10"));
 }
 
 TEST_F(Recharges, PayForSpentJewels) {
@@ -109,6 +127,21 @@ TEST_F(Recharges, PayForSpentJewels) {
     EXPECT_TRUE(take(level).ResInfo);
   }
   EXPECT_THAT(Ask<ResExpendState>(ReqJewelExpend).RewardList, ElementsAre(1, 2, 0, 0, 0));
+}
+
+TEST_F(Recharges, SendWhatWasNotTakenOnce) {
+  now = {2027, 2, 9, 12};
+  Pay(648);
+  EXPECT_TRUE(Letters().empty());
+  now = {2027, 2, 15};
+  // More than one letter holds.
+  const auto all = ElementsAre(
+      "Ie_jewel_01 493, Ie_vit_01 190, Ie_gold_01 28000, Bait_0005_01 5, Bait_0008_01 10, Bait_0009_01 20, "
+      "D_Sr_0010_01 3",
+      "D_Rod_0010_01 6, D_Sr_0011_01 8, D_Sr_0012_01 16");
+  EXPECT_THAT(Letters(), all);
+  now = now.AddDays(30);
+  EXPECT_THAT(Letters(), all);
 }
 
 }  // namespace

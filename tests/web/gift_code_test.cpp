@@ -51,7 +51,7 @@ class GiftCodes : public UiScene {
 };
 
 TEST_F(GiftCodes, BringTheirItemsOnce) {
-  EXPECT_EQ("", Redeem("welcome"));
+  EXPECT_EQ("", Redeem(" welcome "));
   EXPECT_NE(peer->last.npos, peer->last.find(R"("CdkCode":"WELCOME")"));
   EXPECT_FALSE(window);
   const Ref<ViewTiny_MainQuestReward> reward = ViewTiny_MainQuestReward::Instance();

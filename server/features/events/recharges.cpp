@@ -7,8 +7,10 @@
 #include "quests/QuestType.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"
+#include "server/Later.h"
 #include "server/features/events/activities.h"
 #include "server/features/player/rewards.h"
+#include "server/features/social/mails.h"
 #include "web/service/ActivityRecords.h"
 
 namespace game::server {
@@ -34,6 +36,9 @@ struct Recharges {
   FIELDS(Recharges, events)
 };
 
+void SendWhatIsLeft(Request& request, const Due& end);
+const AtTime ending("recharges", SendWhatIsLeft);
+
 // An event that runs now. Without one there are no tiers, and nothing is kept.
 class Recharge {
  public:
@@ -46,8 +51,13 @@ class Recharge {
     progress = request.player.Note<Recharges>().events.value(+kind);
     if (progress.run != m_run->Name()) progress = {m_run->Name(), 0, {}, {}};
   }
-  void Keep() const {
+  // Something has been counted.
+  void Counted() const {
     if (!m_run) return;
+    Keep();
+    m_request.Later(ending, std::to_string(+m_kind), m_run->end);
+  }
+  void Keep() const {
     auto all = m_request.player.Note<Recharges>();
     all.events.Set(+m_kind, progress);
     m_request.player.Note(all);
@@ -70,25 +80,38 @@ class Recharge {
     const int taken = progress.taken.value(place);
     if (taken >= Most(place)) return Taken;
     if (Reached(place) <= taken) return m_kind == SigReCharge || m_kind == ContinueReChaege ? Open : Unreached;
-    return m_kind == ContinueReChaege && place < Today() ? Over : Waits;  // a day's reward goes with the day
+    return m_kind == ContinueReChaege && place < Today() ? Over : Waits;  // a day's reward is taken on its day
   }
 
   Given Take(int place) {
-    ++progress.taken[place];
-    Keep();
-    const Tier& tier = tiers.at(static_cast<std::size_t>(place));
     Map<std::string, int> won;
-    for (const auto& [item, count] :
-         {std::pair(tier.R1, tier.N1), {tier.R2, tier.N2}, {tier.R3, tier.N3}, {tier.R4, tier.N4}}) {
-      if (!item.empty() && item != "Empty") won[item] += count;
-    }
+    Pay(place, won);
+    Keep();
     return GiveAll(m_request, won);
+  }
+  // All that has been reached and not taken, also on days that are over.
+  Map<std::string, int> TakeRest() {
+    Map<std::string, int> won;
+    for (int place = 0; place < Count(); ++place) {
+      while (progress.taken.value(place) < std::min(Reached(place), Most(place))) Pay(place, won);
+    }
+    Keep();
+    return won;
   }
 
   std::vector<Tier> tiers;
   Progress progress;
 
  private:
+  void Pay(int place, Map<std::string, int>& won) {
+    ++progress.taken[place];
+    const Tier& tier = tiers.at(static_cast<std::size_t>(place));
+    for (const auto& [item, count] :
+         {std::pair(tier.R1, tier.N1), {tier.R2, tier.N2}, {tier.R3, tier.N3}, {tier.R4, tier.N4}}) {
+      if (!item.empty() && item != "Empty") won[item] += count;
+    }
+  }
+
   Request& m_request;
   CallBoardCSProtocal m_kind;
   std::optional<ActivityRun> m_run;
@@ -113,14 +136,28 @@ void CountPurchase(Request& request, const Deed& deed) {
     event.progress.total += deed.amount;
     if (kind == SigReCharge) CountOne(event, deed.amount);
     if (kind == ContinueReChaege) event.progress.reached[event.Today()] = 1;
-    event.Keep();
+    event.Counted();
   }
 }
 
 void CountSpending(Request& request, int jewels) {
   Recharge event(request, JewelExpend);
   event.progress.total += jewels * kUnit;
-  event.Keep();
+  event.Counted();
+}
+
+// --- What comes by letter when it ends
+
+void SendWhatIsLeft(Request& request, const Due& end) {
+  Request before = request;
+  before.now = end.time.AddSeconds(-1);
+  Recharge event(before, static_cast<CallBoardCSProtocal>(Text::Int(end.text)));
+  if (!event) return;
+  const Map<std::string, int> won = event.TakeRest();
+  zq_MailData letter;
+  letter.Title = "_Letter_Recharge";
+  letter.Content = "_Letter_Recharge_Text";
+  MailAll(request, letter, won);
 }
 
 // --- What is told and taken

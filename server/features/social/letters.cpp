@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "data/tables/WorldTables.h"
-#include "data/zq_MailData.h"
 #include "engine/text.h"
 #include "server/Answers.h"
 #include "server/Deeds.h"

@@ -28,6 +28,7 @@ void ActivityDataBaseData::Seen() {
 }
 
 bool ActivityDataBaseData::Waits() const {
+  if (data->overtime <= ToolTime::SerTimeNewest) return false;
   return std::ranges::count(m_states, 1) > 0 || std::ranges::count(m_tiers, 1, &SqlDataActivity::Status) > 0;
 }
 

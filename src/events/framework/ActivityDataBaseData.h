@@ -28,7 +28,7 @@ class ActivityDataBaseData {
   bool Runs() const;  // now, and for players of his level
   bool IsNew() const;
   void Seen();                      // he is looking at it
-  bool Waits() const;               // a reward does
+  bool Waits() const;               // a reward does, until the event ends
   bool IsShowRedDot() const;        // that, or it is new
   ActionGeneric<bool> RedDotCtr;    // that may have changed
   static inline ActionDefault act;  // the same, of any event

@@ -267,7 +267,18 @@ TEST_F(SpringFestival, SellsFireworks) {
   drive::Back();
   ASSERT_TRUE(drive::Until([] { return SingleView<ViewTiny_FireWorkAct>::Living()->node()->active(); }));
   drive::Run(2);
+
+  // Or round in a circle: what he comes back to then is the list.
+  ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("m_btnLight"));
+  ASSERT_TRUE(drive::Until([] { return static_cast<bool>(Page()); }));
+  drive::Run(2);
+  ASSERT_TRUE(Tap(Page()->node(), "m_btnGetYanHua"));
+  ASSERT_TRUE(Tap(Page()->node(), "m_btnFireworks"));
+  drive::Run(1);
   ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("close"));
+  drive::Run(1);
+  drive::Back();
+  ASSERT_TRUE(drive::Until([] { return !Page(); }));
   EXPECT_TRUE(IsOpen<ViewTiny_Activity>());
   SingleView<ViewTiny_Activity>::Living()->Out();
 

@@ -170,9 +170,18 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   drive::Picture("recharge_taken");
   EXPECT_FALSE(event->Waits());
 
+  // What he leaves there is gone from the page when the event ends, and its sign with it.
+  ASSERT_TRUE(TapWhenFree(Button(2)));
+  ASSERT_TRUE(BuyPack(2));
+  const auto sign = SingleView<ViewTiny_RewardMainUImanager>::Living()->node()->Below<RechargeTab>()->node()->FindDeep(
+      "m_CanReceiveObj");
+  EXPECT_TRUE(event->Waits());
+  EXPECT_TRUE(sign->active());
   server::Order(server, "clock 2024-03-10 23:59:58");
   const std::string end = taken + " " + taken + " " + over + " " + over + " " + over + " " + over + " ";
   EXPECT_TRUE(drive::Until([&end] { return Rows() == end; })) << Rows();
+  EXPECT_FALSE(event->Waits());
+  EXPECT_FALSE(sign->active());
   drive::Picture("recharge_over");
   drive::Back();
   drive::Run(2);

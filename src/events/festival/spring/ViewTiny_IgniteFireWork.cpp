@@ -47,10 +47,11 @@ void ViewTiny_IgniteFireWork::OnCreated() {
   Switch(m_btnYanHuaClose, m_goGetYanHuaItem, false);
   Switch(m_btnGetYanHua, m_goGetYanHua, true);
   Switch(m_btnGetYanHuaClose, m_goGetYanHua, false);
-  // What they bring counts when the player is back.
+  // What they bring counts when the player is back. He may have come here from the same window: then the list of events
+  // waits for its end too.
   const auto open = [this](const Ref<IView_Tiny>& window) {
     m_goGetYanHua->active(false);
-    window->SetOnceAct_DisMissAfter({this, &ViewTiny_IgniteFireWork::RefreshCoins});
+    window->_evtDisMissAfter += {this, &ViewTiny_IgniteFireWork::RefreshCoins};
     window->Open();
   };
   m_btnRedPackets->onClick = {this, [open] { open(SingleView<ViewTiny_RedpackAct>::Instance()); }};
