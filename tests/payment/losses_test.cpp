@@ -11,7 +11,9 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
+#include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "payment/GiftSave.h"
@@ -151,6 +153,11 @@ TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
   EXPECT_THAT(Obey("trial rod"),
               ::testing::ElementsAre("m_BtnEquip", "m_btnBack", "Sr_0001_01", "Sr_0005_01", "choice"));
   swipe();
+  ASSERT_TRUE(drive::Until([] { return Target() && Target()->name() == "m_BtnEquip"; }));
+  // While the hand holds the button, the card may swing into its place once more.
+  const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  page->Below<UI_RodReelInfo>()->SetObjActive(zq_UserInfo::Instance().GetProp("Sr_0005_01")->Trials.at(0));
+  EXPECT_FLOAT_EQ(page->FindDeep("BtnComEquip")->position().y, Target()->position().y);
   EXPECT_THAT(Obey("trial reel"), ::testing::ElementsAre("m_BtnEquip", "m_btnBack"));
   EXPECT_FALSE(Tut_Switch::sm_bTutEquipTrial);
   EXPECT_EQ(2, zq_UserInfo::UserData()->TrialGiftSave->TutTrial);

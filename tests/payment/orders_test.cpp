@@ -196,6 +196,7 @@ TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
   drive::Run(3);
   EXPECT_EQ(280, save().Base.Jewel);
   ExpectTheSame();
+  EXPECT_EQ(2, zq_UserInfo::UserData()->ChargePointBuyNum->C1);  // twice as many aren't promised again
 
   // An answer that can't be read ends the wait. The goods may have been in it.
   Buy("mapgift_3", 1200);
@@ -208,6 +209,17 @@ TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
   EXPECT_FALSE(IsOpen<ViewTiny_DialogWait>());
   Order("mapgift_3", 1200);
   EXPECT_FALSE(paying::Answer(true));
+}
+
+TEST_F(Orders, ThePlayerSeesThatHeWaitsAlsoWhenNoAnswerComes) {
+  peer().isSilent = true;
+  Buy("Jewel_01_Android", 600);
+  drive::Run(3);
+  EXPECT_TRUE(IsOpen<ViewTiny_DialogWait>());
+  peer().isSilent = false;
+  drive::Run(20);
+  EXPECT_FALSE(IsOpen<ViewTiny_DialogWait>());
+  EXPECT_EQ(220, save().Base.Jewel);
 }
 
 TEST_F(Orders, APackIsntPaidTwiceWhileItIsOnItsWay) {

@@ -22,8 +22,10 @@ void SendSurely(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& an
     const std::string text = texts.at(0).value<std::string>();
     if (std::exchange(*told, text) != text) answered(texts);
   };
+  request->isAskedAgain = true;
   SendOnce(request, once, [request, once, failed](int state) {
     if (state != +StateUnit::NONE) return failed(state);  // that was an answer
+    request->isAskedAgain = false;
     request->RePack();
     SendOnce(request, once, failed);
   });

@@ -173,7 +173,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
       Doubt();  // what the first one has changed may be refused now
     }
     exchange->over = request->ENetWait() == NetWait::While_NotSilent_Un;
-    if (!request->IsSilent_b()) IsTimeOut = true;
+    if (!request->IsSilent_b() && !request->isAskedAgain) IsTimeOut = true;
     Doubt();
   }
 

@@ -31,7 +31,7 @@ class HttpPayCtrl : public Component {
 
   // --- What the server says of orders
   // Asks for the order's result until there is one. The player sees that he waits when the state is 0, which means
-  // paid.
+  // paid, also while no answer comes.
   void _SDkCallBack(int state, const std::string& orderId);
   void FindOrder();  // all that are paid and haven't come
   // For developers: asks the server to take an order for paid, which ours refuses.
@@ -77,6 +77,8 @@ class HttpPayCtrl : public Component {
   void AskNow(const std::string& id);
   Routine AskAgain(std::string id);
   void Wait(const std::string& id);
+  Routine ShowSoon(std::string id);
+  void ShowWait();
   void PayResult(const ResPayResult& result);
   void End(const std::string& id);
 

@@ -85,7 +85,19 @@ ActionDefault Asking(const std::string& id, const Arguments& what, const ActionG
 
 void HttpPayCtrl::_SDkCallBack(int state, const std::string& orderId) {
   m_orders[orderId].state = state;
+  if (state == 0) start(ShowSoon(orderId));
   AskResult(orderId);
+}
+
+// A lost answer takes its time, and who sees nothing pays once more.
+Routine HttpPayCtrl::ShowSoon(std::string id) {
+  co_await RealSeconds(IntervalTime);
+  if (!m_orders[id].isOver) ShowWait();
+}
+
+void HttpPayCtrl::ShowWait() {
+  if (!m_view) m_view = node()->Add<View_PayUICtrl>();
+  m_view->Wait();
 }
 
 void HttpPayCtrl::AskResult(const std::string& id) {
@@ -106,10 +118,7 @@ void HttpPayCtrl::Wait(const std::string& id) {
   Order& order = m_orders[id];
   if (order.isOver || std::exchange(order.isResting, true)) return;
   if (++order.asked > ReqMaxCount) return End(id);  // it comes with the next start
-  if (order.state == 0) {
-    if (!m_view) m_view = node()->Add<View_PayUICtrl>();
-    m_view->Wait();
-  }
+  if (order.state == 0) ShowWait();
   start(AskAgain(id));
 }
 
@@ -123,8 +132,8 @@ Routine HttpPayCtrl::AskAgain(std::string id) {
 void HttpPayCtrl::End(const std::string& id) {
   m_orders[id].isOver = true;
   m_orders[id].ask = nullptr;
-  const bool isWaiting = std::ranges::any_of(
-      m_orders, [](const auto& one) { return one.second.asked > 0 && one.second.state == 0 && !one.second.isOver; });
+  const bool isWaiting =
+      std::ranges::any_of(m_orders, [](const auto& one) { return one.second.state == 0 && !one.second.isOver; });
   if (m_view && !isWaiting) m_view->Leave();
 }
 
@@ -202,16 +211,17 @@ void HttpPayCtrl::RefreshMoneyCard() {
 // --- All orders
 
 void HttpPayCtrl::FindOrder() {
-  AskSurely<proto::ReqFindOrder, std::vector<ResFindOrder>>(
-      {{"UserID", std::to_string(_UserId)}}, {this, [this](const std::vector<ResFindOrder>& orders) {
-                                                for (const ResFindOrder& order : orders) {
-                                                  if (std::exchange(m_orders[order.OrderID].isGiven, true)) continue;
-                                                  ++m_given;
-                                                  End(order.OrderID);
-                                                  Give(order);
-                                                  TalkingData::OnChargeSuc(order.OrderID);
-                                                }
-                                              }});
+  const auto found = [this](const std::vector<ResFindOrder>& orders) {
+    for (const ResFindOrder& order : orders) {
+      if (std::exchange(m_orders[order.OrderID].isGiven, true)) continue;
+      ++m_given;
+      End(order.OrderID);
+      Give(order);
+      TalkingData::OnChargeSuc(order.OrderID);
+    }
+    if (!orders.empty()) GetChargePointBuyNum();
+  };
+  AskSurely<proto::ReqFindOrder, std::vector<ResFindOrder>>({{"UserID", std::to_string(_UserId)}}, {this, found});
 }
 
 void HttpPayCtrl::GetChargePointBuyNum() {

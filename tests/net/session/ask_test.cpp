@@ -90,6 +90,15 @@ TEST_F(Asking, SurelyIsOverWithALateAnswer) {
   EXPECT_TRUE(NetLogin::Instance->IsCalm());
 }
 
+// Otherwise he reads of a lost connection while his reward comes.
+TEST_F(Asking, SurelyTellsThePlayerOnlyOfTwoLostAnswers) {
+  AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
+  drive::Run(6.5F);
+  EXPECT_FALSE(Popups()->Find("UIReminder"));
+  drive::Run(6);
+  EXPECT_TRUE(Popups()->Find("UIReminder"));
+}
+
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
   ASSERT_TRUE(Settings().m_bBgMusic);
   ZqUtil::ChangeBgMusic(false);

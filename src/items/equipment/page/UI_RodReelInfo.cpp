@@ -138,8 +138,7 @@ void UI_RodReelInfo::ShowState() {
   if (!BtnComEquip) return;
   BtnComEquip->node()->active(!IsEquipItem);
   const Vec3 beside = BtnComEquip->node()->localPosition();
-  for (const Ref<Node>& left : {m_TipEquip->node(), m_BtnEquip->node()})
-    left->localPosition({IsEquipItem ? 0 : -beside.x, beside.y, 0});
+  m_wear->localPosition({IsEquipItem ? 0 : -beside.x, beside.y, 0});
 }
 
 void UI_RodReelInfo::PlayAttributeAnim() { bars->PlayAttributeAnim(); }

@@ -82,11 +82,12 @@ class UI_RodReelInfo : public Component {
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;
   Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip;
+  Ref<Node> m_wear;  // "Use" or "In use", moved as one: a lesson may hold the button itself
   Ref<Picture> m_texLight;
   Ref<Label> m_LvUpNeedMon, m_UpgMaxNeedMon, m_TipEquip, m_hint;
   std::vector<Ref<Label>> m_EquipAddAbility;
   FIELDS(UI_RodReelInfo, lbl_Battle1, m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip,
-         card, bars, m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_texLight, m_LvUpNeedMon,
+         card, bars, m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj, m_TrialTip, m_wear, m_texLight, m_LvUpNeedMon,
          m_UpgMaxNeedMon, m_TipEquip, m_hint, m_EquipAddAbility, cards, m_more, MTrialGrid, MScaleCtr)
 };
 
