@@ -86,6 +86,7 @@ void Receive(Request& request, int sender, DateTime time) {
   gift->StartTime = Day(time);
   gift->EndTime = time.AddDays(GiftLasts).Text(TimeForm);
   request.save.FriendEnergy[gift->StartTime].Set(Key(sender), gift);
+  if (request.isLogin) return;  // he is about to get his save, and would have it twice
   const Ptr<FriendInfo> from = Person(request, sender);
   if (!from) return;
   from->Say = gift->Say;
