@@ -115,6 +115,19 @@ TEST_F(Friends, CanBeSentEnergyAgainAfterMidnight) {
   EXPECT_THAT(save().EnergySend.at("20240308"), SizeIs(10));
 }
 
+TEST_F(Friends, GiveBackOnceForEachDay) {
+  Befriend(1);
+  Pass(TimeSpan::FromSeconds(12 * 3600 - 30));
+  Press("m_btnSendEnergyAll");
+  Pass(TimeSpan::FromSeconds(40));  // past midnight, and the friend hasn't given back yet
+  Press("m_btnSendEnergyAll");
+  Pass(TimeSpan::FromSeconds(60));
+  Press("m_btnReceive");
+  const int before = Energy();
+  Press("m_btnRevEnergyP");
+  EXPECT_EQ(before + 6, Energy());
+}
+
 TEST_F(Friends, OnlyThoseWhoAreTickedAreDeleted) {
   Befriend(5);
   Press("m_btnDelete");

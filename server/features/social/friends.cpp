@@ -105,7 +105,8 @@ const AtTime agreeing("friend agrees", [](Request& request, const Due& due) {
 });
 
 const AtTime givingBack("friend gives", [](Request& request, const Due& due) {
-  Receive(request, Text::Int(std::string(due.text)), due.time);
+  // For the day on which he got the player's: there is one for each.
+  Receive(request, Text::Int(Text::Split(due.text, " ").front()), due.time.AddSeconds(-GivesAfter));
 });
 
 // --- New friends
@@ -275,7 +276,9 @@ int Give(Request& request, int uid) {
   if (std::ranges::count(given, uid) > 0) return State::HadOneToday;
   if (given.size() >= FriendRules::GiftsADay) return State::GaveAllToday;
   given.push_back(uid);
-  if (StandIn::Is(uid)) request.Later(givingBack, Key(uid), request.now.AddSeconds(GivesAfter));
+  if (StandIn::Is(uid)) {
+    request.Later(givingBack, Key(uid) + " " + Day(request.now), request.now.AddSeconds(GivesAfter));
+  }
   if (Player* const other = request.players.Find(uid)) {
     Request his = request.For(*other);
     Receive(his, request.player.UID, request.now);
