@@ -19,6 +19,8 @@ struct Letters {
   // The upper left corner of the letter that follows so many bytes of the label's text, in the label's own space. None
   // where the label has cut its text off before.
   static std::optional<Vec2> CornerAfter(const Label& label, std::size_t bytes);
+  // A piece of a label's text that a player wrote: its brackets are no marks and are shown as they stand.
+  static std::string Plain(std::string_view text);
 };
 
 }  // namespace engine

@@ -19,7 +19,7 @@ std::string StandIn(bool fromAlbum) {
   const std::string folder = Resources::dataFolder() + "/", album = folder + "album.png", photo = folder + "photo.png";
   if (fromAlbum && Files::Exists(album)) return album;
   std::vector<std::string> fish = Atlas::Names("icon");
-  std::erase_if(fish, [](const std::string& name) { return !name.starts_with("fish_"); });
+  std::erase_if(fish, [](const std::string& name) { return !name.starts_with("fish_") || name == "fish_unknown"; });
   if (fish.empty()) return "";
   const std::string& name = fish[static_cast<std::size_t>(Random::Range(0, static_cast<int>(fish.size())))];
   return Files::Write(photo, Atlas::Find("icon", name)->ToPng()) ? photo : "";

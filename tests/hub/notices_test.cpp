@@ -77,16 +77,21 @@ TEST_F(Notices, ComeUpOneAfterTheOtherAndCanBeReadAgain) {
   EXPECT_TRUE(Tap("btnClose"));
   EXPECT_FALSE(IsBoardUp() || ViewQueue::IsQueue() || View_Masks::IsLock());
 
-  // Neither comes again today, but the settings have the announcement.
+  // Neither comes again today, but the settings have the announcement, and the news for those who have outgrown it.
   NetRec::Receive_CallBoardList("", FromJson<BoardRes>(zq_UserInfo::BoardResInfo));
   EXPECT_FALSE(ViewQueue::IsQueue());
   EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->node()->FindDeep("m_btnAvatar")));
   drive::Run(1);
-  EXPECT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep("m_btnAnnouncement")));
-  drive::Run(1);
-  EXPECT_TRUE(IsBoardUp());
-  EXPECT_TRUE(Tap("btnClose"));
-  EXPECT_FALSE(IsBoardUp());
+  for (const auto& [level, title] : {std::pair{4, "_Notice_Welcome"}, {5, "_Notice_News"}}) {
+    zq_UserInfo::UserData()->m_nLevel(level);
+    EXPECT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_Set")->node()->FindDeep("m_btnAnnouncement")));
+    drive::Run(1);
+    ASSERT_TRUE(IsBoardUp()) << level;
+    const Ref<Node> board = ViewTiny_CallSBoard::Instance()->node();
+    EXPECT_EQ(LocalizationFishS::Get(title), board->FindDeep("TitleLb_AllText")->Get<Label>()->text());
+    EXPECT_TRUE(Tap("btnClose"));
+    EXPECT_FALSE(IsBoardUp());
+  }
   EXPECT_THAT(drive::Lines(LogKind::Error), IsEmpty());
 }
 

@@ -87,14 +87,21 @@ TEST_F(SettingsWindow, ChangesThePlayersPicture) {
   const std::string photo = Files::NewTemporaryFolder() + "/gift.png";  // the stand-in might take the same fish again
   ASSERT_TRUE(Files::Write(photo, Atlas::Find("icon", "gift")->ToPng()));
   InvokeCamera::host = [photo](bool) { return photo; };
+  const auto forOthers = [this] { return peer().player.Notes.value("CustomHead").text; };
+  const std::string before = forOthers();
   Tap("m_btnChangeAvatar");
+  Tap("007", "HeadChoiceField");
   Tap("m_btnxiangji", "HeadChoiceField");
   EXPECT_TRUE(drive::Until([&] { return shown->texture->ToPng() != chosen; }));
+  EXPECT_FALSE(UI_ViewPool::Find("HeadChoiceField")->node()->FindDeep("007")->FindDeep("Press")->active());
+  drive::Run(1);
+  EXPECT_NE(before, forOthers());
   Tap("m_btnClose", "HeadChoiceField");
   EXPECT_EQ(101, save().SettingInfo->Head);
   drive::Run(1);
   EXPECT_EQ("101", Settings().m_strAvatar());
   EXPECT_EQ(chosen, shown->texture->ToPng());
+  EXPECT_EQ(before, forOthers());
 
   // After a built-in one the next photo isn't taken for the first, which is still kept in a file.
   for (const char* picture : {"007", "m_btnxiangji"}) {

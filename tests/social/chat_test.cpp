@@ -175,6 +175,14 @@ TEST_F(ChatRules, KeepsAsManyLinesAsTheServerSays) {
   EXPECT_TRUE(It()->Running());
 }
 
+TEST_F(ChatRules, ShowWhatPlayersWriteAsItStands) {
+  Say(10112, "[b]a[-]");
+  const Ref<Label> line = Part("m_WorldChatTable")->Child(0)->FindDeep("m_lblChat")->Get<Label>();
+  std::string shown;
+  for (const Letters::Letter& letter : Letters::Of(*line, line->text(), 20)) shown += static_cast<char>(letter.code);
+  EXPECT_EQ("[b]a[-]", shown);
+}
+
 TEST_F(ChatRules, OnlyWholeFacesComeIntoALine) {
   Input()->value(std::string(53, 'a'));
   for (int i = 0; i < 2; ++i) {

@@ -9,6 +9,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "hub/house/UI_HouseMenu.h"
+#include "net/session/RegistOl.h"
 #include "net/transport/NetworkPeer.h"
 #include "server/played.h"
 #include "social/friends/ViewTiny_Friends.h"
@@ -112,6 +113,19 @@ TEST_F(Friends, CanBeSentEnergyAgainAfterMidnight) {
   EXPECT_EQ(0, FriendList::GiftsSent());
   Press("m_btnSendEnergyAll");
   EXPECT_THAT(save().EnergySend.at("20240308"), SizeIs(10));
+}
+
+TEST_F(Friends, GiveBackOnceForEachDay) {
+  Befriend(1);
+  Pass(TimeSpan::FromSeconds(12 * 3600 - 30));
+  Press("m_btnSendEnergyAll");
+  Pass(TimeSpan::FromSeconds(40));  // past midnight, and the friend hasn't given back yet
+  Press("m_btnSendEnergyAll");
+  Pass(TimeSpan::FromSeconds(60));
+  Press("m_btnReceive");
+  const int before = Energy();
+  Press("m_btnRevEnergyP");
+  EXPECT_EQ(before + 6, Energy());
 }
 
 TEST_F(Friends, OnlyThoseWhoAreTickedAreDeleted) {
@@ -270,6 +284,28 @@ struct FriendsOnOneServer : StartedGame {
     return *FromJson<ResponseM>(ReplyText::Unwrap(client.Ask(request, ToJson(asked))));
   }
 };
+
+TEST_F(FriendsOnOneServer, GiveBackWhileThePlayerIsAway) {
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  const std::string save = R"({"Base":{"Exp":2000,"Level":8},"PlayData":{"CastingCnt":60,"CatchCnt":50,"IsSkipTut":1},
+      "FriendShip":{"10003":{"UID":10003,"FriendTime":"2024-03-01 12:00:00","IsRead":1}}})";
+  Files::Write(file, Bytes(save.begin(), save.end()));
+  server::Order(server, "player " + file);
+  drive::Frames();  // by the test's clock
+  server::Order(server, "clock 2024-04-10 12:00:00");
+  {
+    server::PlainClient before(server.port());
+    ReqAccount account;
+    account.RegInfo = Ptr<RegInfo>::New();
+    account.RegInfo->IMEI = RegistOl::UNIQUE_ID();
+    before.LogIn(account);
+    Ask(before, requests::ReqFriendEnergy, 10003);
+  }
+  server::Order(server, "clock 2024-04-10 12:02:00");
+  ASSERT_TRUE(Start());
+  drive::Run(3);
+  EXPECT_THAT(FriendList::ListFriendsEnergy, SizeIs(1));
+}
 
 TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
   const std::string file = Files::NewTemporaryFolder() + "/player.json";

@@ -32,10 +32,10 @@ PlainText Keep(Request& request) {
 }
 
 // The game knows the head of each half by its three colons, and drops those in the text.
-std::string Half(const std::string& time, int uid, std::string_view text) {
+std::string Half(const std::string& head, std::string_view text) {
   std::string own = Text::Replace(text, zq_MailData::strSplit, "");
   for (const char* colon : {": ", ":"}) own = Text::Replace(own, colon, "：");
-  return time + " (" + std::to_string(uid) + "):" + own;
+  return head + ":" + own;
 }
 
 const Answers answers = {{requests::ReqFeedBack, Keep}};
@@ -46,12 +46,12 @@ bool AnswerFeedback(Request request, std::string_view text) {
   const auto feedbacks = request.player.Note<Feedbacks>();
   if (feedbacks.all.empty() || Text::Trim(text).empty()) return false;
   const Feedback& last = feedbacks.all.back();
-  const int uid = request.player.UID;
+  const std::string player = " (" + std::to_string(request.player.UID) + ")";
   zq_MailData letter;
   letter.ConditionType = zq_MailData::Answer;
   letter.Title = "_Letter_Answer";
-  letter.Content = Half(last.time, uid, last.text) + std::string(zq_MailData::strSplit) +
-                   Half(request.now.Text(TimeForm), uid, text);
+  letter.Content =
+      Half(last.time + player, last.text) + std::string(zq_MailData::strSplit) + Half(request.now.Text(TimeForm), text);
   request.Mail(letter);
   return true;
 }

@@ -86,6 +86,7 @@ void Receive(Request& request, int sender, DateTime time) {
   gift->StartTime = Day(time);
   gift->EndTime = time.AddDays(GiftLasts).Text(TimeForm);
   request.save.FriendEnergy[gift->StartTime].Set(Key(sender), gift);
+  if (request.isLogin) return;  // he is about to get his save, and would have it twice
   const Ptr<FriendInfo> from = Person(request, sender);
   if (!from) return;
   from->Say = gift->Say;
@@ -104,7 +105,8 @@ const AtTime agreeing("friend agrees", [](Request& request, const Due& due) {
 });
 
 const AtTime givingBack("friend gives", [](Request& request, const Due& due) {
-  Receive(request, Text::Int(std::string(due.text)), due.time);
+  // For the day on which he got the player's: there is one for each.
+  Receive(request, Text::Int(Text::Split(due.text, " ").front()), due.time.AddSeconds(-GivesAfter));
 });
 
 // --- New friends
@@ -274,7 +276,9 @@ int Give(Request& request, int uid) {
   if (std::ranges::count(given, uid) > 0) return State::HadOneToday;
   if (given.size() >= FriendRules::GiftsADay) return State::GaveAllToday;
   given.push_back(uid);
-  if (StandIn::Is(uid)) request.Later(givingBack, Key(uid), request.now.AddSeconds(GivesAfter));
+  if (StandIn::Is(uid)) {
+    request.Later(givingBack, Key(uid) + " " + Day(request.now), request.now.AddSeconds(GivesAfter));
+  }
   if (Player* const other = request.players.Find(uid)) {
     Request his = request.For(*other);
     Receive(his, request.player.UID, request.now);

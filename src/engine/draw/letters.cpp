@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw/print.h"
+#include "engine/text.h"
 
 namespace engine {
 
@@ -35,5 +36,8 @@ std::optional<Vec2> Letters::CornerAfter(const Label& label, std::size_t bytes) 
   const float down = static_cast<float>(line - print.lines.begin()) * print.pitch;
   return Vec2(corner.x + indent + print.letters[index].x, corner.y + print.size.y - down);
 }
+
+// A carriage return isn't shown, and no mark has one.
+std::string Letters::Plain(std::string_view text) { return Text::Replace(text, "[", "[\r"); }
 
 }  // namespace engine

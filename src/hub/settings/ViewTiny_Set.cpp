@@ -84,13 +84,17 @@ void ViewTiny_Set::ShowNotices() {
   if (Board::CanUseBoardDatas.empty()) {
     return CommUIRem::ShowCommonMark(Board::CallBoardDatas.empty() ? "_Server_ConnectFailed" : "_IsNotActivity");
   }
-  bool isThere = false;
-  for (const Ptr<CallItemData>& notice : Board::CanUseBoardDatas) {
-    if (!notice->Is(NoticeLayout::Announcement)) continue;
-    isThere = true;
-    ViewTiny_CallSBoard::Instance()->Show(notice);
-  }
-  if (!isThere) CommUIRem::ShowCommonMark("_IsNotActivity");
+  const auto show = [](NoticeLayout layout) {
+    bool isThere = false;
+    for (const Ptr<CallItemData>& notice : Board::CanUseBoardDatas) {
+      if (!notice->Is(layout)) continue;
+      isThere = true;
+      ViewTiny_CallSBoard::Instance()->Show(notice);
+    }
+    return isThere;
+  };
+  // Without an announcement, the news that came up once can be read again.
+  if (!show(NoticeLayout::Announcement) && !show(NoticeLayout::Version)) CommUIRem::ShowCommonMark("_IsNotActivity");
 }
 
 void ViewTiny_Set::HadBind() { m_account->HadBind(); }

@@ -11,6 +11,7 @@
 #include "engine/web.h"
 #include "engine/widgets.h"
 #include "hub/settings/ViewTiny_Set.h"
+#include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/AccountRecords.h"
 #include "platform/InvokeCamera.h"
@@ -163,7 +164,8 @@ void LoadHeadImage::OnclickXiangji() { InvokeCamera::TakeRectClipPhoto(node(), "
 void LoadHeadImage::OnclickXiangce() { InvokeCamera::TakeRectClipPotolFromAlbum(node(), "TakeRectClipPotolFromAlbum"); }
 
 void LoadHeadImage::TakeRectClipPhoto(std::string path) {
-  iszdy = m_isSending = true;
+  iszdy = m_isSending = m_isUnused = true;
+  onTaken();
   start(_RectTexture("file://" + path, kTrimmed));
 }
 void LoadHeadImage::TakeRectClipPotolFromAlbum(std::string path) { TakeRectClipPhoto(std::move(path)); }
@@ -201,6 +203,15 @@ void LoadHeadImage::OnSent(bool isKept) {
   if (isKept) act();
 }
 
-void LoadHeadImage::WhenKept(const ActionDefault& act) { m_isSending ? static_cast<void>(m_whenKept = act) : act(); }
+void LoadHeadImage::WhenKept(const ActionDefault& act) {
+  m_isUnused = false;
+  m_isSending ? static_cast<void>(m_whenKept = act) : act();
+}
+
+void LoadHeadImage::LeaveUnused() {
+  if (!std::exchange(m_isUnused, false)) return;
+  const int number = Text::Int(zq_UserInfo::SetData->m_strAvatar());  // a built-in one has no file
+  if (const auto kept = Files::Read(HeadPath(zq_UserInfo::UserData()->m_iUID, number))) Send(*kept);
+}
 
 }  // namespace game

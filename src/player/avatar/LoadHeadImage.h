@@ -18,7 +18,9 @@ class LoadHeadImage : public Component {
 
   Ref<Picture> mRectPortrait;               // where the player sees his own
   bool iszdy = false;                       // the player has made a new one
+  ActionDefault onTaken;                    // he makes one
   void WhenKept(const ActionDefault& act);  // once the server has it, and never when it doesn't get it
+  void LeaveUnused();                       // others go on seeing the one before
 
   // The picture of an avatar's text: a built-in one, or the player's own.
   static void ShowHead(const Ref<Picture>& picture, int uid, std::string_view avatar);
@@ -67,6 +69,7 @@ class LoadHeadImage : public Component {
   std::vector<Wish> m_wishes;
   bool m_isAsking = false;
   bool m_isSending = false;  // the player's own
+  bool m_isUnused = false;   // so far
   ActionDefault m_whenKept;
   FIELDS(LoadHeadImage, mRectPortrait)
   OPERATIONS(LoadHeadImage, TakeRectClipPhoto, TakeRectClipPotolFromAlbum, PickHeadImgSucc, UploadImage)

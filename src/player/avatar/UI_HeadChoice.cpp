@@ -21,6 +21,8 @@ REGISTER(UI_HeadChoice, IView_Tiny)
 
 namespace {
 
+constexpr float kGrows = 0.3F;  // seconds
+
 void Choose(const std::string& avatar) {
   Ask<proto::ReqSetting, SettingInfo>({{"avatar", avatar}}, [](const SettingInfo& answer) {
     zq_UserInfo::SetData->m_strAvatar(zq_SettingData::AvatarOf(answer.Head));
@@ -49,6 +51,7 @@ void UI_HeadChoice::OnCreated() {
                         }};
   if (const Ref<LoadHeadImage> own = LoadHeadImage::_instan) {
     own->iszdy = false;
+    own->onTaken = {this, &UI_HeadChoice::Deselect};
     m_btnxiangji->onClick = {own, &LoadHeadImage::OnclickXiangji};
     m_btnxiangce->onClick = {own, &LoadHeadImage::OnclickXiangce};
   }
@@ -68,18 +71,23 @@ void UI_HeadChoice::AddHead(int number) {
 }
 
 void UI_HeadChoice::Select(const Ref<Node>& cell, const std::string& id) {
-  constexpr float seconds = 0.3F, larger = 1.2F, swing = 5;
+  constexpr float larger = 1.2F, swing = 5;
   if (LoadHeadImage::_instan) LoadHeadImage::_instan->iszdy = false;
+  if (m_goSelect != cell) Deselect();
   m_selected = id;
-  if (m_goSelect && m_goSelect != cell) {
-    m_goSelect->FindDeep("Press")->active(false);
-    Tween::Scale(m_goSelect, 1, seconds);
-  }
   m_goSelect = cell;
   cell->FindDeep("Press")->active(true);
-  Tween::Scale(cell, larger, seconds);
+  Tween::Scale(cell, larger, kGrows);
   Tween::PunchRotation(cell, {0, 0, cell->localRotation().z < 0 ? swing : -swing}, 1);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::HeadIcon);
+}
+
+void UI_HeadChoice::Deselect() {
+  m_selected.clear();
+  const Ref<Node> cell = std::exchange(m_goSelect, nullptr);
+  if (!cell) return;
+  cell->FindDeep("Press")->active(false);
+  Tween::Scale(cell, 1, kGrows);
 }
 
 void UI_HeadChoice::ChangeAvatarIdx() {
@@ -91,6 +99,7 @@ void UI_HeadChoice::ChangeAvatarIdx() {
 // The windows below show a new photo already. From now on they show what the player has.
 void UI_HeadChoice::Out() {
   zq_UserInfo::SetData->OnAvatarChange(zq_UserInfo::SetData->m_strAvatar());
+  if (LoadHeadImage::_instan) LoadHeadImage::_instan->LeaveUnused();
   IView_Tiny::Out();
 }
 

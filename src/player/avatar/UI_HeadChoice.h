@@ -21,6 +21,7 @@ class UI_HeadChoice : public IView_Tiny {
  private:
   void AddHead(int number);
   void Select(const Ref<Node>& cell, const std::string& id);
+  void Deselect();  // also when the player takes a photo, which counts from then on
   void ChangeAvatarIdx();
 
   Ref<Grid> m_Grid;

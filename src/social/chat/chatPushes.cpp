@@ -1,6 +1,7 @@
 // What the server pushes of the chat, and a way to say something without the window.
 #include "core/Debugger.h"
 #include "engine/json.h"
+#include "engine/letters.h"
 #include "net/session/Ask.h"
 #include "net/session/CommonRes.h"
 #include "net/transport/records/SocialRecords.h"
@@ -17,7 +18,7 @@ struct zq_ChatPush : CommonRes {
     const Ptr<zq_ChatPushData> line = FromJson<zq_ChatPushData>(content.value_or(""));
     if (!line) return;
     // The server doesn't know in which language the others speak.
-    if (StandIn::Is(line->UID)) line->Word = LocalizationFishS::Get(line->Word);
+    line->Word = StandIn::Is(line->UID) ? LocalizationFishS::Get(line->Word) : Letters::Plain(line->Word);
     zq_UserInfo::AddWorldListData(line);
     ViewTiny_ChatSystem::AddWorldChat(*line);
   }

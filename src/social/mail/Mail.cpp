@@ -8,6 +8,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
+#include "engine/letters.h"
 #include "engine/text.h"
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
@@ -150,7 +151,7 @@ void Mail::LearnPlace(const zq_MailData& letter, const ActionDefault& learned) {
 
 std::string Mail::Conversation(std::string_view content) {
   const std::size_t middle = std::min(content.find(Split), content.size());
-  const std::string asked = Coloured(content.substr(0, middle), "[FEA002FF]");
+  const std::string asked = Coloured(Letters::Plain(content.substr(0, middle)), "[FEA002FF]");
   if (middle == content.size()) return asked;
   return asked + "\n\n" + Coloured(content.substr(middle + Split.size()), "[1886FEFF]");
 }

@@ -2,6 +2,7 @@
 
 #include "core/ToolTime.h"
 #include "data/zq_MailData.h"
+#include "engine/letters.h"
 #include "engine/widgets.h"
 #include "player/save/ProfileSave.h"
 #include "player/zq_UserInfo.h"
@@ -34,7 +35,8 @@ void ViewTiny_MailItem::InitUI(const MyMailInfo& info, DateTime nowTime) {
 
 void ViewTiny_MailItem::ShowContent(const zq_MailData& data) {
   const std::string title = LocalizationFishS::Get(data.Title);
-  m_lblTitle->text(data.ConditionType == zq_MailData::Answer ? title + ":" + Mail::Excerpt(data.Content) : title);
+  m_lblTitle->text(data.ConditionType == zq_MailData::Answer ? title + ":" + Letters::Plain(Mail::Excerpt(data.Content))
+                                                             : title);
   m_lblFrom->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data.From));
   m_lblDate->text(ToolTime::StringToDate(data.StartTime).Text("yyyy/MM/dd"));
 }

@@ -4,6 +4,7 @@
 
 #include "engine/draw/font.h"
 #include "engine/draw/print.h"
+#include "engine/letters.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 
@@ -46,6 +47,9 @@ TEST(Labels, ShowMarksAsStyleAndAllOtherBracketsAsTheyStand) {
     label->text(one.text);
     EXPECT_EQ(LinesOf(*label), Lines{one.shown}) << one.text;
   }
+  constexpr const char* written = "[b]a[/b] [FF0000]red[-] [";
+  label->text("[i]" + Letters::Plain(written));
+  EXPECT_EQ(LinesOf(*label), Lines{written});
   label->marks(false);
   label->text("[b]a[/b]");
   EXPECT_EQ(LinesOf(*label), Lines{"[b]a[/b]"});
