@@ -21,6 +21,7 @@
 #include "fishing/round/scene/BossAppearService.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "player/profile/SaveData_User.h"
+#include "quests/NewMainQuest.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
@@ -151,6 +152,8 @@ TEST_P(HeroFight, IsLostWithThePlayersLastPoint) {
   EXPECT_EQ(LocalizationFishS::Get("_Defeat_Hit"), WhyLost());
   EXPECT_TRUE(IsHome());
   EXPECT_FALSE(SingleView<ViewInGame_FailV2>::Living());
+  const Ref<Node> questsArrow = Node::FindType<NewMainQuest>()->node()->FindDeep("m_BtnUICtr");
+  EXPECT_TRUE(drive::Until([&questsArrow] { return questsArrow->active(); }));
 }
 
 TEST_P(HeroFight, EndsForTheRobotToo) {

@@ -19,7 +19,7 @@ void HeroCard::Show(const std::string& fish, float weight, float best,
   Texture_Monster->sprite = fish;
   actHero_lblSecondNum->text(CatchCard::FightTime());
   actHero_lblFishWeight->text(LocalizationFishS::GetFishWeight(weight, true));
-  actHero_lblFishWeightMax->text(LocalizationFishS::GetFishWeight(best > 0 ? best : weight, true));
+  actHero_lblFishWeightMax->text(LocalizationFishS::GetFishWeight(best, true));
   const Ref<Label> counts[] = {lbl_RewardExp, lbl_RewardGold};
   for (std::size_t i = 0; i < std::size(counts); ++i) {
     counts[i]->text(i < rewards.size() ? "+" + std::to_string(rewards[i]->RewardCnt) : "");

@@ -60,12 +60,6 @@ void Cheer() {
   if (scene) scene->SafePlayEffectSound(INGAME_EFFECT_SOUND::LandingResultBig);
 }
 
-void Record(const std::string& fish) {
-  zq_UserInfo::Instance().AppendFish(Ptr<FishingRec>::New(
-      FishingRec{fish, Fish::m_nFishGrade, Fish::m_fFishLen, Fish::m_fFishWeight, ZqUtil::GetDate8Now(), 0, 1}));
-  zq_UserInfo::SaveNow("FightingSuccess");
-}
-
 }  // namespace
 
 Ref<IViewInGame_Success> IViewInGame_Success::Current() {
@@ -106,7 +100,7 @@ void IViewInGame_Success::LoadResult() {
   ChooseStamps();
   ChooseWays();
   const bool isCommon = Fish::CurFishData()->m_iTypeGroup == kCommonFish && InGameInfoS::IsNormalModeNew();
-  if (isCommon && Race::Type == RaceType::Null) Record(m_fish->ID);
+  if (isCommon && Race::Type == RaceType::Null) Record();
 
   m_card->Show(*m_fish, m_form, _IsNewfish ? Fish::m_fFishWeight : best);
   ShowDrop();
@@ -118,6 +112,12 @@ void IViewInGame_Success::LoadResult() {
   ZqUtil::m_TopBackBtnCtrl(false, false);
   BtnCtrl(false);
   start(MainRun());
+}
+
+void IViewInGame_Success::Record() const {
+  zq_UserInfo::Instance().AppendFish(Ptr<FishingRec>::New(
+      FishingRec{m_fish->ID, Fish::m_nFishGrade, Fish::m_fFishLen, Fish::m_fFishWeight, ZqUtil::GetDate8Now(), 0, 1}));
+  zq_UserInfo::SaveNow("FightingSuccess");
 }
 
 void IViewInGame_Success::ChooseStamps() {

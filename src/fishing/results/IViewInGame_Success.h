@@ -67,6 +67,7 @@ class IViewInGame_Success : public Component {
 
   // --- The card comes in
   void LoadResult();
+  void Record() const;  // for the player's bests
   void ChooseStamps();
   void ChooseWays();
   void ShowDrop();

@@ -68,6 +68,7 @@ void IViewInGame_Success::OpenForEvent() {
 void IViewInGame_Success::LoadActHeroResult() {
   if (m_hero->node()->active() && node()->active()) return;  // its death and its landing both ask for it
   OpenForEvent();
+  Record();
   const float best = zq_UserInfo::Instance().GetMyBestFish(m_fish->ID);
   m_hero->Show(TargetFishing::CurFishData()->m_strID, TargetFishing::m_fFishWeight, best, listRewardData);
   m_hero->m_btnActHeroGetReward->onClick = {this, &IViewInGame_Success::TakeHeroReward};

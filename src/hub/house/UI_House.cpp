@@ -17,6 +17,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/NetLogin.h"
 #include "player/zq_UserInfo.h"
+#include "quests/NewMainQuest.h"
 #include "scene/day/SceneEnvCtrl.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
@@ -64,6 +65,7 @@ Routine UI_House::Arrive() {
   m_gift->active(true);
   houseMenu->SceneShow(true);
   _CommonTop();
+  PreStart::Instance->MainQuestUICtr(MainQuest::ConditionOpen, false);  // a lost fight with a hero leaves it closed
   houseMenu->BtnClickCtrl();
   Prepare({"View/VTiny/ViewTiny_RewardMainUImanager", "View/VTiny/ViewTiny_SeasonTheoryNotice",
            "View/VTiny/ViewTiny_NewBag", "View/VTiny/ViewTiny_RandomStore"});

@@ -35,10 +35,10 @@ void Merge(FishingRec& record, const FishingRec& caught) {
 
 void zq_UserInfo::AppendFish(const Ptr<FishingRec>& newRecord) {
   const Ptr<zq_FishData> fish = zq_GameData::GetFish(newRecord->ID);
-  const bool isKnown = fish && newRecord->ID.size() >= 10;
-  const std::string place = isKnown ? newRecord->ID.substr(5, 5) : "";
+  const bool isInBook = fish && newRecord->ID.starts_with("Fish_");
+  const std::string place = isInBook ? newRecord->ID.substr(5, 5) : "";
   HandBookSInfo& book = HandBookSInfo::Instance();
-  const int before = isKnown ? book.GetCurGrade(place) : 0;
+  const int before = isInBook ? book.GetCurGrade(place) : 0;
 
   const Ptr<FishingRec> record = GetFishRecord(newRecord->ID);
   if (record) {
@@ -46,7 +46,7 @@ void zq_UserInfo::AppendFish(const Ptr<FishingRec>& newRecord) {
   } else {
     _FishingUserInfo->m_listRecord.push_back(newRecord);
   }
-  if (!isKnown) return;
+  if (!isInBook) return;
   book.UpdateAchvHandbook(newRecord->ID);
   PlayAnnouncementFishGrade(fish->m_strHabitat, before, book.GetCurGrade(place));
   if (!record && MarkSMgr::Instance && ZqUtil::PopBookNew() > 0) {

@@ -355,6 +355,9 @@ TEST_F(Results, ABossLeavesItsRewards) {
   result->LoadActHeroResult();
   drive::Run(2);
   drive::Picture("boss");
+  const Ptr<FishingRec> record = zq_UserInfo::GetFishRecord(zq_UserInfo::m_latestFishRes->ID);
+  ASSERT_TRUE(record);
+  EXPECT_EQ(TargetFishing::m_fFishWeight, record->Weight);  // the next one's "best"
   EXPECT_EQ(1, save().PlayData.CatchCnt);
   EXPECT_TRUE(drive::Tap(Card()->FindDeep("m_btnActHeroGetReward")));
   drive::Run(1);
