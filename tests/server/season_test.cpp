@@ -184,6 +184,13 @@ TEST_F(Season, OutlastsAClockThatIsSetBack) {
   LogIn();
   EXPECT_EQ(1, season().Style);
   EXPECT_EQ("2027-01-01 00:00:00", season().EndData);
+  now = now.AddDays(-30);
+  LogIn();
+  EXPECT_EQ("2026-12-02 00:00:00", season().EndData);
+  now = now.AddDays(32);  // it is right again
+  LogIn();
+  EXPECT_EQ(1, season().Style);
+  EXPECT_EQ("2027-01-02 00:00:00", season().EndData);
 }
 
 TEST_F(Season, GivesAllThatWasPaidFor) {

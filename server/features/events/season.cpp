@@ -28,10 +28,7 @@ constexpr int kDays = 7, kHighest = 30;
 constexpr float kReached = -1, kTaken = -2;  // progress of quests
 
 // Also before its first day, when the clock has been set back.
-bool IsOn(const SeasonTheory& season, DateTime now) {
-  const auto start = DateTime::Parse(season.StartData), end = DateTime::Parse(season.EndData);
-  return start && end && now < *end;
-}
+bool IsOn(const SeasonTheory& season, DateTime now) { return DateTime::Parse(season.EndData) > now; }
 
 Ptr<Level> LevelOf(const Tables& tables, int level) { return tables.Find("SeasonTheoryRewardData", &Level::Lv, level); }
 
@@ -186,6 +183,28 @@ void BeginToday(SeasonTheory& season, DateTime now) {
   season.EndData = now.date().AddDays(kDays).Text(TimeForm);
 }
 
+// Of a season that has been moved, its days before.
+struct OwnDays {
+  int season = 0;
+  std::string start, end;
+  FIELDS(OwnDays, season, start, end)
+};
+
+// A season that would begin later begins today: the clock has been set back. Once that is right again, so are its days.
+// What the player has of it stays.
+void FollowClock(Request& request, SeasonTheory& season) {
+  const auto own = request.player.Note<OwnDays>();
+  const auto start = DateTime::Parse(own.start);
+  const bool isMoved = start && own.season == season.Season;
+  if (DateTime::Parse(season.StartData) > request.now) {
+    if (!isMoved) request.player.Note(OwnDays{season.Season, season.StartData, season.EndData});
+    BeginToday(season, request.now);
+  } else if (isMoved && *start <= request.now) {
+    season.StartData = own.start;
+    season.EndData = own.end;
+  }
+}
+
 Ptr<SeasonTheory> Next(Request& request) {
   const auto season = Ptr<SeasonTheory>::New();
   season->Season = request.save.SeasonTheory ? std::max(0, request.save.SeasonTheory->Season) + 1 : 1;
@@ -215,8 +234,7 @@ const AtTime ending("season", GoOn);
 
 const SeasonTheory& ThisSeason(Request& request) {
   Ptr<SeasonTheory>& season = request.save.SeasonTheory;
-  // The clock may have been set back. What he has of it stays.
-  if (season && DateTime::Parse(season->StartData) > request.now) BeginToday(*season, request.now);
+  if (season) FollowClock(request, *season);
   if (!season || !IsOn(*season, request.now)) {
     const Ptr<SeasonTheory> last = season;
     season = Next(request);
