@@ -3,6 +3,7 @@
 
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
+#include "engine/clock.h"
 #include "events/EventSave.h"
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
@@ -131,6 +132,36 @@ TEST_F(Festivals, LuckyWheelTakesJewelsAndTellsTotals) {
   save().Base.Jewel = 5000;
   const Reply many = Ask<proto::ReqWheel, Reply>(1000);
   EXPECT_EQ(std::pair(-4, 5000), std::pair(many.Base->State, many.Base->Jewel));
+}
+
+// The game knows a turn by its time alone.
+TEST_F(Festivals, ATurnIsPaidOnceHoweverTheLineIs) {
+  Begin({2026, 12, 24, 12});
+  save().Base.Jewel = 100;
+  int answers = 0;
+  const auto turn = [&answers] {
+    AskSurely<proto::ReqWheel, ResForfunteWheel>(1, [&answers](const ResForfunteWheel&) { ++answers; });
+    drive::Frames(2);
+  };
+  peer().losesOneIn = 1;
+  Random::Draws({0, 0.9});  // for good
+  turn();
+  int left = save().Base.Jewel;
+  Clock::Advance(300);  // the device sleeps
+  drive::Run(11);
+  EXPECT_EQ(1, answers);
+  EXPECT_EQ(left, save().Base.Jewel);
+
+  peer().losesOneIn = 0;
+  turn();
+  left = save().Base.Jewel;
+  peer().valid = false;
+  turn();
+  drive::Run(10.2F);
+  peer().valid = true;
+  drive::Run(1);
+  EXPECT_EQ(3, answers);
+  EXPECT_NE(left, save().Base.Jewel) << "it was taken for the one before";
 }
 
 // Where the game lets the wheel stop is what the player gets.

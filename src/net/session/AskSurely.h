@@ -26,7 +26,7 @@ void SendSurely(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& an
   SendOnce(request, once, [request, once, failed](int state) {
     if (state != +StateUnit::NONE) return failed(state);  // that was an answer
     request->isAskedAgain = false;
-    request->RePack();
+    if (request->HasLeft()) request->RePack();  // without a line the server hasn't seen it
     SendOnce(request, once, failed);
   });
 }

@@ -155,6 +155,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
                                               const auto message = msg.As<TextMessage>();
                                               OnReplyTo(kind, message->Data(), Text::Int(message->DA()));
                                             }});
+      request->Leaves();
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
     send();

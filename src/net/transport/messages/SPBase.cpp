@@ -53,6 +53,12 @@ std::string SPBase::CreateReqM(DATA_TYPE type, const std::vector<int>& list) {
 
 std::string SPBase::CreateReqM(DATA_TYPE type) { return ToJson(Envelope(*this, type)); }
 
+void SPBase::Leaves() {
+  if (!HasLeft()) m_left = UnixNow();
+}
+
+// The server reckons from this time back to the first sending. So it is the one at which the wait was over: the game
+// may notice that much later, when the device has slept.
 bool SPBase::RePack() {
   if (Type == DATA_TYPE::Coming) return true;  // its text is its own, and no envelope
   const Ptr<RequestM> envelope = FromJson<RequestM>(Data());
@@ -61,7 +67,8 @@ bool SPBase::RePack() {
     Debugger::Log("!!! RePack RePack : " + WithoutSecrets(Data()));
     return true;
   }
-  envelope->SubArg->Set(keyRepack, std::to_string(UnixNow()));
+  const std::int64_t time = HasLeft() ? m_left + static_cast<std::int64_t>(_Wait2Time) : UnixNow();
+  envelope->SubArg->Set(keyRepack, std::to_string(time));
   Data(ToJson(*envelope));
   Debugger::Log("!!! RePack : " + WithoutSecrets(Data()));
   return true;

@@ -64,6 +64,8 @@ class SPBase : public TextMessage {
   std::string CreateReqM(DATA_TYPE type, const std::vector<int>& list);
   std::string CreateReqM(DATA_TYPE type);
 
+  void Leaves();  // to be called whenever it is sent
+  bool HasLeft() const { return m_left != 0; }
   // Marks the text, once, as sent again.
   bool RePack();
 
@@ -74,6 +76,7 @@ class SPBase : public TextMessage {
 
   NetWait _eNetWait = NetWait::While_NotSilent;
   float _Wait2Time = 6;
+  std::int64_t m_left = 0;  // for the first time, in Unix seconds
   FIELDS(SPBase, Type)
 };
 
