@@ -1,9 +1,13 @@
 // The progress of one daily quest.
 #pragma once
 
+#include <optional>
 #include <string>
 
+#include "engine/values.h"
+
 namespace game {
+using namespace engine;
 
 struct FishQuestParam {
   std::string m_strQuestID;
@@ -12,6 +16,7 @@ struct FishQuestParam {
   int m_iMap = 0;
   float m_fSec = 0;
   bool m_bIsComplete = false;
+  std::optional<DateTime> m_end{};  // of the wait, by the server's clock; known once it is counted down
 };
 
 }  // namespace game

@@ -99,6 +99,9 @@ TEST_F(GameTimers, CountDownTheDailyQuestsThatWait) {
   drive::Run(10.5F);
   EXPECT_NEAR(90, waiting->m_fSec, 1);
   EXPECT_EQ(100, running->m_fSec);
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest + TimeSpan::FromSeconds(60);  // the device has slept
+  drive::Run(1.5F);
+  EXPECT_NEAR(29, waiting->m_fSec, 1.5F);
   const float left = waiting->m_fSec;
   ++zq_GameData::DailyOpenLv;
   drive::Run(3);

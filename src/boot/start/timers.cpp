@@ -56,12 +56,15 @@ void PreStart::Tick() {
   CheckEnergy();
 }
 
+// By the server's clock: a device that slept has missed seconds, and so has a scene in slow motion.
 void PreStart::CountDaily() {
   const Ptr<SaveData_User>& player = zq_UserInfo::UserData();
   if (player->m_listQuestDailyParam.empty() || player->m_nLevel() < zq_GameData::DailyOpenLv) return;
   ZqUtil::TimerUtil(timeDaily, kDailyStep, {}, [] {
     for (const Ptr<FishQuestParam>& quest : zq_UserInfo::UserData()->m_listQuestDailyParam) {
-      if (quest->m_iParam == kWaits) quest->m_fSec -= kDailyStep;
+      if (quest->m_iParam != kWaits) continue;
+      if (!quest->m_end) quest->m_end = ToolTime::SerTimeNewest + TimeSpan::FromSeconds(quest->m_fSec - kDailyStep);
+      quest->m_fSec = static_cast<float>((*quest->m_end - ToolTime::SerTimeNewest).totalSeconds());
     }
   });
 }
