@@ -20,7 +20,7 @@ using namespace engine;
 namespace {
 
 constexpr int kColumns = 20, kRows = 36;  // so coarse that what merely moves counts little
-constexpr std::size_t kLongest = 3;       // frames
+constexpr std::size_t kLongest = 12;      // frames
 constexpr float kLeast = 9;               // of 255, on average over the picture
 
 struct Shot {

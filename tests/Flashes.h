@@ -1,4 +1,4 @@
-// Looks at each picture as the player sees it for those that leap there and back: black or bright for a frame or two,
+// Looks at each picture as the player sees it for those that leap there and back: black or bright for a moment,
 // or with something that has no business there.
 //
 //   const Flashes flashes;

@@ -94,7 +94,7 @@ const Row* RowOf(const IView_Tiny& window) {
 Water WaterNow() {
   Water left = Water::Whole;
   for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
-    const Row* const row = window ? RowOf(*window) : nullptr;
+    const Row* const row = window && !window->isClosing() ? RowOf(*window) : nullptr;
     if (row && row->stands == Stands::Alone) return Water::Hidden;
     if (row && row->stands == Stands::Narrow) left = Water::WithoutBars;
   }
@@ -218,6 +218,8 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<Panel> panel = window->GetPanel();
   window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(panel, row->screen)), panel));
 }
+
+void OpenScreen::Fades() { CoverWater(); }
 
 ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
   const Row* const row = RowOf(window);

@@ -23,6 +23,7 @@ struct OpenScreen {
 
   // Told by all popups, once they stand and before they go.
   static void Came(const Ref<IView_Tiny>& window);
+  static void Fades();                                    // what it has hidden is seen through it
   static ActionDefault Leaves(const IView_Tiny& window);  // runs when it has gone
 };
 

@@ -28,10 +28,12 @@ RecyclingList::Axis RecyclingList::axis() const {
 void RecyclingList::Build(const Ref<Node>& cell, Way way, int count, Fill fill) {
   m_cell = cell;
   m_way = way;
-  const bool isFirst = !m_view;
-  m_view = node()->Above<ScrollView>();
-  if (isFirst) m_start = m_view->node()->localPosition();
+  if (!m_view) {
+    m_view = node()->Above<ScrollView>();
+    m_start = m_view->node()->localPosition();
+  }
   m_view->StopSpring();
+  m_view->momentum(Vec3(0));
   m_view->MoveBy(Vec2(m_start - m_view->node()->localPosition()));
   m_fit = static_cast<int>(std::nearbyint(m_view->panel()->clipSize()[axis().index] / axis().cell));
   for (const Ref<Node>& old : node()->children()) Destroy(old);

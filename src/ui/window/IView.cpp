@@ -202,6 +202,7 @@ void IView_Tiny::Close(ActionDefault closed) {
     waiting->RunLast();
   } else {
     ViewEffectCtrl::Close_TinyA1(this, [waiting] { waiting->RunLast(); }, 0.1F);
+    OpenScreen::Fades();
   }
 }
 

@@ -92,6 +92,7 @@ class IView_Tiny : public IView {
   // What is asked for while it closes runs at the end too.
   void Close(ActionDefault closed);
   void Close() { Close(ActionDefault()); }
+  bool isClosing() const { return bool(m_closing); }
 
   void In() override { In(0.15F, true); }
   void In(float lockSeconds) { In(lockSeconds, false); }

@@ -87,13 +87,15 @@ TEST_F(Recycling, ShowsOtherEntries) {
 }
 
 TEST_F(Recycling, BeginsAtItsStartWhenItIsMadeAnew) {
-  Create(20);
-  Scroll(9);
-  view->SpringTo({0, 700, 0});
-  Create(20);
-  drive::Frames(2);
-  EXPECT_EQ(0, view->node()->localPosition().y);
-  EXPECT_THAT(Shown(), ElementsAre(0, 1, 2, 3, 4, 5, 6, 7));
+  for (const bool isFlung : {false, true}) {
+    Create(20);
+    Scroll(9);
+    isFlung ? view->momentum({0, 900, 0}) : view->SpringTo({0, 700, 0});
+    Create(20);
+    drive::Frames(2);
+    EXPECT_EQ(0, view->node()->localPosition().y) << isFlung;
+    EXPECT_THAT(Shown(), ElementsAre(0, 1, 2, 3, 4, 5, 6, 7)) << isFlung;
+  }
 }
 
 TEST_F(Recycling, ShortListsSpringBackAfterAFling) {
