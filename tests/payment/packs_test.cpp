@@ -87,6 +87,26 @@ TEST_F(PacksOfPlaces, GreetThePlayerAndWaitInTheirIcon) {
   EXPECT_FALSE(Icon()->IsShow);
 }
 
+TEST_F(PacksOfPlaces, AStoryWaitsUntilThePlayerHasSeenThatItIsHis) {
+  ASSERT_TRUE(Visit());
+  ASSERT_TRUE(drive::Until([] { return Shows<ViewTiny_MapGift>(); }));
+  bool isTold = false;
+  ViewQueue::Begin_Add(QueueType::MainQuestRead, [&isTold] {
+    isTold = true;
+    ViewQueue::End_ChangeExecute();
+  });
+  drive::Run(1);
+  ASSERT_TRUE(Tap<ViewTiny_MapGift>("m_btnBuy"));
+  drive::Run(1);
+  ASSERT_TRUE(paying::Answer(true));
+  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_MapGift>::Living(); }));
+  drive::Run(3);
+  drive::Picture("place pack thanks");
+  EXPECT_FALSE(isTold);
+  drive::Back();
+  EXPECT_TRUE(drive::Until([&isTold] { return isTold; }));
+}
+
 struct PacksInARace : PacksOfPlaces {
   bool GoThere() override {
     RaceInfoDetail race;

@@ -168,6 +168,7 @@ void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items
 void FaHuoXiTong::SetCommonText() {
   const Prompt::Self prompt = Prompt::InstantiateIt();
   if (!prompt) return;
+  prompt->stopsQueue = true;  // the quest's story has waited for the pack's window, and may begin now
   prompt->TwoButtons();
   prompt->TitleText("_BuyComplete");
   prompt->ContentText("_Gift_BuySuc");
