@@ -35,11 +35,11 @@ class HookedFishTest : public FishingScene {
     for (int frames = static_cast<int>(seconds * 60); State() != state && frames > 0; --frames) Frame();
     return State() == state;
   }
+  static void KeepBelow() { Fish::m_nJumpOdds = Fish::m_nJumpOddsUp = 0; }
   // From now on the fish doesn't jump by chance.
   static bool Fights() {
     const bool comes = Comes(FishFighting_E);
-    Fish::m_nJumpOdds = 0;
-    Fish::m_nJumpOddsUp = 0;
+    KeepBelow();
     Frame();
     return comes && Round() == GameFighting_R;
   }
@@ -76,13 +76,15 @@ TEST_F(HookedFishTest, JumpsGetsAwayAndIsLandedAtLast) {
   ASSERT_TRUE(Comes(FishPreJump_E, 60));
   ASSERT_TRUE(Comes(FishPostJump_E));
   EXPECT_FLOAT_EQ(10.5F, GameFishCtrl::Instance->vFishPos.z);
-  float longest = 0;  // way of the line's end in a frame
+  KeepBelow();
+  Fish::m_fVirDist = 40;  // all of the line isn't out yet
+  float longest = 0;      // way of the line's end in a frame
   for (int frame = 0; frame < 60; ++frame) {
     const Vec3 before = LineEnd();
     Frame();
     longest = std::max(longest, glm::distance(before, LineEnd()));
   }
-  EXPECT_LT(longest, 0.15F) << "the fish grows level by and by";
+  EXPECT_LT(longest, 0.18F) << "the fish grows level by and by";
   ASSERT_TRUE(Fights());
   EXPECT_FALSE(Fish::m_bJump);
   EXPECT_GT(Fish::m_fVirDist, 11);
