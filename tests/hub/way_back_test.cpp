@@ -5,11 +5,14 @@
 #include "events/festival/EventDay.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
 #include "events/season/notices/ViewTiny_SeasonTheoryNotice.h"
+#include "fishing/fight/zq_EquipInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
@@ -175,6 +178,20 @@ TEST_F(WayBack, LeadsToTheLostFish) {
   EXPECT_FALSE(ViewInner_CommTops::Instance()->m_btnBack->isEnabled());
   EXPECT_TRUE(Tap(loss->FindDeep("m_btnQuit")));
   EXPECT_TRUE(drive::Until([] { return IsReady(); }));
+}
+
+// He may have changed it on a page above.
+TEST_F(WayBack, LeadsToTheWaterWithOtherGear) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  OpenWindows::Visit("ViewTiny_ActHero");
+  drive::Run(2);
+  std::string& rod = zq_UserInfo::UserData()->m_EquipOn.RodID;
+  rod = rod == "Rod_0001_01" ? "Rod_0002_01" : "Rod_0001_01";
+  const float power = zq_EquipInfo::m_fPower;
+  EXPECT_TRUE(TapBack());
+  EXPECT_NE(power, zq_EquipInfo::m_fPower);
 }
 
 // The loss has no way back, and neither has the skill's popup; the window between them has.

@@ -91,10 +91,11 @@ const Row* RowOf(const IView_Tiny& window) {
 
 // --- The water behind them
 
-Water WaterNow() {
+// What the open windows leave of it, with those that fade or without.
+Water WaterNow(bool withFading = true) {
   Water left = Water::Whole;
   for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
-    const Row* const row = window && !window->isClosing() ? RowOf(*window) : nullptr;
+    const Row* const row = window && (withFading || !window->isClosing()) ? RowOf(*window) : nullptr;
     if (row && row->stands == Stands::Alone) return Water::Hidden;
     if (row && row->stands == Stands::Narrow) left = Water::WithoutBars;
   }
@@ -219,7 +220,13 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(panel, row->screen)), panel));
 }
 
-void OpenScreen::Fades() { CoverWater(); }
+// Its bars come back when the window has gone: until then the player is elsewhere.
+void OpenScreen::Fades() {
+  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
+  if (FSMManager::Instance->water != Water::Hidden || WaterNow(false) == Water::Hidden) return;
+  FSMManager::Instance->water = Water::WithoutBars;
+  ShowWater();
+}
 
 ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
   const Row* const row = RowOf(window);
