@@ -192,10 +192,7 @@ std::string NewMainQuest::GetFishID() const {
 
 void NewMainQuest::MainQuestUICtr(MainQuest command, bool EndQueue) {
   const bool isOpen = command == MainQuest::BtnOpen || command == MainQuest::ConditionOpen;
-  if (command == MainQuest::BtnOpen || command == MainQuest::BtnClose) {
-    IsBtnOpen = isOpen;
-    m_BtnUICtr->node()->localScale({isOpen ? 1 : -1, 1, 1});
-  }
+  m_BtnUICtr->GetSprite()->flippedX = !isOpen;
   // While something else has the screen, the arrow would only be in the way.
   m_BtnUICtr->node()->active(command != MainQuest::ConditionClose);
   if (std::exchange(IsOpen, isOpen) != isOpen) Slide(isOpen);
@@ -212,7 +209,7 @@ void NewMainQuest::Slide(bool isOpen) {
   if (isOpen) Tween::MoveX(m_TwPos, 0, kSlide);
 }
 
-void NewMainQuest::BtnOpenCloseUI() { MainQuestUICtr(IsBtnOpen ? MainQuest::BtnClose : MainQuest::BtnOpen, true); }
+void NewMainQuest::BtnOpenCloseUI() { MainQuestUICtr(IsOpen ? MainQuest::BtnClose : MainQuest::BtnOpen, true); }
 
 void NewMainQuest::PanelAlphaCtrl(bool) {
   Tween::Alpha(mPanel, 1, 0.5F);

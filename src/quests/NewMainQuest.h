@@ -61,7 +61,6 @@ class NewMainQuest : public Component {
   std::string target, targetTitle, MainBgName;
   std::string LastQuestId;  // of the one shown last
   bool IsComplete = false;  // and it is shown as complete
-  bool IsBtnOpen = true;    // as the player wants it
   bool IsOpen = true;
   bool isPending = false;   // its completion has not been celebrated yet
   bool isPlay = false;      // an animation runs

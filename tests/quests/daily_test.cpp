@@ -14,6 +14,7 @@
 #include "quests/daily/DailyPrice.h"
 #include "quests/daily/NewDailyItem.h"
 #include "quests/daily/ViewTiny_QuestStatus.h"
+#include "quests/quests.h"
 #include "server/features/fishing/Catch.h"
 #include "server/played.h"
 #include "shop/chests/ViewTiny_OpenBoxAnim.h"
@@ -193,6 +194,28 @@ TEST_F(DailyQuestWindow, TheMainQuestsArrowEndsNobodysPopup) {
   }
   EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
   ViewQueue::End_ChangeExecute();
+}
+
+// Once he has put it away, the next popup to close brings it back.
+TEST_F(DailyQuestWindow, TheMainQuestsArrowDoesWhatItShows) {
+  Known();
+  ASSERT_TRUE(Enter());
+  ASSERT_TRUE(drive::Until([] { return !ViewQueue::IsQueue(); }));
+  const Ref<Node> panel = Node::FindType<NewMainQuest>()->node();
+  const Ref<Node> arrow = panel->FindDeep("m_BtnUICtr"), card = panel->FindDeep("m_TwPos");
+  const auto tapped = [&] {
+    EXPECT_TRUE(drive::Tap(arrow));
+    drive::Run(1);
+    return card->localPosition().x;
+  };
+  EXPECT_GT(0, tapped());
+  EXPECT_TRUE(arrow->Get<Sprite>()->flippedX);
+  ZqUtil::MainQuestCtr();
+  drive::Run(1);
+  EXPECT_EQ(0, card->localPosition().x);
+  EXPECT_FALSE(arrow->Get<Sprite>()->flippedX);
+  EXPECT_GT(0, tapped());
+  EXPECT_EQ(0, tapped());
 }
 
 TEST_F(DailyQuestWindow, CoversTheRound) {
