@@ -235,9 +235,13 @@ TEST_F(Features, CastsNeedWhatTheyCost) {
   player.Data.HaveItems.push_back(Ptr<Equip>::New());
   player.Data.HaveItems.back()->ID = "Bait_0002_01";
   player.Data.HaveItems.back()->Count = 1;
-  const ResFishing fish = Cast();
-  ASSERT_EQ(1U, fish.Consume->ListEquip.size());
-  EXPECT_EQ(0, fish.Consume->ListEquip[0]->Count);
+  const auto lures = [this] {
+    const ResFishing fish = Cast();
+    return fish.Consume->ListEquip.size() == 1 ? fish.Consume->ListEquip[0]->Count : -1;
+  };
+  EXPECT_EQ(0, lures());
+  Request(realm, player, now).Give("Bait_0002_01", 20);
+  EXPECT_EQ(20, lures()) << "who left the fight hooks the same fish, and keeps what he has bought since";
 }
 
 TEST_F(Features, EnergyComesBackWithTime) {

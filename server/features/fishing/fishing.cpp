@@ -37,7 +37,10 @@ ResFishing CastAt(Request& request, const Ptr<zq_MapData>& map, CurrentFish next
   const bool isWanted = wanted.id.empty() || (wanted.id == last.fish.ID && wanted.grade == last.fish.Grade);
   next.place = map ? map->m_strID : "";
   if (map && isWanted && last.IsAskedAgain(next)) {
-    last.fish.Consume->Energy = 0;  // the save has told it
+    ResConsume& told = *last.fish.Consume;
+    told.Energy = 0;  // the save has told it
+    told.EnergyTime = request.save.Base.EnergyTime;
+    for (Ptr<Equip>& item : told.ListEquip) item = request.Owned(item->ID);  // he may have bought some since
     return last.fish;
   }
 
