@@ -78,6 +78,11 @@ TEST_F(FishBook, LeadsToItsPagesAndBack) {
   EXPECT_TRUE(fish->HasReward());
   Tap(fish->node()->FindDeep("m_btnFish"));
   EXPECT_TRUE(drive::Until([gold] { return zq_UserInfo::UserData()->m_nGold() == gold + 60 && IsOpen(); }));
+  // The next one, and a tap too many while the coins still fly.
+  EXPECT_TRUE(drive::Tap(fish->node()->FindDeep("m_btnFish")));
+  EXPECT_TRUE(drive::Until([&fish] { return !fish->HasReward(); }));
+  Tap(fish->node()->FindDeep("m_btnFish"));
+  EXPECT_FALSE(SingleView<ViewTiny_HandBookFish>::IsLifeOn(true));
   // All about another one.
   Tap(book->node()->FindDeep("Fish_01_01_03")->FindDeep("m_btnFish"));
   drive::Picture("book_fish");

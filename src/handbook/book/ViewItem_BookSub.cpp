@@ -13,6 +13,7 @@
 #include "handbook/ViewTiny_HandBookFish.h"
 #include "handbook/photos/photoPath.h"
 #include "hub/settings/zq_SettingData.h"
+#include "hub/topbar/GoldPosition.h"
 #include "hub/topbar/flyingRewards.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
@@ -99,6 +100,7 @@ void ViewItem_BookSub::PlayReward() {
 
 void ViewItem_BookSub::OnFish() {
   if (HasReward()) return Collect();
+  if (node()->Below<GoldPosition>()) return;  // the last reward still flies, and the tap was meant for it
   ViewTiny_HandBookFish::Instance()->Show(_data->m_strSubBookFishID);
 }
 

@@ -198,7 +198,8 @@ void LoadHeadImage::SetLoadImege(const Bytes& bytes) {
 void LoadHeadImage::OnSent(bool isKept) {
   m_isSending = false;
   iszdy = iszdy && isKept;
-  CommUIRem::ShowCommonMark(isKept ? "_UploadSuc" : "_UploadFail");
+  if (!isKept) CommUIRem::ShowCommonMark("_UploadFail");
+  if (isKept && m_isUnused) CommUIRem::ShowCommonMark("_UploadSuc");  // which asks him to choose it
   const ActionDefault act = std::exchange(m_whenKept, {});
   if (isKept) act();
 }

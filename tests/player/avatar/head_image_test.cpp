@@ -5,6 +5,7 @@
 #include "platform/InvokeCamera.h"
 #include "player/avatar/LoadHeadImage.h"
 #include "player/windows.h"
+#include "ui/toast/CommUIRem.h"
 
 namespace game {
 using ::testing::ElementsAre;
@@ -121,10 +122,12 @@ TEST_F(HeadPictures, OfThePlayerGoToTheServer) {
     heads->WhenKept([&kept] { ++kept; });
     EXPECT_TRUE(drive::Until([this] { return !server->Taken().empty(); }));
     EXPECT_EQ(0, kept);
+    while (const Ref<Destroy_> toast = Node::FindType<Destroy_>()) Destroy(toast->node());
     server->Answer<proto::ResSetCustomHead>(1, R"({"state":)" + std::to_string(state) + "}");
     drive::Frames(2);
     EXPECT_EQ(state, kept);
     EXPECT_EQ(state == 1, heads->iszdy);
+    EXPECT_EQ(state == 0, bool(Node::FindType<Destroy_>())) << "he isn't asked to choose what he has chosen";
   }
 }
 
