@@ -26,6 +26,7 @@
 #include "payment/paying.h"
 #include "platform/Till.h"
 #include "server/Answers.h"
+#include "server/features/fishing/Catch.h"
 #include "server/played.h"
 #include "shop/store.h"
 #include "social/mail/ViewTiny_Mail.h"
@@ -125,13 +126,19 @@ TEST_F(HelpWindows, LendNothingTooOften) {
 
 TEST_F(HelpWindows, AreChosenByWhatWasBought) {
   LogIn();
-  const auto offered = [this](const char* losses) {
+  const auto offered = [this](const char* losses, const char* place = "Map_0001_02") {
+    server::CurrentFish lost;
+    lost.place = place;
+    peer().player.Note(lost);
     return Ask<ResPopup>(requests::ReqPopupGift, {{"failTime", losses}}).PopupIndex;
   };
+  constexpr const char* lake = "Map_0001_03";  // where gear for the sea is no help
   EXPECT_EQ(1, offered("2"));
   EXPECT_EQ(9, offered("4"));
+  EXPECT_EQ(9, offered("2", lake));
   save().Base.RechargeNum = 6;
   EXPECT_EQ(2, offered("2"));
+  EXPECT_EQ(9, offered("2", lake));
   save().GiftInfo->at("chaoji_01")->Buy = 1;
   EXPECT_EQ(9, offered("2"));
 }

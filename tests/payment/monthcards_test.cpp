@@ -15,6 +15,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/language.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {
 namespace {
@@ -134,6 +135,9 @@ TEST_F(MonthCards, AreOfferedForLessInTheirLastDays) {
   drive::Run(0.5F);
   drive::Picture("card renewal till");
   EXPECT_TRUE(paying::Answer(true));
+  drive::Run(1);
+  EXPECT_TRUE(IsOpen<ViewTiny_MainQuestReward>());
+  EXPECT_TRUE(IsOpen<ViewTiny_MCardRenew>());  // the next popup would cover the jewels
   drive::Run(2);
   EXPECT_FALSE(SingleView<ViewTiny_MCardRenew>::Living());
   EXPECT_EQ("1 26 35 0", State(kMonth));

@@ -213,6 +213,7 @@ TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
 
 TEST_F(Orders, ThePlayerSeesThatHeWaitsAlsoWhenNoAnswerComes) {
   peer().isSilent = true;
+  HttpPayCtrl::Instance->TestPay(0, NewId(), "Jewel_01_Android", "600");  // for which nobody waits
   Buy("Jewel_01_Android", 600);
   drive::Run(3);
   EXPECT_TRUE(IsOpen<ViewTiny_DialogWait>());

@@ -137,6 +137,34 @@ TEST_F(Chests, CouponEventAndFreeOnesLowerThePrice) {
   }
 }
 
+TEST_F(Chests, ACouponThatIsOverLeavesTheListWithinItsFrame) {
+  Begin([](SaveData& save) {
+    save.Coupons.emplace();
+    for (int number = 1; number <= 6; ++number) {
+      save.Coupons->push_back(Ptr<DiscountCoupons>::New(
+          DiscountCoupons{number, "Coupons_Shop_Box_A_1", 10 * number, 0, "2024-03-09 00:00:00"}));
+    }
+  });
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  const Ref<Node> window = SingleView<Question>::Living()->node();
+  EXPECT_TRUE(drive::Tap(window->FindDeep("m_btnChoose")));
+  drive::Run(0.5F);
+  const Ref<Panel> list = window->FindDeep("m_scrollViewCoupon")->Get<Panel>();
+  const auto seen = [&list] { return list->node()->localPosition().y + list->visibleCenter().y; };
+  const float frame = seen();
+  drive::Drag({0, -180}, {0, -20});
+  drive::Run(1);
+  drive::Picture("coupons moved");
+  EXPECT_GT(list->node()->localPosition().y, frame + 50);
+  save().Coupons->front()->State = 1;
+  Press<Question>("btn_Buy");
+  drive::Run(0.5F);
+  drive::Picture("coupon gone");
+  EXPECT_EQ(2000, save().Base.Jewel);
+  EXPECT_FLOAT_EQ(frame, seen());
+}
+
 TEST_F(Chests, StandInTheStore) {
   Begin([](SaveData& save) { save.OtherConst.BoxFree01 = 1; });
   RunEvent(80);

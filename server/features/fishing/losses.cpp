@@ -3,9 +3,11 @@
 
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
+#include "data/tables/WorldTables.h"
 #include "net/transport/records/AccountRecords.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
+#include "server/features/fishing/Catch.h"
 #include "server/features/payment/Products.h"
 #include "server/players/Rules.h"
 
@@ -17,11 +19,13 @@ using V = zq_CommonValue;
 
 // --- Which window the game shows
 
-// The first purchase as long as nothing has been bought, then the bundle that can be had once. Each fourth time, and
-// when there is neither, a chest.
+// At the sea, for which their gear is made: the first purchase as long as nothing has been bought, then the bundle that
+// can be had once. Each fourth time, and when there is neither, a chest.
 ResPopup ChooseOffer(Request& request) {
   constexpr int firstPurchase = 1, bundle = 2, chest = 9;
-  if (request.Int("failTime") % 4 == 0) return {chest};
+  const auto place = request.tables.Find("MapData", &zq_MapData::m_strID, request.player.Note<CurrentFish>().place);
+  const bool isSea = place && place->m_strWaterType == "Ocean";
+  if (!isSea || request.Int("failTime") % 4 == 0) return {chest};
   if (request.save.Base.RechargeNum == 0) return {firstPurchase};
   const Ptr<GiftInfo> sold = request.save.GiftInfo ? request.save.GiftInfo->value(V::Gift_01) : nullptr;
   return {sold && sold->Buy == 0 ? bundle : chest};

@@ -102,8 +102,7 @@ void ViewInGame_FailV2::ShowGiftBottom() {
   if (isSea && ActivityDataManager::HasTab(WelfareRewardUIType::FRIST_PAY) && ZqUtil::IsBoolDisPlayGift("first_pay")) {
     return Offer("icon_gift_first_pay", [] { EventHub::Open(WelfareRewardUIType::FRIST_PAY, "FirstPayIcon"); });
   }
-  if (ShowMapGift()) return;
-  isSea ? ShowCheapOrBox() : OpenBoxCtrl();
+  if (!ShowMapGift()) ShowCheapOrBox();
 }
 
 bool ViewInGame_FailV2::ShowMapGift() {
@@ -112,9 +111,10 @@ bool ViewInGame_FailV2::ShowMapGift() {
   return _nMapTime.has_value();
 }
 
+// The bundle has gear for the sea.
 void ViewInGame_FailV2::ShowCheapOrBox() {
-  const Ptr<zq_GiftData1> pack =
-      ActivityDataManager::HasTab(WelfareRewardUIType::SUPREMACYGIFT) ? ZqUtil::GetCheap01() : nullptr;
+  const bool isOffered = MapSInfo::IsOceanWater() && ActivityDataManager::HasTab(WelfareRewardUIType::SUPREMACYGIFT);
+  const Ptr<zq_GiftData1> pack = isOffered ? ZqUtil::GetCheap01() : nullptr;
   if (!pack) return OpenBoxCtrl();
   Offer("chaoji_01", [] { EventHub::Open(WelfareRewardUIType::SUPREMACYGIFT, "FishingFailUI"); });
 }

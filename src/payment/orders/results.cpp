@@ -177,7 +177,7 @@ void HttpPayCtrl::TestPay(int state, const std::string& orderId, const std::stri
   m_orders[orderId].state = state;
   game::Ask<proto::ReqTestPay, ResPayResult>(
       {{"UserID", std::to_string(_UserId)}, {"OrderID", orderId}, {"ProductID", productId}, {"Price", price}},
-      {this, &HttpPayCtrl::PayResult});
+      {this, &HttpPayCtrl::PayResult}, {this, [this, orderId](int) { End(orderId); }});
 }
 
 // --- The money card

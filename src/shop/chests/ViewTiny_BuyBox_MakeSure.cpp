@@ -61,7 +61,9 @@ void ViewTiny_BuyBox_MakeSure::SetCoupons() {
   constexpr float rowHeight = 76, most = 3 * rowHeight;
   const float height = rows <= 2 ? 2 * rowHeight : most;
   m_TwScaleChooseCoupon->height(height);
-  m_scrollViewCoupon->node()->localPosition({0, height - most / 2, 0});  // the list hangs from the top
+  // The list hangs from the top, also when the player has moved it.
+  m_scrollViewCoupon->clipOffset(Vec2(0));
+  m_scrollViewCoupon->node()->localPosition({0, height - most / 2, 0});
 }
 
 void ViewTiny_BuyBox_MakeSure::CloneCouponObj(const Ptr<DiscountCoupons>& coupon) {

@@ -5,6 +5,7 @@
 #include "boot/PreStart.h"
 #include "data/tables/FishTables.h"
 #include "data/tables/WorldTables.h"
+#include "data/zq_GameData.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/hud/UI_InGame.h"
@@ -262,6 +263,10 @@ TEST_F(Results, ThePlacesGiftIsOfferedLegiblyAfterALoss) {
   EXPECT_EQ("Mangrove Delta Pack", TextOf(screen, "m_lblOffer"));
   EXPECT_GE(screen->FindDeep("m_lblOffer")->Get<Label>()->printedFont(), 16);
   EXPECT_THAT(TextOf(screen, "m_MapGifttime"), ::testing::StartsWith("23:59:"));
+  zq_UserInfo::UserData()->m_nLevel(zq_GameData::GachaOpenLv);
+  ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  drive::Run(0.1F);
+  EXPECT_EQ("Chests", TextOf(screen, "m_lblOffer"));  // the bundle's rod is for the sea
 }
 
 TEST_F(Results, ALostFishIsHookedAgainOrGivenUp) {
