@@ -133,8 +133,8 @@ TEST_F(SeasonWindow, FollowsTheDays) {
   drive::Picture("season_locked_day");
   server::Order(server, "clock 2024-03-07 23:59:58");
   EXPECT_TRUE(drive::Until([] { return Part("goFreeExpNew")->active(); }));
-  EXPECT_TRUE(Tap(Part("scrollViewDay")->AllBelow<SeasonDayTab>().at(1)->node()));
   EXPECT_FALSE(Part("goQuestLock")->active());
+  EXPECT_TRUE(Part("gridQuest")->active());
   server::Order(server, "clock 2024-03-13 12:00:00");
   drive::Run(2);
   EXPECT_TRUE(Tap("toggleReward") && Tap("toggleQuest"));
