@@ -144,6 +144,20 @@ TEST_F(SignIns, PayForFourWeeks) {
   drive::Picture("mermaid_tank");
 }
 
+// He looks at its page, and has left some of its days.
+TEST_F(SignIns, HaveNoSignWhenTheyAreOver) {
+  ASSERT_TRUE(Arrive());
+  Day(13);
+  EventHub::Open(WelfareRewardUIType::JEWEL_SIGN, "");
+  ASSERT_TRUE(drive::Until([] { return IsOpen("m_btnSign"); }));
+  const Ref<Node> sign = There<JewelSignIconCtr>()->node()->FindDeep("m_CanReceiveObj");
+  EXPECT_TRUE(sign->active());
+  server::Order(server, "clock 2024-03-19 23:59:58");
+  EXPECT_TRUE(drive::Until([] { return !IsOpen("m_btnSign"); }));
+  EXPECT_TRUE(drive::Until([sign] { return !sign->active(); }));
+  EXPECT_TRUE(There<JewelSignActivity>());
+}
+
 // The server's rules, between two midnights.
 struct SignRules : PlayedWindows {
   SignRules() {

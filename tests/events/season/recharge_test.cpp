@@ -181,7 +181,7 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   const std::string end = taken + " " + taken + " " + over + " " + over + " " + over + " " + over + " ";
   EXPECT_TRUE(drive::Until([&end] { return Rows() == end; })) << Rows();
   EXPECT_FALSE(event->Waits());
-  EXPECT_FALSE(sign->active());
+  EXPECT_TRUE(drive::Until([&sign] { return !sign->active(); }));
   drive::Picture("recharge_over");
   drive::Back();
   drive::Run(2);
