@@ -20,6 +20,7 @@
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/session/CommonRes.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
@@ -45,15 +46,16 @@ void Tell(Operation... refresh) {
   if (window) (((*window).*refresh)(), ...);
 }
 
-// What an answer gives counts whether or not the window is still there.
+// What an answer gives counts whether or not the window is still there. One that comes when the next season has begun
+// tells nothing of that: then the server has to.
 template <class Request, class Record, class What = Any>
 void Send(const What& what, ActionGeneric<const Record&> answered) {
   const auto lock = std::make_shared<std::optional<InputLock>>(std::in_place);
   AskSurely<Request, Record>(
       what,
-      [lock, answered](const Record& reply) {
+      [lock, answered, asked = Season() ? Season()->Season : 0](const Record& reply) {
         const std::optional<InputLock> held = std::exchange(*lock, std::nullopt);
-        if (Season()) answered(reply);
+        if (Season()) Season()->Season == asked ? answered(reply) : NetLogin::Doubt();
       },
       [lock](int) { lock->reset(); });
 }

@@ -84,6 +84,24 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   EXPECT_FALSE(Ctrl::seasonTheoryData());
 }
 
+// What was taken in the last second counts, though its answer is lost, and the next season begins without it.
+TEST_F(SeasonPass, AnAnswerThatComesAfterItsEndLeavesTheNextAlone) {
+  DateTime end(2024, 3, 14);
+  for (void (*const take)() :
+       {&Ctrl::SeasonTheoryFreeExpCtrl, &Ctrl::SeasonTheoryNormalRewardCtrl, &Ctrl::SeasonTheoryOneKeyRewardCtrl}) {
+    ToolTime::SerTimeNewest = end.AddSeconds(-1);
+    peer().losesOneIn = 1;
+    take();
+    drive::Frames(2);
+    peer().losesOneIn = 0;
+    ToolTime::SerTimeNewest = end;
+    drive::Run(15);
+    EXPECT_EQ("1 0 0 0 0", Both());
+    EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+    end = end.AddDays(7);
+  }
+}
+
 // "T" has been taken, "W" waits; the last level in view is above the player's.
 TEST_F(SeasonPass, OffersTheNextRewardOfEachTrack) {
   const Ref<SeasonRewardStrip> strip =
