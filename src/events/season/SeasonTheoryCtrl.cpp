@@ -28,6 +28,7 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 #include "web/service/ActivityRecords.h"
 
 namespace game {
@@ -39,11 +40,11 @@ using Window = ViewTiny_SeasonTheory;
 
 const Ptr<SeasonTheory>& Season() { return zq_UserInfo::UserData()->seasonTheory; }
 
-// The window, if it is open: nothing here makes one.
+// The window, if it is open: nothing here makes one, and one that is just being made has nothing to refresh.
 template <class... Operation>
 void Tell(Operation... refresh) {
   const Ref<Window> window = SingleView<Window>::Living();
-  if (window) (((*window).*refresh)(), ...);
+  if (window && UIManager::IsLifeOn(window)) (((*window).*refresh)(), ...);
 }
 
 // What an answer gives counts whether or not the window is still there. One that comes when the next season has begun
@@ -83,10 +84,7 @@ void Rise(const ResSTAddExp& reply) {
 void TrackBought(const ResSTChangeStyle& reply) {
   if (reply.State != 1) return Debugger::LogError("错误情况,无法升级钓鱼手册到进阶版");
   Season()->Style = reply.Style;
-  Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
-  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
-  if (offer) offer->BuyToCtrl();
-  ActivityDataManager::SetSeasonShowIcon();
+  Ctrl::Refresh();
 }
 
 // Only this answer tells of levels.
@@ -173,6 +171,14 @@ bool Ctrl::QuestWaits(const SeasonTheory& season, int day) {
 bool Ctrl::HasNews() {
   const Ptr<SeasonTheory>& season = Season();
   return season && (RewardWaits(*season) || FreeExpWaits(*season) || QuestWaits(*season));
+}
+
+void Ctrl::Refresh() {
+  if (!Season()) return;
+  Tell(&Window::LockCtrl, &Window::GetFreeExpCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
+  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
+  if (offer) offer->BuyToCtrl();
+  ActivityDataManager::SetSeasonShowIcon();
 }
 
 // --- Requests

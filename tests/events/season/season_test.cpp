@@ -3,6 +3,7 @@
 #include "events/EventSave.h"
 #include "events/season/SeasonTheoryCtrl.h"
 #include "events/season/SeasonTheoryLvRewardItem.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/notices/NetRec.h"
@@ -74,6 +75,9 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   drive::Run(1);
   EXPECT_EQ("7 450 2 1 1", Both());
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
+
+  SingleView<ViewTiny_SeasonTheory>::Instance();
+  EXPECT_NO_THROW(Ctrl::Refresh()) << "the window has been made, and not opened yet";
 
   // Without any answer no lock stays.
   peer().isSilent = true;
