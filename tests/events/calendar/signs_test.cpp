@@ -259,6 +259,19 @@ TEST_F(SignRules, ALateAnswerLeavesTheNextDayOpen) {
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
   EXPECT_TRUE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
   EXPECT_EQ("_Sign_In", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
+
+  // No answer comes at all. The next tap finds the day signed, and the page shows it.
+  peer().losesOneIn = 1;
+  peer().losesRepeated = true;
+  Random::Draws({0, 0.9, 0, 0.9});  // for good
+  page->OnSign();
+  drive::Run(40);
+  peer().losesOneIn = 0;
+  EXPECT_EQ(2, save().Sign.SignDay);
+  page->OnSign();
+  drive::Run(1);
+  EXPECT_FALSE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
+  EXPECT_EQ("_Signed", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
 }
 
 TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {
