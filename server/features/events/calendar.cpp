@@ -63,8 +63,9 @@ ResSignLand Sign(Request& request) {
   const auto reward = std::ranges::find_if(
       rewards, [id, day](const Ptr<SignRewardsData>& one) { return one->SignId == id && one->Days == day; });
   auto known = request.player.Note<SignedDays>();
+  reply.DayData = known.days.value(id).value(day);  // the answer that told of it may have been lost
   const bool isOpen = type == SignDayData::kSigned ? day == today : type == SignDayData::kMadeUp && day < today;
-  if (today == 0 || !isOpen || reward == rewards.end() || known.days.value(id).contains(day)) return reply;
+  if (today == 0 || !isOpen || reward == rewards.end() || reply.DayData) return reply;
   if (type == SignDayData::kMadeUp && request.Spend((*reward)->Cost) > 0) {
     reply.State = NotEnoughJewels;
     return reply;

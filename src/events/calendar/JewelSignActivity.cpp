@@ -202,9 +202,10 @@ void JewelSignActivity::OnSign() {
   }
   const DateTime today = ToolTime::SerTimeNewest.date();
   AskSurely<proto::ReqSign, ResRevSign>({}, [page = Ref<JewelSignActivity>(this), today](const ResRevSign& reply) {
-    if (reply.State != 1) return CommUIRem::ShowCommonMark("您已签到，请明日再来");
-    Take(reply);
-    if (ToolTime::SerTimeNewest.date() != today) return page ? page->AskDay() : AllowRedSign();  // the next one waits
+    const bool isSigned = reply.State == 1;
+    isSigned ? Take(reply) : CommUIRem::ShowCommonMark("您已签到，请明日再来");
+    // The next day waits, or this one had been signed and the answer was lost.
+    if (!isSigned || ToolTime::SerTimeNewest.date() != today) return page ? page->AskDay() : AllowRedSign();
     if (page) page->SignToday();
   });
 }

@@ -135,7 +135,7 @@ void SignLandDays::Sign(int type) const {
 // Meanwhile another day may have begun, and the calendar been built anew.
 void SignLandDays::Answered(const ResSignLand& reply) const {
   if (reply.State == kNotEnoughJewels) return OfferJewels();
-  if (reply.State == kRefused) return CommUIRem::ShowCommonMark("Sign_Tip_01");
+  if (reply.State == kRefused) return reply.DayData ? Mark(reply) : CommUIRem::ShowCommonMark("Sign_Tip_01");
   if (reply.State != SignDayData::kSigned && reply.State != SignDayData::kMadeUp) return;
   GoUtilS::RewardEvt("XinShouQianDao", reply.State == SignDayData::kSigned ? "30-QianDao" : "20-BuQian", "");
   zq_UserInfo::UserData()->m_nCash(reply.Jewel);
@@ -143,6 +143,10 @@ void SignLandDays::Answered(const ResSignLand& reply) const {
     zq_UserInfo::Instance().AddItem_Enhance(item, false, std::to_string(_signId), std::to_string(_day));
   }
   CommUIRem::ShowReward(reply.Equip);
+  Mark(reply);
+}
+
+void SignLandDays::Mark(const ResSignLand& reply) const {
   const Ptr<SQLSignData> told = zq_UserInfo::DicSQLSignData.value(_signId);
   if (told && reply.DayData) told->SignDayDatas.Set(_day, reply.DayData);
   const Ptr<SignLandDays> signedDay = Find(_signId, _day);

@@ -57,6 +57,7 @@ class SignLandDays : public DayBase {
 
  private:
   void Answered(const ResSignLand& reply) const;
+  void Mark(const ResSignLand& reply) const;  // it is signed
   int _day, _signId;
   SignLandState _state = SignLandState::NotSign;
   ActionGeneric<const SignLandDays&> _act;

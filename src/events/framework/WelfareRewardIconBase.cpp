@@ -53,6 +53,7 @@ void WelfareRewardIconBase::RefreshUI() {
   const bool isChosen = hub && hub->CurUIType() == type;  // the player has its page before him
   const auto event = ActivityDataManager::Of(type);
   if (event || !isChosen) Follow(event);
+  if (data) SetReceiveNum(data->IsShowRedDot());  // of one that has ended nothing waits
   node()->active(isChosen || IsOn());
 }
 
@@ -60,9 +61,7 @@ void WelfareRewardIconBase::Follow(const Ptr<ActivityDataBaseData>& event) {
   if (data == event) return;
   if (data) data->RedDotCtr -= {this, &WelfareRewardIconBase::SetReceiveNum};
   data = event;
-  if (!data) return;
-  data->RedDotCtr += {this, &WelfareRewardIconBase::SetReceiveNum};
-  SetReceiveNum(data->IsShowRedDot());
+  if (data) data->RedDotCtr += {this, &WelfareRewardIconBase::SetReceiveNum};
 }
 
 void WelfareRewardIconBase::SetReceiveNum(bool show) { m_CanReceiveObj->active(show); }

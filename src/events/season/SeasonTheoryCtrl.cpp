@@ -20,6 +20,7 @@
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/session/CommonRes.h"
+#include "net/session/NetLogin.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/zq_UserInfo.h"
@@ -27,6 +28,7 @@
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/window/UISceneManager.h"
 #include "web/service/ActivityRecords.h"
 
 namespace game {
@@ -38,22 +40,23 @@ using Window = ViewTiny_SeasonTheory;
 
 const Ptr<SeasonTheory>& Season() { return zq_UserInfo::UserData()->seasonTheory; }
 
-// The window, if it is open: nothing here makes one.
+// The window, if it is open: nothing here makes one, and one that is just being made has nothing to refresh.
 template <class... Operation>
 void Tell(Operation... refresh) {
   const Ref<Window> window = SingleView<Window>::Living();
-  if (window) (((*window).*refresh)(), ...);
+  if (window && UIManager::IsLifeOn(window)) (((*window).*refresh)(), ...);
 }
 
-// What an answer gives counts whether or not the window is still there.
+// What an answer gives counts whether or not the window is still there. One that comes when the next season has begun
+// tells nothing of that: then the server has to.
 template <class Request, class Record, class What = Any>
 void Send(const What& what, ActionGeneric<const Record&> answered) {
   const auto lock = std::make_shared<std::optional<InputLock>>(std::in_place);
   AskSurely<Request, Record>(
       what,
-      [lock, answered](const Record& reply) {
+      [lock, answered, asked = Season() ? Season()->Season : 0](const Record& reply) {
         const std::optional<InputLock> held = std::exchange(*lock, std::nullopt);
-        if (Season()) answered(reply);
+        if (Season()) Season()->Season == asked ? answered(reply) : NetLogin::Doubt();
       },
       [lock](int) { lock->reset(); });
 }
@@ -81,10 +84,7 @@ void Rise(const ResSTAddExp& reply) {
 void TrackBought(const ResSTChangeStyle& reply) {
   if (reply.State != 1) return Debugger::LogError("错误情况,无法升级钓鱼手册到进阶版");
   Season()->Style = reply.Style;
-  Tell(&Window::LockCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
-  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
-  if (offer) offer->BuyToCtrl();
-  ActivityDataManager::SetSeasonShowIcon();
+  Ctrl::Refresh();
 }
 
 // Only this answer tells of levels.
@@ -171,6 +171,14 @@ bool Ctrl::QuestWaits(const SeasonTheory& season, int day) {
 bool Ctrl::HasNews() {
   const Ptr<SeasonTheory>& season = Season();
   return season && (RewardWaits(*season) || FreeExpWaits(*season) || QuestWaits(*season));
+}
+
+void Ctrl::Refresh() {
+  if (!Season()) return;
+  Tell(&Window::LockCtrl, &Window::GetFreeExpCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
+  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
+  if (offer) offer->BuyToCtrl();
+  ActivityDataManager::SetSeasonShowIcon();
 }
 
 // --- Requests

@@ -128,6 +128,7 @@ void ViewTiny_SeasonTheory::TimeCtrl() {
 // When it opens, and at midnight. After the season's end all stays open that was.
 void ViewTiny_SeasonTheory::NewDay() {
   if (Ctrl::seasonTheoryData()) CurrDays = Ctrl::CurrDays();
+  ChooseDay(m_chosenDay);  // it may have opened
   GetFreeExpCtrl();
   ExpAndLvCtrl();
   SeasonTheoryDatasReset();

@@ -8,6 +8,7 @@
 #include "data/zq_GameData.h"
 #include "engine/json.h"
 #include "events/competitive/tries.h"
+#include "events/season/SeasonTheoryCtrl.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/CommonRes.h"
@@ -91,6 +92,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
   if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
+  SeasonTheoryCtrl::Refresh();
   RenewTries();  // the server does it when it is asked for them
   ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);

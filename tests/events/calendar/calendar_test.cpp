@@ -177,6 +177,28 @@ TEST_F(Calendar, ALateAnswerStillMarksItsDay) {
   EXPECT_TRUE(AllowAddSign::CanSign());
 }
 
+// No answer comes at all, and no restart is needed to see what has come of it.
+TEST_F(Calendar, ADayThatWasSignedOnALostLineShowsIt) {
+  GoTo(3);
+  const int jewels = Jewels();
+  for (const int day : {1, 3}) {  // for jewels, and today's
+    peer().losesOneIn = 1;
+    peer().losesRepeated = true;
+    Random::Draws({0, 0.9, 0, 0.9});  // for good
+    Day(day)->Sign(day == 3 ? 1 : -1);
+    drive::Run(40);
+    peer().losesOneIn = 0;
+    EXPECT_NE(SignLandState::Signed, Day(day)->State());
+    const int left = save().Base.Jewel;
+    Day(day)->Sign(day == 3 ? 1 : -1);
+    drive::Run(0.5F);
+    EXPECT_EQ(SignLandState::Signed, Day(day)->State());
+    EXPECT_EQ(left, save().Base.Jewel);
+  }
+  EXPECT_NE(jewels, save().Base.Jewel);
+  EXPECT_FALSE(AllowAddSign::CanSign());
+}
+
 // What a present holds, as a cell with its use.
 TEST_F(Calendar, APresentsItemsTellWhatTheyAreGoodFor) {
   const auto cell = Resources::Make("View/Collaborative/FreeGiftItem", Popups())->Get<ViewItem_FreeGiftItem>();

@@ -144,6 +144,20 @@ TEST_F(SignIns, PayForFourWeeks) {
   drive::Picture("mermaid_tank");
 }
 
+// He looks at its page, and has left some of its days.
+TEST_F(SignIns, HaveNoSignWhenTheyAreOver) {
+  ASSERT_TRUE(Arrive());
+  Day(13);
+  EventHub::Open(WelfareRewardUIType::JEWEL_SIGN, "");
+  ASSERT_TRUE(drive::Until([] { return IsOpen("m_btnSign"); }));
+  const Ref<Node> sign = There<JewelSignIconCtr>()->node()->FindDeep("m_CanReceiveObj");
+  EXPECT_TRUE(sign->active());
+  server::Order(server, "clock 2024-03-19 23:59:58");
+  EXPECT_TRUE(drive::Until([] { return !IsOpen("m_btnSign"); }));
+  EXPECT_TRUE(drive::Until([sign] { return !sign->active(); }));
+  EXPECT_TRUE(There<JewelSignActivity>());
+}
+
 // The server's rules, between two midnights.
 struct SignRules : PlayedWindows {
   SignRules() {
@@ -245,6 +259,19 @@ TEST_F(SignRules, ALateAnswerLeavesTheNextDayOpen) {
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
   EXPECT_TRUE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
   EXPECT_EQ("_Sign_In", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
+
+  // No answer comes at all. The next tap finds the day signed, and the page shows it.
+  peer().losesOneIn = 1;
+  peer().losesRepeated = true;
+  Random::Draws({0, 0.9, 0, 0.9});  // for good
+  page->OnSign();
+  drive::Run(40);
+  peer().losesOneIn = 0;
+  EXPECT_EQ(2, save().Sign.SignDay);
+  page->OnSign();
+  drive::Run(1);
+  EXPECT_FALSE(page->node()->FindDeep("m_btnSign")->Get<ClickDad>()->isEnabled());
+  EXPECT_EQ("_Signed", TextOf(page->node()->FindDeep("m_btnSign"), "text"));
 }
 
 TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {

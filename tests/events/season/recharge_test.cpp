@@ -181,7 +181,7 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   const std::string end = taken + " " + taken + " " + over + " " + over + " " + over + " " + over + " ";
   EXPECT_TRUE(drive::Until([&end] { return Rows() == end; })) << Rows();
   EXPECT_FALSE(event->Waits());
-  EXPECT_FALSE(sign->active());
+  EXPECT_TRUE(drive::Until([&sign] { return !sign->active(); }));
   drive::Picture("recharge_over");
   drive::Back();
   drive::Run(2);
@@ -288,11 +288,15 @@ TEST_F(RechargeHub, PaysForSevenDays) {
     ASSERT_TRUE(TapWhenFree(Page()->FindDeep("_item"), "m_btnReCharge"));
     ASSERT_TRUE(BuyPack(0));
     ASSERT_TRUE(drive::Until([&] { return shows("m_btnReward"); }));
+    const bool isLate = day == 3;  // the answer comes on the next day, and shows nothing of that
+    if (isLate) server::Order(server, "once silent ReqContinueReChargeReward");
     ASSERT_TRUE(TapWhenFree(Page()->FindDeep("_item"), "m_btnReward"));
+    const std::string tomorrow = "clock 2024-03-" + std::string(day < 2 ? "0" : "") + std::to_string(day + 8);
+    if (isLate) server::Order(server, tomorrow + " 00:00:10");
     ASSERT_TRUE(CloseReward());
+    if (isLate) continue;
     EXPECT_TRUE(drive::Until([&] { return shows("_btnHaveGet"); }));
-    if (day < 6)
-      server::Order(server, "clock 2024-03-" + std::string(day < 2 ? "0" : "") + std::to_string(day + 8) + " 10:00:00");
+    if (day < 6) server::Order(server, tomorrow + " 10:00:00");
   }
   EXPECT_EQ(7, points());
   drive::Picture("days_all");

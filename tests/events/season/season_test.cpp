@@ -3,6 +3,7 @@
 #include "events/EventSave.h"
 #include "events/season/SeasonTheoryCtrl.h"
 #include "events/season/SeasonTheoryLvRewardItem.h"
+#include "events/season/ViewTiny_SeasonTheory.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/notices/NetRec.h"
@@ -75,6 +76,9 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   EXPECT_EQ("7 450 2 1 1", Both());
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
 
+  SingleView<ViewTiny_SeasonTheory>::Instance();
+  EXPECT_NO_THROW(Ctrl::Refresh()) << "the window has been made, and not opened yet";
+
   // Without any answer no lock stays.
   peer().isSilent = true;
   Ctrl::SeasonTheoryNormalRewardCtrl();
@@ -82,6 +86,24 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   EXPECT_FALSE(View_Masks::IsLock());
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(7);
   EXPECT_FALSE(Ctrl::seasonTheoryData());
+}
+
+// What was taken in the last second counts, though its answer is lost, and the next season begins without it.
+TEST_F(SeasonPass, AnAnswerThatComesAfterItsEndLeavesTheNextAlone) {
+  DateTime end(2024, 3, 14);
+  for (void (*const take)() :
+       {&Ctrl::SeasonTheoryFreeExpCtrl, &Ctrl::SeasonTheoryNormalRewardCtrl, &Ctrl::SeasonTheoryOneKeyRewardCtrl}) {
+    ToolTime::SerTimeNewest = end.AddSeconds(-1);
+    peer().losesOneIn = 1;
+    take();
+    drive::Frames(2);
+    peer().losesOneIn = 0;
+    ToolTime::SerTimeNewest = end;
+    drive::Run(15);
+    EXPECT_EQ("1 0 0 0 0", Both());
+    EXPECT_EQ(save().Base.Gold, zq_UserInfo::UserData()->m_nGold());
+    end = end.AddDays(7);
+  }
 }
 
 // "T" has been taken, "W" waits; the last level in view is above the player's.

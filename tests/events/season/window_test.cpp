@@ -92,6 +92,20 @@ TEST_F(SeasonWindow, PaysOnALineThatLosesAnswers) {
   EXPECT_FALSE(HasNews());
 }
 
+// No answer comes, not even to the second request: the chest is open all the same, and looks so as soon as the game
+// knows.
+TEST_F(SeasonWindow, ShowsWhatTheServerHasAfterALostLine) {
+  server::Order(server, "player " SOURCE_DIR "/tests/events/season/guide.json");
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(Open() && Tap("btnGetExp"));
+  for (int i = 0; i < 2; ++i) server::Order(server, "once silent ReqSeasonTheoryFreeExp");
+  ASSERT_TRUE(Tap("btnGetFreeExp"));
+  EXPECT_EQ("level 1, 0, taken 0", State());
+  EXPECT_TRUE(drive::Until([] { return State() == "level 2, 100, taken 0"; }));
+  EXPECT_TRUE(Part("goFreeExpRight")->active());
+  EXPECT_EQ("2", Part("lblLv")->Get<Label>()->text());
+}
+
 TEST_F(SeasonWindow, CountsWhatIsDoneAtTheWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/events/season/almost.json");
   ASSERT_TRUE(Enter());
@@ -133,8 +147,8 @@ TEST_F(SeasonWindow, FollowsTheDays) {
   drive::Picture("season_locked_day");
   server::Order(server, "clock 2024-03-07 23:59:58");
   EXPECT_TRUE(drive::Until([] { return Part("goFreeExpNew")->active(); }));
-  EXPECT_TRUE(Tap(Part("scrollViewDay")->AllBelow<SeasonDayTab>().at(1)->node()));
   EXPECT_FALSE(Part("goQuestLock")->active());
+  EXPECT_TRUE(Part("gridQuest")->active());
   server::Order(server, "clock 2024-03-13 12:00:00");
   drive::Run(2);
   EXPECT_TRUE(Tap("toggleReward") && Tap("toggleQuest"));

@@ -1,4 +1,4 @@
-// Tells of the season pass at the first arrival in the harbour, and on its last day of what is about to be lost.
+// Tells of the season pass at the first arrival in the harbour, and on its last day of the rewards that are left.
 #pragma once
 
 #include "ui/window/UI_ViewPool.h"

@@ -209,9 +209,10 @@ void ContinueReChargeData::Ask() {
 }
 void ContinueReChargeData::Take(const RewardActData& tier) {
   const auto self = std::static_pointer_cast<ContinueReChargeData>(shared_from_this());
+  const DateTime today = ToolTime::SerTimeNewest.date();
   AskSurely<proto::ReqContinueReChargeReward, ResContinueGetReward>(
       Arguments{{"ActID", tier.ID}},
-      [self](const ResContinueGetReward& reply) {
+      [self, today](const ResContinueGetReward& reply) {
         if (reply.State == 1) {
           GoUtilS::Evt("30Lianchong");
           Grant(reply.TotalEquips, "ads");
@@ -219,6 +220,7 @@ void ContinueReChargeData::Take(const RewardActData& tier) {
         } else {
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
+        if (ToolTime::SerTimeNewest.date() != today) return self->Ask();  // it tells of the day before
         self->TellDays(reply.CurDay, reply.States);
       },
       [self](int) { self->DataChange(); });

@@ -108,7 +108,6 @@ void RechargePage::Tick() {
   ShowTimes();
   if (!m_event->IsOver()) return;
   m_isOver = true;
-  m_event->Seen();  // nothing waits any more
   RefreshItem();
 }
 
