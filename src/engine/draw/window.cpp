@@ -214,6 +214,7 @@ bool Window::Open(const std::string& title) {
   Shown& shown = Get();
   if (shown.window) return true;
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // who comes back to a fight presses the reel at once
   SDL_Rect desk{0, 0, 640, 1136};
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());
