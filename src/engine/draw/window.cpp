@@ -201,6 +201,7 @@ void Draw(float) {
   Shown& shown = Get();
   if (!shown.window) return;
   if (SceneEvents::IsLeaving()) return;  // the last picture stays
+  if (SDL_GetWindowFlags(shown.window) & SDL_WINDOW_MINIMIZED) return;
   if (!shown.painter.Paint() && !shown.isStale) return;
   shown.isStale = false;
   Present(shown);
