@@ -15,6 +15,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <cstring>
+#include <filesystem>
 #include <system_error>
 #include <thread>
 
@@ -93,9 +94,13 @@ std::string DataHome() {
 
 // One server at a time writes a folder. The one before may still be saving.
 void Lock(const std::string& folder) {
-  Files::MakeFolder(folder);
+  std::error_code failure;
+  std::filesystem::create_directories(folder, failure);
   const int file = ::open((folder + "/lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
-  if (file < 0) throw std::system_error(errno, std::generic_category(), "no players can be kept in " + folder);
+  if (file < 0) {
+    if (!failure) failure = {errno, std::generic_category()};
+    throw std::system_error(failure, "no players can be kept in " + folder);
+  }
   for (int tries = 0; tries < 50; ++tries) {
     if (::flock(file, LOCK_EX | LOCK_NB) == 0) return;
     std::this_thread::sleep_for(std::chrono::milliseconds(100));

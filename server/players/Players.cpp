@@ -163,7 +163,8 @@ void Players::Save() {
   if (m_folder.empty()) return;
   if (m_isCommonChanged) {
     m_isCommonChanged = !Write(m_folder + kCommon, ToJson(Common{m_common}), lasts);
-    if (m_isCommonChanged) Log::Error("What belongs to no player could not be saved");
+    if (m_isCommonChanged && !m_hasCommonFailed) Log::Error("What belongs to no player could not be saved");
+    m_hasCommonFailed = m_isCommonChanged;
   }
   if (m_unlisted.size() <= MostUnlisted) return;
   PlayerList list;

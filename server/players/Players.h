@@ -65,7 +65,7 @@ class Players {
   std::set<int> m_unlisted;         // whose files are newer than that of the list
   Map<int, bool> m_changed;
   Notes m_common;
-  bool m_isCommonChanged = false;
+  bool m_isCommonChanged = false, m_hasCommonFailed = false;
   int m_lastUID = 10100;  // lower numbers are for players that all others share
 };
 

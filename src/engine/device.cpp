@@ -73,6 +73,31 @@ std::string NewId() {
   return id;
 }
 
+// Players are found again by it. A full disk may get room while they play, so it is tried again until it is kept.
+struct Identity {
+  std::string id, folder;
+  bool isKept = true;
+  float waited = 0;
+
+  std::string file() const { return folder + "/device"; }
+  void Keep() { isKept = Files::Write(file(), id); }
+};
+
+Identity& Own() {
+  static Identity& own = *new Identity;
+  return own;
+}
+
+void KeepSoon(float seconds) {
+  Identity& own = Own();
+  if (own.isKept) return;
+  own.waited += seconds;
+  if (own.waited < 1) return;
+  own.waited = 0;
+  own.Keep();
+}
+const JoinFrame step(Phase::Input, &KeepSoon);
+
 // Whether a player sits in front of a window.
 bool HasWindow() {
   const char* driver = SDL_GetCurrentVideoDriver();
@@ -87,17 +112,17 @@ std::string Device::model() { return Given().model ? *Given().model : MachineMod
 void Device::model(std::string name) { Given().model = std::move(name); }
 
 std::string Device::id() {
-  static std::string id, folder;
-  if (!id.empty() && folder == Resources::dataFolder()) return id;
-  folder = Resources::dataFolder();
-  const std::string file = folder + "/device";
-  const auto kept = Files::ReadText(file);
-  id = Text::Trim(kept ? *kept : "");
-  if (id.empty()) {
-    id = NewId();
-    if (!Files::Write(file, id)) Log::Error(file + ": cannot be written");
-  }
-  return id;
+  Identity& own = Own();
+  if (!own.id.empty() && own.folder == Resources::dataFolder()) return own.id;
+  own.folder = Resources::dataFolder();
+  const auto kept = Files::ReadText(own.file());
+  own.id = Text::Trim(kept ? *kept : "");
+  own.isKept = !own.id.empty();
+  if (own.isKept) return own.id;
+  own.id = NewId();
+  own.Keep();
+  if (!own.isKept) Log::Error(own.file() + ": cannot be written");
+  return own.id;
 }
 
 std::string Device::language() { return Given().language ? *Given().language : MachineLanguage(); }

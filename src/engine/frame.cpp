@@ -72,7 +72,7 @@ void Frame::Step(float seconds) {
   Stage& stage = Stage::Get();
   ++clocks.frame;
   clocks.unscaledDelta = std::clamp(seconds, 0.0F, Time::LongestFrame);
-  clocks.delta = clocks.unscaledDelta * clocks.scale;
+  clocks.delta = isPaused ? 0 : clocks.unscaledDelta * clocks.scale;
   clocks.game += static_cast<double>(clocks.delta);
   clocks.real += static_cast<double>(std::max(seconds, 0.0F));
   if (Clock::held()) Clock::Advance(static_cast<double>(seconds));

@@ -93,6 +93,18 @@ TEST(Devices, AreKnownByTheirInstallation) {
   EXPECT_NE(id, Device::id());
 }
 
+TEST(Devices, AreStillKnownWhenTheDiskWasFullAtFirst) {
+  const std::string file = Resources::dataFolder() + "/device";
+  Files::MakeFolder(file + "/in the way");
+  const std::string id = Device::id();
+  EXPECT_TRUE(drive::Logged("cannot be written"));
+  drive::ForgetLines();
+  Files::Delete(file);
+  drive::Run(1.5F);
+  Restart();
+  EXPECT_EQ(id, Device::id());
+}
+
 // A second of silence in 8-bit mono.
 void WriteSound(const std::string& file) {
   std::string bytes = "RIFF";

@@ -77,15 +77,21 @@ TEST_F(PlayerFiles, ThatAreBrokenStayAndKeepTheirNumbers) {
 TEST_F(PlayerFiles, AreTriedAgainQuietlyUntilTheyCanBeWritten) {
   Players players(folder);
   const std::string file = folder + "/" + std::to_string(players.Add().UID) + ".json";
+  const std::string common = folder + "/common.json";
+  players.ChangeCommon().Set("Note", {"1"});
   Files::MakeFolder(file);
+  Files::MakeFolder(common);
   players.Save();
-  EXPECT_TRUE(drive::Logged("could not be saved"));
+  EXPECT_TRUE(drive::Logged("Player 10101 could not be saved"));
+  EXPECT_TRUE(drive::Logged("What belongs to no player could not be saved"));
   drive::ForgetLines();
   players.Save();
   EXPECT_FALSE(drive::Logged("could not be saved"));
   Files::Delete(file);
+  Files::Delete(common);
   players.Save();
   EXPECT_TRUE(Files::Read(file));
+  EXPECT_TRUE(Files::Read(common));
 }
 
 // Nobody else may read it, or there is a folder in its place.

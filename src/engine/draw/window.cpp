@@ -27,6 +27,7 @@ struct Shown {
   bool isStale = true;  // the system wants to see the picture again
   draw::Painter painter;
   std::map<SDL_FingerID, int> fingers;
+  bool isPressed = false;  // the left button
 };
 
 Shown& Get() {
@@ -78,6 +79,25 @@ void HoldButton(const SDL_MouseButtonEvent& event) {
   }
 }
 
+void HandleButton(const SDL_MouseButtonEvent& event) {
+  HoldButton(event);
+  if (event.button != SDL_BUTTON_LEFT) return;
+  const Vec2 place = Place(static_cast<float>(event.x), static_cast<float>(event.y));
+  const bool presses = event.type == SDL_MOUSEBUTTONDOWN;
+  // After LiftAll SDL tells only the end of the next press.
+  if (presses || !Get().isPressed) Touch::Press(place);
+  if (!presses) Touch::Release(place);
+  Get().isPressed = presses;
+}
+
+// A window that is gone doesn't hear that the player lets go.
+void LiftAll() {
+  for (const Touch::Finger& finger : Touch::fingers()) Touch::Release(finger.position, finger.id);
+  for (const Mouse::Button button : {Mouse::Left, Mouse::Right, Mouse::Middle}) Mouse::Hold(button, false);
+  Get().fingers.clear();
+  Get().isPressed = false;
+}
+
 void HandleKey(const SDL_KeyboardEvent& event) {
   const SDL_Keycode key = event.keysym.sym;
   for (const Tilt& one : kTilts) {
@@ -109,6 +129,7 @@ void HandleWindow(const SDL_WindowEvent& event) {
       break;
     case SDL_WINDOWEVENT_MINIMIZED:
     case SDL_WINDOWEVENT_RESTORED:
+      if (event.event == SDL_WINDOWEVENT_MINIMIZED) LiftAll();
       Frame::Pause(event.event == SDL_WINDOWEVENT_MINIMIZED);
       Sound::muted(event.event == SDL_WINDOWEVENT_MINIMIZED);
       break;
@@ -126,13 +147,9 @@ void Handle(const SDL_Event& event) {
       HandleWindow(event.window);
       break;
     case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP: {
-      HoldButton(event.button);
-      if (event.button.button != SDL_BUTTON_LEFT) break;
-      const Vec2 place = Place(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
-      event.type == SDL_MOUSEBUTTONDOWN ? Touch::Press(place) : Touch::Release(place);
+    case SDL_MOUSEBUTTONUP:
+      HandleButton(event.button);
       break;
-    }
     case SDL_MOUSEMOTION:
       Mouse::Move(Place(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
       if (event.motion.state & SDL_BUTTON_LMASK) {
@@ -184,6 +201,7 @@ void Draw(float) {
   Shown& shown = Get();
   if (!shown.window) return;
   if (SceneEvents::IsLeaving()) return;  // the last picture stays
+  if (SDL_GetWindowFlags(shown.window) & SDL_WINDOW_MINIMIZED) return;
   if (!shown.painter.Paint() && !shown.isStale) return;
   shown.isStale = false;
   Present(shown);
@@ -197,6 +215,7 @@ bool Window::Open(const std::string& title) {
   Shown& shown = Get();
   if (shown.window) return true;
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // who comes back to a fight presses the reel at once
   SDL_Rect desk{0, 0, 640, 1136};
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     Log::Error(std::string("No window can be opened: ") + SDL_GetError());

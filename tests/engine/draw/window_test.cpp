@@ -36,17 +36,19 @@ TEST(Windows, HandOnWhatThePlayerDoes) {
   button->Add<BoxCollider>();
   const Ref<Heard> heard = button->Add<Heard>();
   SDL_Window* const window = SDL_GetWindowFromID(1);
-  const auto click = [window](float x, float y) {
+  const auto mouse = [window](std::uint32_t type, float x, float y) {
     int width = 0, height = 0;
     SDL_GetWindowSize(window, &width, &height);
-    for (const std::uint32_t type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
-      Send(type, [&](SDL_Event& event) {
-        event.button.button = SDL_BUTTON_LEFT;
-        event.button.x = static_cast<int>(x * static_cast<float>(width));
-        event.button.y = static_cast<int>(y * static_cast<float>(height));
-      });
-      Window::Step(Time::StandardFrame);
-    }
+    Send(type, [&](SDL_Event& event) {
+      event.button.button = SDL_BUTTON_LEFT;
+      event.button.x = static_cast<int>(x * static_cast<float>(width));
+      event.button.y = static_cast<int>(y * static_cast<float>(height));
+    });
+    Window::Step(Time::StandardFrame);
+  };
+  const auto click = [&mouse](float x, float y) {
+    mouse(SDL_MOUSEBUTTONDOWN, x, y);
+    mouse(SDL_MOUSEBUTTONUP, x, y);
   };
   const float above = 0.5F - 200 / Screen::Height;  // windows count from the top
   click(0.5F, 1 - above);
@@ -68,11 +70,27 @@ TEST(Windows, HandOnWhatThePlayerDoes) {
   Window::Step(Time::StandardFrame);
   EXPECT_EQ(600, Screen::pixelHeight());
 
+  // Minimised with the button down: SDL tells neither that it is let go nor that it is pressed the next time.
+  const auto tell = [](SDL_WindowEventID what) {
+    Send(SDL_WINDOWEVENT, [what](SDL_Event& event) { event.window.event = static_cast<std::uint8_t>(what); });
+    Window::Step(Time::StandardFrame);
+  };
+  mouse(SDL_MOUSEBUTTONDOWN, 0.5F, 0.9F);
+  EXPECT_TRUE(Touch::isDown());
+  tell(SDL_WINDOWEVENT_MINIMIZED);
+  EXPECT_FALSE(Touch::isDown());
+  const double left = Time::game();
+  Window::Step(Time::StandardFrame);
+  EXPECT_EQ(left, Time::game());
+  tell(SDL_WINDOWEVENT_RESTORED);
+  EXPECT_LT(left, Time::game());
+  mouse(SDL_MOUSEBUTTONUP, 0.5F, above);
+  EXPECT_EQ(heard->clicks, 3);
+
   Send(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.sym = SDLK_ESCAPE; });
   Window::Step(Time::StandardFrame);
   EXPECT_TRUE(Touch::backPressed());
-  Send(SDL_WINDOWEVENT, [](SDL_Event& event) { event.window.event = SDL_WINDOWEVENT_FOCUS_LOST; });
-  Window::Step(Time::StandardFrame);
+  tell(SDL_WINDOWEVENT_FOCUS_LOST);
   EXPECT_GE(heard->focus, 100);
   Send(SDL_QUIT, [](SDL_Event&) {});
   Window::Run();
