@@ -234,6 +234,9 @@ void TakeOff(const ResEquipItem& reply, const char* notice, const char* reason) 
   ZqUtil::UpdateEquipInGame(zq_PropType::PT_Rod);
   With(InGameUICtrlS::InGameActionNew(), [](ViewInner_InGame& panel) { panel.RefreshEquipArr(); });
   zq_EquipInfo::ResetEquipAttrSet();
+  // The next change begins without it.
+  zq_UserInfo::UserData()->changeEquipAttribute->SetSkin();
+  zq_UserInfo::UserData()->changeEquipAttribute->SetEffect();
 }
 
 }  // namespace
