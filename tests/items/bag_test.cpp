@@ -193,8 +193,8 @@ TEST_F(Bag, LendsGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("trial");
-  const Ptr<zq_PropData_Rod> asLent = zq_GameData::GetRodData("Rod_0005_01", 15);
-  EXPECT_EQ(std::to_string(static_cast<int>(asLent->StrengthValue)), Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
+  const std::string power = std::to_string(static_cast<int>(zq_GameData::GetRodData("Rod_0005_01", 15)->StrengthValue));
+  EXPECT_EQ(power, Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
@@ -205,12 +205,13 @@ TEST_F(Bag, LendsGear) {
   SingleView<ViewTiny_NewBagItemInfo>::Living()->Close();
   drive::Run(1);
 
-  // In the comparison only the other one can be put on, and then the lent one again.
+  // The comparison shows it as strong as it is lent. Only the other one can be put on, and then the lent one again.
   Tap("Rod_0001_01");
   Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
   drive::Run(0.6F);
   drive::Picture("compared with a trial");
   const Ref<Node> both = SingleView<ViewTiny_NewCompareItem>::Living()->node();
+  EXPECT_EQ(power, TextOf(both->FindDeep("m_CompareEquip"), "lbl_Battle1"));
   EXPECT_FALSE(both->FindDeep("m_CompareEquip")->FindDeep("m_BtnEquip")->active());
   Click(both->FindDeep("m_CurrentEquip")->FindDeep("m_BtnEquip")->Get<ClickDad>());
   drive::Run(4);
@@ -221,7 +222,14 @@ TEST_F(Bag, LendsGear) {
   Tap("Rod_0005_01");
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
-  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
+  drive::Run(0.6F);
+  drive::Picture("trial compared");
+  EXPECT_EQ(power, Text<ViewTiny_NewCompareItem>("lbl_Battle1"));
+  Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  drive::Run(3);
+  EXPECT_FALSE(IsOpen<ViewTiny_NewCompareItem>());
+  EXPECT_FALSE(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnEquip")->active());
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

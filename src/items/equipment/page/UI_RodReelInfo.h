@@ -41,6 +41,7 @@ class UI_RodReelInfo : public Component {
   void PlayAnimForNotLv();
 
   Ref<Label> lbl_Battle1;  // its strength; set by a popup that shows it
+  Ptr<Trial> lentAs;       // the trial that a page without cards shows of what isn't worn; none: the item itself
   Ref<ClickDad> m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip;
 
  protected:
@@ -49,6 +50,8 @@ class UI_RodReelInfo : public Component {
   void Reopen();
   void ShowWays(const ActionDefault& closed);  // where to get it
   virtual void ShowState();
+  virtual void PutOn(const ResEquipItem& reply);
+  bool IsLent() const;  // and shown so, on a page without cards
   Ptr<StoreItem> m_ItemData;
   Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
 
@@ -59,7 +62,6 @@ class UI_RodReelInfo : public Component {
   bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
   void GoItemUp(LvUpType UpType);
   void Made(const ResSynth& reply);
-  void PutOn(const ResEquipItem& reply);
 
   BagViewItemType m_ItemType{};
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
