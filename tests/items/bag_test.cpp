@@ -185,6 +185,7 @@ TEST_F(Bag, LendsGear) {
   lent->ID = "Rod_0005_01";
   lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
   save().HaveItems.push_back(lent);
+  save().EquipSkin.emplace().Set(lent->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0"})});
   Reload();
   Tap("Rod_0005_01");
   const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
@@ -232,6 +233,20 @@ TEST_F(Bag, LendsGear) {
   EXPECT_FALSE(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnEquip")->active());
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+
+  // In another look, too.
+  const Ref<Node> dressed = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  const auto damage = [&] { return TextOf(dressed->FindDeep("MTrialGrid")->Child(1), "lbl_CurAttribute"); };
+  const int before = std::stoi(damage());
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
+  EXPECT_EQ("15", TextOf(dressed->FindDeep("MSkinGrid"), "m_UpgradeLv"));
+  EXPECT_TRUE(drive::Tap(dressed->FindDeep("m_next")));
+  drive::Run(1);
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipInfo");
+  drive::Run(1);
+  drive::Picture("trial dressed");
+  EXPECT_EQ(std::to_string(before + 36), damage());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

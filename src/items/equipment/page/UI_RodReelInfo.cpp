@@ -64,7 +64,8 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     SetItemInfo();
     SetObjActive(_trial);
   }
-  if (cards && std::exchange(m_cardsOf, m_Equip->ID) != m_Equip->ID) CreateTrialUI();
+  const std::string cardsOf = m_Equip->ID + " " + std::to_string(m_Equip->Skin);
+  if (cards && std::exchange(m_cardsOf, cardsOf) != cardsOf) CreateTrialUI();
 }
 
 bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }

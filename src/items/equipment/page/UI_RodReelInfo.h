@@ -79,7 +79,7 @@ class UI_RodReelInfo : public Component {
   Ref<Grid> MTrialGrid;
   Ref<SkinScaleCtr> MScaleCtr;
   Ref<ClickDad> m_more;   // shows that there are some, and leads to the first
-  std::string m_cardsOf;  // the item that they have been made for
+  std::string m_cardsOf;  // the item and its skin that they have been made for
 
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;
