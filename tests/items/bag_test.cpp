@@ -247,6 +247,15 @@ TEST_F(Bag, LendsGear) {
   drive::Run(1);
   drive::Picture("trial dressed");
   EXPECT_EQ(std::to_string(before + 36), damage());
+
+  const auto offered = Ptr<Equip>::New();
+  offered->ID = "Rod_0002_01";
+  offered->UpgLv = 1;
+  ViewTiny_IconItemCompare::Instance()->Open(offered, {});
+  drive::Run(1);
+  drive::Picture("offered beside a trial");
+  const Ref<Node> beside = SingleView<ViewTiny_IconItemCompare>::Living()->node()->FindDeep("m_CompareEquip");
+  EXPECT_EQ("15", TextOf(beside, "m_UpgradeLv"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
