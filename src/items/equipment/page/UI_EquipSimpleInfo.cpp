@@ -19,7 +19,7 @@ void UI_EquipSimpleInfo::OpenItemInfo(BagViewItemType type, const Ptr<Equip>& eq
   const std::string& id = equip ? equip->ID : type == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
   const Ptr<Equip> shown = equip ? equip : zq_UserInfo::Instance().GetProp(id, true);
   const Ptr<StoreItem> item = equip ? StoreItem::CreateStoreItemData(id) : BagDataTool::GetStoreBase(type, id);
-  const bool isLent = shown->Trial != 0;  // then it is no better for parts
+  const bool isLent = shown->Trial != 0;  // parts make it no better
   const GearRows rows(shown);
   head->Show(*rows.now);
   debris->node()->active(!equip && !isLent);

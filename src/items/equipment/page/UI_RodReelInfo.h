@@ -19,7 +19,6 @@ enum class BagViewItemType;
 struct Equip;
 struct EquipSkinData;
 struct ResEquipItem;
-struct ResSynth;
 struct StoreItem;
 struct Trial;
 struct zq_PropData;
@@ -61,7 +60,6 @@ class UI_RodReelInfo : public Component {
   bool IsHeld() const;
   bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
   void GoItemUp(LvUpType UpType);
-  void Made(const ResSynth& reply);
 
   BagViewItemType m_ItemType{};
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
