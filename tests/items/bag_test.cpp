@@ -185,6 +185,7 @@ TEST_F(Bag, LendsGear) {
   lent->ID = "Rod_0005_01";
   lent->Trials = {Ptr<Trial>::New(Trial{"", 0, 15, "2024-03-08 14:00:00", 1, 0})};
   save().HaveItems.push_back(lent);
+  save().EquipSkin.emplace().Set(lent->ID, {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0"})});
   Reload();
   Tap("Rod_0005_01");
   const Ref<Node> page = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
@@ -193,8 +194,8 @@ TEST_F(Bag, LendsGear) {
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
   drive::Picture("trial");
-  const Ptr<zq_PropData_Rod> asLent = zq_GameData::GetRodData("Rod_0005_01", 15);
-  EXPECT_EQ(std::to_string(static_cast<int>(asLent->StrengthValue)), Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
+  const std::string power = std::to_string(static_cast<int>(zq_GameData::GetRodData("Rod_0005_01", 15)->StrengthValue));
+  EXPECT_EQ(power, Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
@@ -205,12 +206,13 @@ TEST_F(Bag, LendsGear) {
   SingleView<ViewTiny_NewBagItemInfo>::Living()->Close();
   drive::Run(1);
 
-  // In the comparison only the other one can be put on, and then the lent one again.
+  // The comparison shows it as strong as it is lent. Only the other one can be put on, and then the lent one again.
   Tap("Rod_0001_01");
   Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
   drive::Run(0.6F);
   drive::Picture("compared with a trial");
   const Ref<Node> both = SingleView<ViewTiny_NewCompareItem>::Living()->node();
+  EXPECT_EQ(power, TextOf(both->FindDeep("m_CompareEquip"), "lbl_Battle1"));
   EXPECT_FALSE(both->FindDeep("m_CompareEquip")->FindDeep("m_BtnEquip")->active());
   Click(both->FindDeep("m_CurrentEquip")->FindDeep("m_BtnEquip")->Get<ClickDad>());
   drive::Run(4);
@@ -221,9 +223,39 @@ TEST_F(Bag, LendsGear) {
   Tap("Rod_0005_01");
   drive::Drag({100, 200}, {-250, 200});
   drive::Run(2);
-  Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
+  Press<ViewTiny_NewBagItemInfo>("BtnComEquip");
+  drive::Run(0.6F);
+  drive::Picture("trial compared");
+  EXPECT_EQ(power, Text<ViewTiny_NewCompareItem>("lbl_Battle1"));
+  Press<ViewTiny_NewCompareItem>("m_BtnEquip");
+  drive::Run(3);
+  EXPECT_FALSE(IsOpen<ViewTiny_NewCompareItem>());
+  EXPECT_FALSE(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnEquip")->active());
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Trial);
+
+  // In another look, too.
+  const Ref<Node> dressed = SingleView<ViewTiny_NewBagItemInfo>::Living()->node();
+  const auto damage = [&] { return TextOf(dressed->FindDeep("MTrialGrid")->Child(1), "lbl_CurAttribute"); };
+  const int before = std::stoi(damage());
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
+  EXPECT_EQ("15", TextOf(dressed->FindDeep("MSkinGrid"), "m_UpgradeLv"));
+  EXPECT_TRUE(drive::Tap(dressed->FindDeep("m_next")));
+  drive::Run(1);
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquip");
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipInfo");
+  drive::Run(1);
+  drive::Picture("trial dressed");
+  EXPECT_EQ(std::to_string(before + 36), damage());
+
+  const auto offered = Ptr<Equip>::New();
+  offered->ID = "Rod_0002_01";
+  offered->UpgLv = 1;
+  ViewTiny_IconItemCompare::Instance()->Open(offered, {});
+  drive::Run(1);
+  drive::Picture("offered beside a trial");
+  const Ref<Node> beside = SingleView<ViewTiny_IconItemCompare>::Living()->node()->FindDeep("m_CompareEquip");
+  EXPECT_EQ("15", TextOf(beside, "m_UpgradeLv"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -234,6 +234,9 @@ void TakeOff(const ResEquipItem& reply, const char* notice, const char* reason) 
   ZqUtil::UpdateEquipInGame(zq_PropType::PT_Rod);
   With(InGameUICtrlS::InGameActionNew(), [](ViewInner_InGame& panel) { panel.RefreshEquipArr(); });
   zq_EquipInfo::ResetEquipAttrSet();
+  // The next change begins without it.
+  zq_UserInfo::UserData()->changeEquipAttribute->SetSkin();
+  zq_UserInfo::UserData()->changeEquipAttribute->SetEffect();
 }
 
 }  // namespace
@@ -257,18 +260,19 @@ void GameReelUICtrl::UseEffectIsExpire() {
   AskIfOver<proto::ReqEquipEffectExpire>(&GameReelUICtrl::isEffectExpire, "特效过期，已自动更换成默认", "ChangeEffect");
 }
 
+// Skins come last: one that lasts for ever is asked about at each cast.
 bool GameReelUICtrl::IsGearValid() {
-  if (!isSkinExpire && ZqUtil::IsUsrSkin()) {
-    UseSkinIsExpire();
-  } else if (!isEffectExpire && ZqUtil::IsUsrEffect()) {
-    UseEffectIsExpire();
-  } else if (!isTrialExpire && zq_PropCommon::EquipedTrialIsExpire()) {
+  if (!isTrialExpire && zq_PropCommon::EquipedTrialIsExpire()) {
     isTrialExpire = true;
     const auto settled = [reel = Ref(this)] {
       ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
       if (reel) reel->isTrialExpire = false;
     };
     zq_PropCommon::IsTrialExoiredFromNet(settled, false);
+  } else if (!isEffectExpire && ZqUtil::IsUsrEffect()) {
+    UseEffectIsExpire();
+  } else if (!isSkinExpire && ZqUtil::IsUsrSkin()) {
+    UseSkinIsExpire();
   }
   return !isSkinExpire && !isEffectExpire && !isTrialExpire;
 }

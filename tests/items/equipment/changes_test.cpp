@@ -127,6 +127,56 @@ TEST_F(FishingScene, OnlyGearForItsWaterIsBetterWithLowerValues) {
   EXPECT_FALSE(isCalledBetter(worn.LineID, "Line_0001_01"));
 }
 
+// At the water, with a rod in another look that has an effect, and a lent reel, both until two.
+class Dressed : public FishingScene {
+ protected:
+  bool Enter(const std::string& endOfLook) {
+    const std::string file = Files::NewTemporaryFolder() + "/player.json";
+    Files::Write(file, R"({"PlayData": {"CastingCnt": 14, "CatchCnt": 13, "IsSkipTut": 1, "MaxPlaceIdx": 1},
+      "Base": {"Exp": 4000, "Level": 10}, "EquipOn": {"RodID": "Rod_0005_01", "ReelID": "Sr_0005_01",
+      "LineID": "Line_0001_01", "LureID": "Bait_0001_01"},
+      "HaveItems": [{"ID": "Rod_0005_01", "UpgLv": 1, "Skin": 2, "Effect": 2}, {"ID": "Rod_0001_01", "UpgLv": 1},
+        {"ID": "Sr_0005_01", "Trial": 1, "Trials": [{"Upglv": 15, "EndT": "2024-03-07 14:00:00", "Index": 1}]},
+        {"ID": "Sr_0001_01", "UpgLv": 1}, {"ID": "Line_0001_01", "Count": 20}, {"ID": "Bait_0001_01", "Count": 20}],
+      "EquipSkin": {"Rod_0005_01": [{"Skin": "S_Rod_0005_02", "EndT": ")" +
+                           endOfLook + R"("}]},
+      "EquipEffect": {"Rod_0005_01": [{"Effect": "T_Rod_0005_02", "EndT": "2024-03-07 14:00:00"}]}})");
+    server::Order(server, "player " + file);
+    return FishingScene::Enter();
+  }
+  static EquipOn& Worn() { return zq_UserInfo::UserData()->m_EquipOn; }
+};
+
+// It comes off with the next cast, and counts no more.
+TEST_F(Dressed, WhatOtherGearChangesIsToldWithoutALookThatIsOver) {
+  ASSERT_TRUE(Enter("2024-03-01 00:00:00"));
+  ASSERT_EQ(2, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Skin);
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until([] { return zq_UserInfo::Instance().GetProp("Rod_0005_01")->Skin == 1; }));
+  drive::Run(1);
+  Worn().RodID = "Rod_0001_01";
+  zq_EquipInfo::ResetEquipAttrSet();
+  const auto damage = [](const char* id) { return std::floor(zq_GameData::GetLevelRow(id, 1)->m_fDMG); };
+  EXPECT_EQ(damage("Rod_0001_01") - damage("Rod_0005_01"),
+            zq_UserInfo::UserData()->changeEquipAttribute->AttributeNum.value("_LevelUp_Dmg"));
+}
+
+// Though the look lasts for ever.
+TEST_F(Dressed, EffectsAndLentGearGoWithTheFirstCastAfterTheirTime) {
+  ASSERT_TRUE(Enter("0"));
+  ASSERT_EQ("Sr_0005_01", Worn().ReelID);
+  server::Order(server, "clock 2024-03-07 14:00:10");
+  drive::Run(1);
+  const auto isSettled = [] {
+    return Worn().ReelID == "Sr_0001_01" && zq_UserInfo::Instance().GetProp("Rod_0005_01")->Effect == 1;
+  };
+  for (int flick = 0; flick < 3 && !isSettled(); ++flick) {
+    drive::Drag({0, -390}, {0, -90});
+    drive::Run(1);
+  }
+  EXPECT_TRUE(isSettled());
+}
+
 TEST_F(GearChanges, ACardSpendsThePartsStampsTheLevelAndTellsItsEnd) {
   for (const LvUpType type : {LvUpType::Synthetic, LvUpType::Upgrade, LvUpType::Advanced}) {
     const Ref<BaseItemInfo> card = Resources::Make("View/Collaborative/GearCard", Popups())->Get<BaseItemInfo>();

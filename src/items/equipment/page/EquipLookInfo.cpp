@@ -68,6 +68,7 @@ void EquipLookInfo::Init(const LookKind& kind, const Ptr<StoreItem>& itemData, c
   for (const LookKind::Look& look : looks) {
     const Ref<GearChoice> made = UI_ViewPool::GetCommonUI<GearChoice>("GearChoice", MSkinGrid->node());
     made->head->Show(*MData, kind.picture(look.id));
+    made->head->Held(mEquip->UpgLv > 0);
     if (look.id != own) made->head->Name(LocalizationFishS::Get(look.id));
     made->Show(look.end, look.isNew);
     made->chosen = {this, [this, id = look.id] { Choose(id); }};

@@ -47,6 +47,7 @@ void UI_EquipInfo::ShowState() {
 }
 
 void UI_EquipInfo::EquipItem() {
+  if (IsLent()) return UI_RodReelInfo::EquipItem();
   AskSurely<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}},
                                                [page = Ref<UI_EquipInfo>(this)](const ResEquipItem& reply) {
                                                  Wearing::PutOn(reply);

@@ -14,9 +14,7 @@ class UI_EquipInfo : public UI_RodReelInfo {
  protected:
   void OnStarted() override;
   void ShowState() override;
-
- private:
-  void PutOn(const ResEquipItem& reply);
+  void PutOn(const ResEquipItem& reply) override;
 };
 
 }  // namespace game

@@ -17,13 +17,14 @@ REGISTER(UI_EquipSimpleInfo, Component)
 void UI_EquipSimpleInfo::OpenItemInfo(BagViewItemType type, const Ptr<Equip>& equip) {
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const std::string& id = equip ? equip->ID : type == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
-  const Ptr<Equip> shown = equip ? equip : zq_UserInfo::Instance().GetProp(id);
+  const Ptr<Equip> shown = equip ? equip : zq_UserInfo::Instance().GetProp(id, true);
   const Ptr<StoreItem> item = equip ? StoreItem::CreateStoreItemData(id) : BagDataTool::GetStoreBase(type, id);
+  const bool isLent = shown->Trial != 0;  // parts make it no better
   const GearRows rows(shown);
   head->Show(*rows.now);
-  debris->node()->active(!equip);
+  debris->node()->active(!equip && !isLent);
   debris->Show(shown->Count, rows.next ? std::optional(rows.next->NeedDebrisCnt) : std::nullopt);
-  bars->Show(GearValues(rows.now, rows.next, shown, *item), LvUpType::Upgrade);
+  bars->Show(GearValues(rows.now, isLent ? nullptr : rows.next, shown, *item), LvUpType::Upgrade);
 }
 
 }  // namespace game

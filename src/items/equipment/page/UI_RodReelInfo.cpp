@@ -37,7 +37,7 @@ void UI_RodReelInfo::OnStarted() {
     BtnComEquip->onClick = {this, [this] {
                               const Ref<ViewTiny_NewCompareItem> both = ViewTiny_NewCompareItem::Instance();
                               both->ActOut = {this, &UI_RodReelInfo::Reopen};
-                              both->Open(m_ItemData, false);
+                              both->Open(m_ItemData, false, _trial);
                             }};
   }
   // Only then: the wait holds all touches.
@@ -53,24 +53,28 @@ void UI_RodReelInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<::ga
     m_Equip->ID = itemData->m_strPropID;
   }
   m_debris = m_Equip->Count;
-  const GearRows rows(m_Equip);
-  m_Data = rows.now;
-  m_NextLvData = rows.next;
   IsEquipItem = zq_UserInfo::IsEquipOn(m_ItemType, m_Equip->ID);
+  if (!cards) _trial = IsEquipItem ? zq_PropCommon::GetUserTrial(*m_Equip) : lentAs;
+  const GearRows rows(m_Equip);
+  m_Data = IsLent() ? zq_GameData::GetLevelRow(m_Equip->ID, _trial->Upglv) : rows.now;
+  m_NextLvData = IsLent() ? nullptr : rows.next;
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
   m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
   if (isRefresh) {
     SetItemInfo();
     SetObjActive(_trial);
   }
-  if (cards && std::exchange(m_cardsOf, m_Equip->ID) != m_Equip->ID) CreateTrialUI();
+  const std::string cardsOf = m_Equip->ID + " " + std::to_string(m_Equip->Skin);
+  if (cards && std::exchange(m_cardsOf, cardsOf) != cardsOf) CreateTrialUI();
 }
 
 bool UI_RodReelInfo::IsHeld() const { return m_Equip->UpgLv != 0; }
+bool UI_RodReelInfo::IsLent() const { return _trial && !cards; }
 
 void UI_RodReelInfo::SetItemInfo() {
   card->head->Show(*m_Data, skinData ? skinData->m_strIcon : "");
-  card->head->Held(IsHeld());
+  card->head->Held(IsHeld() || IsLent());
+  card->debris->node()->active(!IsLent());
   card->debris->Show(m_debris, m_NextLvData ? std::optional(m_NextLvData->NeedDebrisCnt) : std::nullopt);
   bars->Show(m_values, LvUpType::Upgrade);
   const std::vector<std::string> abilities = BagDataTool::GetItemAbility(m_Data);
@@ -93,7 +97,7 @@ void UI_RodReelInfo::ShowSteps() {
   m_BtnSynth->node()->active(canUp);
   m_BtnGetItemMethod->node()->active(!canUp);
   const auto text = [](std::string_view key) { return LocalizationFishS::Get(key); };
-  if (isLast) return m_hint->text(text("_The_level"));
+  if (isLast) return m_hint->text(text(IsLent() ? "_TrialShown" : "_The_level"));
 
   const int missing = m_NextLvData->NeedDebrisCnt - m_debris;
   const bool isLevelShort = zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv;
@@ -128,7 +132,7 @@ void UI_RodReelInfo::SetObjActive(const Ptr<Trial>& trial) {
 
 // Whether what is chosen is worn, can be put on, or isn't there.
 void UI_RodReelInfo::ShowState() {
-  // Without cards to choose from, an item that is lent counts as the item itself.
+  // Without cards to choose from, an item whose trial has just run out counts as the item itself.
   const bool isChosen = _trial ? _trial->Index == m_Equip->Trial : !cards || m_Equip->Trial == 0;
   const bool isInUse = IsEquipItem && isChosen;
   const bool isThere = isInUse || _trial || IsHeld();

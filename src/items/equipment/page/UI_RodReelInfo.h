@@ -19,7 +19,6 @@ enum class BagViewItemType;
 struct Equip;
 struct EquipSkinData;
 struct ResEquipItem;
-struct ResSynth;
 struct StoreItem;
 struct Trial;
 struct zq_PropData;
@@ -41,6 +40,7 @@ class UI_RodReelInfo : public Component {
   void PlayAnimForNotLv();
 
   Ref<Label> lbl_Battle1;  // its strength; set by a popup that shows it
+  Ptr<Trial> lentAs;       // the trial that a page without cards shows of what isn't worn; none: the item itself
   Ref<ClickDad> m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip, BtnComEquip;
 
  protected:
@@ -49,6 +49,8 @@ class UI_RodReelInfo : public Component {
   void Reopen();
   void ShowWays(const ActionDefault& closed);  // where to get it
   virtual void ShowState();
+  virtual void PutOn(const ResEquipItem& reply);
+  bool IsLent() const;  // and shown so, on a page without cards
   Ptr<StoreItem> m_ItemData;
   Ptr<::game::Equip> m_Equip;  // the player's own, or one without a level
 
@@ -58,8 +60,6 @@ class UI_RodReelInfo : public Component {
   bool IsHeld() const;
   bool IsGliding() const;  // between two cards: what is chosen is open, and nothing can be done
   void GoItemUp(LvUpType UpType);
-  void Made(const ResSynth& reply);
-  void PutOn(const ResEquipItem& reply);
 
   BagViewItemType m_ItemType{};
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
@@ -77,7 +77,7 @@ class UI_RodReelInfo : public Component {
   Ref<Grid> MTrialGrid;
   Ref<SkinScaleCtr> MScaleCtr;
   Ref<ClickDad> m_more;   // shows that there are some, and leads to the first
-  std::string m_cardsOf;  // the item that they have been made for
+  std::string m_cardsOf;  // the item and its skin that they have been made for
 
   Ref<BaseItemInfo> card;
   Ref<AttributeBars> bars;

@@ -64,11 +64,12 @@ void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
     one->GetSprite()->sprite = one == tab ? "tab_on" : "tab";
   }
   const bool isGear = tab == MBtnEquipInfo;
-  const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(mainStore->m_strPropID);
+  const std::string& id = mainStore->m_strPropID;
+  zq_UserInfo& player = zq_UserInfo::Instance();
   m_CurrentEquip->node()->active(isGear);
   m_looks->node()->active(!isGear);
-  if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, owned, true);
-  m_looks->Init(tab == MBtnEquipSkin ? LookKind::Skins : LookKind::Effects, mainStore, owned);
+  if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, player.GetProp(id), true);
+  m_looks->Init(tab == MBtnEquipSkin ? LookKind::Skins : LookKind::Effects, mainStore, player.GetProp(id, true));
   m_looks->node()->Below<Panel>()->depth(mPanel->depth() + 1);
 }
 

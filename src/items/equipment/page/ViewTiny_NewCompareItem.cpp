@@ -18,16 +18,17 @@ Ref<ViewTiny_NewCompareItem> ViewTiny_NewCompareItem::Instance() {
   return SingleView<ViewTiny_NewCompareItem>::Instance();
 }
 
-void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh) {
+void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh, const Ptr<Trial>& lentAs) {
   mainStore = storeItem;
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const BagViewItemType kind = storeItem->m_viewItemType;
   const std::string& other = kind == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
   const auto fill = [this](const Ref<UI_EquipInfo>& page, const Ptr<StoreItem>& item) {
     page->ActOut = {this, [this] { Close(); }};
-    page->RoadOut = {this, [this] { Open(mainStore, true); }};
+    page->RoadOut = {this, [this] { Open(mainStore, true, m_CurrentEquip->lentAs); }};
     page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(item->m_strPropID), true);
   };
+  m_CurrentEquip->lentAs = lentAs;
   fill(m_CurrentEquip, storeItem);
   fill(m_CompareEquip, BagDataTool::GetStoreBase(kind, other));
   if (!refresh) IView_Tiny::Open();

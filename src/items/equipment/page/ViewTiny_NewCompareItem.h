@@ -7,12 +7,13 @@
 namespace game {
 
 class UI_EquipInfo;
+struct Trial;
 
 class ViewTiny_NewCompareItem : public IView_Tiny {
  public:
   static Ref<ViewTiny_NewCompareItem> Instance();
   ActionDefault ActOut;  // when it closes
-  void Open(const Ptr<StoreItem>& storeItem, bool refresh);
+  void Open(const Ptr<StoreItem>& storeItem, bool refresh, const Ptr<Trial>& lentAs = nullptr);
   void In() override;
   void Out() override;
 
