@@ -48,6 +48,12 @@ bool IsForMoney(const Ref<Node>& question) {
   return question && (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>());
 }
 
+// A message lies over what the hand insists on.
+bool IsCovered(const ViewTiny_HandMask& hand) {
+  const Vec2 at = Screen::ToPixels(Vec2(hand.node()->FindDeep("mainHand")->position()));
+  return hand.node()->FindDeep("currParent")->childCount() > 0 && !IsWithin(Touch::Find(at), hand.node());
+}
+
 // The largest of these that nothing covers.
 Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool closes = false) {
   Ref<Node> best;
@@ -154,7 +160,7 @@ void Beginner::Fight() {
 void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
   const bool isHandFirst = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back() == hand;
-  if (hand && hand->node()->active() && isHandFirst) {
+  if (hand && hand->node()->active() && isHandFirst && !IsCovered(*hand)) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
     if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
       m_pause = patience * 2;
@@ -178,7 +184,7 @@ void Beginner::Look() {
       return Flick({0, 300});
     }
   }
-  if (water && water->IsGetGameSate(FSMRule::GameWait_R)) return;
+  if (water && water->IsGetGameSate(FSMRule::GameWait_R) && !Question()) return;
   constexpr int filling = 120;  // a window may still have to come to its point
   if (const Ref<Node> arrow = WayOut()) return m_seen > filling ? Tap(PixelsOf(arrow)) : void();
   if (const Ref<Node> question = Question()) {

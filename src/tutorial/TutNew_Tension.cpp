@@ -57,7 +57,7 @@ void TutNew_Tension::TeachTension(float rate, bool isHeld) {
     if (!isClose && isHeld) newTutUpdate = false;
   } else {
     newTutUpdate = true;
-    if (rate > 0.93F) Say("_Start_Dialogue_12", Look::Red);
+    if (rate > Tight) Say("_Start_Dialogue_12", Look::Red);
   }
 }
 

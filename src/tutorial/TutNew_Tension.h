@@ -7,6 +7,8 @@ namespace game {
 
 class TutNew_Tension : public FightLesson {
  public:
+  static constexpr float Tight = 0.93F;  // beyond it the lesson on tension says that the line will break
+
   Ref<Widget> m_wTensionWidget;  // the bubble, which the bar moves along
   Ref<Node> m_goAngerPoint;
 

@@ -1,5 +1,7 @@
 #include "tutorial/ViewTiny_HandMask.h"
 
+#include <algorithm>
+
 #include "engine/animator.h"
 #include "engine/widgets.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -117,9 +119,10 @@ void ViewTiny_HandMask::PutBack() {
   if (m_wasAnchored) child->Get<Widget>()->anchored = true;
 }
 
-// What comes up meanwhile is answered first.
+// What comes up meanwhile is answered first, and so is a message that lies above it from the start.
 void ViewTiny_HandMask::Tick() {
-  const bool isFirst = !StackUI().empty() && StackUI().back() == this;
+  const auto isAbove = [this](const Ref<IView_Tiny>& one) { return one && one->GetPanel()->depth() > mPanel->depth(); };
+  const bool isFirst = !StackUI().empty() && StackUI().back() == this && std::ranges::none_of(StackUI(), isAbove);
   mainHand->alpha(isFirst ? 1 : 0);
   if (!mainParent && !mainChild) return;
   if (!mainChild || !mainParent || !mainParent->active()) return LetGo();

@@ -2,6 +2,7 @@
 #include "engine/widgets.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/ISubCtrl_Tension.h"
+#include "fishing/fight/NewFishData.h"
 #include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/hud/InGameUICtrlS.h"
 #include "player/profile/SaveData_User.h"
@@ -99,6 +100,19 @@ TEST_F(FirstFights, LeadToAngerWhoeverDoesAsTheySay) {
       false);
   EXPECT_EQ(1, TargetFishing::m_iAngerUseTime);
   EXPECT_EQ(FSMRule::GameFighting_R, Round()) << "no line has broken";
+}
+
+// Also with a calm fish, which hardly tightens a line that is nearly at its end.
+TEST_F(FirstFights, BreakTheLineWhereTheySaySo) {
+  ASSERT_TRUE(Hook(2));
+  NewFishData::Instance->newCtrlFishState = NewCtrlFishState::Green;
+  drive::Press(kReel);
+  zq_EquipInfo::m_fCurTensCalc = 0.94F * zq_EquipInfo::m_fTensCount;
+  drive::Frames(2);
+  EXPECT_EQ(LocalizationFishS::Get("_Start_Dialogue_12"), Node::FindType<FightLesson>()->text->text());
+  const double warned = Time::game();
+  EXPECT_TRUE(FightUntil([] { return Round() == FSMRule::GamePause_R; }, false));
+  EXPECT_NEAR(2, Time::game() - warned, 0.5);
 }
 
 TEST_F(FirstFights, ShowOneHandAtATime) {

@@ -35,13 +35,25 @@ bool Soon(const std::function<bool()>& condition) {
   return condition();
 }
 
+// Else their lower ends show beside the box that covers them.
+void ExpectPortraitsAboveTheirWords() {
+  const Ref<Node> talk = SingleView<ViewTiny_MainQuestTalk>::Living()->node();
+  const Ref<Widget> box = talk->FindDeep("m_talkBg")->Get<Widget>();
+  for (const Ref<Widget>& one : talk->FindDeep("portraits")->AllBelow<Widget>()) {
+    const float side = one->width() * one->node()->worldScale().x / 2;
+    EXPECT_LE(std::abs(one->node()->position().x) + side, box->width() / 2);
+  }
+}
+
 // Taps through a story, and saves a picture of each line.
 void Listen(const std::string& name) {
   ASSERT_TRUE(Soon(&Talks)) << name;
   for (int line = 1; Talks() && line < 30; ++line) {
     for (int i = 0; i < 20 && Talks(); ++i) drive::Run(0.1F);
-    if (Talks()) drive::Picture(name + " " + std::to_string(line));
-    if (Talks()) drive::Tap({0, -394});
+    if (!Talks()) break;
+    drive::Picture(name + " " + std::to_string(line));
+    ExpectPortraitsAboveTheirWords();
+    drive::Tap({0, -394});
   }
   EXPECT_FALSE(Talks()) << name;
 }

@@ -20,6 +20,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/effects/DrawLine.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -325,6 +326,23 @@ TEST_F(FeatureLesson, TheHandInsistsButDoesNotHold) {
   drive::Run(0.2F);
   EXPECT_FALSE(PreStart::Instance->commonMask || Tut_Switch::sm_bTutChest);
   EXPECT_EQ(bar, button->parent());
+}
+
+TEST_F(FeatureLesson, TheHandWaitsBelowAMessage) {
+  ASSERT_TRUE(Start());
+  const Ref<ViewTiny_CommonPrompt> message = ViewTiny_CommonPrompt::InstantiateIt();
+  message->SetPanelDepth(View_Masks::GetPanelDepth() + 1);  // as those on the network
+  message->Show();
+  drive::Run(0.5F);
+  const Ref<Node> button = UI_ViewPool::Find("UI_House")->node()->FindDeep("m_btnBag1");
+  const Ref<ViewTiny_HandMask> hand = SingleView<ViewTiny_HandMask>::Instance();
+  hand->Open(button->Below<Widget>(), button, Vec3(0));
+  drive::Run(0.5F);
+  drive::Picture("hand below a message");
+  EXPECT_EQ(0, hand->node()->FindDeep("mainHand")->Get<Panel>()->alpha());
+  message->Hide(false);
+  drive::Run(0.5F);
+  EXPECT_EQ(1, hand->node()->FindDeep("mainHand")->Get<Panel>()->alpha());
 }
 
 }  // namespace

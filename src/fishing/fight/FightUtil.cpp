@@ -25,6 +25,7 @@
 #include "fishing/round/zq_SpecialData.h"
 #include "platform/VibratorCtrl.h"
 #include "scene/day/SceneEnvCtrl.h"
+#include "tutorial/TutNew_Tension.h"
 #include "tutorial/Tut_Switch.h"
 
 namespace game {
@@ -55,6 +56,8 @@ float TensionGain(float turns) {
   const float byFish = Fish::m_fPower * pull * Time::delta();
   switch (Fish::FishState) {
     case Fighting1StepCycle_R: {
+      // A calm fish hardly tightens a line that is nearly at its end. Where a lesson warns of that, it has to break.
+      if (Tut_Switch::sm_bTutTension && Set::m_fCurTensRate > TutNew_Tension::Tight) return power * turns + byFish;
       constexpr float most = zq_EquipData::F1MaxTensConst, least = zq_EquipData::F1MinTensConst;
       return turns * power * (most + Set::m_fCurTensRate * (least - most)) + byFish;
     }
