@@ -1,13 +1,23 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <iostream>
 
+#include "engine/system/files.h"
 #include "engine/testing.h"
 #include "tests/seed.h"
 
 namespace {
 
 using engine::LogKind;
+
+// All temporary folders lie in one, which goes at the end.
+struct TemporaryFiles {
+  TemporaryFiles() { ::setenv("TMPDIR", folder.c_str(), 1); }
+  ~TemporaryFiles() { engine::Files::Delete(folder); }
+  const std::string folder = engine::Files::NewTemporaryFolder();
+};
+const TemporaryFiles temporaryFiles;
 
 const engine::drive::Session session;
 const bool isSeeded = (engine::Random::Seed(game::Seed()), true);

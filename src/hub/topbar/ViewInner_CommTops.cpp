@@ -14,6 +14,7 @@
 #include "player/avatar/LoadHeadImage.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
@@ -238,7 +239,8 @@ Routine ViewInner_CommTops::BackToMain() {
 void ZqUtil::m_TopBackBtnCtrl(bool enable, bool isShowOther) {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
   if (!bar) return;
-  bar->m_btnBack->isEnabled(enable);
+  const bool staysAtTheWater = Tut_Switch::sm_bNovice && ViewInner_CommTops::IsInGame();
+  bar->m_btnBack->isEnabled(enable && !staysAtTheWater);
   for (const Ref<OnclickEnhance>& button : {bar->m_btnEnergy, bar->m_btnGold, bar->m_btnJewel}) {
     button->isEnabled(enable || isShowOther);
   }

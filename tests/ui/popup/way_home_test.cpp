@@ -280,6 +280,25 @@ TEST_F(AfterALoss, ChestsCanBeDeclined) {
   EXPECT_TRUE(Cast());
 }
 
+// It opens at level 3, and looks so until then.
+TEST_F(WayHome, StaysShutToABeginnerWhoReachesLevelTwo) {
+  Save(R"({"Base":{"Level":1},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  ASSERT_TRUE(Enter());
+  Tut_Switch::sm_bNovice = true;
+  for (const bool isOpen : {false, true}) {
+    SaveData_User& player = *zq_UserInfo::UserData();
+    player.m_iExp(zq_GameData::GetMaxExp(player.m_nLevel()));
+    ASSERT_TRUE(Opens<ViewTiny_LevelUPError>());
+    drive::Run(2);
+    ASSERT_TRUE(drive::Tap(In<ViewTiny_LevelUPError>("m_btnYes")));
+    ASSERT_TRUE(Opens<ViewTiny_OpenFunction>());
+    drive::Tap({0, -400});
+    ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_OpenFunction>::IsLifeOn(true); }));
+    drive::Run(1);
+    EXPECT_EQ(isOpen, ViewInner_CommTops::Instance()->m_btnBack->isEnabled());
+  }
+}
+
 // --- In the harbour
 
 TEST_F(WayHome, WhatALevelOpensInTheHarbourIsOpen) {
