@@ -1,9 +1,7 @@
 #include "payment/OfferPopup.h"
 
 #include "fishing/hud/ViewInner_InGame.h"
-#include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/parts.h"
-#include "scene/CameraEffects.h"
 #include "scene/CameraSubst.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
@@ -35,14 +33,9 @@ void OfferPopup::In() {
 }
 
 void OfferPopup::GiveScreenBack() {
-  if (!UISceneManager::IsInGame()) return;
-  if (std::exchange(m_hasScreen, false)) {
-    CameraSubst::SetFailedBlur(false);
-    UI_InGame::Instance()->UnitiveOut();
-  }
-  With(GameCameraCtrl::Instance, [](GameCameraCtrl& camera) {
-    With(camera.imageEffectBlurBox, [](ImageEff_BoxBlur& blur) { blur.enabled(false); });
-  });
+  if (!std::exchange(m_hasScreen, false) || !UISceneManager::IsInGame()) return;
+  CameraSubst::SetFailedBlur(false);
+  UI_InGame::Instance()->UnitiveOut();
 }
 
 void OfferPopup::Leave() {

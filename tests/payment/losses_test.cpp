@@ -25,6 +25,7 @@
 #include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
+#include "scene/CameraSubst.h"
 #include "server/Answers.h"
 #include "server/features/fishing/Catch.h"
 #include "server/played.h"
@@ -236,6 +237,7 @@ TEST_F(HelpAfterALoss, ASmallGiftCanBeBoughtOnceAtEachPlace) {
   ASSERT_TRUE(drive::Until([&gift] { return !gift; }));
   drive::Run(1);
   drive::Picture("small gift bought");
+  EXPECT_TRUE(CameraSubst::BlurEnabled()) << "the lost fish is still on show";
   EXPECT_TRUE(drive::Until([] { return Shown().BuyedYard == std::vector{1}; }));
   EXPECT_FALSE(ZqUtil::IsPopupSmallGift());
 }
