@@ -14,6 +14,7 @@
 #include "payment/firstpay/FirstPayGift.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "shop/ViewTiny_NotJewel.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
@@ -45,7 +46,8 @@ Ref<Node> Question() {
 
 // He pays nothing: what is sold for money he closes.
 bool IsForMoney(const Ref<Node>& question) {
-  return question && (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>());
+  return question &&
+         (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>() || question->Below<ViewTiny_NotJewel>());
 }
 
 // A message lies over what the hand insists on.
