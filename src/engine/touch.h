@@ -4,7 +4,7 @@
 // told, disabled ones too. Order: OnPress(true); on release the object under the finger is found anew, then always to
 // the pressed one OnDragEnded after a drag, OnPress(false), OnClick when the finger is still over it and did not drag,
 // OnDoubleClick. OnDrag gets the frame's movement over the screen in units, from the first pixel on; on a turned panel
-// it is for the receiver to turn it. A touch is a drag once it is more than 10 pixels from where it began. A pressed
+// it is for the receiver to turn it. A touch is a drag once it is more than 12 units from where it began. A pressed
 // object that is hidden or destroyed gets nothing more.
 #pragma once
 
@@ -18,7 +18,7 @@ namespace engine {
 ENUM(TouchPhase, Began, Moved, Resting, Ended)
 
 struct Touch {
-  static constexpr float DragLimit = 10;          // pixels
+  static constexpr float DragLimit = 12;          // units; a thumb that taps rolls by a millimetre
   static constexpr float DoubleClickTime = 0.3F;  // real seconds
 
   // For code that looks once a frame. A finger begins in one frame and ends in a later one, also when it came and went
@@ -34,7 +34,7 @@ struct Touch {
     bool m_released = false;
   };
   static const std::vector<Finger>& fingers();  // those that end in this frame too; the longest first
-  // The first finger, or the mouse.
+  // Any finger, or the mouse; the place is that of the last one to come down, and inside a touch event of its finger.
   static bool isDown();
   static Vec2 position();
 
@@ -42,6 +42,7 @@ struct Touch {
   // event's finger.
   static Ref<Node> pressed();
   static Ref<Node> under();
+  static bool Holds(const Ref<Node>& node);  // whether any finger presses it
   // The topmost node that would take a touch there.
   static Ref<Node> Find(Vec2 pixels);
   static bool backPressed();  // the back key, in this frame
@@ -54,6 +55,7 @@ struct Touch {
   static void Press(Vec2 pixels, int finger = 0);
   static void Move(Vec2 pixels, int finger = 0);
   static void Release(Vec2 pixels, int finger = 0);
+  static void Cancel(int finger = 0);           // the system takes it away: nothing is clicked
   static void Wheel(Vec2 pixels, float steps);  // the list there runs on, upwards for steps above 0
   static void PressBack();
   static void Type(std::string_view text);  // to the selected input field

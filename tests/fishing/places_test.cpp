@@ -151,5 +151,14 @@ TEST_F(PlaceChoice, EntersAlsoWhenTheLineIsCutMeanwhile) {
   EXPECT_EQ("Place_2", Scene::active());
 }
 
+TEST_F(PlaceChoice, FollowsAFingerBesideAnother) {
+  ASSERT_TRUE(Open(kLevel40));
+  drive::Press({250, -100});  // a palm on a card
+  drive::Press({-200, -450}, 1);
+  for (int i = 1; i <= 10; ++i) drive::Move({-200, -450 + static_cast<float>(20 * i)}, 1);
+  drive::Run(1.2F);
+  EXPECT_EQ(1, Chosen());
+}
+
 }  // namespace
 }  // namespace game

@@ -160,6 +160,16 @@ TEST_F(Reel, CanBeHeldByTilting) {
   EXPECT_FALSE(holds(-0.35F));
 }
 
+TEST_F(Reel, IsHeldUntilTheLastFingerGoes) {
+  reel->ReelListenerCtrl();
+  drive::Press(Vec2(-20, -390));
+  drive::Press(Vec2(60, -390), 1);  // to swipe, or by accident
+  drive::Release(1);
+  EXPECT_TRUE(reel->bReelOnPress);
+  drive::Release();
+  EXPECT_FALSE(reel->bReelOnPress);
+}
+
 TEST_F(Reel, APressOnTheLessonsIntroductionOnlyLeadsOn) {
   const Ref<TutDragCtrl> lesson = Node::New("lesson")->Add<TutDragCtrl>();
   Tut_Switch::sm_bTutorialDrag = true;

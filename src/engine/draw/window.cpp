@@ -6,17 +6,20 @@
 #include <cmath>
 #include <map>
 #include <string_view>
+#include <utility>
 
 #include "engine/device.h"
 #include "engine/draw/painter.h"
 #include "engine/frame.h"
 #include "engine/log.h"
+#include "engine/motion/bounds.h"
 #include "engine/mouse.h"
 #include "engine/order.h"
 #include "engine/scene_events.h"
 #include "engine/sound.h"
 #include "engine/time.h"
 #include "engine/touch.h"
+#include "engine/widgets.h"
 
 namespace engine {
 
@@ -28,6 +31,7 @@ struct Shown {
   draw::Painter painter;
   std::map<SDL_FingerID, int> fingers;
   bool isPressed = false;  // the left button
+  Ref<InputField> field;   // for which the device's keyboard is there
 };
 
 Shown& Get() {
@@ -47,7 +51,7 @@ Vec2 Place(float x, float y) { return {x, static_cast<float>(Screen::pixelHeight
 
 int FingerOf(SDL_FingerID id, bool ends) {
   std::map<SDL_FingerID, int>& fingers = Get().fingers;
-  int free = 0;
+  int free = 1;  // the mouse, which may be used beside them, is 0
   for (const auto& [other, number] : fingers) free = std::max(free, number + 1);
   const int finger = fingers.try_emplace(id, free).first->second;
   if (ends) fingers.erase(id);
@@ -90,11 +94,16 @@ void HandleButton(const SDL_MouseButtonEvent& event) {
   Get().isPressed = presses;
 }
 
+// Where the system takes the fingers for itself, it may not tell when they go.
+void LiftFingers() {
+  for (const auto& [id, finger] : std::exchange(Get().fingers, {})) Touch::Cancel(finger);
+}
+
 // A window that is gone doesn't hear that the player lets go.
 void LiftAll() {
-  for (const Touch::Finger& finger : Touch::fingers()) Touch::Release(finger.position, finger.id);
+  LiftFingers();
+  Touch::Cancel();
   for (const Mouse::Button button : {Mouse::Left, Mouse::Right, Mouse::Middle}) Mouse::Hold(button, false);
-  Get().fingers.clear();
   Get().isPressed = false;
 }
 
@@ -118,6 +127,7 @@ void HandleKey(const SDL_KeyboardEvent& event) {
 void HandleWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
+      LiftFingers();  // places count from the lower edge, and to turn the device is no flick
       Screen::Resize(event.data1, event.data2);
       break;
     case SDL_WINDOWEVENT_EXPOSED:
@@ -125,6 +135,7 @@ void HandleWindow(const SDL_WindowEvent& event) {
       break;
     case SDL_WINDOWEVENT_FOCUS_GAINED:
     case SDL_WINDOWEVENT_FOCUS_LOST:
+      if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) LiftFingers();
       Frame::Focus(event.event == SDL_WINDOWEVENT_FOCUS_GAINED);
       break;
     case SDL_WINDOWEVENT_MINIMIZED:
@@ -179,6 +190,26 @@ void Handle(const SDL_Event& event) {
   }
 }
 
+// In the window: an input method offers its words beside it.
+SDL_Rect BoxOf(const Node& node) {
+  const Bounds box = Bounds::Of(node);
+  const auto pixels = [&node](Vec2 corner) { return Screen::ToPixels(Vec2(node.ToWorld(Vec3(corner, 0)))); };
+  const Vec2 low = pixels(box.low), high = pixels(box.high), size = high - low, place = Place(low.x, high.y);
+  return {static_cast<int>(place.x), static_cast<int>(place.y), static_cast<int>(size.x), static_cast<int>(size.y)};
+}
+
+// The device's keyboard comes and goes with the field that is typed into, and what an input method has begun goes too.
+void OfferKeyboard() {
+  const Ref<InputField> field = InputField::Selected();
+  const bool isSame = std::exchange(Get().field, field) == field;
+  if (isSame && SDL_IsTextInputActive() == static_cast<bool>(field)) return;
+  SDL_StopTextInput();
+  if (!field) return;
+  const SDL_Rect box = BoxOf(*field->node());
+  SDL_SetTextInputRect(&box);
+  SDL_StartTextInput();
+}
+
 void Present(Shown& shown) {
   SDL_Surface* const screen = SDL_GetWindowSurface(shown.window);
   if (!screen) return;
@@ -215,6 +246,7 @@ bool Window::Open(const std::string& title) {
   Shown& shown = Get();
   if (shown.window) return true;
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+  SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");      // an input method shows by itself what isn't a word yet
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // who comes back to a fight presses the reel at once
   SDL_Rect desk{0, 0, 640, 1136};
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
@@ -239,7 +271,6 @@ bool Window::Open(const std::string& title) {
     return false;
   }
   Screen::Resize(width, height);
-  SDL_StartTextInput();
   return true;
 }
 
@@ -255,6 +286,7 @@ void Window::Step(float seconds) {
   constexpr int zoomKeys = KMOD_LALT | KMOD_LCTRL;
   Mouse::HoldZoomKeys((SDL_GetModState() & zoomKeys) == zoomKeys);
   Frame::Step(seconds);
+  OfferKeyboard();
 }
 
 void Window::Run() {

@@ -61,7 +61,7 @@ struct TouchPoll {
 namespace {
 
 struct Event {
-  enum Kind { Press, Move, Release, Wheel, Back, Type, SelectAll, Erase, Submit };
+  enum Kind { Press, Move, Release, Cancel, Wheel, Back, Type, SelectAll, Erase, Submit };
   Kind kind;
   Vec2 pixels{0};
   int finger = 0;
@@ -81,7 +81,7 @@ struct Finger {
 std::vector<Event> events;
 std::vector<Finger> down;          // the longest first
 const Finger* speaking = nullptr;  // whose event runs
-Vec2 firstPosition{0};
+Vec2 lastPosition{0};
 Ref<Node> lastUnder;
 bool isBack = false;
 Ref<Node> lastClicked;
@@ -120,7 +120,7 @@ void TellOfMovement(Finger& finger) {
 
 void Put(Finger& finger, Vec2 pixels) {
   finger.now = pixels;
-  finger.isDrag = finger.isDrag || Math::Length(pixels - finger.start) > Touch::DragLimit;
+  finger.isDrag = finger.isDrag || Math::Length(pixels - finger.start) * Screen::UnitsPerPixel() > Touch::DragLimit;
 }
 
 // The list there, in its gaps too, unless something lies above it.
@@ -147,7 +147,7 @@ Ref<ScrollView> DraggedList(Vec2 units, const Ref<Node>& under) {
   return follows ? nullptr : list;
 }
 
-void Release(int id, Vec2 pixels) {
+void Release(int id, Vec2 pixels, bool isMeant = true) {
   const auto found = std::ranges::find(down, id, &Finger::id);
   if (found == down.end()) return;
   TouchPoll::Move(id, pixels, true);
@@ -157,7 +157,8 @@ void Release(int id, Vec2 pixels) {
   TellOfMovement(finger);
   const bool hasMovedList = finger.isDrag && finger.list && finger.list->isDragged();
   if (finger.list) finger.list->Press(false);
-  lastUnder = hasMovedList ? nullptr : Touch::Find(pixels);  // the button that went along isn't meant
+  if (hasMovedList) isMeant = false;  // the button went along
+  lastUnder = isMeant ? Touch::Find(pixels) : nullptr;
   if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
   const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
   Tell(finger, "OnPress", &Component::OnPress, false);
@@ -199,7 +200,7 @@ void Turn(Vec2 pixels, float steps) {
 
 void Run(const Event& event) {
   const Ref<InputField> field = InputField::Selected();
-  if (event.kind <= Event::Release && event.finger == 0) firstPosition = event.pixels;
+  if (event.kind <= Event::Release) lastPosition = event.pixels;
   switch (event.kind) {
     case Event::Press:
       return Press(event.finger, event.pixels);
@@ -209,6 +210,11 @@ void Run(const Event& event) {
       const auto finger = std::ranges::find(down, event.finger, &Finger::id);
       if (finger != down.end()) Put(*finger, event.pixels);
       TouchPoll::Move(event.finger, event.pixels);
+      return;
+    }
+    case Event::Cancel: {
+      const auto finger = std::ranges::find(down, event.finger, &Finger::id);
+      if (finger != down.end()) Release(event.finger, finger->now, false);
       return;
     }
     case Event::Wheel:
@@ -247,19 +253,22 @@ const JoinFrame touches(Phase::Input, &Step);
 
 const std::vector<Touch::Finger>& Touch::fingers() { return TouchPoll::Fingers(); }
 bool Touch::isDown() {
-  return std::ranges::any_of(
-      fingers(), [](const Touch::Finger& finger) { return finger.id == 0 && finger.phase != TouchPhase::Ended; });
+  return std::ranges::any_of(fingers(), [](const Touch::Finger& finger) { return finger.phase != TouchPhase::Ended; });
 }
-Vec2 Touch::position() { return firstPosition; }
+Vec2 Touch::position() { return speaking ? speaking->now : down.empty() ? lastPosition : down.back().now; }
 
 Ref<Node> Touch::pressed() { return speaking ? speaking->pressed : down.empty() ? nullptr : down.front().pressed; }
 Ref<Node> Touch::under() { return lastUnder; }
+bool Touch::Holds(const Ref<Node>& node) {
+  return std::ranges::any_of(down, [&node](const auto& finger) { return finger.pressed == node; });
+}
 Ref<Node> Touch::Find(Vec2 pixels) { return TouchedAt(Screen::ToUnits(pixels)); }
 bool Touch::backPressed() { return isBack; }
 
 void Touch::Press(Vec2 pixels, int finger) { events.push_back({Event::Press, pixels, finger, {}, 0}); }
 void Touch::Move(Vec2 pixels, int finger) { events.push_back({Event::Move, pixels, finger, {}, 0}); }
 void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release, pixels, finger, {}, 0}); }
+void Touch::Cancel(int finger) { events.push_back({Event::Cancel, {}, finger, {}, 0}); }
 void Touch::Wheel(Vec2 pixels, float steps) { events.push_back({Event::Wheel, pixels, 0, {}, steps}); }
 void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}, 0}); }
 void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text), 0}); }

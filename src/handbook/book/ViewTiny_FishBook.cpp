@@ -167,7 +167,7 @@ void ViewTiny_FishBook::Tick() {
       m_isDragging = touched && touched->IsBelow(mGo.get());
       m_dragFrom = finger.position;
     } else if (finger.phase == TouchPhase::Ended && std::exchange(m_isDragging, false)) {
-      const Vec2 way = finger.position - m_dragFrom;
+      const Vec2 way = (finger.position - m_dragFrom) * Screen::UnitsPerPixel();
       if (_iCurPage > 0 && std::abs(way.x) > std::abs(way.y)) PageTo(way.x);
     }
   }

@@ -20,7 +20,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void Show(ActionDefault act);
   void Exit(ActionDefault act);      // from a page back to the catalogue, from there out
   void OnViewToSub(int iMainIndex);  // a place's page, from 1; closed ones stay closed
-  void PageTo(float disMoved);       // by a drag over so many pixels, to the right above 0
+  void PageTo(float disMoved);       // by a drag over so many units, to the right above 0
   void SetMainPageBg();              // behind the book, the picture of the page that is open
   void Out() override;
 

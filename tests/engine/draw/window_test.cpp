@@ -87,11 +87,38 @@ TEST(Windows, HandOnWhatThePlayerDoes) {
   mouse(SDL_MOUSEBUTTONUP, 0.5F, above);
   EXPECT_EQ(heard->clicks, 3);
 
+  // The system takes a finger for a gesture of its own, and never tells that it goes.
+  const auto finger = [](std::uint32_t type, SDL_FingerID id, float y) {
+    Send(type, [&](SDL_Event& event) {
+      event.tfinger.fingerId = id;
+      event.tfinger.x = 0.5F;
+      event.tfinger.y = y;
+    });
+    Window::Step(Time::StandardFrame);
+  };
+  finger(SDL_FINGERDOWN, 70, above);
+  tell(SDL_WINDOWEVENT_FOCUS_LOST);
+  EXPECT_GE(heard->focus, 100);
+  EXPECT_FALSE(Touch::isDown());
+  EXPECT_EQ(heard->clicks, 3);
+  finger(SDL_FINGERDOWN, 71, above);
+  click(0.5F, 0.9F);
+  finger(SDL_FINGERUP, 71, above);
+  EXPECT_EQ(heard->clicks, 4);
+
+  // The device's keyboard is there only for a field that is typed into.
+  EXPECT_FALSE(SDL_IsTextInputActive());
+  const Ref<InputField> field = button->Add<InputField>();
+  field->Select();
+  Window::Step(Time::StandardFrame);
+  EXPECT_TRUE(SDL_IsTextInputActive());
+  Destroy(field);
+  Window::Step(Time::StandardFrame);
+  EXPECT_FALSE(SDL_IsTextInputActive());
+
   Send(SDL_KEYDOWN, [](SDL_Event& event) { event.key.keysym.sym = SDLK_ESCAPE; });
   Window::Step(Time::StandardFrame);
   EXPECT_TRUE(Touch::backPressed());
-  tell(SDL_WINDOWEVENT_FOCUS_LOST);
-  EXPECT_GE(heard->focus, 100);
   Send(SDL_QUIT, [](SDL_Event&) {});
   Window::Run();
   EXPECT_TRUE(Frame::quitting());

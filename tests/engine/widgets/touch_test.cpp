@@ -154,12 +154,16 @@ TEST_F(Touches, ThatDragDoNotClick) {
   const Ref<Ear> button = MakeButton("", top);
   Screen::Resize(1280, 2272);
   drive::Press(button);
-  drive::Move({4, 0});  // 8 pixels
+  drive::Move({10, 0});  // 20 pixels: a thumb rolls so far when it taps a phone
+  drive::Release();
+  EXPECT_EQ(Heard(), "press start drag10 end release click ");
+  drive::Press(button);
+  drive::Move({10, 0});
   drive::Frames();
-  drive::Move({6, 0});
+  drive::Move({14, 0});
   drive::Move({0, 0});
   drive::Release();
-  EXPECT_EQ(Heard(), "press start drag4 drag2 drag-6 end release ");
+  EXPECT_EQ(Heard(), "press start drag10 drag4 drag-14 end release ");
   drive::Drag(button, {200, 0}, 1);
   EXPECT_EQ(Heard(), "press start drag200 end release-off ");
 }
@@ -200,16 +204,18 @@ TEST_F(Touches, GoOnAfterAFailure) {
 }
 
 TEST_F(Touches, ComeFromSeveralFingers) {
-  MakeButton("a", top, {-100, 0});
-  MakeButton("b", top, {100, 0});
+  const Ref<Ear> a = MakeButton("a", top, {-100, 0}), b = MakeButton("b", top, {100, 0});
+  a->whenReleased = [] { EXPECT_EQ(Touch::position(), Screen::ToPixels({-100, 0})); };
   drive::Press({-100, 0});
   drive::Press({100, 0}, 7);
   ASSERT_EQ(Touch::fingers().size(), 2U);
   EXPECT_EQ(Touch::fingers()[1].position, Screen::ToPixels({100, 0}));
   drive::Move({120, 0}, 7);
-  EXPECT_EQ(Touch::position(), Screen::ToPixels({-100, 0}));
+  EXPECT_EQ(Touch::position(), Screen::ToPixels({120, 0}));
   drive::Release(0);
-  EXPECT_FALSE(Touch::isDown());
+  EXPECT_TRUE(Touch::isDown());
+  EXPECT_FALSE(Touch::Holds(a->node()));
+  EXPECT_TRUE(Touch::Holds(b->node()));
   EXPECT_EQ(Touch::pressed()->name(), "b");
   drive::Release(7);
   EXPECT_EQ(Heard(), "a.press b.press b.start b.drag20 a.release a.click b.end b.release ");

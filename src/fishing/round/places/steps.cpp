@@ -28,7 +28,8 @@ void ViewTiny_NewGoFishing::Tick() {
     _Timer = 1;
     _bLock = false;
   }
-  if (_bPressItem && DragTo(Touch::position(), _OldPos)) _OldPos = Touch::position();
+  const bool isAlone = Touch::fingers().size() == 1;  // else the place may be another finger's
+  if (_bPressItem && isAlone && DragTo(Touch::position(), _OldPos)) _OldPos = Touch::position();
   KeepHand();
 }
 
@@ -57,7 +58,8 @@ void ViewTiny_NewGoFishing::_EarthStartMove(Ref<Node>) {
 void ViewTiny_NewGoFishing::_EarthMove(Ref<Node>, Vec2 movement) {
   const Vec2 now = Touch::position();
   const bool isSlow = std::abs(movement.y) < kSlow * Screen::UnitsPerPixel();
-  if (isSlow || DragTo(now, _TouchPos)) _TouchPos = now;
+  const bool goesThere = movement.y * (now.y - _TouchPos.y) > 0;  // with two fingers the start may be the other's
+  if (isSlow || (goesThere && DragTo(now, _TouchPos))) _TouchPos = now;
 }
 
 void ViewTiny_NewGoFishing::_PressItem(Ref<Node>, bool pressed) {
