@@ -2,7 +2,9 @@
 //   PICTURES=/tmp/pictures ./test House     saves what it looks like
 #include "boot/View_GameStartLoading.h"
 #include "core/ToolTime.h"
+#include "engine/camera.h"
 #include "engine/device.h"
+#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/competitive/RaceIConCtr.h"
@@ -159,6 +161,11 @@ TEST_F(House, TellsWhatIsLockedOrStillToCome) {
 // Whatever stands behind them.
 TEST_F(House, IsUsableAfterEachButton) {
   ASSERT_TRUE(Arrive(13));  // races begin above
+  for (const auto& [thing, height, sign] :
+       {std::tuple("cup", 0.8F, "m_btnAchi"), std::tuple("book", 0.0F, "m_btnBook")}) {
+    const Vec3 seen = Camera::Main()->WorldToScreen(Node::FindActive(thing)->ToWorld({0.2F, height, 0}));
+    EXPECT_EQ(sign, Touch::Find({seen.x, seen.y})->name()) << "not the boat behind it";
+  }
   for (const char* button : {"m_btnMailBox", "m_btnAchv", "m_btnAqua", "m_BtnChat"}) {
     EXPECT_TRUE(Tap(button)) << button;
     drive::Run(4);
