@@ -146,8 +146,10 @@ int Check(bool onlyStart) {
 }  // namespace
 
 int Play(int count, char** words) {
-  // Pictures come and go, and several threads paint them: what one took goes back to the system at once.
+  // Pictures come and go, and several threads paint them: what one took goes back to the system at once. What
+  // each frame takes and gives back again stays.
   ::mallopt(M_MMAP_THRESHOLD, 1 << 20);
+  ::mallopt(M_TRIM_THRESHOLD, 32 << 20);
   ::mallopt(M_ARENA_MAX, 2);  // heaps for what is small; else each thread has one of its own
   const std::string_view option = count > 1 ? words[1] : "";
   const bool onlyStart = option == "--start", isCheck = onlyStart || option == "--check";
