@@ -251,23 +251,34 @@ struct LessonReward {
   FIELDS(LessonReward, caught)
 };
 
-// The player wants the first lessons, or has been through some of them; or he doesn't want them. The catch just made
-// may have a present for who has them, which is given once.
-ResSkipTut ChooseLessons(Request& request) {
-  PlayData& play = request.save.PlayData;
-  play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
-  const Ptr<zq_TutFishData> row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
+// Who has the lessons gets it once, with the catch of this row.
+Ptr<Equip> GiveLessonReward(Request& request, const Ptr<zq_TutFishData>& row) {
   const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ",");
-  if (play.IsSkipTut == 1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) {
-    return {nullptr, play.IsSkipTut};
-  }
+  const PlayData& play = request.save.PlayData;
+  if (play.IsSkipTut != -1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) return nullptr;
   request.player.Note(LessonReward{play.CatchCnt});
   const int count = Text::ToInt(reward[1]).value_or(0);
   request.Give(reward[0], count);
-  const auto given = Ptr<Equip>::New();  // the game adds it to what he has
+  const auto given = Ptr<Equip>::New();
   given->ID = reward[0];
   given->Count = count;
-  return {given, play.IsSkipTut};
+  return given;
+}
+
+// The player wants the first lessons, or has been through some of them; or he doesn't want them. The catch just made
+// may have a present, which the game adds to what he has.
+ResSkipTut ChooseLessons(Request& request) {
+  PlayData& play = request.save.PlayData;
+  play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
+  const auto row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
+  return {GiveLessonReward(request, row), play.IsSkipTut};
+}
+
+// Who has closed the game before that present came finds it in his bag later.
+void MakeUpLessonReward(Request& request) {
+  for (const Ptr<zq_TutFishData>& row : request.tables.Rows<zq_TutFishData>("TutFishData")) {
+    if (row->ID < request.save.PlayData.CatchCnt) GiveLessonReward(request, row);
+  }
 }
 
 ResFishing CastPlainly(Request& request) { return Cast(request, {}); }
@@ -293,7 +304,7 @@ const Answers answers = {
     {requests::ReqADShow, Noted},
 };
 
-const AtLogin paying(PayForTheLast);
+const AtLogin paying(PayForTheLast), rewarding(MakeUpLessonReward);
 
 }  // namespace
 
