@@ -69,6 +69,17 @@ TEST_F(FeatureLesson, AQuestLeadsToTheUpgrade) {
   EndsWell();
 }
 
+TEST_F(FeatureLesson, LeadsToNoUpgradeThatHeCantPay) {
+  Save(
+      R"({"Base":{"Level":3,"Exp":140,"Gold":20},"PlayData":{"CastingCnt":9,"CatchCnt":6,"IsSkipTut":1,"MaxPlaceIdx":1,
+    "TutLowBoxOpened":1},"Quest":{"ID":"Q01007","Progress":-2},"HaveItems":[{"ID":"Rod_0001_01","UpgLv":1},
+    {"ID":"Rod_0002_01","Count":20},{"ID":"Sr_0001_01","UpgLv":1},{"ID":"Line_0001_01","Count":20},
+    {"ID":"Bait_0001_01","Count":20}]})");
+  ASSERT_TRUE(Enter());
+  EXPECT_EQ((Steps{"rod", "talk", "Rod_0002_01", "m_BtnSynth"}), Obey("poor"));
+  EndsWell();
+}
+
 TEST_F(FeatureLesson, TheNextPlaceIsFoundOnTheGlobe) {
   Save(R"({"Base":{"Level":6,"Exp":740},"PlayData":{"CastingCnt":40,"CatchCnt":20,"IsSkipTut":1,"MaxPlaceIdx":1}})");
   ASSERT_TRUE(Enter());
@@ -117,6 +128,19 @@ TEST_F(FeatureLesson, TheGlobeIsNoTrap) {
   Tut_Switch::sm_bTutToNextScene = true;
   Tut_Switch::tutIndex = 2;
   ASSERT_TRUE(drive::Until([] { return drive::Tap(Lesson::In("UI_House", "m_btnGoFishing1")); }));
+  // Who is in the store before the stroke comes finds it on the globe later.
+  const auto isOpen = [] {
+    const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+    return top && ClassNameOf(*top) == "ViewTiny_NewGoFishing";
+  };
+  ASSERT_TRUE(drive::Until(isOpen));
+  const Ref<Node> store = Lesson::Inside(Lesson::In("ViewInner_CommTops", "Jewel"), "m_btnToEvt");
+  ASSERT_TRUE(drive::Until([&store] { return drive::Tap(store); }));
+  EXPECT_FALSE(PreStart::Instance->commonMask);
+  drive::Run(3);
+  drive::Picture("store_before_stroke");
+  EXPECT_FALSE(PreStart::Instance->commonMask);
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack));
   ASSERT_TRUE(drive::Until([] { return PreStart::Instance->commonMask.operator bool(); }));
   drive::Run(1);
   const Ref<Node> globe = UI_ViewPool::Find("ViewTiny_NewGoFishing")->node();

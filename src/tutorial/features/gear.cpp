@@ -49,6 +49,14 @@ Ref<Node> InBag(const std::string& id) {
 
 Ref<Node> FaceOf(const Ref<Node>& cell) { return cell ? cell->FindDeep("m_IconBg") : nullptr; }
 
+// Its next level, with parts and gold. Making it takes parts alone.
+bool CanPayUpgrade() {
+  const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(Tut_Switch::equipID);
+  if (!owned || !BagDataTool::EquipCanUpgrade(owned->ID)) return false;
+  const int price = owned->UpgLv == 0 ? 0 : zq_GameData::GetLevelRow(owned->ID, owned->UpgLv + 1)->NeedGordCnt;
+  return zq_UserInfo::UserData()->m_nGold() >= price;
+}
+
 bool IsAsUpgradedAsAsked() {
   const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(Tut_Switch::equipID);
@@ -78,7 +86,7 @@ void Tut_Switch::TutUpgrade() {
   }
   switch (tutIndex) {
     case 0:
-      return BagDataTool::EquipCanUpgrade(equipID) ? lesson.PointAt(Slot(kind), 2) : lesson.End();
+      return CanPayUpgrade() ? lesson.PointAt(Slot(kind), 2) : lesson.End();
     case 2:
       Lesson::Say(
           Words::Get("guide_talk_aqua_03"),
@@ -94,7 +102,7 @@ void Tut_Switch::TutUpgrade() {
       // Until it has been made there is no level to raise.
       const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(equipID);
       if (!owned || owned->UpgLv == 0) return lesson.PointAt(Lesson::In(kPage, "m_BtnSynth"), 0);
-      return BagDataTool::EquipCanUpgrade(equipID) ? lesson.PointAt(Lesson::In(kPage, "m_BtnUpgMax")) : lesson.End();
+      return CanPayUpgrade() ? lesson.PointAt(Lesson::In(kPage, "m_BtnUpgMax")) : lesson.End();
     }
     case 5:
       return lesson.PointAt(Lesson::In("ViewTiny_UpgToMax", "m_btnPrice"));

@@ -152,8 +152,7 @@ Routine ViewTiny_NewGoFishing::_PlayItemAnima() {
   if (!Tut_Switch::sm_bTutToNextScene) co_return;
   constexpr int onGlobe = 4;
   Tut_Switch::tutIndex = onGlobe;  // whichever way has led here
-  m_hasArrived = true;
-  Tut_Switch::TutToNextScene();
+  m_hasArrived = true;             // the hand comes once nothing lies over the globe
 }
 
 Routine ViewTiny_NewGoFishing::_PlayEarthMove() {
