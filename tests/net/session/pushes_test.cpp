@@ -8,6 +8,8 @@
 #include "fishing/FishingScene.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
+#include "net/session/RegistOl.h"
+#include "net/transport/NetworkPeer.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "social/FriendList.h"
@@ -55,6 +57,20 @@ TEST_F(Pushes, AccountUsedElsewhereEndsTheGame) {
   ASSERT_TRUE(prompt);
   Click(prompt->m_btnA);
   EXPECT_THAT(drive::Left(), ElementsAre("quit"));
+}
+
+// Its line may break and come back while the notice stands.
+TEST_F(StartedGame, LeavesThePlayerToTheOtherDevice) {
+  ASSERT_TRUE(Start());
+  server::PlainClient other(server.port());
+  other.LogIn({zq_UserInfo::UserData()->m_iUID, 0, RegistOl::Get_RegInfo()});
+  ASSERT_TRUE(drive::Until([] { return ViewTiny_CommonPrompt::Instance != nullptr; }));
+  const Ref<NetworkPeer> peer = NetLogin::Instance->peer;
+  const int before = peer->Connection();
+  server::Order(server, "once close ReqHeartBeat");
+  ASSERT_TRUE(drive::Until([&] { return peer->Valid() && peer->Connection() != before; }));
+  drive::Run(2);
+  EXPECT_EQ(+StateUnit::OK, other.Call(requests::ReqNamePrice).Msg->State);
 }
 
 // The server tells him what others do as soon as it knows him; the game has his save some steps later.
