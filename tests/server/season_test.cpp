@@ -207,9 +207,11 @@ TEST_F(Season, GivesAllThatWasPaidFor) {
   EXPECT_EQ(1, Ask<ResSTChangeStyle>(requests::ReqSeasonTheoryChangeStyleMax).State);
   for (const char* id : {"SeasonBook1", "SeasonBookMax", "SeasonLv1_1"}) EXPECT_TRUE(IsSold(id)) << id;
   EXPECT_EQ(3000, Deliver("SeasonBook1"));  // he had paid before it was sold
+  season().Style = 0;
+  EXPECT_EQ(6800, Deliver("SeasonBookMax"));  // he has reached all its levels already
   season().Lv = 28;
   season().Exp = 27 * 70;
-  EXPECT_EQ(3000 + 3 * 600, Deliver("SeasonLv1_5"));
+  EXPECT_EQ(6800 + 3 * 600, Deliver("SeasonLv1_5"));
 
   now = now.AddDays(7);  // he plays on past the end
   EXPECT_FALSE(IsSold("SeasonBook1"));

@@ -306,7 +306,12 @@ std::optional<Product> Find(Request& request, const std::string& id) {
   } else {
     product.kind = isAll ? Delivery::SeasonAll : Delivery::Season;
     product.isSold = has.hasTrack;
-    tooMuch = has.hasTrack ? row->Price : 0;
+    if (has.hasTrack) {
+      tooMuch = row->Price;
+    } else if (isAll && room == 0) {
+      const auto track = request.tables.Find("SeasonTheoryPayData", &SeasonTheoryPayData::ID, "SeasonBook1");
+      tooMuch = track ? row->Price - track->Price : 0;
+    }
     product.delivered = [isAll, isGiven = !has.hasTrack](Request& buying, ResPayResult&) {
       if (isGiven) Deliver(buying, true, isAll ? kHighest - 1 : 0);
     };
