@@ -12,7 +12,6 @@
 #include "engine/world.h"
 #include "events/competitive/Race.h"
 #include "events/festival/specialFish.h"
-#include "fishing/results/after.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "net/transport/records/FishingRecords.h"
@@ -162,7 +161,7 @@ void CatchCard::ShowReward(const ResFishing& fish) {
   if (ZqUtil::IsSpecialFish(group)) {
     m_lblBonus->text(CountSpecial(group));
   } else if (Race::Type == RaceType::INTEGRATION) {
-    ZqUtil::SetText(m_lblBonus, "_RacePoints", true, {RacePoints(fish)});
+    ZqUtil::SetText(m_lblBonus, "_RacePoints", true, {static_cast<int>(fish.HP)});
   } else {
     ZqUtil::SetMultiple(m_lblBonus, m_lblBonus, m_lblBonus, goldTimes);
   }

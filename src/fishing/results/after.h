@@ -11,9 +11,7 @@ void BringBackPanel();  // with the buttons and the equipment
 
 void ShowRankLater(RankIn region);  // what stands in the queue comes first
 
-// --- A race by points
-int RacePoints(const ResFishing& fish);  // by which the score on its board will grow
-void RaceGoesOn();                       // after a lost fish
+void RaceGoesOn();  // after a lost fish
 
 // --- What follows from a catch elsewhere
 void TellOthers(const ResFishing& fish);  // the other players, when it is rare or large

@@ -1,6 +1,4 @@
 // What a catch does to the race in which it was made. Its ranks come back to the board beside the fight.
-#include <cmath>
-
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
 #include "events/competitive/ViewInner_InGameRaces.h"
@@ -58,12 +56,6 @@ void IViewInGame_Success::_RaceResult() {
     Race::AddMyWeight(points);
     Board().RefreshRacers(RobotsNow(), true);
   });
-}
-
-// The score keeps fractions and shows none: now and then they make one more.
-int RacePoints(const ResFishing& fish) {
-  const float score = Board()._newWeight;
-  return static_cast<int>(std::floor(score + fish.HP) - std::floor(score));
 }
 
 void RaceGoesOn() {
