@@ -10,7 +10,6 @@
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
 #include "fishing/round/zq_SpecialData.h"
-#include "net/transport/records/FishingRecords.h"
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/orders/View_FloatWaiting.h"
 #include "player/profile/SaveData_User.h"
@@ -62,20 +61,6 @@ TEST_F(FightEnds, WhatCantLeapGivesTheWaterBack) {
   drive::Run(1);
   drive::Picture("got away");
   EXPECT_TRUE(Cast());
-}
-
-TEST_F(FightEnds, WhoClosesTheGameMeetsTheFishAgain) {
-  ASSERT_TRUE(Begin("boss.json"));
-  const auto fish = [] { return zq_UserInfo::m_latestFishRes->FID; };
-  const int energy = zq_UserInfo::UserData()->m_nEnergy();
-  const auto left = fish();
-  ASSERT_TRUE(Enter());  // from the start on
-  drive::Drag(kReel, kReel + Vec2(0, 300));
-  const Ref<Label>& text = GameReelUICtrl::Instance->m_waitFishLbl;
-  EXPECT_TRUE(drive::Until([&text] { return text->text() == "The same fish is still here …"; }));
-  drive::Picture("still here");
-  EXPECT_EQ(left, fish());
-  EXPECT_EQ(energy, zq_UserInfo::UserData()->m_nEnergy());
 }
 
 TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {

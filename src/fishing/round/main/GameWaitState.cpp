@@ -61,10 +61,10 @@ using Fish = TargetFishing;
 
 std::string TextOf(int value) { return std::to_string(value); }
 
-void ShowWaiting(bool show, std::string_view text = "_WaitFish") {
+void ShowWaiting(bool show) {
   const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
   if (!reel || !reel->m_waitFishbait) return;
-  if (show && reel->m_waitFishLbl) reel->m_waitFishLbl->text(LocalizationFishS::Get(text));
+  if (show && reel->m_waitFishLbl) reel->m_waitFishLbl->text(LocalizationFishS::Get("_WaitFish"));
   reel->m_waitFishbait->node()->active(show);
 }
 
@@ -203,9 +203,7 @@ void OnAnswer(const std::vector<Any>& texts) {
   if (!isWaitedFor) return;
   // It has come while the player was asked what to do without it.
   View_Masks::CloseFishingErr();
-  // The last one's fight has had no end, as when the game was closed: it bites again, for nothing.
-  const bool isBack = fish->Consume && fish->Consume->Energy == 0;
-  if (!zq_ActHeroFishing::isActHero) ShowWaiting(true, isBack ? "_WaitFish_Again" : "_WaitFish");
+  if (!zq_ActHeroFishing::isActHero) ShowWaiting(true);
   zq_UserInfo::m_latestFishRes = fish;
   InGameInfoS::SetGameModeNew(fish->PlayMode);
   TakeFish(fish);
