@@ -5,7 +5,10 @@
 #include "events/festival/EventDay.h"
 #include "events/festival/wheels/ViewTiny_LuckyWheel.h"
 #include "events/festival/wheels/WheelKinds.h"
+#include "events/framework/ActivityDataManager.h"
+#include "events/framework/Commondata_Act.h"
 #include "events/framework/ViewTiny_RewardMainUImanager.h"
+#include "events/season/recharge/RechargeData.h"
 #include "platform/Till.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -29,7 +32,9 @@ struct LuckyWheels : EventDay {
                 std::to_string(1000 + code) + R"(,"start":"2024-03-06 00:00:00","days":9,"level":9,"title":")" + price +
                 (code == 137 ? R"(","apart":true})" : "\"}");
     }
-    events = R"({"activities":[)" + events + "]}";
+    events = R"({"activities":[{"kind":30,"status":1030,"start":"2024-03-06 00:00:00","days":9,"level":9,"tiers":[)"
+             R"({"recharge":50,"R1":"Ie_gold_01","N1":500}]},)" +
+             events + "]}";
     return ArriveWith(save, Bytes(events.begin(), events.end()));
   }
   static bool Open(WelfareRewardUIType tab) {
@@ -85,6 +90,9 @@ TEST_F(LuckyWheels, TurnOnceAndTenTimes) {
   drive::Picture("wheel_turning");
   ASSERT_TRUE(View_Masks::IsLock());
   ExpectMoney(500, 100);  // not yet
+  const auto spent = ActivityDataManager::Of<RechargeData>(CallBoardCSProtocal::JewelExpend);
+  ASSERT_TRUE(spent);
+  EXPECT_EQ(100, spent->CurRechCnt()) << "in tenths, and whatever it will bring";
   ASSERT_TRUE(drive::Until([] { return IsShown(); }));
   drive::Run(1);
   drive::Picture("wheel_prize");

@@ -7,6 +7,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_GameData.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
+#include "events/framework/ActivityDataManager.h"
 #include "hub/notices/GoNot.h"
 #include "items/StoreItem.h"
 #include "net/session/Ask.h"
@@ -152,7 +153,8 @@ bool WheelKind::IsDone(const ResForfunteWheel& reply) const {
 }
 
 void WheelKind::TakeCoins(const ResForfunteWheel& reply) const {
-  if (code == kLucky) return;  // they come with what has been won
+  // They come with what has been won. If that is more, nobody else notices that some were spent.
+  if (code == kLucky) return ActivityDataManager::RefreshJewel();
   const bool isAPrice = code == kIce || code == kMermaid;
   for (const Ptr<Equip>& coins : isAPrice ? std::vector{Coins(Coin(), reply.Base->JewelPrice)} : reply.Moneys) {
     zq_UserInfo::Instance().AddItem_Enhance(coins, true, reason, "");
