@@ -466,5 +466,26 @@ TEST_F(Content, OtherWaysToGearBringItToo) {
   }
 }
 
+TEST_F(Content, GoldenChestsHoldWhatPartsSay) {
+  for (const auto& [id, chest] : G::dicBoxData) {
+    if (!id.starts_with("King_")) continue;
+    for (const Ptr<zq_DebrisData>& part : G::_ListOfDebris) {
+      const auto said = std::ranges::count(Text::Split(part->m_strPashGacha, ","), id);
+      EXPECT_EQ(said, std::ranges::count(chest->m_listItem, part->m_strDebrisId, &zq_GachaItemData::m_strItemID))
+          << part->m_strDebrisId << " in " << id;
+    }
+  }
+}
+
+TEST_F(Content, FinishesAndPartsOfSpiritFishCanBeHad) {
+  std::set<std::string> won;
+  for (const Ptr<zq_FortuneWheelData>& slot : G::listFortuneWheel) won.insert(slot->m_spriteId);
+  for (const Ptr<ActShopData>& offer : G::listActShopData) {
+    for (const zq_QuestItem& item : offer->m_arrRewardItem) won.insert(item.ID);
+  }
+  for (const auto& [id, fish] : G::m_DicPsionicFish) EXPECT_TRUE(won.contains(fish->FishDebrisID)) << id;
+  for (const auto& [id, finish] : P::m_dicPropSkin) EXPECT_TRUE(id.ends_with('1') || won.contains(id)) << id;
+}
+
 }  // namespace
 }  // namespace game

@@ -13,6 +13,7 @@
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/Answers.h"
 #include "server/played.h"
+#include "shop/StoreRecords.h"
 
 namespace game {
 namespace {
@@ -203,6 +204,26 @@ TEST_F(PlayedWindows, TheDaysQuestsBeginWithTheOneThatIsTaught) {
       EXPECT_LE(std::ranges::count(quests, "EvdQ0021", [](const auto& quest) { return quest->ID; }), 1);
     }
     EXPECT_EQ(isTaught, isAlwaysFirst) << catches;
+  }
+}
+
+// The lesson on the store gives some parts away. Afterwards they take no place from other offers.
+TEST_F(Goods, TheStoresPresentStaysUntilItIsTaken) {
+  save().Base.Level = 45;
+  save().PlayData.MaxPlaceIdx = 9;
+  for (const int taken : {0, 1}) {
+    save().PlayData.TutLimitShop = taken;
+    int times = 0;
+    constexpr int days = 20;
+    for (int day = 1; day <= days; ++day) {
+      server::Request request = Asked();
+      request.now = request.now.AddDays(day + taken * days);
+      zq_ShopInfoData store;
+      ReadJson(server::Answers::For(requests::ReqLimitShopInfo)->run(request), store);
+      ASSERT_EQ(6U, store.LimitShopInfo.size());
+      times += static_cast<int>(std::ranges::count(store.LimitShopInfo, "D_Rod_0002_01", &zq_LimitProduct::t4));
+    }
+    EXPECT_EQ(taken == 0, times == days) << times;
   }
 }
 

@@ -22,7 +22,7 @@ using Entry = Ptr<zq_LimitProduct>;
 constexpr const char* Sheet = "StoreData";
 constexpr std::size_t HotCount = 6;
 constexpr std::size_t GroupSize = 2;
-constexpr const char* Present = "D_Rod_0002_01";  // always there, and free the first time
+constexpr const char* Present = "D_Rod_0002_01";  // there, and free, until the lesson on the store has given it
 
 struct HotProducts {
   std::string Until;
@@ -73,7 +73,7 @@ std::vector<Entry> Draw(const Request& request) {
     weights.push_back(row->t7 > 0 ? static_cast<float>(row->t7) * Suits(request, row->t4) : 0);
   }
   for (std::size_t i = 0; i < rows.size(); ++i) {
-    if (rows[i]->t4 == Present) take(i);
+    if (rows[i]->t4 == Present && request.save.PlayData.TutLimitShop == 0) take(i);
   }
   while (drawn.size() < HotCount) {
     const int place = request.chance.Pick(weights);
