@@ -113,9 +113,9 @@ struct zq_PropCommon {
   static bool IsNewTrialOrSkin(const Equip& equip);
 
   // --- Trials: rods and reels that the player has at a higher level for a time
-  static Ptr<Trial> GetUserTrial(const Equip& equip);  // the one in use while it runs
-  static void GetEquipTrialData(const Equip& equip);   // marks those that are over
-  static bool EquipedTrialIsExpire();                  // of the worn rod or reel
+  static Ptr<Trial> GetUserTrial(const Ptr<Equip>& equip);  // the one in use while it runs
+  static void GetEquipTrialData(const Equip& equip);        // marks those that are over
+  static bool EquipedTrialIsExpire();                       // of the worn rod or reel
   // Lets the server take back what is over; `act` runs at the end in any case. With `isShowTime` it tells what is left.
   static void IsTrialExoiredFromNet(ActionDefault act, bool isShowTime);
 };

@@ -90,7 +90,7 @@ TEST_F(Goods, LentGearGoesBackWhenItsTimeIsOver) {
   };
   settle();
   EXPECT_EQ("Rod_0005_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
-  EXPECT_TRUE(zq_PropCommon::GetUserTrial(*zq_UserInfo::Instance().GetProp("Rod_0005_01")));
+  EXPECT_TRUE(zq_PropCommon::GetUserTrial(zq_UserInfo::Instance().GetProp("Rod_0005_01")));
   EXPECT_FALSE(zq_PropCommon::EquipedTrialIsExpire());
 
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(25);

@@ -23,7 +23,6 @@ void BagBaseItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, A
   if (!data) return lblName->text("");
   ShowFace();
   ShowMarks();
-  upgLv = trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0;
   const bool isUnlocked = m_EquipProp && (!IsGear() || upgLv > 0);
   m_nUpLv->text(m_EquipProp ? std::to_string(upgLv) : "");
   m_nUpLv->node()->active(isUnlocked && IsGear());

@@ -15,7 +15,6 @@ class BagBaseItem : public BagCell {
 
  private:
   void Tapped();
-  int upgLv = 0;  // as it shows
   ActionDefault m_opened;
   Ref<Widget> isOnEqup;
   Ref<Sprite> m_Lock;

@@ -27,7 +27,8 @@ void BagCell::Take(Kind kind, const Ptr<StoreItem>& data) {
   currItemType = kind;
   mainData = data;
   m_EquipProp = data ? zq_UserInfo::Instance().GetProp(data->m_strPropID) : nullptr;
-  trial = m_EquipProp ? zq_PropCommon::GetUserTrial(*m_EquipProp) : nullptr;
+  trial = zq_PropCommon::GetUserTrial(m_EquipProp);
+  upgLv = trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0;
   if (data) node()->name(data->m_strPropID);
 }
 

@@ -38,6 +38,7 @@ class BagCell : public Component {
   void OpenPage(const ActionDefault& opened);
 
   Ptr<Trial> trial;           // the period in use
+  int upgLv = 0;              // its level with that
   bool canPlayLight = false;  // it can be upgraded
   Ref<Label> lblName, m_nUpLv, m_Debris, m_ItemNum;
   Ref<IconItem> m_Icon;

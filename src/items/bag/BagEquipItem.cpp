@@ -33,7 +33,7 @@ void BagEquipItem::Initialize(BagViewItemType kind, const Ptr<StoreItem>& data, 
   ShowMarks();
   if (const Ptr<EquipSkinData> look = zq_EquipInfo::GetCurEquipSkin(data->m_strPropID))
     m_Icon->spriteName(look->m_strIcon);
-  m_nUpLv->text(std::to_string(trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0));
+  m_nUpLv->text(std::to_string(upgLv));
   m_nUpLv->node()->active(IsGear());
   lbl_TrialTime->node()->active(static_cast<bool>(trial));
   const Ptr<zq_PropData> next = m_EquipProp ? NextRow() : nullptr;

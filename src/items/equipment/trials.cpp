@@ -17,16 +17,15 @@ namespace game {
 namespace {
 
 // The one in use, over or not.
-Ptr<Trial> InUse(const Equip& item) {
-  const bool isListed = item.Trial >= 1 && item.Trial <= static_cast<int>(item.Trials.size());
-  return isListed ? item.Trials[static_cast<std::size_t>(item.Trial) - 1] : nullptr;
+Ptr<Trial> InUse(const Ptr<Equip>& item) {
+  const bool isListed = item && item->Trial >= 1 && item->Trial <= static_cast<int>(item->Trials.size());
+  return isListed ? item->Trials[static_cast<std::size_t>(item->Trial) - 1] : nullptr;
 }
 
 bool Runs(const Trial& trial) { return trial.State != Trial::Over && ToolTime::TimeIsExpired(trial.EndT); }
 
 bool IsOver(const std::string& id) {
-  const Ptr<Equip> item = zq_UserInfo::Instance().GetProp(id);
-  const Ptr<Trial> trial = item ? InUse(*item) : nullptr;
+  const Ptr<Trial> trial = InUse(zq_UserInfo::Instance().GetProp(id));
   return trial && !ToolTime::TimeIsExpired(trial->EndT);
 }
 
@@ -41,9 +40,14 @@ void TakeBack(const ResTrial& reply) {
 
 }  // namespace
 
-Ptr<Trial> zq_PropCommon::GetUserTrial(const Equip& equip) {
+Ptr<Trial> zq_PropCommon::GetUserTrial(const Ptr<Equip>& equip) {
   const Ptr<Trial> trial = InUse(equip);
   return trial && Runs(*trial) ? trial : nullptr;
+}
+
+Ptr<Equip> zq_UserInfo::TrialUpgLV(const Ptr<Equip>& _equip) {
+  if (const Ptr<Trial> trial = InUse(_equip)) _equip->UpgLv = trial->Upglv;
+  return _equip;
 }
 
 void zq_PropCommon::GetEquipTrialData(const Equip& equip) {

@@ -51,12 +51,6 @@ Ptr<Equip> zq_UserInfo::GetProp(std::string_view PropID, bool isNeedTrialLv) {
   return isNeedTrialLv ? TrialUpgLV(copy) : copy;
 }
 
-Ptr<Equip> zq_UserInfo::TrialUpgLV(const Ptr<Equip>& _equip) {
-  const std::size_t running = static_cast<std::size_t>(std::max(_equip->Trial, 0));
-  if (running >= 1 && running <= _equip->Trials.size()) _equip->UpgLv = _equip->Trials[running - 1]->Upglv;
-  return _equip;
-}
-
 bool zq_UserInfo::IsExistsProp(std::string_view nItemID) const { return !nItemID.empty() && GetStoredProp(nItemID); }
 
 int zq_UserInfo::GetDebrisNum(std::string_view nEquipID) const {

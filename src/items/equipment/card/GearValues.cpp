@@ -16,9 +16,11 @@ Ptr<zq_PropData> TierOf(const zq_PropData& row) {
   return zq_GameData::GetLevelRow(row.m_strID, row.Lv);
 }
 
-GearRows::GearRows(const Ptr<Equip>& item) {
+GearRows::GearRows(const Ptr<Equip>& item, const Ptr<Trial>& lentAs) {
   const zq_PropType type = zq_PropCommon::TryType(item->ID);
-  if (item->UpgLv == 0) {
+  if (lentAs) {
+    now = zq_GameData::GetLevelRow(item->ID, lentAs->Upglv);
+  } else if (item->UpgLv == 0) {
     now = next = zq_PropCommon::GetPropItem(type, item->ID);
   } else if (type == zq_PropType::PT_Rod) {
     now = zq_GameData::GetRodCurData(item);

@@ -11,17 +11,18 @@ using namespace engine;
 
 struct Equip;
 struct StoreItem;
+struct Trial;
 struct zq_PropData;
 
 // The row of the next tenth level, or of the last one there is.
 Ptr<zq_PropData> TierOf(const zq_PropData& row);
 
 // The rows of the present level and of the next, which is none at the last. What isn't made yet shows and offers the
-// first.
+// first; what a trial lends has its level, and no next.
 struct GearRows {
   Ptr<zq_PropData> now, next;
   GearRows() = default;
-  explicit GearRows(const Ptr<Equip>& item);
+  explicit GearRows(const Ptr<Equip>& item, const Ptr<Trial>& lentAs = nullptr);
 };
 
 struct GearValues {

@@ -4,16 +4,14 @@
 
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
-#include "data/zq_PropCommon.h"
 #include "engine/widgets.h"
-#include "fishing/fight/zq_EquipInfo.h"
 #include "items/StoreItem.h"
-#include "items/ViewTiny_NewBag.h"
 #include "items/equipment/ChangeEquipAttribute.h"
 #include "items/equipment/card/AttributeBars.h"
 #include "items/equipment/card/GearChoice.h"
 #include "items/equipment/card/ItemHead.h"
 #include "items/equipment/page/lookKinds.h"
+#include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -25,17 +23,6 @@
 namespace game {
 
 REGISTER(EquipLookInfo, Component)
-
-namespace {
-
-void Take(ChangeEquipType change, const Ptr<Equip>& item) {
-  zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(change), item->ID);
-  zq_EquipInfo::ResetEquipAttrSet();
-  if (const Ref<ViewTiny_NewBag> bag = SingleView<ViewTiny_NewBag>::Living()) bag->RefreshEquipOn();
-  ZqUtil::UpdateEquipInGame(zq_PropCommon::TryType(item->ID));
-}
-
-}  // namespace
 
 void EquipLookInfo::OnCreated() {
   MBtnEquip->onClick = {this, &EquipLookInfo::Wear};
@@ -109,7 +96,10 @@ void EquipLookInfo::ShowValues() {
 void EquipLookInfo::Wear() {
   if (!cards->isAtRest()) return;
   const auto answered = [kind = m_kind, page = Ref<EquipLookInfo>(this)](int state, const Ptr<Equip>& item) {
-    if (state == 1 && item) Take(kind->change, item);
+    if (state == 1 && item) {
+      zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(kind->change), item->ID);
+      Wearing::Follow(item->ID);
+    }
     if (page) page->Worn(state, item);
   };
   m_kind->wear(mEquip->ID, m_chosen, answered);

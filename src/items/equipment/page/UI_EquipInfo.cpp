@@ -8,8 +8,8 @@
 #include "engine/widgets.h"
 #include "items/StoreItem.h"
 #include "items/equipment/ChangeEquipAttribute.h"
-#include "items/equipment/card/AttributeBars.h"
-#include "items/equipment/card/BaseItemInfo.h"
+#include "items/equipment/card/DebrisBar.h"
+#include "items/equipment/card/ItemHead.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/AskSurely.h"
@@ -19,22 +19,26 @@
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "ui/button/ClickDad.h"
-#include "ui/widgets/Carousel.h"
-#include "ui/widgets/SkinScaleCtr.h"
+#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
-REGISTER(UI_EquipInfo, UI_RodReelInfo)
+REGISTER(UI_EquipInfo, GearPage)
 
 void UI_EquipInfo::OnStarted() {
-  UI_RodReelInfo::OnStarted();
+  GearPage::OnStarted();
   m_BtnGetItemMethod->onClick = {this, [this] { ShowWays(RoadOut); }};
 }
 
-// In the lesson on upgrades the player takes it as far as his quest asks before he puts it on.
 void UI_EquipInfo::ShowState() {
-  UI_RodReelInfo::ShowState();
+  ShowChosen(lentAs, IsEquipItem);
+  card->debris->node()->active(!lentAs);  // no parts make it better
+  if (lentAs) {
+    card->head->Held(true);
+    m_hint->text(LocalizationFishS::Get("_TrialShown"));
+  }
+  // In the lesson on upgrades the player takes it as far as his quest asks before he puts it on.
   if (!Tut_Switch::sm_bTutUpgrade) return;
   const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   const bool isReached = !quest || static_cast<float>(m_Equip->UpgLv) >= quest->m_iPerformTarget;
@@ -47,7 +51,7 @@ void UI_EquipInfo::ShowState() {
 }
 
 void UI_EquipInfo::EquipItem() {
-  if (IsLent()) return UI_RodReelInfo::EquipItem();
+  if (lentAs) return Wearing::Try(m_ItemData->m_strPropID, lentAs, {this, &UI_EquipInfo::PutOn});
   AskSurely<proto::ReqEquipItem, ResEquipItem>({{"EquipID", m_ItemData->m_strPropID}},
                                                [page = Ref<UI_EquipInfo>(this)](const ResEquipItem& reply) {
                                                  Wearing::PutOn(reply);

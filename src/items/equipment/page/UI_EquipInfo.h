@@ -1,20 +1,24 @@
-// The page of a rod or reel beside that of another: without trials, and a step at a time.
+// The page of a rod or reel beside that of another: without trials to choose from, and a step at a time.
 #pragma once
 
-#include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/GearPage.h"
 
 namespace game {
 
-class UI_EquipInfo : public UI_RodReelInfo {
+class UI_EquipInfo : public GearPage {
  public:
   ActionDefault ActOut;   // once it has been put on
   ActionDefault RoadOut;  // once the player has seen where to get it
+  Ptr<Trial> lentAs;      // the trial that it is shown with; none: the item itself
   void EquipItem() override;
 
  protected:
   void OnStarted() override;
+  GearRows Rows() const override { return GearRows(m_Equip, lentAs); }
   void ShowState() override;
-  void PutOn(const ResEquipItem& reply) override;
+
+ private:
+  void PutOn(const ResEquipItem& reply);
 };
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/zq_PropCommon.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 #include "items/equipment/card/AttributeBars.h"
@@ -17,14 +18,14 @@ REGISTER(UI_EquipSimpleInfo, Component)
 void UI_EquipSimpleInfo::OpenItemInfo(BagViewItemType type, const Ptr<Equip>& equip) {
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const std::string& id = equip ? equip->ID : type == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
-  const Ptr<Equip> shown = equip ? equip : zq_UserInfo::Instance().GetProp(id, true);
+  const Ptr<Equip> shown = equip ? equip : zq_UserInfo::Instance().GetProp(id);
   const Ptr<StoreItem> item = equip ? StoreItem::CreateStoreItemData(id) : BagDataTool::GetStoreBase(type, id);
-  const bool isLent = shown->Trial != 0;  // parts make it no better
-  const GearRows rows(shown);
+  const Ptr<Trial> trial = zq_PropCommon::GetUserTrial(shown);
+  const GearRows rows(shown, trial);
   head->Show(*rows.now);
-  debris->node()->active(!equip && !isLent);
+  debris->node()->active(!equip && !trial);
   debris->Show(shown->Count, rows.next ? std::optional(rows.next->NeedDebrisCnt) : std::nullopt);
-  bars->Show(GearValues(rows.now, isLent ? nullptr : rows.next, shown, *item), LvUpType::Upgrade);
+  bars->Show(GearValues(rows.now, rows.next, shown, *item), LvUpType::Upgrade);
 }
 
 }  // namespace game

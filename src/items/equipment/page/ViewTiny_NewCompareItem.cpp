@@ -1,6 +1,7 @@
 #include "items/equipment/page/ViewTiny_NewCompareItem.h"
 
 #include "boot/PreStart.h"
+#include "data/zq_PropCommon.h"
 #include "engine/device.h"
 #include "items/BagDataTool.h"
 #include "items/equipment/page/UI_EquipInfo.h"
@@ -23,14 +24,15 @@ void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const BagViewItemType kind = storeItem->m_viewItemType;
   const std::string& other = kind == BagViewItemType::Rod ? worn.RodID : worn.ReelID;
-  const auto fill = [this](const Ref<UI_EquipInfo>& page, const Ptr<StoreItem>& item) {
+  zq_UserInfo& player = zq_UserInfo::Instance();
+  const auto fill = [&](const Ref<UI_EquipInfo>& page, const Ptr<StoreItem>& item, const Ptr<Trial>& trial) {
     page->ActOut = {this, [this] { Close(); }};
-    page->RoadOut = {this, [this] { Open(mainStore, true, m_CurrentEquip->lentAs); }};
-    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(item->m_strPropID), true);
+    page->RoadOut = {this, [this, lentAs] { Open(mainStore, true, lentAs); }};
+    page->lentAs = trial;
+    page->OpenItemInfo(item, player.GetProp(item->m_strPropID), true);
   };
-  m_CurrentEquip->lentAs = lentAs;
-  fill(m_CurrentEquip, storeItem);
-  fill(m_CompareEquip, BagDataTool::GetStoreBase(kind, other));
+  fill(m_CurrentEquip, storeItem, lentAs);
+  fill(m_CompareEquip, BagDataTool::GetStoreBase(kind, other), zq_PropCommon::GetUserTrial(player.GetProp(other)));
   if (!refresh) IView_Tiny::Open();
 }
 

@@ -1,12 +1,14 @@
 #include "items/equipment/page/wearing.h"
 
 #include "core/Debugger.h"
+#include "core/ToolTime.h"
 #include "data/Equip.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/upgrades.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -48,6 +50,16 @@ void Wearing::PutOn(const ResEquipItem& reply) {
   TakeLast(reply);
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Follow(reply.equip ? reply.equip->ID : "");
+}
+
+void Wearing::Try(const std::string& id, const Ptr<Trial>& trial, const ActionGeneric<const ResEquipItem&>& answered) {
+  const bool isOver = trial && !ToolTime::TimeIsExpired(trial->EndT);
+  if (isOver) CommUIRem::ShowCommonMark("Mail_Expired");
+  AskSurely<proto::ReqEquipTrial, ResEquipItem>({{"ID", id}, {"IDX", trial ? std::to_string(trial->Index) : "-1"}},
+                                                [answered](const ResEquipItem& reply) {
+                                                  Tried(reply);
+                                                  answered(reply);
+                                                });
 }
 
 void Wearing::Tried(const ResEquipItem& reply) {
