@@ -39,7 +39,7 @@ bool IsWithin(Ref<Node> node, const Ref<Node>& parent) {
 // What has come up and wants an answer, or nothing.
 Ref<Node> Question() {
   const std::vector<Ref<IView_Tiny>>& popups = IView_Tiny::StackUI();
-  if (!popups.empty() && popups.back()) return popups.back()->node();
+  if (!popups.empty()) return popups.back()->node();
   const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
   return result && result->node()->active() ? result->node() : nullptr;
 }
@@ -76,8 +76,8 @@ Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool closes = 
 // Out of a window that fills the screen: the arrow above it.
 Ref<Node> WayOut() {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-  const bool isInWindow = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back();
-  return isInWindow && bar && Beginner::CanReach(bar->m_btnBack->node()) ? bar->m_btnBack->node() : nullptr;
+  if (!bar || IView_Tiny::StackUI().empty()) return nullptr;
+  return Beginner::CanReach(bar->m_btnBack->node()) ? bar->m_btnBack->node() : nullptr;
 }
 
 }  // namespace

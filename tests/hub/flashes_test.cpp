@@ -53,6 +53,21 @@ TEST_F(EveryWay, IsWithoutAFlash) {
   EXPECT_THAT(flashes.seen, IsEmpty());
 }
 
+// The one that leads to it closes meanwhile.
+TEST_F(EveryWay, ShowsTheWaterUntilAWindowHasComeIn) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  ZqUtil::GoFishing(1, false, true, "");
+  ASSERT_TRUE(GetReady());
+  OpenWindows::Visit("ViewTiny_Set");
+  drive::Run(1);
+  OpenWindows::Visit("ViewTiny_NewBag");
+  drive::Frames(2);
+  OpenWindows::Close("ViewTiny_Set");
+  EXPECT_EQ(Water::Whole, FSMManager::Instance->water);
+  drive::Run(1);
+  EXPECT_EQ(Water::Hidden, FSMManager::Instance->water);
+}
+
 // A server that has no answer for it, say, or the way to another place.
 TEST_F(EveryWay, LeadsPastWhatClosesAsItOpens) {
   ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));

@@ -282,9 +282,7 @@ bool GameReelUICtrl::IsGearValid() {
 // What has opened since the flick began would hide the fight, and nothing leads out of it then.
 bool GameReelUICtrl::IsReadyToCast() const {
   const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
-  const auto covers = [&top](const Ref<IView_Tiny>& window) {
-    return top && window && top->IsBelow(window->node().get());
-  };
+  const auto covers = [&top](const Ref<IView_Tiny>& window) { return top && top->IsBelow(window->node().get()); };
   const bool isCovered = std::ranges::any_of(IView_Tiny::StackUI(), covers);
   if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
   if (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest()) return false;

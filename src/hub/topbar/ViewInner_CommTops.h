@@ -95,7 +95,7 @@ class ViewInner_CommTops : public IViewInner {
 
   // Whom it serves is derived from the windows that stand (topbar/screens.cpp).
   friend OpenScreen;
-  static Routine ComeIn(Ref<Panel> window, CurrUIView kind);  // both fade in, the bar above with the way back
+  static Routine ComeIn(Ref<IView_Tiny> window, CurrUIView kind);  // both fade in, the bar above with the way back
   void Serve(const OpenScreen& open);
   void ServeScene(bool atOnce);
   void FindDepth();

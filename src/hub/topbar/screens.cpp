@@ -91,15 +91,13 @@ const Row* RowOf(const IView_Tiny& window) {
 
 // --- The water behind them
 
-// What the open windows leave of it, with those that fade or without.
-Water WaterNow(bool withFading = true) {
-  Water left = Water::Whole;
-  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
-    const Row* const row = window && (withFading || !window->isClosing()) ? RowOf(*window) : nullptr;
-    if (row && row->stands == Stands::Alone) return Water::Hidden;
-    if (row && row->stands == Stands::Narrow) left = Water::WithoutBars;
-  }
-  return left;
+// What a window leaves of it. Through one that is closing the place is seen again, but its bars come back when that has
+// gone: until then the player is elsewhere.
+Water LeftBy(const IView_Tiny& window) {
+  const Row* const row = RowOf(window);
+  if (row && row->stands == Stands::Narrow) return Water::WithoutBars;
+  if (!row || row->stands != Stands::Alone) return Water::Whole;
+  return window.isClosing() ? std::min(FSMManager::Instance->water, Water::WithoutBars) : Water::Hidden;
 }
 
 void ShowLoss(bool isShown) {
@@ -138,22 +136,6 @@ void GiveBars() {
   if (IsRoundLost() || FSMManager::Instance->IsReadyState()) UI_InGame::UnitiveOut();
 }
 
-// The water rests as long as a window stands before it: its bars, its cameras, and what tells of a lost fish.
-void CoverWater() {
-  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
-  const Water now = WaterNow(), before = std::exchange(FSMManager::Instance->water, now);
-  if (now == before) return;
-  if (now == Water::Hidden) return HideWater();
-  if (before == Water::Hidden) ShowWater();
-  now == Water::WithoutBars ? TakeBars() : GiveBars();
-}
-
-// It is seen as long as the window that hides it fades in.
-Routine CoverAfter(RoutineHandle fade, Ref<Panel> window) {
-  co_await fade;
-  if (window && window->alpha() == 1) CoverWater();  // else it is closing already
-}
-
 // --- The ways of the scenes
 
 bool isSceneGoing = false;
@@ -172,7 +154,7 @@ bool IsNoticeNext(const Row& left) {
 
 OpenScreen OpenScreen::Find() {
   for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
-    const Row* const row = window && window->node()->active() ? RowOf(*window) : nullptr;
+    const Row* const row = window->node()->active() ? RowOf(*window) : nullptr;
     if (row) return {window, row->screen};
   }
   return {};
@@ -215,17 +197,14 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
-  if (WaterNow() != Water::Hidden) CoverWater();
-  const Ref<Panel> panel = window->GetPanel();
-  window->start(CoverAfter(window->start(ViewInner_CommTops::ComeIn(panel, row->screen)), panel));
+  if (row->stands != Stands::Alone) CoverWater();  // else it is seen until the window has come in
+  window->start(ViewInner_CommTops::ComeIn(window, row->screen));
 }
 
-// Its bars come back when the window has gone: until then the player is elsewhere.
-void OpenScreen::Fades() {
-  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
-  if (FSMManager::Instance->water != Water::Hidden || WaterNow(false) == Water::Hidden) return;
-  FSMManager::Instance->water = Water::WithoutBars;
-  ShowWater();
+// Only one that stands alone has hidden the water, and what comes in meanwhile must not do so yet.
+void OpenScreen::Closes(const IView_Tiny& window) {
+  const Row* const row = RowOf(window);
+  if (row && row->stands == Stands::Alone) CoverWater();
 }
 
 ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
@@ -247,12 +226,25 @@ ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
   };
 }
 
+// Its bars, its cameras, and what tells of a lost fish.
+void OpenScreen::CoverWater() {
+  if (!UISceneManager::IsInGame() || !FSMManager::Instance) return;
+  Water now = Water::Whole;
+  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) now = std::max(now, LeftBy(*window));
+  const Water before = std::exchange(FSMManager::Instance->water, now);
+  if (now == before) return;
+  if (now == Water::Hidden) return HideWater();
+  if (before == Water::Hidden) ShowWater();
+  if (before == Water::Whole) TakeBars();
+  if (now == Water::Whole) GiveBars();
+}
+
 // --- Whom the bar serves
 
 // Where the uppermost window that has a say wants it.
 void ViewInner_CommTops::FindDepth() {
   for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
-    if (!window || !window->node()->active()) continue;
+    if (!window->node()->active()) continue;
     if (window->bar == BarPlace::Below) return SetPanelDepth(false, 0);
     if (window->bar == BarPlace::Above || RowOf(*window)) return SetPanelDepth(false, window->GetPanel()->depth());
   }

@@ -143,7 +143,7 @@ void ViewTiny_GiftFour01::RMBGift(const std::string& productId, int price, std::
 
 // It can be had once.
 void ViewTiny_GiftFour01::OnBought(const KeyValuesUpdate& message) {
-  if (m_GiftData && message.Key == m_GiftData->GiftId) Close();
+  if (Running() && message.Key == m_GiftData->GiftId) Close();
 }
 
 ActionDefault ViewTiny_GiftFour01::ControlModel() {

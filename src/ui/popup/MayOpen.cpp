@@ -1,7 +1,5 @@
 #include "ui/popup/MayOpen.h"
 
-#include <algorithm>
-
 #include "fishing/hud/InGameUICtrlS.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
@@ -20,12 +18,8 @@ bool ZqUtil::IsCasting() {
 
 bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {
   const auto& open = IView_Tiny::StackUI();
-  const auto own = std::ranges::find(open, below);
-  const auto isThere = [](const Ref<IView_Tiny>& popup) { return popup.operator bool(); };
-  if (std::any_of(below && own != open.end() ? own + 1 : open.begin(), open.end(), isThere) || BtnEventShield::IsOn() ||
-      Tut_Switch::IsTutMode() || ViewInner_CommTops::IsOnTheWay()) {
-    return false;
-  }
+  const bool isCovered = !open.empty() && open.back() != below;
+  if (isCovered || BtnEventShield::IsOn() || Tut_Switch::IsTutMode() || ViewInner_CommTops::IsOnTheWay()) return false;
   const Ref<FSMManager>& scene = FSMManager::Instance;
   if (!UISceneManager::IsInGame() || !scene) return true;
   return scene->IsGetGameSate(FSMRule::GameDefeat_R) || (scene->IsReadyState() && !IsCasting());

@@ -196,7 +196,7 @@ void ViewQueue::RestoreQueue() {
 }
 
 void ViewQueue::RudiVize() {
-  const auto stops = [](const Ref<IView_Tiny>& window) { return window && window->stopsQueue && window->Running(); };
+  const auto stops = [](const Ref<IView_Tiny>& window) { return window->stopsQueue && window->Running(); };
   if (std::ranges::any_of(IView_Tiny::StackUI(), stops)) return;
   if (zq_EquipChallenge::m_ChallengeDif == EquipChallengeDif::Amateur) return;
   UpdateIt();

@@ -7,7 +7,6 @@
 #include "core/util/objects.h"
 #include "engine/resources.h"
 #include "engine/text.h"
-#include "engine/time.h"
 #include "engine/widgets.h"
 #include "fishing/reel/GameReelUICtrl.h"
 #include "shop/store.h"
@@ -36,11 +35,7 @@ Routine Leave(ViewTiny_CommonPrompt::Self prompt, bool isPause) {
        {prompt->m_btnA, prompt->m_btnB, prompt->m_btnAquaA, prompt->m_btnAquaB, prompt->m_btnClose}) {
     button->isEnabled(false);
   }
-  if (isPause || Time::scale() == 0) {
-    ViewEffectCtrl::Close_TinyPause(prompt);
-  } else {
-    ViewEffectCtrl::Close_TinyA1(prompt, {}, 0.1F);
-  }
+  isPause ? ViewEffectCtrl::Close_TinyPause(prompt) : prompt->Close();
 }
 
 // Who goes on presses green, who doesn't blue.
@@ -101,11 +96,9 @@ void ViewTiny_CommonPrompt::FitLanguage() {
 
 // --- Showing and closing
 
-// The usual effects stand still while the game is paused.
 void ViewTiny_CommonPrompt::Show() {
   if (UISceneManager::IsInAqua()) IAquaUI::Turn(this);
-  if (Time::scale() == 0) return PauseShow();
-  ViewEffectCtrl::Show_TinyA1(this, {}, 0.2F);
+  Open();
 }
 void ViewTiny_CommonPrompt::PauseShow() { ViewEffectCtrl::Show_TinyPause(this, 0.15F); }
 

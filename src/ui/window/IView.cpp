@@ -149,23 +149,26 @@ void IView_UI::SetParent(Ref<Node> parent) {
 }
 
 // --- Popups
+//
+// One stands in StackUI from In until Out, and isClosing from Close until Out. Nothing else tells how far it is. At
+// each of these steps what depends on the popups is found anew from that: the dim background (PlaceBackground), the
+// water behind full windows (CoverWater) and whom the top bar serves (OpenScreen::Find).
 
 std::vector<Ref<IView_Tiny>>& IView_Tiny::StackUI() {
   static std::vector<Ref<IView_Tiny>> stack;
+  std::erase(stack, nullptr);  // those that went with their scene
   return stack;
 }
 
 void IView_Tiny::OnCreated() {
   IView::OnCreated();
   _evtBringInBefore += {this, [this] {
-                          TinyPanelMgr::Push(this, m_bShowViewGrayBG);
+                          TinyPanelMgr::Push(this);
                           AdjustChildPanel();
                         }};
-  _evtDisMissBefore += {this, [this] {
-                          if (ViewGrayBg::Instance) ViewGrayBg::Instance->TakeOver(*this);
-                        }};
+  _evtDisMissBefore += {this, [this] { ViewGrayBg::TakeOver(*this); }};
   _evtDisMissAfter += {this, [this] {
-                         TinyPanelMgr::Pop(this, m_bShowViewGrayBG);
+                         TinyPanelMgr::Pop(this);
                          AdjustChildPanel();
                        }};
   if (mBgCollider && !isFullScreen && closesSoftly) {
@@ -180,12 +183,13 @@ void IView_Tiny::AdjustChildPanel() {
 }
 
 void IView_Tiny::Open(ActionDefault opened) {
-  m_closing = nullptr;
+  m_closing = nullptr;  // a pause may have held that up
   if (sounds) VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn, kSoundVolume);
   if (Time::scale() == 0) {  // the usual effects stand still while the game is paused
     ViewEffectCtrl::Show_TinyPause(this, 0.15F);
     return opened();
   }
+  ViewGrayBg::TakeOver(*this);  // it may be open already
   ViewEffectCtrl::Show_TinyA1(this, std::move(opened), 0.2F);
 }
 
@@ -202,12 +206,12 @@ void IView_Tiny::Close(ActionDefault closed) {
     waiting->RunLast();
   } else {
     ViewEffectCtrl::Close_TinyA1(this, [waiting] { waiting->RunLast(); }, 0.1F);
-    OpenScreen::Fades();
+    TinyPanelMgr::PlaceBackground();
+    OpenScreen::Closes(*this);
   }
 }
 
 void IView_Tiny::In(float lockSeconds, bool activate) {
-  m_closing = nullptr;
   std::erase(StackUI(), this);  // it may be open already
   StackUI().push_back(this);
   if (!mPanel && Tag.empty()) {
@@ -223,6 +227,7 @@ void IView_Tiny::In(float lockSeconds, bool activate) {
 
 void IView_Tiny::Out() {
   const ActionDefault left = OpenScreen::Leaves(*this);
+  m_closing = nullptr;
   std::erase(StackUI(), this);
   DestroyHandGuide();
   DisMiss();

@@ -1,7 +1,6 @@
 #include "ui/window/TinyPanelMgr.h"
 
 #include <algorithm>
-#include <ranges>
 
 #include "core/Debugger.h"
 #include "engine/time.h"
@@ -28,16 +27,6 @@ void SetBackground(GrayBGState state, int depth) {
   if (ViewGrayBg::Instance) ViewGrayBg::Instance->SetState(state, depth);
 }
 
-// The topmost popup but this one that is to have the background behind it.
-const IView_Tiny* DimmedWithout(const IView* popup) {
-  const auto isDimmed = [popup](const Ref<IView_Tiny>& one) {
-    return one.get() != popup && one->CheckBgCollider() && one->m_bShowViewGrayBG;
-  };
-  const auto downwards = Open() | std::views::reverse;
-  const auto found = std::ranges::find_if(downwards, isDimmed);
-  return found == downwards.end() ? nullptr : found->get();
-}
-
 }  // namespace
 
 // Prompts above the mask stay in front of what opens later.
@@ -53,25 +42,29 @@ int TinyPanelMgr::GetHighDepth() {
 int TinyPanelMgr::GetTopDepth() { return Open().size() < 2 ? m_iDepthStart : Open().back()->GetPanel()->depth(); }
 int TinyPanelMgr::QueueSize() { return static_cast<int>(Open().size()); }
 
-void TinyPanelMgr::Push(Ref<IView_Tiny> popup, bool showViewGrayBG) {
+void TinyPanelMgr::Push(Ref<IView_Tiny> popup) {
   Popups& open = Open();
   if (!popup->GetPanel() || (!open.empty() && open.back() == popup)) return;
   std::erase(open, popup);  // it was open further down
-  const int depth = GetHighDepth();
-  popup->GetPanel()->depth(depth);
+  popup->GetPanel()->depth(GetHighDepth());
   open.push_back(popup);
-  if (popup->CheckBgCollider() && showViewGrayBG) SetBackground(GrayBGState::Up, depth);
+  PlaceBackground();
 }
 
-void TinyPanelMgr::Pop(const IView_Tiny* popup, bool showViewGrayBG) {
-  std::erase_if(Open(), [popup](const Ref<IView_Tiny>& one) { return one.get() == popup; });
-  if (!showViewGrayBG) return;  // it is still behind the one that wants it
-  const IView_Tiny* next = DimmedWithout(popup);
-  next ? SetBackground(GrayBGState::Up, next->GetPanel()->depth()) : SetBackground(GrayBGState::Down, -1);
+void TinyPanelMgr::Pop(const IView_Tiny* popup) {
+  std::erase(Open(), popup);
+  PlaceBackground();
 }
 
-void TinyPanelMgr::Goes(const IView* popup) {
-  if (!DimmedWithout(popup)) SetBackground(GrayBGState::Down, -1);
+void TinyPanelMgr::PlaceBackground() {
+  const IView_Tiny* top = nullptr;
+  bool isWanted = false;
+  for (const Ref<IView_Tiny>& popup : Open()) {
+    if (!popup->CheckBgCollider() || !popup->m_bShowViewGrayBG) continue;
+    top = popup.get();
+    isWanted |= !popup->isClosing();
+  }
+  isWanted ? SetBackground(GrayBGState::Up, top->GetPanel()->depth()) : SetBackground(GrayBGState::Down, -1);
 }
 
 void TinyPanelMgr::Escape() {
@@ -114,7 +107,7 @@ void ViewGrayBg::TakeOver(const IView_Tiny& popup) {
   const Ref<Node>& around = popup.mBgCollider;
   const Ref<Sprite> background = popup.GetPanel() && around && around->active() ? around->Get<Sprite>() : nullptr;
   const float dark = background && background->picture() ? background->visibleAlpha() : 0;
-  if (dark > 0) LeaveShade(popup.GetPanel()->depth(), dark);
+  if (dark > 0 && Instance) Instance->LeaveShade(popup.GetPanel()->depth(), dark);
 }
 
 void ViewGrayBg::LeaveShade(int depth, float alpha) {

@@ -8,11 +8,10 @@ namespace game {
 struct TinyPanelMgr {
   static constexpr int m_iDepthStart = 25;
 
-  static void Push(Ref<IView_Tiny> popup, bool showViewGrayBG);
-  // Takes a popup out, wherever it is in the order, and puts the background below the next one.
-  static void Pop(const IView_Tiny* popup, bool showViewGrayBG);
-  // One begins to fade: so does the background, unless another one has it next.
-  static void Goes(const IView* popup);
+  static void Push(Ref<IView_Tiny> popup);
+  static void Pop(const IView_Tiny* popup);  // wherever it is in the order
+  // Below the topmost popup that wants the background. It fades with the last of them.
+  static void PlaceBackground();
   static int GetHighDepth();  // for the next popup
   static int GetTopDepth();   // of the topmost one, when it lies over another
   // How many popups are open.
@@ -35,7 +34,7 @@ class ViewGrayBg : public Component {
   // stays as dark as it is.
   void SetState(GrayBGState state, int depth);
   // Fades out for a window that is dark around itself and goes at once: the next one may be dark again.
-  void TakeOver(const IView_Tiny& popup);
+  static void TakeOver(const IView_Tiny& popup);
   void _Reset();
   // The same with a time of one's own.
   void SpecialIn(int depth, float duration);

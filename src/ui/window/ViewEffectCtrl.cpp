@@ -7,7 +7,6 @@
 #include "engine/widgets.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/FitMode.h"
-#include "ui/window/TinyPanelMgr.h"
 
 namespace game {
 
@@ -26,7 +25,10 @@ void SetAlpha(const Ref<IView>& view, float alpha) {
 }
 
 // One that was closed in the meantime fades already, and mustn't come back.
-bool IsClosing(const Ref<IView>& view) { return view && Tween::Count(view->GetPanel()) > 0; }
+bool IsClosing(const Ref<IView>& view) {
+  const Ref<IView_Tiny> popup = view.As<IView_Tiny>();
+  return popup && popup->isClosing();
+}
 
 void FadeTo(const Ref<IView>& view, float alpha, float seconds) {
   if (!view || !view->GetPanel()) return;
@@ -49,7 +51,7 @@ Routine Grow(Ref<IView> view, ActionDefault act, float duration) {
     Tween::Scale(node, scale, duration);
   }
   co_await NextFrame();
-  if (fades && view && !IsClosing(view)) {
+  if (fades && !IsClosing(view)) {
     SetAlpha(view, 0.5F);
     FadeTo(view, 1, 0.2F);
   }
@@ -83,7 +85,6 @@ Routine Pop(Ref<IView> view, ActionDefault act) {
 
 Routine FadeOut(Ref<IView> view, ActionDefault act, float duration) {
   FadeTo(view, 0, duration);
-  TinyPanelMgr::Goes(view.get());
   co_await Seconds(kUntilOut);
   if (view) view->Out();
   act.RunLast();  // it may belong to the window, which is on its way out
@@ -112,10 +113,6 @@ Routine OutAfter(Ref<IView> view, float duration) {
 
 RoutineHandle ViewEffectCtrl::Show_TinyA1(Ref<IView> view, ActionDefault act, float duration) {
   View_Masks::LockSecond(duration);
-  // One that is open already comes in anew, but what it has darkened stays dark.
-  if (const Ref<IView_Tiny> popup = view.As<IView_Tiny>(); popup && popup->Running() && ViewGrayBg::Instance) {
-    ViewGrayBg::Instance->TakeOver(*popup);
-  }
   Tween::KillAll(view->GetPanel());
   SetAlpha(view, 0);
   view->node()->localScale(view->isFullScreen ? 1 : FitMode::m_fScenePercent);

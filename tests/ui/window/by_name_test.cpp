@@ -129,6 +129,8 @@ TEST_F(ByName, WhatWasDarkGrowsLightAgain) {
 }
 
 TEST_F(ByName, WhatClosesWhileItOpensIsNotSeen) {
+  const Ref<ViewGrayBg> shade = Shade();
+  shade->_Reset();
   const Ref<IView_Tiny> window = Stand("ViewTiny_Name");
   for (const auto& [tag, opening] : {std::pair("", 0), std::pair("", 1), std::pair("FPG", 0)}) {  // frames
     window->Tag = tag;
@@ -138,6 +140,7 @@ TEST_F(ByName, WhatClosesWhileItOpensIsNotSeen) {
     for (int frame = 0; frame < 15; ++frame) {
       drive::Frames();
       EXPECT_LT(window->GetPanel()->alpha(), 0.1F) << tag << opening << ", " << frame;
+      EXPECT_LT(shade->node()->Below<Sprite>()->alpha(), 0.05F) << tag << opening << ", " << frame;
     }
   }
 }
