@@ -448,16 +448,15 @@ TEST_F(Content, WhatFishingIsSaidToBringFalls) {
       EXPECT_EQ(place->m_iNO <= 9 && place->m_strWaterType == water, isOnTheWay) << part->m_strDebrisId;
     }
   }
-  constexpr int Fishing = 3;
-  for (const auto& [id, ways] : G::m_dicGetRoadData) {
-    if (std::ranges::find(ways->ListRoad, Fishing) == ways->ListRoad.end()) continue;
-    EXPECT_TRUE(places.contains(id) || places.contains("D_" + id)) << id;
-  }
+  constexpr int atTheFurthest = 3;  // which may be of another water
+  for (const auto& [id, ways] : G::m_dicGetRoadData) EXPECT_EQ(0, std::ranges::count(ways->ListRoad, atTheFurthest));
 }
 
 TEST_F(Content, OtherWaysToGearBringItToo) {
-  for (const auto& [way, sheet] :
-       {std::pair(5, "events/EquipInstance"), {6, "events/RaceData"}, {9, "fish/HandBookStarReward"}}) {
+  for (const auto& [way, sheet] : {std::pair(5, "events/EquipInstance"),
+                                   {6, "events/RaceData"},
+                                   {8, "shops/StoreData"},
+                                   {9, "fish/HandBookStarReward"}}) {
     const std::string rewards = *Files::ReadText(std::string(SOURCE_DIR "/assets/Config/sheets/") + sheet + ".tsv");
     for (const auto& [id, ways] : G::m_dicGetRoadData) {
       const bool isSaid = std::ranges::find(ways->ListRoad, way) != ways->ListRoad.end();

@@ -168,7 +168,7 @@ TEST_F(WayBack, LeadsToTheLostFish) {
   drive::Run(2);
   ViewTiny_GetEquipRoad::Instance()->Show("Rod_0005_01");
   drive::Run(1);
-  ASSERT_TRUE(Tap(ViewTiny_GetEquipRoad::Instance()->node()->FindDeep("m_gridListBtn")->Child(3)));
+  ASSERT_TRUE(Tap(ViewTiny_GetEquipRoad::Instance()->node()->FindDeep("m_gridListBtn")->Child(2)));
   drive::Run(4);
   ASSERT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_FishBook", true));
   for (int page = 0; page < 2 && UI_ViewPool::IsLifeOn("ViewTiny_FishBook", true); ++page) ASSERT_TRUE(TapBack());

@@ -27,8 +27,8 @@ TEST_F(PlayedWindows, GearNamesTheWaysToIt) {
     return texts;
   };
   Play([](SaveData& save) { save.Base.Level = 10, save.Base.Exp = 6000; });
-  EXPECT_THAT(ways("Rod_0002_01"), ::testing::ElementsAre("GetRoad_03", "GetRoad_08", "GetRoad_11", "GetRoad_09"));
-  EXPECT_THAT(ways("Rod_0003_01"), ::testing::ElementsAre("GetRoad_03", "GetRoad_08"));
+  EXPECT_THAT(ways("Rod_0002_01"), ::testing::ElementsAre("GetRoad_11", "GetRoad_08", "GetRoad_09"));
+  EXPECT_THAT(ways("Rod_0003_01"), ::testing::ElementsAre("GetRoad_08"));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -206,12 +206,19 @@ TEST_F(Season, GivesAllThatWasPaidFor) {
   EXPECT_EQ(30, season().Lv);
   EXPECT_EQ(1, Ask<ResSTChangeStyle>(requests::ReqSeasonTheoryChangeStyleMax).State);
   for (const char* id : {"SeasonBook1", "SeasonBookMax", "SeasonLv1_1"}) EXPECT_TRUE(IsSold(id)) << id;
-  EXPECT_EQ(3000, Deliver("SeasonBook1"));  // he had paid before it was sold
-  season().Style = 0;
-  EXPECT_EQ(6800, Deliver("SeasonBookMax"));  // he has reached all its levels already
+  int card = 3000;
+  EXPECT_EQ(card, Deliver("SeasonBook1"));  // he had paid before it was sold
+  // The dearer pass costs no more than the track and the levels that are left.
+  for (const auto& [level, back] : {std::pair(30, 3800), {28, 2600}, {20, 0}}) {
+    season().Style = 0;
+    season().Lv = level;
+    season().Exp = (level - 1) * 70;
+    EXPECT_EQ(card += back, Deliver("SeasonBookMax")) << level;
+    EXPECT_EQ(std::pair(30, 1), std::pair(season().Lv, season().Style));
+  }
   season().Lv = 28;
   season().Exp = 27 * 70;
-  EXPECT_EQ(6800 + 3 * 600, Deliver("SeasonLv1_5"));
+  EXPECT_EQ(card + 3 * 600, Deliver("SeasonLv1_5"));
 
   now = now.AddDays(7);  // he plays on past the end
   EXPECT_FALSE(IsSold("SeasonBook1"));

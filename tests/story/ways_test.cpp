@@ -92,7 +92,7 @@ TEST_P(Ways, LeadThereAndBack) {
   std::string save = Files::ReadText(SOURCE_DIR "/tests/server/hero.json").value();
   save = Text::Replace(save, "\"CastingCnt\"", R"("CatchCntSTwo": 9, "CastingCnt")");
   save = Text::Replace(save, "\"HaveItems\"", R"("DailyQuest":{"ResetDate":"2024-03-07 08:00:00","RefreshTime":5,
-    "DailyItem":[{"ID":"EvdQ0025","MapIdx":1,"Prog":0},{"ID":"EvdQ0028","MapIdx":1,"Prog":0},
+    "DailyItem":[{"ID":"EvdQ0025","MapIdx":3,"Prog":0},{"ID":"EvdQ0028","MapIdx":1,"Prog":0},
     {"ID":"EvdQ0027","MapIdx":1,"Prog":0},{"ID":"EvdQ0034","MapIdx":2,"Prog":0}]}, "HaveItems")");
   Files::Write(file, save);
   server::Order(server, "player " + file);

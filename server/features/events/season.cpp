@@ -281,42 +281,33 @@ void Deliver(Request& request, bool hasTrack, int levels) {
   request.player.Note(next);
 }
 
-// What no longer fits when it is delivered goes onto the money card.
+// What he pays and gets nothing for when it is delivered goes onto the money card.
 std::optional<Product> Find(Request& request, const std::string& id) {
   constexpr std::string_view some = "SeasonLv1_";
-  const int levels = id.starts_with(some) ? Text::Int(std::string_view(id).substr(some.size())) : 0;
-  const bool isTrack = id == "SeasonBook1", isAll = id == "SeasonBookMax";
-  const auto row = request.tables.Find("SeasonTheoryPayData", &SeasonTheoryPayData::ID, id);
-  if (!row || (levels < 1 && !isTrack && !isAll)) return {};
-  Product product{.price = row->Price, .kind = Delivery::SeasonLevels, .goods = {}};
+  const bool isAll = id == "SeasonBookMax", hasTrack = isAll || id == "SeasonBook1";
+  const int levels = isAll                  ? kHighest - 1
+                     : id.starts_with(some) ? Text::Int(std::string_view(id).substr(some.size()))
+                                            : 0;
+  const auto price = [&request](const std::string& what) {
+    const auto row = request.tables.Find("SeasonTheoryPayData", &SeasonTheoryPayData::ID, what);
+    return row ? row->Price : 0;
+  };
+  Product product{.price = price(id), .kind = Delivery::SeasonLevels, .goods = {}};
+  if (product.price == 0 || (levels < 1 && !hasTrack)) return {};
+  if (hasTrack) product.kind = isAll ? Delivery::SeasonAll : Delivery::Season;
   if (!request.save.SeasonTheory) {
     product.isSold = true;
     return product;
   }
   const NextSeason has = Bought(request);
-  const int room = std::max(0, kHighest - 1 - has.levels);
-  int tooMuch = 0;
-  if (levels > 0) {
-    product.isSold = room == 0;
-    tooMuch = std::max(0, levels - room) * (row->Price / levels);
-    product.delivered = [levels](Request& buying, ResPayResult& told) {
-      Deliver(buying, false, levels);
-      told.GiftInfo = Ptr<GiftInfo>::New(0, levels);
-    };
-  } else {
-    product.kind = isAll ? Delivery::SeasonAll : Delivery::Season;
-    product.isSold = has.hasTrack;
-    if (has.hasTrack) {
-      tooMuch = row->Price;
-    } else if (isAll && room == 0) {
-      const auto track = request.tables.Find("SeasonTheoryPayData", &SeasonTheoryPayData::ID, "SeasonBook1");
-      tooMuch = track ? row->Price - track->Price : 0;
-    }
-    product.delivered = [isAll, isGiven = !has.hasTrack](Request& buying, ResPayResult&) {
-      if (isGiven) Deliver(buying, true, isAll ? kHighest - 1 : 0);
-    };
-  }
-  if (tooMuch > 0) product.goods.push_back({"Ie_MoneyCard_01", tooMuch, 0});
+  const int fitting = std::clamp(kHighest - 1 - has.levels, 0, levels);
+  const int worth = (hasTrack && !has.hasTrack ? price("SeasonBook1") : 0) + fitting * price("SeasonLv1");
+  product.isSold = worth == 0;
+  if (worth < product.price) product.goods.push_back({"Ie_MoneyCard_01", product.price - worth, 0});
+  product.delivered = [hasTrack, levels](Request& buying, ResPayResult& told) {
+    Deliver(buying, hasTrack, levels);
+    if (!hasTrack) told.GiftInfo = Ptr<GiftInfo>::New(0, levels);
+  };
   return product;
 }
 

@@ -251,34 +251,28 @@ struct LessonReward {
   FIELDS(LessonReward, caught)
 };
 
-// Who has the lessons gets it once, with the catch of this row.
-Ptr<Equip> GiveLessonReward(Request& request, const Ptr<zq_TutFishData>& row) {
-  const std::vector<std::string> reward = Text::Split(row ? row->Reward : "", ",");
+// Who has taken the lessons so far gets their present, once.
+Ptr<Equip> GiveLessonReward(Request& request) {
   const PlayData& play = request.save.PlayData;
-  if (play.IsSkipTut != -1 || reward.size() != 2 || request.player.Note<LessonReward>().caught > 0) return nullptr;
-  request.player.Note(LessonReward{play.CatchCnt});
-  const int count = Text::ToInt(reward[1]).value_or(0);
-  request.Give(reward[0], count);
-  const auto given = Ptr<Equip>::New();
-  given->ID = reward[0];
-  given->Count = count;
-  return given;
-}
-
-// The player wants the first lessons, or has been through some of them; or he doesn't want them. The catch just made
-// may have a present, which the game adds to what he has.
-ResSkipTut ChooseLessons(Request& request) {
-  PlayData& play = request.save.PlayData;
-  play.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
-  const auto row = request.tables.Find("TutFishData", &zq_TutFishData::ID, play.CatchCnt - 1);
-  return {GiveLessonReward(request, row), play.IsSkipTut};
-}
-
-// Who has closed the game before that present came finds it in his bag later.
-void MakeUpLessonReward(Request& request) {
+  if (play.IsSkipTut != -1 || request.player.Note<LessonReward>().caught > 0) return nullptr;
   for (const Ptr<zq_TutFishData>& row : request.tables.Rows<zq_TutFishData>("TutFishData")) {
-    if (row->ID < request.save.PlayData.CatchCnt) GiveLessonReward(request, row);
+    const std::vector<std::string> reward = Text::Split(row->Reward, ",");
+    if (row->ID >= play.CatchCnt || reward.size() != 2) continue;
+    request.player.Note(LessonReward{play.CatchCnt});
+    const auto given = Ptr<Equip>::New();
+    given->ID = reward[0];
+    given->Count = Text::Int(reward[1]);
+    request.Give(given->ID, given->Count);
+    return given;
   }
+  return nullptr;
+}
+
+// The player wants the first lessons, or has been through some of them; or he doesn't want them. The game adds what
+// this tells to what he has.
+ResSkipTut ChooseLessons(Request& request) {
+  request.save.PlayData.IsSkipTut = request.Int("IsSkip") == 0 ? -1 : 1;
+  return {GiveLessonReward(request), request.save.PlayData.IsSkipTut};
 }
 
 ResFishing CastPlainly(Request& request) { return Cast(request, {}); }
@@ -304,7 +298,9 @@ const Answers answers = {
     {requests::ReqADShow, Noted},
 };
 
-const AtLogin paying(PayForTheLast), rewarding(MakeUpLessonReward);
+const AtLogin paying(PayForTheLast);
+// Who has closed the game before the present came finds it in his bag.
+const AtLogin rewarding([](Request& request) { GiveLessonReward(request); });
 
 }  // namespace
 

@@ -159,7 +159,6 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
 
   // --- The banner that waits for a bite, and the one that crosses the screen
   Ref<ClipPlayer> m_waitFishbait, m_fishBait;
-  Ref<Label> m_waitFishLbl;
   Ref<Sprite> m_sprfishBaitBg;
   Ref<Label> m_lblfishBaitDescOne, m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo;
 
@@ -207,8 +206,8 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
          sprReelIcon, m_cReelCollider, TouchParticleSys, sprReady, sprStart, m_touchMark, fShakeMax, fShakeMin,
          fShakeBegin, fShakeDecrement, goPressToCast, m_waitInReady, m_angerHint, m_waitInReadyAnim, m_hintTextBg,
          m_hintTextBg2, m_ready, m_goLineWidget, m_lblLineDesc, m_lblContinueDesc, HandPos, HandRotation, CircleScale,
-         NewTutHand, m_leftDragAnim, m_rightDragAnim, m_waitFishbait, m_fishBait, m_waitFishLbl, m_sprfishBaitBg,
-         m_lblfishBaitDescOne, m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo)
+         NewTutHand, m_leftDragAnim, m_rightDragAnim, m_waitFishbait, m_fishBait, m_sprfishBaitBg, m_lblfishBaitDescOne,
+         m_lblShadowOne, m_lblfishBaitDescTwo, m_lblShadowTwo)
 };
 
 }  // namespace game

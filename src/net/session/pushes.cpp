@@ -4,8 +4,6 @@
 #include "events/competitive/Race.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
-#include "net/transport/NetworkPeer.h"
-#include "net/transport/messages/Messages.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "social/FriendList.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
@@ -34,8 +32,8 @@ struct LogoutAccount : CommonRes {
     if (!resContent) return;
     Debugger::Log("LogoutAccount " + *resContent);
     ViewTiny_CommonPrompt::RepeatLoginTips("Account_Other_Device");
-    // A new connection that greets the server would take the player back from there.
-    if (NetLogin::Instance) NetLogin::Instance->peer->UnRegisterMessage<proto::PeerConnected>();
+    // He is logged in no longer: from the game itself a new greeting would take him back from there.
+    NetLogin::EConnStage = NetConnStage::SDKLogin;
   }
 };
 REGISTER(LogoutAccount, CommonRes)

@@ -59,17 +59,18 @@ TEST_F(Pushes, AccountUsedElsewhereEndsTheGame) {
   EXPECT_THAT(drive::Left(), ElementsAre("quit"));
 }
 
-// Its line may break and come back while the notice stands.
+// While the notice stands an answer may be missing, or the line break.
 TEST_F(StartedGame, LeavesThePlayerToTheOtherDevice) {
   ASSERT_TRUE(Start());
   server::PlainClient other(server.port());
   other.LogIn({zq_UserInfo::UserData()->m_iUID, 0, RegistOl::Get_RegInfo()});
   ASSERT_TRUE(drive::Until([] { return ViewTiny_CommonPrompt::Instance != nullptr; }));
-  const Ref<NetworkPeer> peer = NetLogin::Instance->peer;
-  const int before = peer->Connection();
+  NetLogin::Doubt();
+  drive::Run(1);
+  EXPECT_EQ(+StateUnit::OK, other.Call(requests::ReqNamePrice).Msg->State);
   server::Order(server, "once close ReqHeartBeat");
-  ASSERT_TRUE(drive::Until([&] { return peer->Valid() && peer->Connection() != before; }));
-  drive::Run(2);
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  drive::Run(10);  // the heartbeat misses its answers
   EXPECT_EQ(+StateUnit::OK, other.Call(requests::ReqNamePrice).Msg->State);
 }
 

@@ -134,7 +134,7 @@ TEST_F(WayHome, TheHandbookOpensFromARodsPage) {
   ASSERT_TRUE(Start());
   ASSERT_TRUE(drive::Tap(House("m_btnBag")));
   ASSERT_TRUE(Opens<ViewTiny_NewBag>());
-  GoWhereGearIs(3);
+  GoWhereGearIs(2);
   ASSERT_TRUE(Opens<ViewTiny_FishBook>());
   drive::Run(2);
   drive::Picture("book_from_bag");

@@ -49,7 +49,6 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
-#include "ui/text/LocalizationFishS.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 
@@ -63,9 +62,7 @@ std::string TextOf(int value) { return std::to_string(value); }
 
 void ShowWaiting(bool show) {
   const Ref<GameReelUICtrl>& reel = GameReelUICtrl::Instance;
-  if (!reel || !reel->m_waitFishbait) return;
-  if (show && reel->m_waitFishLbl) reel->m_waitFishLbl->text(LocalizationFishS::Get("_WaitFish"));
-  reel->m_waitFishbait->node()->active(show);
+  if (reel && reel->m_waitFishbait) reel->m_waitFishbait->node()->active(show);
 }
 
 // --- The request
