@@ -198,6 +198,10 @@ TEST_F(Bag, LendsGear) {
   EXPECT_EQ(power, Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
+  drive::Drag({-250, 200}, {100, 200});
+  EXPECT_FALSE(drive::Tap(page->FindDeep("m_BtnEquip"))) << "between two cards it is open what that would be";
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, Kept("Rod_0005_01")->Trial);

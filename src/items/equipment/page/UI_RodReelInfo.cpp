@@ -52,12 +52,6 @@ void UI_RodReelInfo::OnStarted() {
                             both->ActOut = {this, &UI_RodReelInfo::Reopen};
                             both->Open(m_ItemData, false, _trial);
                           }};
-  // Between two cards what is chosen is open, and nothing can be done.
-  for (const Ref<ClickDad>& button : {m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip}) {
-    button->onClick = {this, [this, act = button->onClick](const Ref<Node>& pressed) {
-                         if (cards->isAtRest()) act(pressed);
-                       }};
-  }
 }
 
 // --- What is lent to the player, beside the item itself
