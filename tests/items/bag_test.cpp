@@ -70,7 +70,10 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   Tap("Rod_0002_01");
   drive::Picture("rod of parts");
   Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
-  drive::Run(3);
+  const Ref<Node> level = SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_UpgradeLv");
+  ASSERT_TRUE(drive::Until([level] { return level->active(); }));
+  EXPECT_EQ("1", level->Get<Label>()->text());
+  drive::Run(2);
   ASSERT_EQ(1, Kept("Rod_0002_01")->UpgLv);
   drive::Picture("rod");
   Press<ViewTiny_NewBagItemInfo>("m_BtnLvUp");
