@@ -17,7 +17,6 @@ class GearPage : public Component {
  public:
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);  // the player's own, or none
 
-  Ref<Label> lbl_Battle1;  // its strength; set by a popup that shows it
   Ref<ClickDad> m_BtnEquip;
 
  protected:
@@ -52,6 +51,7 @@ class GearPage : public Component {
   Ref<ClickDad> m_BtnSynth;
   Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj;
   Ref<Picture> m_texLight;
+  Ref<Label> lbl_Battle1;  // its strength
   Ref<Label> m_LvUpNeedMon, m_TipEquip;
   std::vector<Ref<Label>> m_EquipAddAbility;
   FIELDS(GearPage, lbl_Battle1, m_BtnEquip, card, m_BtnLvUp, m_BtnGetItemMethod, m_hint, bars, m_BtnSynth, m_LvUpObj,

@@ -41,7 +41,6 @@ void ViewTiny_NewBagItemInfo::In() {
 void ViewTiny_NewBagItemInfo::Open(const Ptr<StoreItem>& data, bool refresh, bool isUpgrade) {
   m_title->text(LocalizationFishS::Get(isUpgrade ? "_EquipUpgrade" : "_EquipInfo"));
   mainStore = data;
-  m_CurrentEquip->lbl_Battle1 = lbl_Battle1;
   SetBtn();
   if (!refresh) IView_Tiny::Open();
 }
