@@ -70,7 +70,10 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   Tap("Rod_0002_01");
   drive::Picture("rod of parts");
   Press<ViewTiny_NewBagItemInfo>("m_BtnSynth");
-  drive::Run(3);
+  const Ref<Node> level = SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_UpgradeLv");
+  ASSERT_TRUE(drive::Until([level] { return level->active(); }));
+  EXPECT_EQ("1", level->Get<Label>()->text());
+  drive::Run(2);
   ASSERT_EQ(1, Kept("Rod_0002_01")->UpgLv);
   drive::Picture("rod");
   Press<ViewTiny_NewBagItemInfo>("m_BtnLvUp");
@@ -198,6 +201,10 @@ TEST_F(Bag, LendsGear) {
   EXPECT_EQ(power, Text<ViewTiny_NewBagItemInfo>("lbl_Battle1"));
   EXPECT_EQ(-1, Kept("Rod_0005_01")->Trials[0]->New);
   EXPECT_EQ("25:59", TextOf(page, "m_TrialTime").substr(0, 5));
+  drive::Drag({-250, 200}, {100, 200});
+  EXPECT_FALSE(drive::Tap(page->FindDeep("m_BtnEquip"))) << "between two cards it is open what that would be";
+  drive::Drag({100, 200}, {-250, 200});
+  drive::Run(2);
   Press<ViewTiny_NewBagItemInfo>("m_BtnEquip");
   EXPECT_EQ("Rod_0005_01", save().EquipOn.RodID);
   EXPECT_EQ(1, Kept("Rod_0005_01")->Trial);

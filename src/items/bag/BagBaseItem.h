@@ -15,7 +15,6 @@ class BagBaseItem : public BagCell {
 
  private:
   void Tapped();
-  ActionDefault m_opened;
   Ref<Widget> isOnEqup;
   Ref<Sprite> m_Lock;
   FIELDS(BagBaseItem, isOnEqup, m_Lock)

@@ -1,17 +1,17 @@
 #include "items/bag/BagCell.h"
 
 #include "data/Equip.h"
-#include "data/tables/EquipmentTables.h"
-#include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/time.h"
 #include "engine/widgets.h"
+#include "items/BagDataTool.h"
 #include "items/StoreInfoS.h"
 #include "items/StoreItem.h"
 #include "items/equipment/looks.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
 #include "player/zq_UserInfo.h"
+#include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
 #include "ui/text/LocalizationFishS.h"
@@ -23,22 +23,26 @@ REGISTER(BagCell, Component)
 
 using Kind = BagViewItemType;
 
-void BagCell::Take(Kind kind, const Ptr<StoreItem>& data) {
+bool BagCell::Take(Kind kind, const Ptr<StoreItem>& data, ActionDefault opened) {
   currItemType = kind;
   mainData = data;
+  m_opened = std::move(opened);
   m_EquipProp = data ? zq_UserInfo::Instance().GetProp(data->m_strPropID) : nullptr;
   trial = zq_PropCommon::GetUserTrial(m_EquipProp);
   upgLv = trial ? trial->Upglv : m_EquipProp ? m_EquipProp->UpgLv : 0;
-  if (data) node()->name(data->m_strPropID);
+  btn->isEnabled(static_cast<bool>(data));
+  if (!data) {
+    lblName->text("");
+    return false;
+  }
+  node()->name(data->m_strPropID);
+  ShowFace();
+  ShowMarks();
+  ShowProgress(BagDataTool::PartsForNext(*data, m_EquipProp));
+  return true;
 }
 
 bool BagCell::IsGear() const { return currItemType == Kind::Rod || currItemType == Kind::Reel; }
-
-Ptr<zq_PropData> BagCell::NextRow() const {
-  if (currItemType == Kind::Rod) return zq_GameData::GetRodUpdData(m_EquipProp);
-  if (currItemType == Kind::Reel) return zq_GameData::GetReelUpdData(m_EquipProp);
-  return nullptr;
-}
 
 void BagCell::ShowFace() {
   const std::string& id = mainData->m_strPropID;
@@ -50,6 +54,8 @@ void BagCell::ShowFace() {
   m_Icon->node()->localEuler({0, 0, currItemType == Kind::Rod ? 10.0F : 0.0F});
   m_ItemType->node()->active(IsGear());
   m_ItemType->sprite = mainData->m_WaterType + "Corner";
+  m_nUpLv->text(std::to_string(upgLv));
+  m_nUpLv->node()->active(IsGear() && upgLv > 0);
 }
 
 void BagCell::ShowMarks() {
@@ -77,7 +83,14 @@ void BagCell::SweepLight() {
   if (canPlayLight) m_texLight->part = {m_texLight->part.x - Time::delta() / 1.5F, 0, 0.5F, 1};
 }
 
-void BagCell::OpenPage(const ActionDefault& opened) {
+void BagCell::GoOnWithLessons() const {
+  using T = Tut_Switch;
+  T::GoOn(IsGear() && T::sm_bTutUpgrade, &T::TutUpgrade);
+  T::GoOn(IsGear() && T::sm_bTutEquipTrial, &T::TutEquipTrial);
+  T::GoOn(!IsGear() && T::sm_bTutEquipLure, &T::TutEquipLure);
+}
+
+void BagCell::OpenPage() {
   if (IsGear()) {
     const Ref<ViewTiny_NewBagItemInfo> page = ViewTiny_NewBagItemInfo::Instance();
     page->Open(mainData, false, canPlayLight);
@@ -87,7 +100,7 @@ void BagCell::OpenPage(const ActionDefault& opened) {
     page->Open(mainData, false);
     page->ActOut = ActDef;
   }
-  opened();
+  m_opened();
 }
 
 }  // namespace game

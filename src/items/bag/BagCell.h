@@ -15,7 +15,6 @@ enum class BagViewItemType;
 struct Equip;
 struct StoreItem;
 struct Trial;
-struct zq_PropData;
 
 class BagCell : public Component {
  public:
@@ -26,24 +25,29 @@ class BagCell : public Component {
   Ref<ClickDad> btn;
 
  protected:
-  void Take(BagViewItemType kind, const Ptr<StoreItem>& data);
-  // The step from the owned level; none at the last one, for lines and for lures.
-  Ptr<zq_PropData> NextRow() const;
+  // False without an item. `opened` runs once its page has opened.
+  bool Take(BagViewItemType kind, const Ptr<StoreItem>& data, ActionDefault opened);
   bool IsGear() const;
-  void ShowFace();   // name, picture, grade
+  void SweepLight();
+  void GoOnWithLessons() const;  // the player has tapped it
+  void OpenPage();
+
+  Ptr<Trial> trial;  // the period in use
+  int upgLv = 0;     // its level with that
+  Ref<Label> m_ItemNum;
+  Ref<IconItem> m_Icon;
+  Ref<Slider> DebrisSlider;
+
+ private:
+  void ShowFace();   // name, picture, grade, level
   void ShowMarks();  // a trial, a look
   // How far it is with the parts for its next level, or how many there are of what takes none.
   void ShowProgress(std::optional<int> need);
-  void SweepLight();
-  void OpenPage(const ActionDefault& opened);
 
-  Ptr<Trial> trial;           // the period in use
-  int upgLv = 0;              // its level with that
-  bool canPlayLight = false;  // it can be upgraded
-  Ref<Label> lblName, m_nUpLv, m_Debris, m_ItemNum;
-  Ref<IconItem> m_Icon;
+  ActionDefault m_opened;
+  bool canPlayLight = false;  // the parts suffice
+  Ref<Label> lblName, m_nUpLv, m_Debris;
   Ref<Sprite> m_IconBg, m_DebrisBg, m_ItemType, m_SprArrow;
-  Ref<Slider> DebrisSlider;
   Ref<Node> MSkin, MTrial, m_TiralSpr;
   Ref<Picture> m_texLight;
   FIELDS(BagCell, btn, lblName, m_nUpLv, m_Debris, m_ItemNum, m_Icon, m_IconBg, m_DebrisBg, m_ItemType, m_SprArrow,

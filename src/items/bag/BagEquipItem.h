@@ -20,7 +20,7 @@ class BagEquipItem : public BagCell {
   void Tapped();
   void ShowDetails();
   bool isXianshi = true;
-  ActionDefault m_opened, m_chosen;
+  ActionDefault m_chosen;
   Ref<ClickDad> m_BtnUI;
   Ref<Label> lbl_TrialTime;
   FIELDS(BagEquipItem, m_BtnUI, lbl_TrialTime)

@@ -25,6 +25,7 @@ void Carousel::Show(int card) {
 
 // A tap on the way stops the list.
 void Carousel::Tick() {
+  cover->active(!isAtRest());
   if (isAtRest() && node()->localPosition() != PlaceOf(m_card)) Show(m_card);
 }
 

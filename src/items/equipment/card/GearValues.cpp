@@ -3,7 +3,6 @@
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
-#include "data/zq_PropCommon.h"
 #include "items/BagDataTool.h"
 #include "items/StoreItem.h"
 
@@ -16,26 +15,15 @@ Ptr<zq_PropData> TierOf(const zq_PropData& row) {
   return zq_GameData::GetLevelRow(row.m_strID, row.Lv);
 }
 
-GearRows::GearRows(const Ptr<Equip>& item, const Ptr<Trial>& lentAs) {
-  const zq_PropType type = zq_PropCommon::TryType(item->ID);
-  if (lentAs) {
-    now = zq_GameData::GetLevelRow(item->ID, lentAs->Upglv);
-  } else if (item->UpgLv == 0) {
-    now = next = zq_PropCommon::GetPropItem(type, item->ID);
-  } else if (type == zq_PropType::PT_Rod) {
-    now = zq_GameData::GetRodCurData(item);
-    next = zq_GameData::GetRodUpdData(item);
-  } else {
-    now = zq_GameData::GetReelCurData(item);
-    next = zq_GameData::GetReelUpdData(item);
-  }
+GearRows::GearRows(const Ptr<Equip>& item, const Ptr<Trial>& lentAs)
+    : now(zq_GameData::GetLevelRow(item->ID, lentAs ? lentAs->Upglv : item->UpgLv)) {
+  if (!lentAs) next = item->UpgLv == 0 ? now : zq_GameData::GetLevelRow(item->ID, item->UpgLv + 1);
 }
 
 GearValues::GearValues(const Ptr<zq_PropData>& row, const Ptr<zq_PropData>& next, const Ptr<Equip>& equip,
                        const StoreItem& item)
     : names(BagDataTool::GetAttributeNames(item.m_viewItemType)),
       now(BagDataTool::GetItemAttribute(row, item.m_viewItemType)),
-      least(BagDataTool::GetItemMinAttribute(row, item.m_viewItemType)),
       most(BagDataTool::GetItemMaxAttribute(row, item.m_viewItemType)),
       look(BagDataTool::SkinAddAttribute(equip, item)),
       tier(BagDataTool::GetItemAttribute(row ? TierOf(*row) : nullptr, item.m_viewItemType)) {

@@ -29,15 +29,13 @@ struct GearValues {
   std::vector<std::string> names;  // of the values, as text keys
   std::vector<float> now;          // with the strength as the fifth
   std::vector<float> gain;         // what the step that is offered adds or takes
-  std::vector<float> least, most;  // that there is at any level
+  std::vector<float> most;         // that there is at any level
   std::vector<float> look;         // what the worn skin adds; empty when there is none
   std::vector<float> tier;         // at the next tenth level
 
   GearValues() = default;
   // `row`: the present level's; `next`: that of the step, or none. `equip` is the player's own, if he has one.
   GearValues(const Ptr<zq_PropData>& row, const Ptr<zq_PropData>& next, const Ptr<Equip>& equip, const StoreItem& item);
-
-  int strength() const { return now.size() > 4 ? static_cast<int>(now[4]) : 0; }
 };
 
 }  // namespace game

@@ -94,7 +94,6 @@ void EquipLookInfo::ShowValues() {
 }
 
 void EquipLookInfo::Wear() {
-  if (!cards->isAtRest()) return;
   const auto answered = [kind = m_kind, page = Ref<EquipLookInfo>(this)](int state, const Ptr<Equip>& item) {
     if (state == 1 && item) {
       zq_UserInfo::Instance().AddItem_Enhance(item, true, EnumName(kind->change), item->ID);

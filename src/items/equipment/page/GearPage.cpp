@@ -16,7 +16,6 @@
 #include "items/equipment/card/DebrisBar.h"
 #include "items/equipment/card/ItemHead.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
-#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/upgrading.h"
 #include "items/equipment/upgrades.h"
 #include "net/session/AskSurely.h"
@@ -38,55 +37,55 @@ namespace game {
 
 REGISTER(GearPage, Component)
 
+namespace {
+
+int StrengthOf(const Ptr<zq_PropData>& row, const StoreItem& item) {
+  return static_cast<int>(BagDataTool::GetItemAttribute(row, item.m_viewItemType).at(4));
+}
+
+}  // namespace
+
 void GearPage::OnStarted() {
   m_BtnSynth->onClick = {this, &GearPage::Synthetic};
-  m_BtnLvUp->onClick = {this, [this] { canPlayLight ? Upgrade(0) : EquipGetRoad(); }};
+  m_BtnLvUp->onClick = {this, [this] { canPlayLight ? Upgrade() : EquipGetRoad(); }};
   m_BtnGetItemMethod->onClick = {this, &GearPage::EquipGetRoad};
-  m_BtnEquip->onClick = {this, &GearPage::EquipItem};
   // Only then: the wait holds all touches.
   if (Tut_Switch::sm_bTutUpgrade) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
 }
 
 // --- What it shows
 
-void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh) {
+void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip) {
   m_ItemData = itemData;
-  m_ItemType = itemData->m_viewItemType;
   m_Equip = equip;
   if (!m_Equip) {
     m_Equip = Ptr<Equip>::New();
     m_Equip->ID = itemData->m_strPropID;
   }
-  m_debris = m_Equip->Count;
-  IsEquipItem = zq_UserInfo::IsEquipOn(m_ItemType, m_Equip->ID);
+  IsEquipItem = zq_UserInfo::IsEquipOn(itemData->m_viewItemType, m_Equip->ID);
   const GearRows rows = Rows();
   m_Data = rows.now;
   m_NextLvData = rows.next;
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
-  m_values = GearValues(m_Data, m_NextLvData, equip, *itemData);
-  if (!isRefresh) return;
-  SetItemInfo();
-  ShowState();
-}
 
-void GearPage::Reopen() { OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true); }
-
-void GearPage::SetItemInfo() {
   card->head->Show(*m_Data, skinData ? skinData->m_strIcon : "");
   card->head->Held(m_Equip->UpgLv > 0);
-  card->debris->Show(m_debris, m_NextLvData ? std::optional(m_NextLvData->NeedDebrisCnt) : std::nullopt);
-  bars->Show(m_values, LvUpType::Upgrade);
+  card->debris->Show(m_Equip->Count, m_NextLvData ? std::optional(m_NextLvData->NeedDebrisCnt) : std::nullopt);
+  bars->Show(GearValues(m_Data, m_NextLvData, equip, *itemData), LvUpType::Upgrade);
   const std::vector<std::string> abilities = BagDataTool::GetItemAbility(m_Data);
   for (std::size_t i = 0; i < m_EquipAddAbility.size(); ++i) {
     m_EquipAddAbility[i]->text(i < abilities.size() ? abilities[i] : "");
   }
   ShowSteps();
+  ShowState();
 }
+
+void GearPage::Reopen() { OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID)); }
 
 // To make it, to upgrade it, or where its parts come from.
 void GearPage::ShowSteps() {
   const bool isLast = !m_NextLvData, isUpgrade = !isLast && m_NextLvData->UpWay > 0;
-  const int missing = isLast ? 0 : m_NextLvData->NeedDebrisCnt - m_debris;
+  const int missing = isLast ? 0 : m_NextLvData->NeedDebrisCnt - m_Equip->Count;
   canPlayLight = !isLast && missing <= 0;
   m_texLight->node()->active(canPlayLight);
   m_SprArrow->active(canPlayLight);
@@ -107,8 +106,7 @@ void GearPage::ShowSteps() {
 
 void GearPage::ShowChosen(const Ptr<Trial>& trial, bool isInUse) {
   m_BtnObj->active(!trial);
-  const GearValues values(GearRows(m_Equip, trial).now, nullptr, m_Equip, *m_ItemData);
-  lbl_Battle1->text(std::to_string(values.strength()));
+  lbl_Battle1->text(std::to_string(StrengthOf(GearRows(m_Equip, trial).now, *m_ItemData)));
   const bool canWear = !isInUse && (trial || m_Equip->UpgLv > 0);
   m_BtnEquip->node()->active(canWear);
   m_TipEquip->node()->active(!canWear);
@@ -116,8 +114,6 @@ void GearPage::ShowChosen(const Ptr<Trial>& trial, bool isInUse) {
 }
 
 void GearPage::Tick() {
-  const int gold = zq_UserInfo::UserData()->m_nGold();
-  if (std::exchange(m_gold, gold) != gold && m_NextLvData) ShowSteps();  // more gold goes further
   if (canPlayLight) m_texLight->part = {m_texLight->part.x - Time::delta() / 1.5F, 0, 0.5F, 1};
 }
 
@@ -140,28 +136,27 @@ void GearPage::Synthetic() {
 
 // --- Upgrading it
 
-void GearPage::Upgrade(int state) {
+void GearPage::Upgrade() {
   if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
-  Upgrading::Ask(state, m_Data, m_ItemType, "EquipUpgrade", {this, &GearPage::PlayAnimForNotLv},
+  constexpr int kOneLevel = 0;
+  Upgrading::Ask(kOneLevel, m_Data, m_ItemData->m_viewItemType, "EquipUpgrade", {this, &GearPage::PlayAnimForNotLv},
                  {this, [this] { GoItemUp(LvUpType::Upgrade); }});
 }
 
 // The new level comes in: the parts are spent, the number jumps, the values grow.
 void GearPage::GoItemUp(LvUpType UpType) {
   const auto lock = std::make_shared<InputLock>();
-  const int strength = m_values.strength();
   card->act = {this, [this, lock] {
                  Reopen();
                  ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::Upgrade);
                  card->act = {};  // and with it the lock
                }};
-  card->InitData(UpType, m_debris, m_NextLvData->NeedDebrisCnt, m_NextLvData->Lv, 1);
-  OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), false);
-  DigitalChange::DigitalChanger(strength, m_values.strength(), lbl_Battle1);
+  const Ptr<zq_PropData> reached = GearRows(zq_UserInfo::Instance().GetProp(m_Equip->ID)).now;
+  card->InitData(UpType, m_Equip->Count, m_NextLvData->NeedDebrisCnt, reached->Lv, 1);
+  DigitalChange::DigitalChanger(StrengthOf(m_Data, *m_ItemData), StrengthOf(reached, *m_ItemData), lbl_Battle1);
   bars->PlayAttributeAnim();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
-  if (const auto popup = SingleView<ViewTiny_NewBagItemInfo>::Living()) popup->IsTutEquipUpGrade();
 }
 
 void GearPage::EquipGetRoad() {

@@ -7,42 +7,30 @@
 namespace game {
 
 class ClickDad;
-enum class BagViewItemType;
 struct Equip;
 struct EquipSkinData;
-struct ResEquipItem;
 struct StoreItem;
 struct Trial;
 struct zq_PropData;
 
 class GearPage : public Component {
  public:
-  // `equip` is the player's own, or none.
-  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh);
-  void SetItemInfo();
-  void PlayAttributeAnim() { bars->PlayAttributeAnim(); }
+  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);  // the player's own, or none
 
-  virtual void EquipItem() = 0;
-  void Synthetic();
-  void Upgrade(int state);
-  void EquipGetRoad();
-  void PlayAnimForNotLv();
-
-  Ref<Label> lbl_Battle1;  // its strength; set by a popup that shows it
-  Ref<ClickDad> m_BtnSynth, m_BtnLvUp, m_BtnGetItemMethod, m_BtnEquip;
+  Ref<ClickDad> m_BtnEquip;
 
  protected:
   void OnStarted() override;
   void Tick() override;
   virtual GearRows Rows() const { return GearRows(m_Equip); }  // that its card shows
-  virtual void ShowSteps();
-  virtual void ShowState() = 0;  // what can be done with it
+  virtual void ShowState() = 0;                                // what can be done with it
   // The strength, and whether it is in use, can be put on or isn't there: as a trial lends it, or as the player's own.
   void ShowChosen(const Ptr<Trial>& trial, bool isInUse);
   void Reopen();
+  void EquipGetRoad();
   void ShowWays(const ActionDefault& closed);  // where to get it
+  void PlayAnimForNotLv();
 
-  BagViewItemType m_ItemType{};
   Ptr<StoreItem> m_ItemData;
   Ptr<Equip> m_Equip;                     // the player's own, or one without a level
   Ptr<zq_PropData> m_Data, m_NextLvData;  // rows of the present level and of the next; none at the last
@@ -50,20 +38,23 @@ class GearPage : public Component {
   bool IsEquipItem = false;
   bool canPlayLight = false;  // the next step can be taken
   Ref<BaseItemInfo> card;
+  Ref<ClickDad> m_BtnLvUp, m_BtnGetItemMethod;
   Ref<Label> m_hint;
 
  private:
+  void ShowSteps();
+  void Synthetic();
+  void Upgrade();
   void GoItemUp(LvUpType UpType);
 
-  GearValues m_values;
-  int m_debris = 0;  // held
-  int m_gold = 0;    // that the prices have been shown for
   Ref<AttributeBars> bars;
+  Ref<ClickDad> m_BtnSynth;
   Ref<Node> m_LvUpObj, m_SynthesisObj, m_SprArrow, m_BtnObj;
   Ref<Picture> m_texLight;
+  Ref<Label> lbl_Battle1;  // its strength
   Ref<Label> m_LvUpNeedMon, m_TipEquip;
   std::vector<Ref<Label>> m_EquipAddAbility;
-  FIELDS(GearPage, lbl_Battle1, m_BtnSynth, m_BtnLvUp, m_BtnGetItemMethod, m_BtnEquip, card, m_hint, bars, m_LvUpObj,
+  FIELDS(GearPage, lbl_Battle1, m_BtnEquip, card, m_BtnLvUp, m_BtnGetItemMethod, m_hint, bars, m_BtnSynth, m_LvUpObj,
          m_SynthesisObj, m_SprArrow, m_BtnObj, m_texLight, m_LvUpNeedMon, m_TipEquip, m_EquipAddAbility)
 };
 

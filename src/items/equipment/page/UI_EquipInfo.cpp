@@ -28,6 +28,7 @@ REGISTER(UI_EquipInfo, GearPage)
 
 void UI_EquipInfo::OnStarted() {
   GearPage::OnStarted();
+  m_BtnEquip->onClick = {this, &UI_EquipInfo::EquipItem};
   m_BtnGetItemMethod->onClick = {this, [this] { ShowWays(RoadOut); }};
 }
 

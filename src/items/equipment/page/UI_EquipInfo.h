@@ -5,12 +5,13 @@
 
 namespace game {
 
+struct ResEquipItem;
+
 class UI_EquipInfo : public GearPage {
  public:
   ActionDefault ActOut;   // once it has been put on
   ActionDefault RoadOut;  // once the player has seen where to get it
   Ptr<Trial> lentAs;      // the trial that it is shown with; none: the item itself
-  void EquipItem() override;
 
  protected:
   void OnStarted() override;
@@ -18,6 +19,7 @@ class UI_EquipInfo : public GearPage {
   void ShowState() override;
 
  private:
+  void EquipItem();
   void PutOn(const ResEquipItem& reply);
 };
 

@@ -55,7 +55,7 @@ void UI_LureLineInfo::OnStarted() {
                                const auto answered = [page = Ref<UI_LureLineInfo>(this)](const ResEquipItem& reply) {
                                  if (reply.State == 0) return;
                                  Wearing::PutOn(reply);
-                                 if (page) page->PutOn(reply);
+                                 if (page) page->PutOn();
                                };
                                const Arguments what{{"EquipID", m_Equip->ID}};
                                if (m_ItemType == BagViewItemType::Lure) {
@@ -73,7 +73,7 @@ void UI_LureLineInfo::OnStarted() {
   m_BtnGetChannel->onClick = [] { CommUIRem::ShowCommonMark("_OperationActivity"); };
 }
 
-void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool) {
+void UI_LureLineInfo::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip) {
   node()->active(static_cast<bool>(itemData));
   if (!itemData) return;
   m_ItemData = itemData;
@@ -144,8 +144,8 @@ void UI_LureLineInfo::IsHideBtnEquip() {
   ZqUtil::SetTextShadow(m_TipEquip, LocalizationFishS::Get(key));
 }
 
-void UI_LureLineInfo::PutOn(const ResEquipItem&) {
-  OpenItemInfo(m_ItemData, m_Equip, false);
+void UI_LureLineInfo::PutOn() {
+  OpenItemInfo(m_ItemData, m_Equip);
   ActOut.RunLast();
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
 }
@@ -169,11 +169,11 @@ void UI_LureLineInfo::Buy() {
         if (!reply.Base) return;
         if (ZqUtil::IsRefused(*reply.Base, "BuyLineLure", page ? page->ActOut : ActionDefault())) return;
         TakeBought(reply, isGold);
-        if (page) page->Bought(reply);
+        if (page) page->Bought();
       });
 }
 
-void UI_LureLineInfo::Bought(const ResBuyEquip&) {
+void UI_LureLineInfo::Bought() {
   View_Masks::LockSecond(0.2F);
   const Ptr<Equip> now = zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID);
   if (now) m_ItemData->m_nHaveAmount = now->Count;
@@ -214,7 +214,7 @@ void UI_LureLineInfo::FixedTick() {
 void UI_LureLineInfo::ReFreshItemInfo() {
   m_Lock->node()->localScale(1);
   tween_LockDisappear->Reset();
-  OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), false);
+  OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID));
 }
 
 }  // namespace game

@@ -10,8 +10,6 @@ class ClickDad;
 class IconItem;
 enum class BagViewItemType;
 struct Equip;
-struct ResBuyEquip;
-struct ResEquipItem;
 struct StoreItem;
 struct zq_PropData;
 
@@ -19,7 +17,7 @@ class UI_LureLineInfo : public Component {
  public:
   ActionDefault ActOut;  // after the item has been put on; only where two are compared, so nothing more to compare
   // `equip` is the player's own, or none. Without an item nothing shows.
-  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool refresh);
+  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);
 
  protected:
   void OnStarted() override;
@@ -36,8 +34,8 @@ class UI_LureLineInfo : public Component {
   void IsHideBtnEquip();
   void ShowBuyUI();
   void Buy();
-  void Bought(const ResBuyEquip& reply);
-  void PutOn(const ResEquipItem& reply);
+  void Bought();
+  void PutOn();
   void LockAnim();
   void StampAnim();
   void ReFreshItemInfo();

@@ -19,6 +19,7 @@
 #include "net/session/Ask.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "payment/gifts.h"
+#include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
@@ -46,23 +47,29 @@ void Notice(const std::string& id, const Ptr<Trial>& trial) {
 
 void UI_RodReelInfo::OnStarted() {
   GearPage::OnStarted();
+  m_BtnEquip->onClick = {this, &UI_RodReelInfo::EquipItem};
   m_BtnUpgMax->onClick = {this, [this] { canPlayLight ? _UpgToMax() : EquipGetRoad(); }};
-  BtnComEquip->onClick = {this, [this] {
-                            const Ref<ViewTiny_NewCompareItem> both = ViewTiny_NewCompareItem::Instance();
-                            both->ActOut = {this, &UI_RodReelInfo::Reopen};
-                            both->Open(m_ItemData, false, _trial);
-                          }};
-  // Between two cards what is chosen is open, and nothing can be done.
-  for (const Ref<ClickDad>& button : {m_BtnSynth, m_BtnLvUp, m_BtnUpgMax, m_BtnGetItemMethod, m_BtnEquip}) {
-    button->onClick = {this, [this, act = button->onClick](const Ref<Node>& pressed) {
-                         if (cards->isAtRest()) act(pressed);
-                       }};
-  }
+  BtnComEquip->onClick = {this, &UI_RodReelInfo::Compare};
+  m_more->onClick = {this, [this] { cards->Show(1); }};
+  MScaleCtr->m_Act = {this, [this] { SetObjActive(nullptr); }};
+}
+
+void UI_RodReelInfo::Tick() {
+  GearPage::Tick();
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  if (std::exchange(m_gold, gold) != gold) ShowPriceToMax();  // more of it goes further
+}
+
+void UI_RodReelInfo::Compare() {
+  const Ref<ViewTiny_NewCompareItem> both = ViewTiny_NewCompareItem::Instance();
+  both->ActOut = {this, &UI_RodReelInfo::Reopen};
+  both->Open(m_ItemData, false, _trial);
 }
 
 // --- What is lent to the player, beside the item itself
 
 void UI_RodReelInfo::ShowState() {
+  ShowPriceToMax();
   SetObjActive(_trial);
   const std::string cardsOf = m_Equip->ID + " " + std::to_string(m_Equip->Skin);
   if (std::exchange(m_cardsOf, cardsOf) != cardsOf) CreateTrialUI();
@@ -70,7 +77,6 @@ void UI_RodReelInfo::ShowState() {
 
 // The one in use comes to the middle.
 void UI_RodReelInfo::CreateTrialUI() {
-  MScaleCtr->m_Act = {this, [this] { SetObjActive(nullptr); }};
   for (const Ref<GearChoice>& old : MTrialGrid->node()->AllBelow<GearChoice>()) DestroyNow(old->node());
   zq_PropCommon::GetEquipTrialData(*m_Equip);
   int count = 0, inUse = 0;
@@ -89,7 +95,6 @@ void UI_RodReelInfo::CreateTrialUI() {
   MTrialGrid->Reposition();
   cards->Show(inUse);
   m_more->node()->active(count > 0);
-  m_more->onClick = {this, [this] { cards->Show(1); }};
   if (Tut_Switch::sm_bTutEquipTrial && count == 0) {
     Tut_Switch::sm_bTutEquipTrial = false;
     Tut_Switch::tutIndex = 0;
@@ -122,17 +127,16 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
 
 // --- Upgrades as far as parts, gold and level go
 
-void UI_RodReelInfo::ShowSteps() {
-  GearPage::ShowSteps();
+void UI_RodReelInfo::ShowPriceToMax() {
   if (!m_NextLvData) return;
   m_BtnUpgMax->GetSprite()->sprite = m_BtnLvUp->GetSprite()->sprite;
-  const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
+  const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemData->m_viewItemType);
   m_UpgMaxNeedMon->text(std::to_string(std::max(most.needGold, m_NextLvData->NeedGordCnt)));
 }
 
 // The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
-  const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemType);
+  const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemData->m_viewItemType);
   if (ZqUtil::DoBuyError(most.state, most.needGold, ViewTiny_UpgToMax::kVisit,
                          {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
     return;

@@ -8,24 +8,28 @@ namespace game {
 
 class Carousel;
 class SkinScaleCtr;
+struct ResEquipItem;
 
 class UI_RodReelInfo : public GearPage {
  public:
   void SetObjActive(const Ptr<Trial>& trial);  // what the player has chosen: a trial, or none for the item itself
-  void EquipItem() override;
-  void _UpgToMax();
 
  protected:
   void OnStarted() override;
-  void ShowSteps() override;
+  void Tick() override;
   void ShowState() override;
 
  private:
   void CreateTrialUI();
+  void Compare();
+  void EquipItem();
   void PutOn(const ResEquipItem& reply);
+  void ShowPriceToMax();
+  void _UpgToMax();
 
   Ptr<Trial> _trial;
   std::string m_cardsOf;  // the item and its skin that the cards have been made for
+  int m_gold = 0;         // that the price has been shown for
   Ref<Carousel> cards;
   Ref<Grid> MTrialGrid;
   Ref<SkinScaleCtr> MScaleCtr;  // the item's own card

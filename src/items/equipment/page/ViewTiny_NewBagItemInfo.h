@@ -18,7 +18,6 @@ class ViewTiny_NewBagItemInfo : public IView_Tiny {
 
   // `refresh`: filled anew, without opening; `isUpgrade`: its next step can be taken.
   void Open(const Ptr<StoreItem>& data, bool refresh, bool isUpgrade);
-  void IsTutEquipUpGrade();  // the top bar's way back closes it
   void In() override;
   void Out() override;
 
@@ -31,11 +30,11 @@ class ViewTiny_NewBagItemInfo : public IView_Tiny {
   Ptr<StoreItem> mainStore;
   Ref<UI_RodReelInfo> m_CurrentEquip;
   Ref<EquipLookInfo> m_looks;  // skins or effects
-  Ref<Label> m_title, lbl_Battle1;
+  Ref<Label> m_title;
   Ref<Node> MTitleObj, MBtnObj;  // the tabs stand in place of the title when there are looks
   Ref<ClickDad> MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect;
-  FIELDS(ViewTiny_NewBagItemInfo, m_CurrentEquip, m_looks, m_title, lbl_Battle1, MTitleObj, MBtnObj, MBtnEquipInfo,
-         MBtnEquipSkin, MBtnEquipEffect)
+  FIELDS(ViewTiny_NewBagItemInfo, m_CurrentEquip, m_looks, m_title, MTitleObj, MBtnObj, MBtnEquipInfo, MBtnEquipSkin,
+         MBtnEquipEffect)
 };
 
 }  // namespace game

@@ -20,7 +20,7 @@ void ViewTiny_NewLLComInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
   const std::string& other = kind == BagViewItemType::Lure ? worn.LureID : worn.LineID;
   const auto fill = [this](const Ref<UI_LureLineInfo>& page, const Ptr<StoreItem>& item, const std::string& id) {
     page->ActOut = {this, [this] { Close(); }};
-    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(id), false);
+    page->OpenItemInfo(item, zq_UserInfo::Instance().GetProp(id));
   };
   fill(m_CurrentEquip, data, data->m_strPropID);
   fill(m_CompareEquip, other.empty() ? nullptr : BagDataTool::GetStoreBase(kind, other), other);

@@ -17,7 +17,7 @@ void ViewTiny_NewLLInfo::In() {
 }
 
 void ViewTiny_NewLLInfo::Open(const Ptr<StoreItem>& data, bool refresh) {
-  m_CurrentEquip->OpenItemInfo(data, zq_UserInfo::Instance().GetProp(data->m_strPropID), false);
+  m_CurrentEquip->OpenItemInfo(data, zq_UserInfo::Instance().GetProp(data->m_strPropID));
   if (!refresh) IView_Tiny::Open();
 }
 

@@ -24,9 +24,12 @@ void Take(const Ptr<Equip>& item) {
   if (item) zq_UserInfo::Instance().AddItem_Enhance(item, true, "EquipTrial", item->ID);
 }
 
-// What gave way may have been lent: then it isn't in use any more.
-void TakeLast(const ResEquipItem& reply) {
+void Change(const ResEquipItem& reply) {
+  if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
+  // What gave way may have been lent: then it isn't in use any more.
   if (!reply.equips.empty()) Take(reply.equips.front());
+  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
+  Wearing::Follow(reply.equip ? reply.equip->ID : "");
 }
 
 }  // namespace
@@ -45,11 +48,8 @@ void Wearing::PutOn(const ResEquipItem& reply) {
     if (reply.equip) zq_UserInfo::Instance().AddItem_Enhance(reply.equip, true, "ChangeSkin", reply.equip->ID);
     return;
   }
-  if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   zq_UserInfo::Instance().EquipItem_Net(reply.equip, reply.EquipOn, reply.IDLast);
-  TakeLast(reply);
-  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  Follow(reply.equip ? reply.equip->ID : "");
+  Change(reply);
 }
 
 void Wearing::Try(const std::string& id, const Ptr<Trial>& trial, const ActionGeneric<const ResEquipItem&>& answered) {
@@ -69,11 +69,8 @@ void Wearing::Tried(const ResEquipItem& reply) {
     return Take(reply.equip);
   }
   if (reply.State != 1) return;
-  TakeLast(reply);
-  if (reply.EquipOn) zq_UserInfo::UserData()->m_EquipOn = *reply.EquipOn;
   Take(reply.equip);
-  ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-  Follow(reply.equip ? reply.equip->ID : "");
+  Change(reply);
 }
 
 }  // namespace game
