@@ -161,7 +161,7 @@ OpenScreen OpenScreen::Find() {
 }
 
 bool OpenScreen::Covers(const IView& window) {
-  const auto& open = IView_Tiny::StackUI();
+  const auto open = IView_Tiny::StackUI();
   const auto place = [&open](const IView* one) { return std::ranges::find(open, one, &Ref<IView_Tiny>::get); };
   const Ref<IView_Tiny> screen = Find().window;
   return screen && place(&window) < place(screen.get());
@@ -169,7 +169,7 @@ bool OpenScreen::Covers(const IView& window) {
 
 void OpenScreen::CloseAll(bool isToWater) {
   isSceneGoing = true;
-  for (const Ref<IView_Tiny>& window : std::views::reverse(std::vector(IView_Tiny::StackUI()))) {
+  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
     if (!window || (isToWater && window->comesAlong)) continue;
     Log::Guard("A window that ends with its scene", [&window] { window->Out(); });
   }
@@ -207,12 +207,10 @@ void OpenScreen::Closes(const IView_Tiny& window) {
   if (row && row->stands == Stands::Alone) CoverWater();
 }
 
-ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
-  const Row* const row = RowOf(window);
-  if (isSceneGoing || (!row && window.bar == BarPlace::AsBefore)) return {};
-  const auto& open = IView_Tiny::StackUI();
-  const bool stands = std::ranges::find(open, &window, &Ref<IView_Tiny>::get) != open.end();
-  if (row && !stands && !ViewInner_CommTops::Serves(row->screen)) return {};
+ActionDefault OpenScreen::Leaves(const Ref<IView_Tiny>& window) {
+  const Row* const row = RowOf(*window);
+  if (isSceneGoing || (!row && window->bar == BarPlace::AsBefore)) return {};
+  if (row && !UIManager::IsLifeOn(window) && !ViewInner_CommTops::Serves(row->screen)) return {};
   return [row] {
     const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
     if (!bar) return;

@@ -24,7 +24,7 @@ struct OpenScreen {
   // Told by all popups, once they stand, when they begin to close and before they go.
   static void Came(const Ref<IView_Tiny>& window);
   static void Closes(const IView_Tiny& window);
-  static ActionDefault Leaves(const IView_Tiny& window);  // runs when it has gone
+  static ActionDefault Leaves(const Ref<IView_Tiny>& window);  // runs when it has gone
   // At the water: it rests as long as a window stands before it.
   static void CoverWater();
 };
