@@ -172,6 +172,8 @@ Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
   const InputLock lock;
   const Ref<Panel> panel = window->GetPanel();
   const Ref<ViewInner_CommTops> bar = Instance();
+  panel->alpha(0);
+  OpenScreen::CoverWater();
   // The window before this one may have sent it home.
   bar->m_goingHome.Stop();
   bar->m_switching.Stop();
@@ -180,7 +182,6 @@ Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
   bar->ResetTopBar(false);
   bar->SwitchTopBar(true, true, false);
   bar->INCtrlBySceneType(kind);
-  panel->alpha(0);
   co_await NextFrame();
   if (window->isClosing()) co_return;
   co_await Tween::Alpha(panel, 1, 0.4F).ending();

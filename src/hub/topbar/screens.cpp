@@ -91,13 +91,14 @@ const Row* RowOf(const IView_Tiny& window) {
 
 // --- The water behind them
 
-// What a window leaves of it. Through one that is closing the place is seen again, but its bars come back when that has
+// What a window leaves of it. Through one that comes or goes the place is seen, but its bars come back when that has
 // gone: until then the player is elsewhere.
 Water LeftBy(const IView_Tiny& window) {
   const Row* const row = RowOf(window);
   if (row && row->stands == Stands::Narrow) return Water::WithoutBars;
   if (!row || row->stands != Stands::Alone) return Water::Whole;
-  return window.isClosing() ? std::min(FSMManager::Instance->water, Water::WithoutBars) : Water::Hidden;
+  const bool isSolid = window.GetPanel()->alpha() == 1 && !window.isClosing();
+  return isSolid ? Water::Hidden : std::min(FSMManager::Instance->water, Water::WithoutBars);
 }
 
 void ShowLoss(bool isShown) {
@@ -197,14 +198,7 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
-  if (row->stands != Stands::Alone) CoverWater();  // else it is seen until the window has come in
   window->start(ViewInner_CommTops::ComeIn(window, row->screen));
-}
-
-// Only one that stands alone has hidden the water, and what comes in meanwhile must not do so yet.
-void OpenScreen::Closes(const IView_Tiny& window) {
-  const Row* const row = RowOf(window);
-  if (row && row->stands == Stands::Alone) CoverWater();
 }
 
 ActionDefault OpenScreen::Leaves(const Ref<IView_Tiny>& window) {

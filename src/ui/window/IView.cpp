@@ -207,7 +207,7 @@ void IView_Tiny::Close(ActionDefault closed) {
   } else {
     ViewEffectCtrl::Close_TinyA1(this, [waiting] { waiting->RunLast(); }, 0.1F);
     TinyPanelMgr::PlaceBackground();
-    OpenScreen::Closes(*this);
+    OpenScreen::CoverWater();
   }
 }
 
