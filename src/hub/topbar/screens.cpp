@@ -7,6 +7,8 @@
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/log.h"
+#include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "fishing/hud/UI_InGame.h"
@@ -21,6 +23,7 @@
 #include "scene/CameraSubst.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
@@ -140,6 +143,7 @@ void GiveBars() {
 // --- The ways of the scenes
 
 bool isSceneGoing = false;
+std::int64_t leftIn = -1;  // the frame in which one that was seen has gone: the next one in its place doesn't fade in
 
 // The season's notice comes at once after the world boss, and takes the bar over from him. That of the second season
 // has none.
@@ -205,6 +209,7 @@ ActionDefault OpenScreen::Leaves(const Ref<IView_Tiny>& window) {
   const Row* const row = RowOf(*window);
   if (isSceneGoing || (!row && window->bar == BarPlace::AsBefore)) return {};
   if (row && !UIManager::IsLifeOn(window) && !ViewInner_CommTops::Serves(row->screen)) return {};
+  if (row && window->Running()) leftIn = Time::frame();
   return [row] {
     const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
     if (!bar) return;
@@ -241,6 +246,27 @@ void ViewInner_CommTops::FindDepth() {
     if (window->bar == BarPlace::Above || RowOf(*window)) return SetPanelDepth(false, window->GetPanel()->depth());
   }
   ResetPanelDepth();
+}
+
+Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
+  const InputLock lock;
+  const Ref<Panel> panel = window->GetPanel();
+  const Ref<ViewInner_CommTops> bar = Instance();
+  panel->alpha(leftIn == Time::frame() ? 1 : 0);
+  OpenScreen::CoverWater();
+  // The window before this one may have sent it home.
+  bar->m_goingHome.Stop();
+  bar->m_switching.Stop();
+  bar->node()->localPosition(Vec3(0));
+  bar->SetPanelDepth(false, panel->depth());
+  bar->ResetTopBar(false);
+  bar->SwitchTopBar(true, true, false);
+  bar->INCtrlBySceneType(kind);
+  co_await NextFrame();
+  if (window->isClosing()) co_return;
+  co_await Tween::Alpha(panel, 1, 0.4F).ending();
+  if (OpenScreen::Find().window == window) SetCurrUI(kind);  // else another one has come or gone since
+  OpenScreen::CoverWater();
 }
 
 void ViewInner_CommTops::Serve(const OpenScreen& open) {
