@@ -19,6 +19,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/IView.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -38,8 +39,7 @@ bool IsWithin(Ref<Node> node, const Ref<Node>& parent) {
 
 // What has come up and wants an answer, or nothing.
 Ref<Node> Question() {
-  const std::vector<Ref<IView_Tiny>>& popups = IView_Tiny::StackUI();
-  if (!popups.empty()) return popups.back()->node();
+  if (const Ref<IView_Tiny> popup = UIManager::GetTopViewTiny()) return popup->node();
   const Ref<IViewInGame_Success>& result = IViewInGame_Success::Living;
   return result && result->node()->active() ? result->node() : nullptr;
 }
@@ -76,7 +76,7 @@ Ref<Node> MostInviting(const std::vector<Ref<ClickDad>>& buttons, bool closes = 
 // Out of a window that fills the screen: the arrow above it.
 Ref<Node> WayOut() {
   const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
-  if (!bar || IView_Tiny::StackUI().empty()) return nullptr;
+  if (!bar || !UIManager::GetTopViewTiny()) return nullptr;
   return Beginner::CanReach(bar->m_btnBack->node()) ? bar->m_btnBack->node() : nullptr;
 }
 
@@ -161,8 +161,7 @@ void Beginner::Fight() {
 // --- Else he does what offers itself
 void Beginner::Look() {
   const Ref<ViewTiny_HandMask>& hand = PreStart::Instance->commonMask;
-  const bool isHandFirst = !IView_Tiny::StackUI().empty() && IView_Tiny::StackUI().back() == hand;
-  if (hand && hand->node()->active() && isHandFirst && !IsCovered(*hand)) {
+  if (hand && hand->node()->active() && UIManager::GetTopViewTiny() == hand && !IsCovered(*hand)) {
     const Vec2 at = Vec2(hand->node()->FindDeep("mainHand")->position());
     if (hand->node()->FindDeep("maskpanel")->active()) {  // it shows a stroke
       m_pause = patience * 2;

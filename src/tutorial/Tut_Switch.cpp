@@ -38,7 +38,7 @@ bool Tut_Switch::IsTutMode() { return IsGuided() || (sm_bFirstInGame && UISceneM
 bool Tut_Switch::EndForgotten(bool isAwaited) {
   constexpr float patience = 8;  // longer than a hand waits for what a tap on its target brings
   static float idle = 0;
-  const bool isBusy = !IView_Tiny::StackUI().empty() || !Lesson::IsHandFree() || View_Masks::IsLock();
+  const bool isBusy = UIManager::GetTopViewTiny() || !Lesson::IsHandFree() || View_Masks::IsLock();
   idle = (isAwaited || IsGuided()) && !isBusy ? idle + Time::unscaledDelta() : 0;
   if (idle < patience) return false;
   idle = 0;

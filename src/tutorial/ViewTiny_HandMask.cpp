@@ -7,6 +7,7 @@
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/DarkFrame.h"
 #include "ui/button/ClickDad.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -122,7 +123,7 @@ void ViewTiny_HandMask::PutBack() {
 // What comes up meanwhile is answered first, and so is a message that lies above it from the start.
 void ViewTiny_HandMask::Tick() {
   const auto isAbove = [this](const Ref<IView_Tiny>& one) { return one->GetPanel()->depth() > mPanel->depth(); };
-  const bool isFirst = !StackUI().empty() && StackUI().back() == this && std::ranges::none_of(StackUI(), isAbove);
+  const bool isFirst = UIManager::GetTopViewTiny() == this && std::ranges::none_of(StackUI(), isAbove);
   mainHand->alpha(isFirst ? 1 : 0);
   if (!mainParent && !mainChild) return;
   if (!mainChild || !mainParent || !mainParent->active()) return LetGo();

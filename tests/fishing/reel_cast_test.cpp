@@ -50,7 +50,7 @@ class Drags : public PlayedWindows {
   }
 
   void Begin(const std::function<void(SaveData&)>& change = {}) {
-    for (const Ref<IView_Tiny>& window : std::vector(IView_Tiny::StackUI())) {
+    for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
       if (window) DestroyNow(window->node());
     }
     Play(change);

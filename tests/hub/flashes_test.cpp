@@ -2,6 +2,7 @@
 #include "Flashes.h"
 #include "engine/widgets.h"
 #include "events/festival/EventDay.h"
+#include "events/framework/invitations.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/screens.h"
 #include "tutorial/ViewTiny_StoryMode.h"
@@ -84,6 +85,22 @@ TEST_F(EveryWay, LeadsPastWhatClosesAsItOpens) {
       drive::Run(1);
     }
   }
+}
+
+// After a login they come one after the other.
+TEST_F(EveryWay, LeadsFromOneHubToTheNextPastTheHarbour) {
+  ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
+  ZqUtil::SigShowCtrl();
+  ZqUtil::RewardShowCtrl();
+  drive::Run(2);
+  const Ref<IView_Tiny> first = OpenScreen::Find().window;
+  ASSERT_TRUE(first);
+  drive::Back();
+  for (int frame = 0; frame < 30; ++frame, drive::Frames()) {
+    const Ref<IView_Tiny> open = OpenScreen::Find().window;
+    EXPECT_EQ(1, open ? open->GetPanel()->alpha() : 0) << frame;
+  }
+  EXPECT_FALSE(first);
 }
 
 }  // namespace

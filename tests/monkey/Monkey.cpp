@@ -14,6 +14,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/window/IView.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -110,8 +111,8 @@ void Monkey::StepBack(bool isKeyFirst) {
   };
   if (isKeyFirst ? byKey() || byArrow() : byArrow() || byKey()) return;
   // A lesson's window heeds neither.
-  const std::vector<Ref<IView_Tiny>>& windows = IView_Tiny::StackUI();
-  const Ref<Node> cross = windows.empty() || !windows.back() ? nullptr : Beginner::CrossOf(windows.back()->node());
+  const Ref<IView_Tiny> window = UIManager::GetTopViewTiny();
+  const Ref<Node> cross = window ? Beginner::CrossOf(window->node()) : nullptr;
   if (cross && (Touch(Middle(cross)), leads(1.5))) return;
   // A message may lie over what has opened after it.
   if (const Ref<Node> ok = Button("ViewTiny_CommonPrompt(Clone)/Panel/frame/m_btnA")) Touch(Middle(ok));

@@ -12,6 +12,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -66,10 +67,8 @@ std::string NameOf(const Ref<Node>& button) {
 }
 
 std::string TopWindow() {
-  const auto& stack = IView_Tiny::StackUI();
-  const auto top =
-      std::find_if(stack.rbegin(), stack.rend(), [](const Ref<IView_Tiny>& one) { return one.operator bool(); });
-  return top == stack.rend() ? "" : ClassNameOf(**top);
+  const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+  return top ? ClassNameOf(*top) : "";
 }
 
 bool IsHome() {
@@ -98,9 +97,7 @@ std::string Situation() {
   if (Bar::IsInMain()) text += ", bar of the house";
   if (Bar::IsInGame()) text += ", bar of the water";
   if (ViewQueue::IsQueue()) text += ", queue " + EnumName(ViewQueue::CurrentQueueType());
-  for (const Ref<IView_Tiny>& one : IView_Tiny::StackUI()) {
-    if (one) text += ", " + ClassNameOf(*one);
-  }
+  for (const Ref<IView_Tiny>& one : IView_Tiny::StackUI()) text += ", " + ClassNameOf(*one);
   return text;
 }
 

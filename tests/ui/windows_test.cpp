@@ -242,6 +242,13 @@ TEST_P(EveryWindow, OpensAndCloses) {
     drive::Run(0.5F);
     ASSERT_TRUE(opened && opened->Running()) << "a tap beside its buttons doesn't close it";
   }
+  if (const Ref<Node>& around = opened->mBgCollider; around && around->active()) {
+    drive::ScreenSize(1500, 500);
+    drive::Frames();
+    EXPECT_GE(around->Get<Widget>()->size().x, Screen::width()) << "in a wide window too";
+    drive::ScreenSize(640, 1136);
+    drive::Frames();
+  }
   if (!*window.exit) return;
   EXPECT_TRUE(drive::Tap(opened->node()->FindDeep(window.exit)));
   drive::Run(1);

@@ -168,26 +168,6 @@ void ViewInner_CommTops::SwitchTopBar(bool bShow, bool bAtOnce, bool bGap) {
   m_switching = PreStart::GoCoroutine(_SwitchTopBar(bShow, bGap));
 }
 
-Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
-  const InputLock lock;
-  const Ref<Panel> panel = window->GetPanel();
-  const Ref<ViewInner_CommTops> bar = Instance();
-  // The window before this one may have sent it home.
-  bar->m_goingHome.Stop();
-  bar->m_switching.Stop();
-  bar->node()->localPosition(Vec3(0));
-  bar->SetPanelDepth(false, panel->depth());
-  bar->ResetTopBar(false);
-  bar->SwitchTopBar(true, true, false);
-  bar->INCtrlBySceneType(kind);
-  panel->alpha(0);
-  co_await NextFrame();
-  if (window->isClosing()) co_return;
-  co_await Tween::Alpha(panel, 1, 0.4F).ending();
-  if (OpenScreen::Find().window == window) SetCurrUI(kind);  // else another one has come or gone since
-  OpenScreen::CoverWater();
-}
-
 Routine ViewInner_CommTops::_SwitchTopBar(bool bShow, bool bGap) {
   const Tween out = Tween::MoveY(m_tmTopBar, EndOf(false), kSlide);
   if (bShow) _ResetTopBarInner(true);

@@ -7,6 +7,8 @@
 #include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "engine/log.h"
+#include "engine/time.h"
+#include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "fishing/hud/UI_InGame.h"
@@ -21,6 +23,7 @@
 #include "scene/CameraSubst.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/UISceneManager.h"
 
@@ -91,13 +94,14 @@ const Row* RowOf(const IView_Tiny& window) {
 
 // --- The water behind them
 
-// What a window leaves of it. Through one that is closing the place is seen again, but its bars come back when that has
+// What a window leaves of it. Through one that comes or goes the place is seen, but its bars come back when that has
 // gone: until then the player is elsewhere.
 Water LeftBy(const IView_Tiny& window) {
   const Row* const row = RowOf(window);
   if (row && row->stands == Stands::Narrow) return Water::WithoutBars;
   if (!row || row->stands != Stands::Alone) return Water::Whole;
-  return window.isClosing() ? std::min(FSMManager::Instance->water, Water::WithoutBars) : Water::Hidden;
+  const bool isSolid = window.GetPanel()->alpha() == 1 && !window.isClosing();
+  return isSolid ? Water::Hidden : std::min(FSMManager::Instance->water, Water::WithoutBars);
 }
 
 void ShowLoss(bool isShown) {
@@ -139,6 +143,7 @@ void GiveBars() {
 // --- The ways of the scenes
 
 bool isSceneGoing = false;
+std::int64_t leftIn = -1;  // the frame in which one that was seen has gone: the next one in its place doesn't fade in
 
 // The season's notice comes at once after the world boss, and takes the bar over from him. That of the second season
 // has none.
@@ -161,7 +166,7 @@ OpenScreen OpenScreen::Find() {
 }
 
 bool OpenScreen::Covers(const IView& window) {
-  const auto& open = IView_Tiny::StackUI();
+  const auto open = IView_Tiny::StackUI();
   const auto place = [&open](const IView* one) { return std::ranges::find(open, one, &Ref<IView_Tiny>::get); };
   const Ref<IView_Tiny> screen = Find().window;
   return screen && place(&window) < place(screen.get());
@@ -169,7 +174,7 @@ bool OpenScreen::Covers(const IView& window) {
 
 void OpenScreen::CloseAll(bool isToWater) {
   isSceneGoing = true;
-  for (const Ref<IView_Tiny>& window : std::views::reverse(std::vector(IView_Tiny::StackUI()))) {
+  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
     if (!window || (isToWater && window->comesAlong)) continue;
     Log::Guard("A window that ends with its scene", [&window] { window->Out(); });
   }
@@ -197,22 +202,14 @@ void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Ref<ViewInner_CommTops> bar = ViewInner_CommTops::Instance();
   if (!row) return bar->FindDepth();
   if (row->stands == Stands::Below) return bar->SetKind(row->screen);
-  if (row->stands != Stands::Alone) CoverWater();  // else it is seen until the window has come in
   window->start(ViewInner_CommTops::ComeIn(window, row->screen));
 }
 
-// Only one that stands alone has hidden the water, and what comes in meanwhile must not do so yet.
-void OpenScreen::Closes(const IView_Tiny& window) {
-  const Row* const row = RowOf(window);
-  if (row && row->stands == Stands::Alone) CoverWater();
-}
-
-ActionDefault OpenScreen::Leaves(const IView_Tiny& window) {
-  const Row* const row = RowOf(window);
-  if (isSceneGoing || (!row && window.bar == BarPlace::AsBefore)) return {};
-  const auto& open = IView_Tiny::StackUI();
-  const bool stands = std::ranges::find(open, &window, &Ref<IView_Tiny>::get) != open.end();
-  if (row && !stands && !ViewInner_CommTops::Serves(row->screen)) return {};
+ActionDefault OpenScreen::Leaves(const Ref<IView_Tiny>& window) {
+  const Row* const row = RowOf(*window);
+  if (isSceneGoing || (!row && window->bar == BarPlace::AsBefore)) return {};
+  if (row && !UIManager::IsLifeOn(window) && !ViewInner_CommTops::Serves(row->screen)) return {};
+  if (row && window->Running()) leftIn = Time::frame();
   return [row] {
     const Ref<ViewInner_CommTops> bar = SingleView<ViewInner_CommTops>::Living();
     if (!bar) return;
@@ -249,6 +246,27 @@ void ViewInner_CommTops::FindDepth() {
     if (window->bar == BarPlace::Above || RowOf(*window)) return SetPanelDepth(false, window->GetPanel()->depth());
   }
   ResetPanelDepth();
+}
+
+Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
+  const InputLock lock;
+  const Ref<Panel> panel = window->GetPanel();
+  const Ref<ViewInner_CommTops> bar = Instance();
+  panel->alpha(leftIn == Time::frame() ? 1 : 0);
+  OpenScreen::CoverWater();
+  // The window before this one may have sent it home.
+  bar->m_goingHome.Stop();
+  bar->m_switching.Stop();
+  bar->node()->localPosition(Vec3(0));
+  bar->SetPanelDepth(false, panel->depth());
+  bar->ResetTopBar(false);
+  bar->SwitchTopBar(true, true, false);
+  bar->INCtrlBySceneType(kind);
+  co_await NextFrame();
+  if (window->isClosing()) co_return;
+  co_await Tween::Alpha(panel, 1, 0.4F).ending();
+  if (OpenScreen::Find().window == window) SetCurrUI(kind);  // else another one has come or gone since
+  OpenScreen::CoverWater();
 }
 
 void ViewInner_CommTops::Serve(const OpenScreen& open) {

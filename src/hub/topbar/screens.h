@@ -21,11 +21,10 @@ struct OpenScreen {
   static void Expect(const Ref<IView_Tiny>& window);
   static Ref<IView_Tiny> Expected(CurrUIView served);
 
-  // Told by all popups, once they stand, when they begin to close and before they go.
+  // Told by all popups, once they stand and before they go.
   static void Came(const Ref<IView_Tiny>& window);
-  static void Closes(const IView_Tiny& window);
-  static ActionDefault Leaves(const IView_Tiny& window);  // runs when it has gone
-  // At the water: it rests as long as a window stands before it.
+  static ActionDefault Leaves(const Ref<IView_Tiny>& window);  // runs when it has gone
+  // At the water: it rests as long as a window hides it.
   static void CoverWater();
 };
 

@@ -65,8 +65,7 @@ void QueueOpened(const std::vector<LevelUpClass>& opens) {
 
 // As the back key does. A lesson that follows may lead to another screen, and small windows would go along.
 void CloseWhatIsOpen() {
-  const std::vector<Ref<IView_Tiny>> popups = IView_Tiny::StackUI();
-  for (const Ref<IView_Tiny>& popup : popups) {
+  for (const Ref<IView_Tiny>& popup : IView_Tiny::StackUI()) {
     if (popup && !popup->isFullScreen) popup->OnTinyEscape();
   }
 }

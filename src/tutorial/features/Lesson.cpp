@@ -11,6 +11,7 @@
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
@@ -28,13 +29,13 @@ bool IsSeen(const Node& target) {
 
 // A window that the player has opened in the meantime.
 bool IsCovered(const Node& target) {
-  const auto& open = IView_Tiny::StackUI();
-  return !open.empty() && target.Above<IView_Tiny>() != open.back();
+  const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+  return top && target.Above<IView_Tiny>() != top;
 }
 
 Routine Lead(Ref<ViewTiny_HandMask> hand, Ref<Node> target, Ref<Node> lifted, bool isFromRight) {
   constexpr float patience = 5;
-  const bool isFree = IView_Tiny::StackUI().empty();
+  const bool isFree = !UIManager::GetTopViewTiny();
   Vec3 before(-10000);
   for (float waited = 0; waited < patience && target && lifted; waited += Time::unscaledDelta()) {
     const Vec3 now = target->position();

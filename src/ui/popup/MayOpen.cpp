@@ -17,8 +17,8 @@ bool ZqUtil::IsCasting() {
 }
 
 bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {
-  const auto& open = IView_Tiny::StackUI();
-  const bool isCovered = !open.empty() && open.back() != below;
+  const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
+  const bool isCovered = top && top != below;
   if (isCovered || BtnEventShield::IsOn() || Tut_Switch::IsTutMode() || ViewInner_CommTops::IsOnTheWay()) return false;
   const Ref<FSMManager>& scene = FSMManager::Instance;
   if (!UISceneManager::IsInGame() || !scene) return true;

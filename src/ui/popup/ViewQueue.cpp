@@ -76,11 +76,6 @@ std::deque<Entry> lessons;  // that wait for the present one's end
 QueueType current = VersionBulletin;
 QueueExecute step = QueueExecute::Nil;
 
-bool IsOnStack(const Ref<IView>& window) {
-  const auto& stack = IView_Tiny::StackUI();
-  return std::ranges::find(stack, window.As<IView_Tiny>()) != stack.end();
-}
-
 // What the present entry ends with.
 struct Watch {
   bool isOn = false, hasShown = false;
@@ -88,7 +83,7 @@ struct Watch {
 
   bool IsOver() {
     if (!isOn || !window) return isOn;
-    const bool isOpen = window->Running() || IsOnStack(window);
+    const bool isOpen = window->Running() || UIManager::IsLifeOn(window.As<IView_Tiny>());
     hasShown |= isOpen;
     return hasShown && !isOpen;
   }

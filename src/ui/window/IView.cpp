@@ -48,6 +48,7 @@ const bool dialog = Layouts::AddFrame("dialog", R"(
       </panel>
     </window>)");
 
+std::vector<Ref<IView_Tiny>> stack;
 std::vector<Ref<IView>> limiting;  // that are open
 
 void LimitTopBar(IView* window, bool opens) {
@@ -154,8 +155,7 @@ void IView_UI::SetParent(Ref<Node> parent) {
 // each of these steps what depends on the popups is found anew from that: the dim background (PlaceBackground), the
 // water behind full windows (CoverWater) and whom the top bar serves (OpenScreen::Find).
 
-std::vector<Ref<IView_Tiny>>& IView_Tiny::StackUI() {
-  static std::vector<Ref<IView_Tiny>> stack;
+std::vector<Ref<IView_Tiny>> IView_Tiny::StackUI() {
   std::erase(stack, nullptr);  // those that went with their scene
   return stack;
 }
@@ -207,13 +207,13 @@ void IView_Tiny::Close(ActionDefault closed) {
   } else {
     ViewEffectCtrl::Close_TinyA1(this, [waiting] { waiting->RunLast(); }, 0.1F);
     TinyPanelMgr::PlaceBackground();
-    OpenScreen::Closes(*this);
+    OpenScreen::CoverWater();
   }
 }
 
 void IView_Tiny::In(float lockSeconds, bool activate) {
-  std::erase(StackUI(), this);  // it may be open already
-  StackUI().push_back(this);
+  std::erase(stack, this);  // it may be open already
+  stack.push_back(this);
   if (!mPanel && Tag.empty()) {
     mGo->localPosition(Vec3(0));
     return;
@@ -226,9 +226,9 @@ void IView_Tiny::In(float lockSeconds, bool activate) {
 }
 
 void IView_Tiny::Out() {
-  const ActionDefault left = OpenScreen::Leaves(*this);
+  const ActionDefault left = OpenScreen::Leaves(this);
   m_closing = nullptr;
-  std::erase(StackUI(), this);
+  std::erase(stack, this);
   DestroyHandGuide();
   DisMiss();
   left();

@@ -105,8 +105,8 @@ class IView_Tiny : public IView {
   void ShowHandGuide(Ref<Node> below);
   void DestroyHandGuide();
 
-  // Popups in the order of their In.
-  static std::vector<Ref<IView_Tiny>>& StackUI();
+  // Popups in the order of their In. A copy: who goes through them may open and close some.
+  static std::vector<Ref<IView_Tiny>> StackUI();
 
  protected:
   void OnCreated() override;

@@ -70,11 +70,10 @@ void UIManager::OpenUI(KeyValuesUpdate v) {
 }
 
 Ref<IView_Tiny> UIManager::GetTopViewTiny() {
-  return IView_Tiny::StackUI().empty() ? nullptr : IView_Tiny::StackUI().back();
+  const std::vector<Ref<IView_Tiny>> open = IView_Tiny::StackUI();
+  return open.empty() ? nullptr : open.back();
 }
 
-bool UIManager::IsLifeOn(Ref<IView_Tiny> popup) {
-  return std::ranges::find(IView_Tiny::StackUI(), popup) != IView_Tiny::StackUI().end();
-}
+bool UIManager::IsLifeOn(Ref<IView_Tiny> popup) { return std::ranges::count(IView_Tiny::StackUI(), popup) > 0; }
 
 }  // namespace game

@@ -45,7 +45,7 @@ struct EventShops : EventDay {
   static bool IsShown() { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }
   static bool PutAway() {
     drive::Run(1);
-    drive::Tap(Vec2(0, -500));
+    drive::Tap(Vec2(0, -440));
     return drive::Until([] { return !IsShown(); });
   }
   static int Held(const std::string& coin) { return zq_UserInfo::UserData()->m_DCoinS.value(coin); }

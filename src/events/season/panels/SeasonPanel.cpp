@@ -15,7 +15,7 @@ namespace {
 
 const bool frame = Layouts::AddFrame("seasonpanel", R"(
     <panel>
-      <sprite name="shade" sprite="white" color="04101CD0" size="1400 1800" collider="true"/>
+      <sprite name="shade" sprite="white" color="04101CD0" size="4800 1800" collider="true"/>
       <panel id="m_frame"><node component="BelowTopBar"><sprite name="frame" sprite="frame" size="600 800" at="0 -40"><inside/></sprite></node></panel>
     </panel>)");
 

@@ -14,6 +14,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_HandMask.h"
 #include "tutorial/features/Lesson.h"
+#include "ui/window/UISceneManager.h"
 
 namespace game {
 
@@ -41,8 +42,7 @@ void ViewTiny_NewGoFishing::KeepHand() {
     for (const Ref<CheckPointItem>& item : SceneItemList) item->SetFree();
     return;
   }
-  const bool isFirst = !StackUI().empty() && StackUI().back() == this;
-  if (m_iMoveIdx != 0 || !isFirst || !Lesson::IsHandFree()) return;
+  if (m_iMoveIdx != 0 || UIManager::GetTopViewTiny() != this || !Lesson::IsHandFree()) return;
   if (Tut_Switch::tutIndex == 0) {
     Lesson::ShowStroke();
   } else if (m_hasArrived) {
