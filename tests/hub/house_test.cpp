@@ -161,10 +161,12 @@ TEST_F(House, TellsWhatIsLockedOrStillToCome) {
 // Whatever stands behind them.
 TEST_F(House, IsUsableAfterEachButton) {
   ASSERT_TRUE(Arrive(13));  // races begin above
-  for (const auto& [thing, height, sign] :
-       {std::tuple("cup", 0.8F, "m_btnAchi"), std::tuple("book", 0.0F, "m_btnBook")}) {
-    const Vec3 seen = Camera::Main()->WorldToScreen(Node::FindActive(thing)->ToWorld({0.2F, height, 0}));
-    EXPECT_EQ(sign, Touch::Find({seen.x, seen.y})->name()) << "not the boat behind it";
+  for (const auto& [thing, height, sign] : {std::tuple("cup", 0.8F, "m_btnAchi"), std::tuple("book", 0.0F, "m_btnBook"),
+                                            std::tuple("tank", 1.8F, "m_btnAqua"), std::tuple("rod", 0.5F, "m_btnBag"),
+                                            std::tuple("boat", 4.0F, "m_btnGoFishing")}) {
+    const Vec3 seen = Camera::Main()->WorldToScreen(Node::FindActive(thing)->ToWorld({0, height, 0}));
+    const Ref<Node> met = Touch::Find({seen.x, seen.y});
+    EXPECT_EQ(sign, met ? met->name() : "") << thing;
   }
   for (const char* button : {"m_btnMailBox", "m_btnAchv", "m_btnAqua", "m_BtnChat"}) {
     EXPECT_TRUE(Tap(button)) << button;

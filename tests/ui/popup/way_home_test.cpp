@@ -177,7 +177,8 @@ TEST_F(WayHome, DailyQuestsStayBelowTheStore) {
   drive::Picture("daily_after_store");
   EXPECT_FALSE(SingleView<ViewTiny_RandomStore>::IsLifeOn(true));
   EXPECT_TRUE(SingleView<ViewTiny_QuestStatus>::IsLifeOn(true));
-  TapBack();
+  drive::Tap({282, 484});  // the upper half of its cross, which the bar leaves free
+  drive::Run(2);
   EXPECT_FALSE(SingleView<ViewTiny_QuestStatus>::IsLifeOn(true));
   drive::Picture("water_after_daily");
   EXPECT_TRUE(Cast());
