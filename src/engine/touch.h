@@ -4,10 +4,12 @@
 // told, disabled ones too. Order: OnPress(true); on release the object under the finger is found anew, then always to
 // the pressed one OnDragEnded after a drag, OnPress(false), OnClick when the finger is still over it and did not drag,
 // OnDoubleClick. OnDrag gets the frame's movement over the screen in units, from the first pixel on; on a turned panel
-// it is for the receiver to turn it. A touch is a drag once it is more than 12 units from where it began. A pressed
-// object that is hidden or destroyed gets nothing more.
+// it is for the receiver to turn it. A touch is a drag once it is more than 12 units from where it began. What several
+// fingers press is let go, and clicked, by the last one. A pressed object that is hidden or destroyed gets nothing
+// more.
 #pragma once
 
+#include <cstdint>
 #include <string_view>
 #include <vector>
 
@@ -24,9 +26,9 @@ struct Touch {
   // For code that looks once a frame. A finger begins in one frame and ends in a later one, also when it came and went
   // between two frames. Positions are pixels from the lower left corner.
   struct Finger {
-    int id = 0;
+    std::int64_t id = 0;
     TouchPhase phase = TouchPhase::Began;
-    Vec2 position{0}, movement{0};  // the latter within this frame
+    Vec2 start{0}, position{0}, movement{0};  // the last within this frame
 
    private:
     friend struct TouchPoll;
@@ -34,15 +36,11 @@ struct Touch {
     bool m_released = false;
   };
   static const std::vector<Finger>& fingers();  // those that end in this frame too; the longest first
-  // Any finger, or the mouse; the place is that of the last one to come down, and inside a touch event of its finger.
-  static bool isDown();
-  static Vec2 position();
+  static bool isDown();                         // any of them
 
-  // What is pressed, and what the finger was over at the last press or release. Inside a touch event it is about that
-  // event's finger.
-  static Ref<Node> pressed();
+  // For those who hear a touch event: where its finger is, and what that was over at its press or release.
+  static Vec2 position();
   static Ref<Node> under();
-  static bool Holds(const Ref<Node>& node);  // whether any finger presses it
   // The topmost node that would take a touch there.
   static Ref<Node> Find(Vec2 pixels);
   static bool backPressed();  // the back key, in this frame
@@ -52,10 +50,11 @@ struct Touch {
   inline static Callback<void(Ref<Node>, float)> onWheel;
 
   // From the window or a test; they take effect in the next frame, in this order. The mouse is finger 0.
-  static void Press(Vec2 pixels, int finger = 0);
-  static void Move(Vec2 pixels, int finger = 0);
-  static void Release(Vec2 pixels, int finger = 0);
-  static void Cancel(int finger = 0);           // the system takes it away: nothing is clicked
+  static void Press(Vec2 pixels, std::int64_t finger = 0);
+  static void Move(Vec2 pixels, std::int64_t finger = 0);
+  static void Release(Vec2 pixels, std::int64_t finger = 0);
+  static void CancelMouse();  // these click nothing
+  static void CancelFingers();
   static void Wheel(Vec2 pixels, float steps);  // the list there runs on, upwards for steps above 0
   static void PressBack();
   static void Type(std::string_view text);  // to the selected input field

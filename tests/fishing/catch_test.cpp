@@ -83,6 +83,36 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+// One thumb holds the reel from the bite on, the other one answers each jump.
+TEST_F(Angler, LandsAFishWithTwoThumbs) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+  ASSERT_TRUE(Enter(3));
+  zq_UserInfo::UserData()->m_nCatchCnt = 12;  // his fish leap whenever they can
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_03_10";
+  TestFishForTop::lv = 1;
+  ASSERT_TRUE(Cast());
+  drive::Press(kReel);
+  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+  const auto isOver = [] { return Round() != FSMRule::GameHook_R && Round() != FSMRule::GameFighting_R; };
+  const auto leapsOrIsOver = [&] {
+    float& tension = zq_EquipInfo::m_fCurTensCalc;
+    tension = std::min(tension, 0.9F * zq_EquipInfo::m_fTensCount);  // the line bears it
+    return reel.bReelJerkLROpen || isOver();
+  };
+  int leaps = 0;
+  while (drive::Until(leapsOrIsOver) && !isOver()) {
+    ++leaps;
+    const bool isLeft = reel.ReelDragType == GameReelUICtrl::DragType::Left;
+    drive::Press(kReel, 1);
+    drive::Move(kReel + Vec2(isLeft ? -200 : 200, 0), 1);
+    drive::Release(1);
+    EXPECT_EQ(leaps, TargetFishing::m_iDragTime);
+  }
+  EXPECT_EQ(FSMRule::GameLanding_R, Round());
+  EXPECT_LT(1, leaps);
+}
+
 class FightStyle : public Angler, public ::testing::WithParamInterface<int> {
  protected:
   static bool IsSeen(Vec3 place) {

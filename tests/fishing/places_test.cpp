@@ -141,6 +141,10 @@ TEST_F(PlaceChoice, TakesOneStepASecondAndOneEachWayInAGesture) {
   drive::Tap({250, -140});
   drive::Run(1.2F);
   EXPECT_EQ(1, Chosen());
+
+  drive::Drag({250, 100}, {250, 250});  // on a card
+  drive::Run(1.2F);
+  EXPECT_EQ(2, Chosen());
 }
 
 TEST_F(PlaceChoice, EntersAlsoWhenTheLineIsCutMeanwhile) {

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <map>
 #include <string_view>
 #include <utility>
 
@@ -29,7 +28,6 @@ struct Shown {
   SDL_Window* window = nullptr;
   bool isStale = true;  // the system wants to see the picture again
   draw::Painter painter;
-  std::map<SDL_FingerID, int> fingers;
   bool isPressed = false;  // the left button
   Ref<InputField> field;   // for which the device's keyboard is there
 };
@@ -49,19 +47,10 @@ SDL_Rect PictureBox() {
 // Touches count from the lower left corner.
 Vec2 Place(float x, float y) { return {x, static_cast<float>(Screen::pixelHeight() + PictureBox().y) - y}; }
 
-int FingerOf(SDL_FingerID id, bool ends) {
-  std::map<SDL_FingerID, int>& fingers = Get().fingers;
-  int free = 1;  // the mouse, which may be used beside them, is 0
-  for (const auto& [other, number] : fingers) free = std::max(free, number + 1);
-  const int finger = fingers.try_emplace(id, free).first->second;
-  if (ends) fingers.erase(id);
-  return finger;
-}
-
 void HandleFinger(const SDL_TouchFingerEvent& event) {
   const SDL_Rect box = PictureBox();
   const Vec2 place = Place(event.x * static_cast<float>(box.w), event.y * static_cast<float>(box.h + 2 * box.y));
-  const int finger = FingerOf(event.fingerId, event.type == SDL_FINGERUP);
+  const SDL_FingerID finger = event.fingerId + 1;  // 0 is the mouse, which may be used beside them
   if (event.type == SDL_FINGERDOWN) Touch::Press(place, finger);
   if (event.type == SDL_FINGERMOTION) Touch::Move(place, finger);
   if (event.type == SDL_FINGERUP) Touch::Release(place, finger);
@@ -94,15 +83,10 @@ void HandleButton(const SDL_MouseButtonEvent& event) {
   Get().isPressed = presses;
 }
 
-// Where the system takes the fingers for itself, it may not tell when they go.
-void LiftFingers() {
-  for (const auto& [id, finger] : std::exchange(Get().fingers, {})) Touch::Cancel(finger);
-}
-
 // A window that is gone doesn't hear that the player lets go.
 void LiftAll() {
-  LiftFingers();
-  Touch::Cancel();
+  Touch::CancelFingers();
+  Touch::CancelMouse();
   for (const Mouse::Button button : {Mouse::Left, Mouse::Right, Mouse::Middle}) Mouse::Hold(button, false);
   Get().isPressed = false;
 }
@@ -127,7 +111,7 @@ void HandleKey(const SDL_KeyboardEvent& event) {
 void HandleWindow(const SDL_WindowEvent& event) {
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      LiftFingers();  // places count from the lower edge, and to turn the device is no flick
+      Touch::CancelFingers();  // places count from the lower edge, and to turn the device is no flick
       Screen::Resize(event.data1, event.data2);
       break;
     case SDL_WINDOWEVENT_EXPOSED:
@@ -135,7 +119,8 @@ void HandleWindow(const SDL_WindowEvent& event) {
       break;
     case SDL_WINDOWEVENT_FOCUS_GAINED:
     case SDL_WINDOWEVENT_FOCUS_LOST:
-      if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) LiftFingers();
+      // The system may have taken them for itself, and not tell when they go.
+      if (event.event == SDL_WINDOWEVENT_FOCUS_LOST) Touch::CancelFingers();
       Frame::Focus(event.event == SDL_WINDOWEVENT_FOCUS_GAINED);
       break;
     case SDL_WINDOWEVENT_MINIMIZED:

@@ -32,13 +32,13 @@ struct TouchPoll {
       if (finger.m_released) finger.phase = TouchPhase::Ended;
     }
   }
-  static void Press(int id, Vec2 pixels) {
+  static void Press(std::int64_t id, Vec2 pixels) {
     Touch::Finger finger;
     finger.id = id;
-    finger.position = finger.m_now = pixels;
+    finger.start = finger.position = finger.m_now = pixels;
     Fingers().push_back(finger);
   }
-  static void Move(int id, Vec2 pixels, bool releases = false) {
+  static void Move(std::int64_t id, Vec2 pixels, bool releases = false) {
     for (Touch::Finger& finger : Fingers()) {
       if (finger.id != id || finger.m_released) continue;
       finger.m_now = pixels;
@@ -64,13 +64,13 @@ struct Event {
   enum Kind { Press, Move, Release, Cancel, Wheel, Back, Type, SelectAll, Erase, Submit };
   Kind kind;
   Vec2 pixels{0};
-  int finger = 0;
+  std::int64_t finger = 0;
   std::string text;
   float steps = 0;
 };
 
 struct Finger {
-  int id = 0;
+  std::int64_t id = 0;
   Vec2 start{0}, now{0};
   Vec2 told{0};  // how far the pressed node has heard of the movement
   Ref<Node> pressed;
@@ -79,8 +79,7 @@ struct Finger {
 };
 
 std::vector<Event> events;
-std::vector<Finger> down;          // the longest first
-const Finger* speaking = nullptr;  // whose event runs
+std::vector<Finger> down;  // the longest first
 Vec2 lastPosition{0};
 Ref<Node> lastUnder;
 bool isBack = false;
@@ -102,11 +101,10 @@ void Tell(Finger& finger, const char* what, void (Component::*operation)(Args...
   if (!finger.pressed) return;
   const std::vector<Component*>& own = finger.pressed->components();
   const std::vector<Ref<Component>> components(own.begin(), own.end());
-  speaking = &finger;
+  lastPosition = finger.now;
   for (const Ref<Component>& component : components) {
     if (component) Stage::Guarded(*component, what, [&] { ((*component).*operation)(args...); });
   }
-  speaking = nullptr;
 }
 
 void TellOfMovement(Finger& finger) {
@@ -147,7 +145,13 @@ Ref<ScrollView> DraggedList(Vec2 units, const Ref<Node>& under) {
   return follows ? nullptr : list;
 }
 
-void Release(int id, Vec2 pixels, bool isMeant = true) {
+// By any finger that is still down.
+template <class T>
+bool IsHeld(Ref<T> Finger::* what, const Ref<T>& one) {
+  return std::ranges::find(down, one, what) != down.end();
+}
+
+void Release(std::int64_t id, Vec2 pixels, bool isCancelled = false) {
   const auto found = std::ranges::find(down, id, &Finger::id);
   if (found == down.end()) return;
   TouchPoll::Move(id, pixels, true);
@@ -155,11 +159,11 @@ void Release(int id, Vec2 pixels, bool isMeant = true) {
   down.erase(found);
   Put(finger, pixels);
   TellOfMovement(finger);
-  const bool hasMovedList = finger.isDrag && finger.list && finger.list->isDragged();
-  if (finger.list) finger.list->Press(false);
-  if (hasMovedList) isMeant = false;  // the button went along
-  lastUnder = isMeant ? Touch::Find(pixels) : nullptr;
+  const bool goesAlong = finger.isDrag && finger.list && finger.list->isDragged();  // the button with its list
+  if (finger.list && !IsHeld(&Finger::list, finger.list)) finger.list->Press(false);
+  lastUnder = goesAlong || isCancelled ? nullptr : Touch::Find(pixels);
   if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
+  if (IsHeld(&Finger::pressed, finger.pressed)) return;
   const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
   Tell(finger, "OnPress", &Component::OnPress, false);
   if (!isClick) return;
@@ -170,7 +174,7 @@ void Release(int id, Vec2 pixels, bool isMeant = true) {
   if (isSecond) Tell(finger, "OnDoubleClick", &Component::OnDoubleClick);
 }
 
-void Press(int id, Vec2 pixels) {
+void Press(std::int64_t id, Vec2 pixels) {
   Release(id, pixels);  // should its end have been missed
   TouchPoll::Press(id, pixels);
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
@@ -200,7 +204,6 @@ void Turn(Vec2 pixels, float steps) {
 
 void Run(const Event& event) {
   const Ref<InputField> field = InputField::Selected();
-  if (event.kind <= Event::Release) lastPosition = event.pixels;
   switch (event.kind) {
     case Event::Press:
       return Press(event.finger, event.pixels);
@@ -212,11 +215,11 @@ void Run(const Event& event) {
       TouchPoll::Move(event.finger, event.pixels);
       return;
     }
-    case Event::Cancel: {
-      const auto finger = std::ranges::find(down, event.finger, &Finger::id);
-      if (finger != down.end()) Release(event.finger, finger->now, false);
+    case Event::Cancel:
+      for (const Finger& finger : std::vector(down)) {
+        if ((finger.id == 0) == (event.finger == 0)) Release(finger.id, finger.now, true);
+      }
       return;
-    }
     case Event::Wheel:
       return Turn(event.pixels, event.steps);
     case Event::Back:
@@ -255,20 +258,16 @@ const std::vector<Touch::Finger>& Touch::fingers() { return TouchPoll::Fingers()
 bool Touch::isDown() {
   return std::ranges::any_of(fingers(), [](const Touch::Finger& finger) { return finger.phase != TouchPhase::Ended; });
 }
-Vec2 Touch::position() { return speaking ? speaking->now : down.empty() ? lastPosition : down.back().now; }
-
-Ref<Node> Touch::pressed() { return speaking ? speaking->pressed : down.empty() ? nullptr : down.front().pressed; }
+Vec2 Touch::position() { return lastPosition; }
 Ref<Node> Touch::under() { return lastUnder; }
-bool Touch::Holds(const Ref<Node>& node) {
-  return std::ranges::any_of(down, [&node](const auto& finger) { return finger.pressed == node; });
-}
 Ref<Node> Touch::Find(Vec2 pixels) { return TouchedAt(Screen::ToUnits(pixels)); }
 bool Touch::backPressed() { return isBack; }
 
-void Touch::Press(Vec2 pixels, int finger) { events.push_back({Event::Press, pixels, finger, {}, 0}); }
-void Touch::Move(Vec2 pixels, int finger) { events.push_back({Event::Move, pixels, finger, {}, 0}); }
-void Touch::Release(Vec2 pixels, int finger) { events.push_back({Event::Release, pixels, finger, {}, 0}); }
-void Touch::Cancel(int finger) { events.push_back({Event::Cancel, {}, finger, {}, 0}); }
+void Touch::Press(Vec2 pixels, std::int64_t finger) { events.push_back({Event::Press, pixels, finger, {}, 0}); }
+void Touch::Move(Vec2 pixels, std::int64_t finger) { events.push_back({Event::Move, pixels, finger, {}, 0}); }
+void Touch::Release(Vec2 pixels, std::int64_t finger) { events.push_back({Event::Release, pixels, finger, {}, 0}); }
+void Touch::CancelMouse() { events.push_back({Event::Cancel, {}, 0, {}, 0}); }
+void Touch::CancelFingers() { events.push_back({Event::Cancel, {}, 1, {}, 0}); }
 void Touch::Wheel(Vec2 pixels, float steps) { events.push_back({Event::Wheel, pixels, 0, {}, steps}); }
 void Touch::PressBack() { events.push_back({Event::Back, {}, 0, {}, 0}); }
 void Touch::Type(std::string_view text) { events.push_back({Event::Type, {}, 0, std::string(text), 0}); }

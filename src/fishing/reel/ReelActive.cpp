@@ -9,11 +9,8 @@ namespace game {
 REGISTER(ReelActive, Component)
 
 void ReelActive::Show() {
-  if (bTouch) return;
-  const auto& fingers = Touch::fingers();
-  if (fingers.empty() || fingers.front().phase != TouchPhase::Began) return;
-  bTouch = true;
-  const Vec2 place = Screen::ToUnits(fingers.front().position);
+  if (std::exchange(bTouch, true)) return;
+  const Vec2 place = Screen::ToUnits(Touch::position());
   const Ref<Node> light = m_Alpha->node();
   light->position({place, light->position().z});
   m_Alpha->alpha(0);

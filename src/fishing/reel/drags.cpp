@@ -72,10 +72,7 @@ void GameReelUICtrl::ReelListenerCtrl() {
 
 void GameReelUICtrl::RegistReelCtrl() {
   const auto take = zq_UserInfo::BoolAorBDragAnger() ? &GameReelUICtrl::OnReelDrag_A : &GameReelUICtrl::OnReelDrag_B;
-  reelListener->onPress = {this, [this](Ref<Node> icon, bool isPressed) {
-                             // One thumb goes on holding it when the other one has swiped.
-                             if (isPressed || !Touch::Holds(icon)) OnReelPress(isPressed);
-                           }};
+  reelListener->onPress = {this, [this](Ref<Node>, bool isPressed) { OnReelPress(isPressed); }};
   reelListener->onDrag = {this, [this, take](Ref<Node>, Vec2 movement) { (this->*take)(Flick(movement)); }};
 }
 

@@ -48,8 +48,6 @@ class ViewTiny_FishBook : public IView_Tiny {
   Routine PlayRewards(std::vector<Ref<ViewItem_BookSub>> cells);
 
   int _iCurPage = 0;
-  Vec2 m_dragFrom{0};
-  bool m_isDragging = false;
   std::vector<Ref<ViewItem_BookMain>> _listMainHandBook;
   Ref<Node> m_gridMain;
   Ref<ViewItem_BookMain> m_goMainItem;

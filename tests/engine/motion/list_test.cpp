@@ -175,6 +175,14 @@ TEST_F(Lists, AreDraggedByTheirButtons) {
   EXPECT_FALSE(released);  // it came along, and wasn't meant
   drive::Run(2);
   view->Reset();
+  drive::Press(place);
+  drive::Move(place + Vec2(0, 60));
+  drive::Press(place - Vec2(0, 100), 1);
+  drive::Release(1);
+  drive::Release();
+  EXPECT_FALSE(released);  // the other finger hasn't let go of the list
+  drive::Run(2);
+  view->Reset();
   EXPECT_TRUE(drive::Tap(cell));
   EXPECT_EQ(cell, released);
   const float rest = y();

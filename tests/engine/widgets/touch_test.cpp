@@ -204,23 +204,27 @@ TEST_F(Touches, GoOnAfterAFailure) {
 }
 
 TEST_F(Touches, ComeFromSeveralFingers) {
-  const Ref<Ear> a = MakeButton("a", top, {-100, 0}), b = MakeButton("b", top, {100, 0});
-  a->whenReleased = [] { EXPECT_EQ(Touch::position(), Screen::ToPixels({-100, 0})); };
+  MakeButton("a", top, {-100, 0})->whenReleased = [] { EXPECT_EQ(Touch::position(), Screen::ToPixels({-100, 0})); };
+  MakeButton("b", top, {100, 0});
   drive::Press({-100, 0});
   drive::Press({100, 0}, 7);
   ASSERT_EQ(Touch::fingers().size(), 2U);
   EXPECT_EQ(Touch::fingers()[1].position, Screen::ToPixels({100, 0}));
   drive::Move({120, 0}, 7);
-  EXPECT_EQ(Touch::position(), Screen::ToPixels({120, 0}));
   drive::Release(0);
   EXPECT_TRUE(Touch::isDown());
-  EXPECT_FALSE(Touch::Holds(a->node()));
-  EXPECT_TRUE(Touch::Holds(b->node()));
-  EXPECT_EQ(Touch::pressed()->name(), "b");
   drive::Release(7);
   EXPECT_EQ(Heard(), "a.press b.press b.start b.drag20 a.release a.click b.end b.release ");
   drive::Frames();
   EXPECT_TRUE(Touch::fingers().empty());
+
+  drive::Press({110, 0});
+  drive::Press({90, 0}, 7);
+  drive::Move({100, 0}, 7);
+  drive::Release(7);
+  EXPECT_EQ(Heard(), "b.press b.press b.start b.drag10 b.end ");
+  drive::Release(0);
+  EXPECT_EQ(Heard(), "b.release b.click ");
 }
 
 TEST_F(Touches, CanBePolledFrameByFrame) {

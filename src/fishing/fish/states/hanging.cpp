@@ -114,8 +114,11 @@ void FishPostHangState::FeelTouch() {
   constexpr float again = 0.5F;
   ctrl->fTouchTime += Time::delta();
   if (bTouch && ctrl->fTouchTime <= again) return;
-  const Camera::Ray ray = Camera::Main()->ScreenRay(Touch::position());
-  if (!zq_MathUtil::IsCollideLineSphere(ray.from, ray.direction, ctrl->tmFish->position(), Fish::m_fFishRad)) return;
+  const auto meetsFish = [this](const Touch::Finger& finger) {
+    const Camera::Ray ray = Camera::Main()->ScreenRay(finger.position);
+    return zq_MathUtil::IsCollideLineSphere(ray.from, ray.direction, ctrl->tmFish->position(), Fish::m_fFishRad);
+  };
+  if (std::ranges::none_of(Touch::fingers(), meetsFish)) return;
   bTouch = true;
   ctrl->fTouchTime = 0;
   if (Fish::m_bIsDropItem) zq_EventManager::Notify("TouchFish");

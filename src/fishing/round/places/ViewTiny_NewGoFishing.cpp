@@ -73,7 +73,7 @@ void ViewTiny_NewGoFishing::SetMarkers() {
 
 void ViewTiny_NewGoFishing::OnStarted() {
   const Ref<TouchListener> touches = TouchListener::Of(m_objMoveClick);
-  touches->onDragStarted = {this, &ViewTiny_NewGoFishing::_EarthStartMove};
+  touches->onDragStarted = {this, &ViewTiny_NewGoFishing::_StartMove};
   touches->onDrag = {this, &ViewTiny_NewGoFishing::_EarthMove};
   Touch::onWheel += {this, &ViewTiny_NewGoFishing::OnWheel};
 }
@@ -104,7 +104,8 @@ void ViewTiny_NewGoFishing::_Init() {
     const Ref<CheckPointItem> item = m_objPointItem->Copy(m_tfSceneItemPar)->Get<CheckPointItem>();
     SceneItemList.push_back(item);
     item->m_btnMove->onClick = {this, [this, item](Ref<Node>) { _PressClick(item->m_iNextMoveIdx); }};
-    item->m_btnMove->onPress = {this, &ViewTiny_NewGoFishing::_PressItem};
+    item->m_btnMove->onPress = {this, &ViewTiny_NewGoFishing::_StartMove};
+    TouchListener::Of(item->m_btnMove->node())->onDrag = {this, &ViewTiny_NewGoFishing::_ItemMove};
     item->Init(i, (i - m_iMoveIdx + 1 + kPlaces) % kPlaces);
   }
   LightPaths();

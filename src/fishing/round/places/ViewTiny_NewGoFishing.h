@@ -60,11 +60,10 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   void _DownClick();
   void Step(int by);
   bool TryStep(int by);
-  bool DragTo(Vec2 now, Vec2 before);
-  void _EarthStartMove(Ref<Node>);
+  void _StartMove();
   void _EarthMove(Ref<Node>, Vec2 movement);
+  void _ItemMove(Ref<Node>, Vec2 movement);
   void OnWheel(Ref<Node> under, float steps);
-  void _PressItem(Ref<Node>, bool pressed);
   void _PressClick(int slot);
 
   int m_iMoveIdx = 0;  // the place in the centre
@@ -72,8 +71,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   bool _bLock = false;  // one step a second
   float _Timer = 1;
   int _iMoveCnt = 0;  // steps up less steps down in this gesture
-  Vec2 _TouchPos{0}, _OldPos{0};
-  bool _bPressItem = false;
+  float m_moved = 0;  // upwards, since it began, stepped or was slow
 
   Ref<Node> m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight, m_tfSceneItemPar, m_objPointItem,
       m_objMoveClick;

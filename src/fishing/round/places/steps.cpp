@@ -4,7 +4,6 @@
 
 #include "boot/PreStart.h"
 #include "engine/time.h"
-#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "fishing/round/places/CheckPointItem.h"
@@ -20,7 +19,7 @@ namespace game {
 
 namespace {
 
-constexpr float kStep = 100, kSlow = 5;  // pixels
+constexpr float kStep = 100, kSlow = 5;  // units, in a gesture and in a frame
 
 }  // namespace
 
@@ -29,8 +28,6 @@ void ViewTiny_NewGoFishing::Tick() {
     _Timer = 1;
     _bLock = false;
   }
-  const bool isAlone = Touch::fingers().size() == 1;  // else the place may be another finger's
-  if (_bPressItem && isAlone && DragTo(Touch::position(), _OldPos)) _OldPos = Touch::position();
   KeepHand();
 }
 
@@ -50,23 +47,19 @@ void ViewTiny_NewGoFishing::KeepHand() {
   }
 }
 
-void ViewTiny_NewGoFishing::_EarthStartMove(Ref<Node>) {
+void ViewTiny_NewGoFishing::_StartMove() {
   _iMoveCnt = 0;
-  _TouchPos = Touch::position();
+  m_moved = 0;
 }
 
-void ViewTiny_NewGoFishing::_EarthMove(Ref<Node>, Vec2 movement) {
-  const Vec2 now = Touch::position();
-  const bool isSlow = std::abs(movement.y) < kSlow * Screen::UnitsPerPixel();
-  const bool goesThere = movement.y * (now.y - _TouchPos.y) > 0;  // with two fingers the start may be the other's
-  if (isSlow || (goesThere && DragTo(now, _TouchPos))) _TouchPos = now;
+void ViewTiny_NewGoFishing::_EarthMove(Ref<Node> earth, Vec2 movement) {
+  if (std::abs(movement.y) >= kSlow) return _ItemMove(earth, movement);
+  m_moved = 0;
 }
 
-void ViewTiny_NewGoFishing::_PressItem(Ref<Node>, bool pressed) {
-  _bPressItem = pressed;
-  if (!pressed) return;
-  _iMoveCnt = 0;
-  _OldPos = Touch::position();
+void ViewTiny_NewGoFishing::_ItemMove(Ref<Node>, Vec2 movement) {
+  m_moved += movement.y;
+  if (std::abs(m_moved) > kStep && TryStep(m_moved > 0 ? 1 : -1)) m_moved = 0;
 }
 
 void ViewTiny_NewGoFishing::OnWheel(Ref<Node> under, float steps) {
@@ -79,11 +72,6 @@ void ViewTiny_NewGoFishing::OnWheel(Ref<Node> under, float steps) {
 
 void ViewTiny_NewGoFishing::_PressClick(int slot) {
   if (slot == 0 || slot == 2) TryStep(slot - 1);
-}
-
-bool ViewTiny_NewGoFishing::DragTo(Vec2 now, Vec2 before) {
-  const float up = now.y - before.y;
-  return std::abs(up) > kStep && TryStep(up > 0 ? 1 : -1);
 }
 
 bool ViewTiny_NewGoFishing::TryStep(int by) {
