@@ -1,5 +1,6 @@
 // The lessons on features, played as a player does who follows the hand. Each begins as in the game or, where nothing
 // starts it there, with its flag.
+#include "debug/Beginner.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/calendar/SignLandDayUI.h"
@@ -19,6 +20,7 @@
 #include "tutorial/features/naming.h"
 #include "ui/button/ClickDad.h"
 #include "ui/effects/DrawLine.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UISceneManager.h"
@@ -155,10 +157,12 @@ TEST_F(FeatureLesson, TheGlobeIsNoTrap) {
 // Also when the game was closed in the middle of that.
 TEST_F(FeatureLesson, ANameIsChosen) {
   Save(R"({"PlayData":{"CastingCnt":20,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1}})");
+  drive::ScreenSize(300, 900);
   ASSERT_TRUE(Start());
   NamingLesson::Promise();
   ZqUtil::GoFishing(1, false, true, "");
-  ASSERT_TRUE(drive::Until([] { return IsReady(); }));
+  ASSERT_TRUE(drive::Until([] { return IsReady() && Guided::Talks() && !View_Masks::IsLock(); }));
+  EXPECT_FALSE(Beginner::CanReach(ViewInner_CommTops::Instance()->m_btnBack->node())) << "a tap anywhere goes on";
   EXPECT_EQ(Steps{"talk"}, Obey("name"));
   ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnDice")));
   ASSERT_TRUE(drive::Tap(UI_ViewPool::Find("ViewTiny_ModifyName")->node()->FindDeep("m_btnOK")));
