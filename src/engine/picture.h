@@ -9,6 +9,9 @@
 namespace engine {
 
 class Component;
+namespace draw {
+struct Box;
+}
 
 // As pixels hold it: 0xAABBGGRR.
 inline std::uint32_t Packed(const Color& color) {
@@ -40,8 +43,9 @@ struct WorldPicture {
   static inline bool (*behind)(Canvas&) = nullptr;
   // The cameras in front of the interface. False when there is none.
   static inline bool (*inFront)(Canvas&) = nullptr;
-  // One model or effect of the interface, on top of what is there: called at its place in the order of panels.
-  static inline void (*model)(Canvas&, Component&) = nullptr;
+  // One model of the interface, on top of what is there and only inside the box: called at its place in the order of
+  // panels.
+  static inline void (*model)(Canvas&, Component&, const draw::Box&) = nullptr;
 };
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include <iterator>
 
 #include "engine/camera.h"
+#include "engine/draw/image.h"
 #include "engine/environment.h"
 #include "engine/frame.h"
 #include "engine/particles.h"
@@ -231,7 +232,7 @@ void Render::Targets() {
   }
 }
 
-void Render::Model(Canvas& canvas, const std::vector<Renderer*>& parts) {
+void Render::Model(Canvas& canvas, const std::vector<Renderer*>& parts, const draw::Box& seen) {
   const Lighting lighting = Lighting::OfInterface();
   Vec3 low(1e30F), high(-1e30F);
   for (Renderer* part : parts) {
@@ -251,18 +252,13 @@ void Render::Model(Canvas& canvas, const std::vector<Renderer*>& parts) {
   view.nearest = 0;
   view.farthest = high.z - low.z + 2;
   const Corner first = view.Project(view.See(low), Vec3(0)), last = view.Project(view.See(high), Vec3(0));
-  const auto edge = [](float place, int most) {
-    return static_cast<int>(Math::Clamp(place, 0.0F, static_cast<float>(most)));
-  };
-  view.surface = {canvas.width,
-                  canvas.pixels.data(),
-                  Depths(canvas.pixels.size()).data(),
-                  edge(first.x - 1, canvas.width),
-                  edge(last.y - 1, canvas.height),
-                  edge(last.x + 1, canvas.width),
-                  edge(first.y + 1, canvas.height)};
+  const auto edge = [](float place) { return static_cast<int>(Math::Clamp(place, -1e6F, 1e6F)); };
+  const draw::Box box = draw::Box{edge(first.x - 1), edge(last.y - 1), edge(last.x + 1), edge(first.y + 1)}.Cut(seen);
+  if (box.empty()) return;
+  view.surface = {canvas.width, canvas.pixels.data(), Depths(canvas.pixels.size()).data(), box.x0, box.y0, box.x1,
+                  box.y1};
   ClearDepths(view.surface);
-  if (view.surface.left < view.surface.right) DrawModels(view, parts, lighting);
+  DrawModels(view, parts, lighting);
 }
 
 void Lines::Draw(const Segments& segments, Ptr<Material> material, float width) {
@@ -285,9 +281,9 @@ const JoinFrame hooks(Phase::Drawing, [](float) {
 const bool joined = [] {
   WorldPicture::behind = [](Canvas& canvas) { return Render::Cameras(canvas, false); };
   WorldPicture::inFront = [](Canvas& canvas) { return Render::Cameras(canvas, true); };
-  WorldPicture::model = [](Canvas& canvas, Component& component) {
-    if (auto* renderer = dynamic_cast<Renderer*>(&component)) Render::Model(canvas, {renderer});
-    if (auto* showcase = dynamic_cast<Showcase*>(&component)) Render::Model(canvas, showcase->renderers());
+  WorldPicture::model = [](Canvas& canvas, Component& component, const draw::Box& seen) {
+    if (auto* renderer = dynamic_cast<Renderer*>(&component)) Render::Model(canvas, {renderer}, seen);
+    if (auto* showcase = dynamic_cast<Showcase*>(&component)) Render::Model(canvas, showcase->renderers(), seen);
   };
   return true;
 }();

@@ -107,17 +107,14 @@ void Painter::PaintBox(const std::vector<Item>& items, const Box& box, bool hasW
 }
 
 void Painter::PaintModel(Component& model, const Box& seen, int alpha) {
-  if (alpha == 256 && seen.Covers({0, 0, m_canvas.width, m_canvas.height})) {
-    WorldPicture::model(m_canvas, model);
-    return;
-  }
-  // It knows of no clipping or fading.
+  if (alpha == 256) return WorldPicture::model(m_canvas, model, seen);
+  // It knows of no fading.
   static Canvas& copy = *new Canvas;
   if (copy.width != m_canvas.width || copy.height != m_canvas.height) copy.Resize(m_canvas.width, m_canvas.height);
   for (int y = seen.y0; y < seen.y1; ++y) {
     std::copy_n(m_canvas.line(y) + seen.x0, seen.x1 - seen.x0, copy.line(y) + seen.x0);
   }
-  WorldPicture::model(copy, model);
+  WorldPicture::model(copy, model, seen);
   const auto part = static_cast<std::uint32_t>(alpha);
   for (int y = seen.y0; y < seen.y1; ++y) {
     const std::uint32_t* from = copy.line(y);

@@ -166,7 +166,9 @@ TEST_F(Painting, PutsLabelsWhereTheyBelong) {
 
 TEST_F(Painting, PutsModelsBetweenPanelsByRenderQueue) {
   WorldPicture::behind = nullptr;
-  WorldPicture::model = [](Canvas& canvas, Component&) { std::ranges::fill(canvas.pixels, Packed(Green)); };
+  WorldPicture::model = [](Canvas& canvas, Component&, const draw::Box&) {
+    std::ranges::fill(canvas.pixels, Packed(Green));
+  };
   Box(Red, {0, 0}, {20, 20}, 1);
   const Ref<Sprite> front = Box(Blue, {0, 0}, {10, 10}, 2);
   const Ref<Renderer> model = Node::New("model", root)->Add<Renderer>();

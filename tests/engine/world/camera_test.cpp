@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/camera.h"
+#include "engine/draw/image.h"
 #include "engine/environment.h"
 #include "engine/log.h"
 #include "engine/render.h"
@@ -161,7 +162,7 @@ TEST_F(Scene3D, ModelsOfTheInterfaceStandOnlyThere) {
   camera->farthest = 5000;
   EXPECT_EQ(Center(), kBlue);
   canvas.Resize(Screen::pixelWidth(), Screen::pixelHeight());
-  WorldPicture::model(canvas, *model);
+  WorldPicture::model(canvas, *model, {0, 0, canvas.width, canvas.height});
   const auto at = [&](float x, float y) {
     const Vec2 pixels = Screen::ToPixels({x, y});
     return canvas.line(canvas.height - 1 - static_cast<int>(pixels.y))[static_cast<int>(pixels.x)];
@@ -170,6 +171,11 @@ TEST_F(Scene3D, ModelsOfTheInterfaceStandOnlyThere) {
   EXPECT_EQ(at(90, 90), kRed);
   EXPECT_EQ(at(110, 0), 0xFF000000U);
   EXPECT_EQ(at(0, -110), 0xFF000000U);
+  canvas.Resize(canvas.width, canvas.height);
+  WorldPicture::model(canvas, *model, {canvas.width / 2, 0, canvas.width, canvas.height / 2});
+  EXPECT_EQ(at(50, 50), kRed);
+  EXPECT_EQ(at(-50, 50), 0xFF000000U);
+  EXPECT_EQ(at(50, -50), 0xFF000000U);
 }
 
 // --- Materials and meshes
