@@ -21,7 +21,6 @@ Ptr<zq_PropData> TierOf(const zq_PropData& row);
 // first; what a trial lends has its level, and no next.
 struct GearRows {
   Ptr<zq_PropData> now, next;
-  GearRows() = default;
   explicit GearRows(const Ptr<Equip>& item, const Ptr<Trial>& lentAs = nullptr);
 };
 
@@ -33,7 +32,6 @@ struct GearValues {
   std::vector<float> look;         // what the worn skin adds; empty when there is none
   std::vector<float> tier;         // at the next tenth level
 
-  GearValues() = default;
   // `row`: the present level's; `next`: that of the step, or none. `equip` is the player's own, if he has one.
   GearValues(const Ptr<zq_PropData>& row, const Ptr<zq_PropData>& next, const Ptr<Equip>& equip, const StoreItem& item);
 };
