@@ -47,7 +47,7 @@ int StrengthOf(const Ptr<zq_PropData>& row, const StoreItem& item) {
 
 void GearPage::OnStarted() {
   m_BtnSynth->onClick = {this, &GearPage::Synthetic};
-  m_BtnLvUp->onClick = {this, [this] { canPlayLight ? Upgrade() : EquipGetRoad(); }};
+  m_BtnLvUp->onClick = {this, [this] { canPlayLight ? Upgrade(0) : EquipGetRoad(); }};
   m_BtnGetItemMethod->onClick = {this, &GearPage::EquipGetRoad};
   // Only then: the wait holds all touches.
   if (Tut_Switch::sm_bTutUpgrade) PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutUpgrade, 0.4F));
@@ -55,7 +55,7 @@ void GearPage::OnStarted() {
 
 // --- What it shows
 
-void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip) {
+void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh) {
   m_ItemData = itemData;
   m_Equip = equip;
   if (!m_Equip) {
@@ -67,11 +67,16 @@ void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& eq
   m_Data = rows.now;
   m_NextLvData = rows.next;
   skinData = zq_EquipInfo::GetCurEquipSkin(m_Equip->ID);
+  if (isRefresh) SetItemInfo();
+}
 
+void GearPage::Reopen() { OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true); }
+
+void GearPage::SetItemInfo() {
   card->head->Show(*m_Data, skinData ? skinData->m_strIcon : "");
   card->head->Held(m_Equip->UpgLv > 0);
   card->debris->Show(m_Equip->Count, m_NextLvData ? std::optional(m_NextLvData->NeedDebrisCnt) : std::nullopt);
-  bars->Show(GearValues(m_Data, m_NextLvData, equip, *itemData), LvUpType::Upgrade);
+  bars->Show(GearValues(m_Data, m_NextLvData, m_Equip, *m_ItemData), LvUpType::Upgrade);
   const std::vector<std::string> abilities = BagDataTool::GetItemAbility(m_Data);
   for (std::size_t i = 0; i < m_EquipAddAbility.size(); ++i) {
     m_EquipAddAbility[i]->text(i < abilities.size() ? abilities[i] : "");
@@ -79,8 +84,6 @@ void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& eq
   ShowSteps();
   ShowState();
 }
-
-void GearPage::Reopen() { OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID)); }
 
 // To make it, to upgrade it, or where its parts come from.
 void GearPage::ShowSteps() {
@@ -136,11 +139,10 @@ void GearPage::Synthetic() {
 
 // --- Upgrading it
 
-void GearPage::Upgrade() {
+void GearPage::Upgrade(int state) {
   if (!m_NextLvData) return CommUIRem::ShowCommonMark("_Reinforcement_level");
   if (zq_UserInfo::UserData()->m_nLevel() < m_NextLvData->Lv) return PlayAnimForNotLv();
-  constexpr int kOneLevel = 0;
-  Upgrading::Ask(kOneLevel, m_Data, m_ItemData->m_viewItemType, "EquipUpgrade", {this, &GearPage::PlayAnimForNotLv},
+  Upgrading::Ask(state, m_Data, m_ItemData->m_viewItemType, "EquipUpgrade", {this, &GearPage::PlayAnimForNotLv},
                  {this, [this] { GoItemUp(LvUpType::Upgrade); }});
 }
 
@@ -155,7 +157,7 @@ void GearPage::GoItemUp(LvUpType UpType) {
   const Ptr<zq_PropData> reached = GearRows(zq_UserInfo::Instance().GetProp(m_Equip->ID)).now;
   card->InitData(UpType, m_Equip->Count, m_NextLvData->NeedDebrisCnt, reached->Lv, 1);
   DigitalChange::DigitalChanger(StrengthOf(m_Data, *m_ItemData), StrengthOf(reached, *m_ItemData), lbl_Battle1);
-  bars->PlayAttributeAnim();
+  PlayAttributeAnim();
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
 }
 

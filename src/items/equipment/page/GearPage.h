@@ -15,7 +15,15 @@ struct zq_PropData;
 
 class GearPage : public Component {
  public:
-  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);  // the player's own, or none
+  // `equip` is the player's own, or none. Without `isRefresh` what the page shows stays as it is.
+  void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh);
+  void SetItemInfo();
+  void PlayAttributeAnim() { bars->PlayAttributeAnim(); }
+
+  void Synthetic();
+  void Upgrade(int state);
+  void EquipGetRoad();
+  void PlayAnimForNotLv();
 
   Ref<ClickDad> m_BtnEquip;
 
@@ -27,9 +35,7 @@ class GearPage : public Component {
   // The strength, and whether it is in use, can be put on or isn't there: as a trial lends it, or as the player's own.
   void ShowChosen(const Ptr<Trial>& trial, bool isInUse);
   void Reopen();
-  void EquipGetRoad();
   void ShowWays(const ActionDefault& closed);  // where to get it
-  void PlayAnimForNotLv();
 
   Ptr<StoreItem> m_ItemData;
   Ptr<Equip> m_Equip;                     // the player's own, or one without a level
@@ -43,8 +49,6 @@ class GearPage : public Component {
 
  private:
   void ShowSteps();
-  void Synthetic();
-  void Upgrade();
   void GoItemUp(LvUpType UpType);
 
   Ref<AttributeBars> bars;

@@ -13,6 +13,8 @@ struct ResEquipItem;
 class UI_RodReelInfo : public GearPage {
  public:
   void SetObjActive(const Ptr<Trial>& trial);  // what the player has chosen: a trial, or none for the item itself
+  void EquipItem();
+  void _UpgToMax();
 
  protected:
   void OnStarted() override;
@@ -22,10 +24,8 @@ class UI_RodReelInfo : public GearPage {
  private:
   void CreateTrialUI();
   void Compare();
-  void EquipItem();
   void PutOn(const ResEquipItem& reply);
   void ShowPriceToMax();
-  void _UpgToMax();
 
   Ptr<Trial> _trial;
   std::string m_cardsOf;  // the item and its skin that the cards have been made for

@@ -33,9 +33,13 @@ void ViewTiny_NewBagItemInfo::OnCreated() {
 
 void ViewTiny_NewBagItemInfo::In() {
   IView_Tiny::In();
-  ViewInner_CommTops::Instance()->actOut = {this, [this] { Close(); }};
+  IsTutEquipUpGrade();
   if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
+}
+
+void ViewTiny_NewBagItemInfo::IsTutEquipUpGrade() {
+  ViewInner_CommTops::Instance()->actOut = {this, [this] { Close(); }};
 }
 
 void ViewTiny_NewBagItemInfo::Open(const Ptr<StoreItem>& data, bool refresh, bool isUpgrade) {
@@ -63,7 +67,7 @@ void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
   zq_UserInfo& player = zq_UserInfo::Instance();
   m_CurrentEquip->node()->active(isGear);
   m_looks->node()->active(!isGear);
-  if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, player.GetProp(id));
+  if (isGear) return m_CurrentEquip->OpenItemInfo(mainStore, player.GetProp(id), true);
   m_looks->Init(tab == MBtnEquipSkin ? LookKind::Skins : LookKind::Effects, mainStore, player.GetProp(id, true));
   m_looks->node()->Below<Panel>()->depth(mPanel->depth() + 1);
 }

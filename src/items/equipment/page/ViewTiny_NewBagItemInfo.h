@@ -18,6 +18,7 @@ class ViewTiny_NewBagItemInfo : public IView_Tiny {
 
   // `refresh`: filled anew, without opening; `isUpgrade`: its next step can be taken.
   void Open(const Ptr<StoreItem>& data, bool refresh, bool isUpgrade);
+  void IsTutEquipUpGrade();  // the top bar's way back closes it
   void In() override;
   void Out() override;
 

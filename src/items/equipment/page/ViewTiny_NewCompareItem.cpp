@@ -29,7 +29,7 @@ void ViewTiny_NewCompareItem::Open(const Ptr<StoreItem>& storeItem, bool refresh
     page->ActOut = {this, [this] { Close(); }};
     page->RoadOut = {this, [this, lentAs] { Open(mainStore, true, lentAs); }};
     page->lentAs = trial;
-    page->OpenItemInfo(item, player.GetProp(item->m_strPropID));
+    page->OpenItemInfo(item, player.GetProp(item->m_strPropID), true);
   };
   fill(m_CurrentEquip, storeItem, lentAs);
   fill(m_CompareEquip, BagDataTool::GetStoreBase(kind, other), zq_PropCommon::GetUserTrial(player.GetProp(other)));
