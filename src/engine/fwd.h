@@ -35,7 +35,6 @@ class PopupList;
 class InputField;
 class BoxCollider;
 class ScrollView;
-class DragRelay;
 class Grid;
 class Table;
 class TweenPart;

@@ -10,7 +10,6 @@
 namespace engine {
 
 REGISTER(ScrollView, Component)
-REGISTER(DragRelay, Component)
 REGISTER(QueueFollower, Component)
 
 // Moves the views that are held, run on or spring. A disabled one still springs.
@@ -224,22 +223,6 @@ void ScrollView::LateTick() {
   if (bar->value() != m_barValue && m_barValue >= 0) value(bar->value());
   bar->SetSilently(value());
   m_barValue = bar->value();
-}
-
-// --- DragRelay
-
-void DragRelay::OnPress(bool pressed) {
-  if (pressed && isOn()) m_pressed = view ? view : node()->Above<ScrollView>();
-  if (m_pressed) m_pressed->Press(pressed);
-  if (!pressed) m_pressed = nullptr;
-}
-
-void DragRelay::OnDrag(Vec2 delta) {
-  if (m_pressed && isOn()) m_pressed->Drag(delta);
-}
-
-void DragRelay::OnHidden() {
-  if (m_pressed) OnPress(false);
 }
 
 }  // namespace engine

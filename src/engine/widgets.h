@@ -403,8 +403,6 @@ class ScrollView : public Component {
 
   void Press(bool pressed);
   void Drag(Vec2 delta);
-  void OnPress(bool pressed) override { Press(pressed); }
-  void OnDrag(Vec2 delta) override { Drag(delta); }
 
  protected:
   void OnHidden() override;
@@ -426,21 +424,6 @@ class ScrollView : public Component {
   Callback<void()> m_springFinished;
   Vec2 m_place{0}, m_offset{0}, m_sum{0};  // as it wrote them last
   FIELDS(ScrollView, movement, restrictToContent, stillWhenItFits, momentumAmount, bar)
-};
-
-// Hands a cell's drags to its list. Disabled, it holds the list still under this cell.
-class DragRelay : public Component {
- public:
-  Ref<ScrollView> view;  // the nearest above when none
-  void OnPress(bool pressed) override;
-  void OnDrag(Vec2 delta) override;
-
- protected:
-  void OnHidden() override;
-
- private:
-  Ref<ScrollView> m_pressed;
-  FIELDS(DragRelay, view)
 };
 
 // Lays its children out in child order when first shown and when asked. Nothing else moves the cells.

@@ -97,8 +97,6 @@ void ViewTiny_DebrisGetChannel::SetBGSize(std::size_t num) {
   constexpr float x = 10;
   m_CenterBG->height(num < most ? 480 : num == most ? 570 : 650);
   m_CenterBG->node()->localPosition({x, num < most ? 82 : num == most ? 43 : -6, 0});
-  if (num > most) return;
-  for (const Ref<ViewItem_Path>& way : m_ViewItemPath) way->JiYongDrawScollView();
 }
 
 void ViewTiny_DebrisGetChannel::SetDamageAdd(int add1, int add2) {

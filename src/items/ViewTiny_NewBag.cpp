@@ -206,7 +206,6 @@ void ViewTiny_NewBag::Fill(const BagDataTool::List& items, const Ref<Grid>& grid
   const auto add = [&](const char* kind, const Ptr<Template>& original) {
     const Ref<Node> cell = GameObjectPool::instance()->CreateObject(kind, original->root, grid->node());
     cell->localScale(1);
-    if (const Ref<DragRelay> drags = cell->Below<DragRelay>()) drags->view = m_scrollViewByBagItem;
     return cell;
   };
   for (const Ptr<StoreItem>& item : items) {

@@ -123,6 +123,7 @@ void Put(Finger& finger, Vec2 pixels) {
 
 // The list there, in its gaps too, unless something lies above it.
 Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
+  if (const Ref<ScrollView> around = under ? under->Above<ScrollView>() : nullptr) return around;
   const Ref<Panel> touched = under ? under->Above<Panel>() : nullptr;
   for (const PanelDraw& drawn : std::views::reverse(DrawOrder())) {
     if (touched && drawn.panel->depth() < touched->depth()) break;
@@ -133,16 +134,12 @@ Ref<ScrollView> ListAt(Vec2 units, const Ref<Node>& under) {
   return nullptr;
 }
 
-// The list that a finger drags there. A relay tells its own, and what follows the finger itself keeps its drags.
-Ref<ScrollView> DraggedList(Vec2 units, const Ref<Node>& under) {
-  const Ref<ScrollView> list = under ? under->Above<ScrollView>() : nullptr;
-  if (under && under->Get<DragRelay>()) return nullptr;
-  if (!list) return ListAt(units, under);
-  const Ref<TouchListener> listener = under->Get<TouchListener>();
-  const Ref<Showcase> model = under->Get<Showcase>();
-  const bool follows =
-      under->Get<ScrollView>() || under->Get<Slider>() || (model && model->turnable) || (listener && listener->onDrag);
-  return follows ? nullptr : list;
+// What lies in a list and follows the finger itself.
+bool KeepsDrags(const Ref<Node>& node) {
+  if (!node || !node->Above<ScrollView>()) return false;
+  const Ref<TouchListener> listener = node->Get<TouchListener>();
+  const Ref<Showcase> model = node->Get<Showcase>();
+  return node->Get<Slider>() || (model && model->turnable) || (listener && listener->onDrag);
 }
 
 // By any finger that is still down.
@@ -179,21 +176,19 @@ void Press(std::int64_t id, Vec2 pixels) {
   TouchPoll::Press(id, pixels);
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
   const Ref<Node> under = lastUnder = finger.pressed;
-  finger.list = DraggedList(Screen::ToUnits(pixels), under);
+  if (!KeepsDrags(under)) finger.list = ListAt(Screen::ToUnits(pixels), under);
   Log::Guard("touch", [&] { Touch::onTouch(under); });
   down.push_back(finger);
-  if (finger.list) finger.list->Press(true);
   Tell(down.back(), "OnPress", &Component::OnPress, true);
+  if (finger.list) finger.list->Press(true);  // until then a cell sees whether it runs
 }
 
 void Turn(Vec2 pixels, float steps) {
   constexpr float speed = 350;  // units a second for each step
   const Ref<Node> under = Touch::Find(pixels);
-  const Ref<DragRelay> relay = under ? under->Get<DragRelay>() : nullptr;
-  Ref<ScrollView> list = relay && relay->view ? relay->view : under ? under->Above<ScrollView>() : nullptr;
-  if (!list) list = ListAt(Screen::ToUnits(pixels), under);
+  const Ref<ScrollView> list = ListAt(Screen::ToUnits(pixels), under);
   if (!list) return Touch::onWheel(under, steps);
-  if (!list->isOn() || (relay && !relay->isOn())) return;
+  if (!list->isOn()) return;
   const Vec4 content = list->ContentBounds();
   const Vec2 room = Vec2(content.z - content.x, content.w - content.y) - list->panel()->clipSize();
   const bool isFlat = list->movement == Movement::Horizontal;

@@ -33,8 +33,6 @@ void ViewItem_Path::SetChest() {
   m_sprScene->sprite = "Fun_Chest";
 }
 
-void ViewItem_Path::JiYongDrawScollView() { Get<DragRelay>()->enabled(false); }
-
 void ViewItem_Path::Go() {
   const Ref<ViewTiny_DebrisGetChannel> popup = SingleView<ViewTiny_DebrisGetChannel>::Living();
   const bool isThere = UISceneManager::IsInGame() && ScenePlace::LastEnterStageIdx == m_place;

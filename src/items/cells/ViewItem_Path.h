@@ -11,7 +11,6 @@ class ViewItem_Path : public IViewItem {
  public:
   void SetScene(const zq_MapData& place, int number);  // from 1
   void SetChest();
-  void JiYongDrawScollView();  // its list doesn't scroll
 
  protected:
   void OnCreated() override;

@@ -32,12 +32,12 @@ class Lists : public ::testing::Test {
     return places;
   }
   void Fling(Vec2 step, int steps = 5) {
-    view->OnPress(true);
+    view->Press(true);
     for (int i = 0; i < steps; ++i) {
       drive::Frames(1);
-      view->OnDrag(step);
+      view->Drag(step);
     }
-    view->OnPress(false);
+    view->Press(false);
   }
 
   Ref<Panel> panel = Node::New("list")->Add<Panel>();
@@ -68,11 +68,11 @@ TEST_F(Lists, RunOnAfterADragAndComeToRest) {
 }
 
 TEST_F(Lists, StandWhereTheFingerStoodStill) {
-  view->OnPress(true);
+  view->Press(true);
   drive::Frames(1);
-  view->OnDrag({0, 50});
+  view->Drag({0, 50});
   drive::Frames(30);
-  view->OnPress(false);
+  view->Press(false);
   drive::Run(1);
   EXPECT_EQ(50, y());
 }
@@ -102,8 +102,8 @@ TEST_F(Lists, SpringToAPlaceExactly) {
   EXPECT_EQ(-123.4F, panel->clipOffset().y);
   EXPECT_EQ(10, arrived);
   view->SpringTo({0, 500, 0});
-  view->OnPress(true);  // a finger stops it
-  view->OnPress(false);
+  view->Press(true);  // a finger stops it
+  view->Press(false);
   drive::Run(1);
   EXPECT_EQ(123.4F, y());
 }
@@ -144,23 +144,6 @@ TEST_F(Lists, FollowTheirBarAndShowTheirPlaceInIt) {
   EXPECT_EQ(0, y());
 }
 
-TEST_F(Lists, AreDraggedByTheirCells) {
-  const Ref<DragRelay> relay = grid->node()->Child(0)->Add<DragRelay>();
-  const auto drag = [&] {
-    relay->OnPress(true);
-    relay->OnDrag({0, 40});
-  };
-  drag();
-  EXPECT_EQ(40, y());
-  EXPECT_TRUE(view->isDragged());
-  relay->node()->active(false);  // while it is pressed
-  EXPECT_FALSE(view->isDragged());
-  relay->node()->active(true);
-  relay->enabled(false);
-  drag();
-  EXPECT_EQ(40, y());
-}
-
 TEST_F(Lists, AreDraggedByTheirButtons) {
   const Ref<Node> cell = grid->node()->Child(1);
   cell->Get<Widget>()->size({100, 80});
@@ -186,7 +169,7 @@ TEST_F(Lists, AreDraggedByTheirButtons) {
   EXPECT_TRUE(drive::Tap(cell));
   EXPECT_EQ(cell, released);
   const float rest = y();
-  cell->Add<DragRelay>()->enabled(false);
+  view->enabled(false);
   drive::Drag(Vec2(cell->position()), Vec2(cell->position()) + Vec2(0, 60));
   EXPECT_EQ(rest, y());
 }

@@ -78,7 +78,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
         <node component="FortuneWheelScrollViewHistory">
           <sprite sprite="inset" size="510 440" at="0 -30"/>
           <scroll depth="5" size="480 410" at="0 -30">
-            <label id="m_HistoryDisplay" component="DragRelay" font="26" spacing="0 8" size="460 34" at="-230 195" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
+            <label id="m_HistoryDisplay" font="26" spacing="0 8" size="460 34" at="-230 195" pivot="TopLeft" align="Left" overflow="Grow"><collider id="m_box"/></label>
           </scroll>
         </node>
         <inside/>
