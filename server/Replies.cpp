@@ -89,7 +89,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
   const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
-  if (isTold) Keep(player, key, {DateTime::UtcNow().unix(), reply});
+  if (isTold) Keep(player, key, {(now - Clock::Offset()).unix(), reply});
   return reply;
 }
 

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/testing.h"
 #include "net/session/AccountX.h"
@@ -96,6 +97,14 @@ TEST(Messages, AreMarkedOnceWhenSentAgain) {
   drive::Frames(120);
   with.RePack();
   EXPECT_EQ(expected, with.Data());
+
+  // What has left tells that by the server's clock.
+  ToolTime::SetSerTime("2024-03-07 15:00:00");
+  ToolTime::SerZoneOffset(3600);
+  proto::ReqWheel turns(10);
+  turns.Leaves();
+  turns.RePack();
+  EXPECT_NE(std::string::npos, turns.Data().find(std::to_string(DateTime(2024, 3, 7, 14, 0, 10).unix())));
 }
 
 TEST(Messages, TellWhetherACastIsOnItsWay) {

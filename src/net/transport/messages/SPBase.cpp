@@ -2,6 +2,7 @@
 
 #include "boot/BuildManagerS.h"
 #include "core/Debugger.h"
+#include "core/ToolTime.h"
 #include "core/util/WithoutSecrets.h"
 #include "engine/json.h"
 #include "net/transport/wire/Envelopes.h"
@@ -15,6 +16,8 @@ constexpr const char* keyRepack = "repack";
 
 // Whole seconds, rounded to the nearest.
 std::int64_t UnixNow() { return DateTime::UtcNow().AddSeconds(0.5).unix(); }
+// The device's clock may be far from it.
+std::int64_t ServersUnixNow() { return ToolTime::SerTimeNewest.unix() - ToolTime::SerZoneOffset(); }
 
 RequestM Envelope(SPBase& request, DATA_TYPE type) {
   request.Type = type;
@@ -54,7 +57,7 @@ std::string SPBase::CreateReqM(DATA_TYPE type, const std::vector<int>& list) {
 std::string SPBase::CreateReqM(DATA_TYPE type) { return ToJson(Envelope(*this, type)); }
 
 void SPBase::Leaves() {
-  if (!HasLeft()) m_left = UnixNow();
+  if (!HasLeft()) m_left = ServersUnixNow();
 }
 
 // The server reckons from this time back to the first sending. So it is the one at which the wait was over: the game

@@ -76,7 +76,7 @@ class SPBase : public TextMessage {
 
   NetWait _eNetWait = NetWait::While_NotSilent;
   float _Wait2Time = 6;
-  std::int64_t m_left = 0;  // for the first time, in Unix seconds
+  std::int64_t m_left = 0;  // for the first time, in Unix seconds of the server's clock
   FIELDS(SPBase, Type)
 };
 
