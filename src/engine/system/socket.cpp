@@ -200,6 +200,11 @@ void Socket::Close() {
   if (m_socket >= 0) ::shutdown(m_socket, SHUT_RDWR);
 }
 
+void Socket::DropUnsent() {
+  const linger none{1, 0};
+  ::setsockopt(m_socket, SOL_SOCKET, SO_LINGER, &none, sizeof none);
+}
+
 void Socket::Probe() {
   if (m_closed) Throw("probe", ECANCELED);
   if (m_socket < 0) Throw("probe", ENOTCONN);

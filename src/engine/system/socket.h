@@ -44,6 +44,8 @@ class Socket {
   // Comes back when all is written.
   void Send(std::span<const std::uint8_t> bytes);
   void Close();
+  // To be called before Close: what the other side hasn't got by then doesn't come any more.
+  void DropUnsent();
 
   // From a successful Connect until Close or a failed operation. That the other side has left is no such failure:
   // Receive tells it.

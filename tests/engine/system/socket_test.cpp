@@ -79,6 +79,18 @@ TEST(Sockets, ClosingWakesWhoWaits) {
   EXPECT_EQ(std::errc::operation_canceled, ErrorOf([&] { closed.Connect({"127.0.0.1"}, quiet.listener.port()); }));
 }
 
+TEST(Sockets, DropWhatIsUnsentWhenAsked) {
+  for (const bool drops : {false, true}) {
+    Pair pair;
+    pair.client->timeLimit(50);
+    EXPECT_EQ(std::errc::timed_out, ErrorOf([&] { pair.client->Send(Bytes(50 << 20)); }));
+    if (drops) pair.client->DropUnsent();
+    pair.client->Close();
+    pair.client.reset();
+    EXPECT_EQ(drops ? std::errc::connection_reset : std::errc(), ErrorOf([&] { ReceiveAll(*pair.server); }));
+  }
+}
+
 TEST(Sockets, FailuresAreTold) {
   int free = 0;
   {
