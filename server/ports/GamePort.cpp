@@ -90,10 +90,6 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
     if (state == +StateUnit::BLACK_PLAYER) reply.Msg->ArgO = {{reply.Timer, reply.Timer}};
   }
   if (state == +StateUnit::OK || state == +StateUnit::OldPlayer || state == +StateUnit::BackPlayer) {
-    const TextMessage elsewhere(ToJson(ResCommonData{"LogoutAccount", "1"}));
-    for (const auto& [other, uid] : m_playing) {
-      if (uid == reply.UID && other != client) Send(other, "ResCommon", elsewhere);
-    }
     Attach(client, reply.UID);
   } else {
     reply.Data = nullptr;
@@ -103,9 +99,12 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
   return welcome;
 }
 
+// Another device that has played him until now learns of it, also when it is the first one's line that has come back.
 void GamePort::Attach(int client, int uid) {
   for (const int other : m_playing.keys()) {
-    if (m_playing.at(other) == uid) m_playing.erase(other);
+    if (other == client || m_playing.at(other) != uid) continue;
+    Send(other, "ResCommon", TextMessage(ToJson(ResCommonData{"LogoutAccount", "1"})));
+    m_playing.erase(other);
   }
   m_playing.Set(client, uid);
 }

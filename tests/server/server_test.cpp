@@ -132,10 +132,13 @@ TEST_F(LocalServer, TakesPlayersBackAfterACutLine) {
   again.Send(requests::ReqConnection, std::to_string(uid));
   EXPECT_THAT(again.Receive("ResCommon").value(), HasSubstr("PlayerSave"));
   EXPECT_EQ(+StateUnit::OK, again.Call(requests::ReqSetting, {{"music", "0"}}).Msg->State);
-  // A second login elsewhere ends the first.
-  PlainClient(server.port()).LogIn({uid, 1, {}});
+  // A second login elsewhere ends the first, and a line that comes back ends the second.
+  PlainClient elsewhere(server.port());
+  elsewhere.LogIn({uid, 1, {}});
   EXPECT_THAT(again.Receive("ResCommon").value(), HasSubstr("LogoutAccount"));
   EXPECT_EQ(+StateUnit::ErrException_UID, again.Call(requests::ReqSetting).Msg->State);
+  again.Send(requests::ReqConnection, std::to_string(uid));
+  EXPECT_THAT(elsewhere.Receive("ResCommon").value(), HasSubstr("LogoutAccount"));
 }
 
 TEST_F(LocalServer, KnowsItsEventsBeforeAnybodyLogsIn) {
