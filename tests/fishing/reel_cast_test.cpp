@@ -1,5 +1,6 @@
 #include "core/ToolTime.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/FishingScene.h"
 #include "fishing/fight/NewFishData.h"
@@ -293,6 +294,16 @@ TEST_F(FishingScene, NoShopOpensWithACast) {
     if (hasCast) break;
     IView_Tiny::StackUI().back()->Close();
   }
+}
+
+TEST_F(FishingScene, AWindowThatOpensByItselfEndsTheFlick) {
+  ASSERT_TRUE(Enter());
+  drive::Press(GameReelUICtrl::Instance->sprReelIcon);
+  SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+  for (const float way : {-340.0F, -280.0F, -220.0F}) drive::Move({0, way});
+  drive::Release();
+  drive::Run(1.5F);
+  EXPECT_TRUE(IsReady());
 }
 
 }  // namespace

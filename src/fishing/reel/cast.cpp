@@ -283,7 +283,8 @@ bool GameReelUICtrl::IsGearValid() {
 bool GameReelUICtrl::IsReadyToCast() const {
   const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
   const auto covers = [&top](const Ref<IView_Tiny>& window) { return top && top->IsBelow(window->node().get()); };
-  const bool isCovered = std::ranges::any_of(IView_Tiny::StackUI(), covers);
+  // While a window opens, the lock lies before it.
+  const bool isCovered = View_Masks::IsLock() || std::ranges::any_of(IView_Tiny::StackUI(), covers);
   if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
   if (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest()) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;
