@@ -13,7 +13,6 @@
 #include "fishing/round/main/GameMainCtrl.h"
 #include "hub/topbar/flyingRewards.h"
 #include "items/StanTrade.h"
-#include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/records/FishingRecords.h"
@@ -134,16 +133,12 @@ void IViewInGame_Success::SendReport() {
 // The server knows nothing of a fish whose report got lost, and would not take it. Without an answer the player chooses
 // again. The save may have been told since, without what came up with the fish.
 Routine IViewInGame_Success::WhenReported(ActionDefault act) {
-  constexpr int tries = 2;
-  const auto isOpen = [this] { return m_report == Report::Sent || m_report == Report::Lost; };
-  for (int i = 0; i < tries && isOpen(); ++i) {
-    if (m_report == Report::Lost) {
-      NetLogin::Doubt();
-      SendReport();
-    }
-    while (m_report == Report::Sent) co_await NextFrame();
+  if (m_report == Report::Lost) {
+    NetLogin::Doubt();
+    SendReport();
   }
-  isOpen() ? m_shield.reset() : act();
+  while (m_report == Report::Sent) co_await NextFrame();
+  m_report == Report::Lost ? m_shield.reset() : act();
 }
 
 void IViewInGame_Success::_SendFishingResult() {
@@ -162,8 +157,7 @@ void IViewInGame_Success::_SendFishingResult() {
     if (screen) screen->OnReported(reply);
   };
   const ActionGeneric<int> failed{this, &IViewInGame_Success::OnUnreported};
-  if (IsChallenge()) return AskSurely<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
-  Ask<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
+  AskSurely<proto::ReqFishingResult, ResCommon>(FightReport(more), answered, failed);
 }
 
 // What the server refuses it knows already, or it doesn't count. The save then tells what a challenge has brought.
@@ -191,7 +185,8 @@ void IViewInGame_Success::_SendFishingRaceResult() {
     StanTrade::EnergyConsume(reply.Energy, reply.EnergyTime, "racewin");
     ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   };
-  Ask<proto::ReqFishingRaceResult, ResCommon>(FightReport(), answered, {this, &IViewInGame_Success::OnUnreported});
+  AskSurely<proto::ReqFishingRaceResult, ResCommon>(FightReport(), answered,
+                                                    {this, &IViewInGame_Success::OnUnreported});
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -41,15 +42,8 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   const SaveData_User& player = *zq_UserInfo::UserData();
   const int gold = player.m_nGold();
   EXPECT_TRUE(drive::Tap(sell));
-  ASSERT_TRUE(drive::Until([&result] { return !result->active() || !BtnEventShield::IsOn(); }));
-  if (result->active()) {                                     // the player has been told, and tries again
-    EXPECT_STREQ("once close ReqFishingResult", GetParam());  // a choice is sent again by itself
-    drive::Run(1);
-    drive::Tap({0, -140});
-    drive::Run(1);
-    EXPECT_TRUE(drive::Tap(sell));
-  }
   ASSERT_TRUE(drive::Until([&result] { return !result->active(); }));
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
   EXPECT_EQ(gold + zq_UserInfo::m_latestFishRes->RewardGold, player.m_nGold());
   EXPECT_EQ(1, player.m_nCatchCnt);
   EXPECT_EQ(FSMRule::GameReady_R, Round());
@@ -57,7 +51,8 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, CutAtTheResult,
-                         ::testing::Values("once close ReqFishingResult", "once close ReqRewardFishingWin"));
+                         ::testing::Values("once close ReqFishingResult", "once silent ReqFishingResult",
+                                           "once close ReqRewardFishingWin"));
 
 TEST_F(CutLine, ALostFishIsHookedAgainForOnePrice) {
   ASSERT_TRUE(Enter());
