@@ -10,6 +10,7 @@
 #include "events/competitive/tries.h"
 #include "events/season/SeasonTheoryCtrl.h"
 #include "handbook/HandBookSInfo.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
@@ -21,6 +22,7 @@
 #include "quests/quests.h"
 #include "social/FriendList.h"
 #include "social/mails.h"
+#include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 
 namespace game {
@@ -50,6 +52,15 @@ std::string TextOf(const UAquaData& tanks) {
   const JSONObject json = JSONObject::obj();
   tanks.Write(json);
   return json.ToString();
+}
+
+// What he has bought or taken is offered no more.
+void RenewOffers() {
+  PreStart& game = *PreStart::Instance;
+  game.m_rewardData = nullptr;
+  game.GetFreeGift();
+  game.giftAct();
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
 }
 
 }  // namespace
@@ -94,6 +105,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
   SeasonTheoryCtrl::Refresh();
   RenewTries();  // the server does it when it is asked for them
+  RenewOffers();
   ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
 }

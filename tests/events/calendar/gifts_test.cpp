@@ -3,10 +3,12 @@
 #include "engine/widgets.h"
 #include "events/calendar/EnergyTime.h"
 #include "events/calendar/FreeGift1.h"
+#include "events/calendar/IconFreeGift.h"
 #include "events/calendar/SignLandDayUI.h"
 #include "events/calendar/SignLandManager.h"
 #include "events/framework/EventHub.h"
 #include "events/framework/ViewTiny_WelfareMainUImanager.h"
+#include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/IBaseIcon.h"
@@ -159,6 +161,24 @@ TEST_F(GiftHub, WaitOneAfterTheOther) {
   EXPECT_EQ(jewels + 25, zq_UserInfo::UserData()->m_nCash());
   Leave();
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+}
+
+// The server has given it, and both its answers got lost.
+TEST_F(GiftHub, APresentThatHeHasIsOfferedNoMore) {
+  Save("08:00:00", R"("Level":9,"Exp":2900)", "2023-03-05 15:00:00");
+  ASSERT_TRUE(FishingScene::Enter());
+  drive::Run(1);
+  const Ref<Node> icon = ViewInner_InGame::Instance->icon_FreeGift->node();
+  const auto isReady = [&icon] { return icon->FindDeep("glow")->active(); };
+  EXPECT_TRUE(isReady());
+  for (int i = 0; i < 2; ++i) server::Order(server, "once silent ReqFreeSpecialGift");
+  EXPECT_TRUE(TapWhenFree(icon));
+  EXPECT_TRUE(drive::Until([] { return SingleView<Hub>::IsLifeOn(true) && !View_Masks::IsLock(); }));
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(Part("m_ReceiveGift")));
+  EXPECT_TRUE(drive::Until([] { return PreStart::Instance->Lv == 10; }));
+  Leave();
+  EXPECT_FALSE(isReady());
 }
 
 // Fishes on to level 5, is led to his present and back, and casts again.
