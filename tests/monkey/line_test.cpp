@@ -85,5 +85,34 @@ TEST_P(Line, TakesNothingFromThePlayer) {
 
 INSTANTIATE_TEST_SUITE_P(Bad, Line, ::testing::ValuesIn(kMishaps), &Line::Name);
 
+// He has been told that the line is lost, and fights a fish when the answer comes after all.
+using LateAnswer = Scripted;
+
+const Script kGivenUp[] = {
+    {"ToAHero", kAngler,
+     "tap m_btnChallenge; tap BtnAncientMonster; tap node/level_1; order slow 40000 ReqVerifyActHeroTime; "
+     "tap goSceneBtn; play 7"},
+    {"ToTheGearChallenge", kAngler,
+     "tap m_btnChallenge; tap BtnTrialFishing; order slow 40000 ReqVerifyEqpCha; tap m_BtnGoChallenge; play 7"},
+    {"ToAChest", kAngler,
+     "tap m_btnChest; tap btn_Box; order slow 40000 ReqBuyBoxKing; tap BuyBox_MakeSure(Clone)/Panel/frame/btn_Buy; "
+     "play 21"},
+};
+
+TEST_P(LateAnswer, LeavesAFightAlone) {
+  for (const std::string& step : Text::Split(GetParam().steps, "; ")) EXPECT_TRUE(Do(step)) << step << Situation();
+  const double end = seconds() + 45;
+  ASSERT_TRUE(Do("home") && Do("enter 1") && Do("bite"));
+  while (seconds() < end && Do("play 0.1")) {
+    TargetFishing::m_fCurHP = TargetFishing::m_fHP;  // a strong fish, neither near nor far
+    TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist / 2;
+  }
+  EXPECT_TRUE(IsFighting()) << Situation();
+  EXPECT_EQ("ViewTiny_InGameFighting", TopWindow());
+  AllIsWell();
+}
+
+INSTANTIATE_TEST_SUITE_P(, LateAnswer, ::testing::ValuesIn(kGivenUp), &LateAnswer::Name);
+
 }  // namespace
 }  // namespace game

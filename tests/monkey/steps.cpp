@@ -144,14 +144,15 @@ const Monkey::Verb Monkey::kVerbs[] = {
        Device::tilt({what == "left" ? -1 : what == "right" ? 1 : 0, what == "up" ? -1 : 0, 0});
        return player.Play(1), true;
      }},
-    {"away",  // he does something else for so many hours
+    {"away",  // he does something else for so many hours, and the device sleeps
      [](Monkey& player, const std::string& hours) {
        drive::Focus(false);
        drive::Pause();
-       const bool isThere = player.Do("later " + hours);
+       player.Frames(30);
        drive::Pause(false);
        drive::Focus();
-       return isThere;
+       drive::Frames(1, 3600 * Text::Float(hours));
+       return true;
      }},
     {"midnight",  // comes in so many seconds
      [](Monkey& player, const std::string& seconds) {

@@ -18,6 +18,7 @@
 #include "net/transport/wire/Envelopes.h"
 #include "quests/MainQuestSystem.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/toast/CommUIRem.h"
@@ -194,7 +195,18 @@ void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int t
   const Ptr<Exchange> exchange = own->exchange;
   sent.erase(own);
   if (std::exchange(exchange->answered, true)) return;
-  if (exchange->told) Doubt();  // as failed
+  if (exchange->told) {
+    start(TakeLate(exchange, data));
+  } else if (!exchange->over) {
+    OnReply(exchange, data);
+  }
+}
+
+// What it opens would cover the fish that the player fights by now, and cost him that. A cast's brings the fish.
+Routine NetLogin::TakeLate(Ptr<Exchange> exchange, std::string data) {
+  const bool isCast = exchange->reply.As<proto::CastReply>() != nullptr;
+  while (!isCast && ZqUtil::IsFishOn()) co_await NextFrame();
+  Doubt();  // as failed
   if (!exchange->over) OnReply(exchange, data);
 }
 

@@ -16,6 +16,7 @@ namespace ZqUtil {
 bool MayOpenByItself(const Ref<IView_Tiny>& below = nullptr);
 
 bool IsCasting();  // from the flick on
+bool IsFishOn();   // the line: hooked or fought
 
 }  // namespace ZqUtil
 

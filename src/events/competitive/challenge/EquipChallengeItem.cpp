@@ -62,6 +62,7 @@ void Enter(const Ptr<zq_EquipChallengeData>& row, int jewels) {
 
 void OnVerified(const Ptr<zq_EquipChallengeData>& row, const ResGoEqpCha& reply) {
   enum { Granted = 1, Locked, TooFewJewels };
+  if (!UI_ViewPool::IsLifeOn("ViewTiny_EquipChallenge", true)) return;  // it came so late that he is somewhere else
   switch (reply.State) {
     case Granted:
       return Enter(row, reply.NowJewel);

@@ -188,8 +188,9 @@ void ViewTiny_ActHero::VerifyActHero() {
         SaveData_User& player = *zq_UserInfo::UserData();
         player.m_nAHTimeFree = reply.AHTimeFree;
         player.m_nAHLevel = reply.AHLevel;
+        if (!window || !window->Running()) return;  // it came so late that he is somewhere else
         if (reply.State == Granted) return GoToSecene(hero);
-        if (reply.State == NoneLeft && window) window->AHNotEnoughTime(Words::Get("AHEnoughTimes"));
+        if (reply.State == NoneLeft) window->AHNotEnoughTime(Words::Get("AHEnoughTimes"));
         if (reply.State == TooFewJewels) ZqUtil::Zarn_JewelMark(true);
       });
 }

@@ -208,6 +208,7 @@ void Boss::EnterScene() {
   AskSurely<proto::ReqEntryWBScene, ResWBSE>({}, [boss = CurrActivity](const ResWBSE& reply) {
     boss->HPBoss = reply.BossHP;
     boss->BossTotalHP = reply.BossTotalHP;
+    if (!SingleView<Window>::IsLifeOn(true)) return;  // it came so late that he is somewhere else
     if (reply.State == Entered) {
       ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
       CanAutoCast = true;
