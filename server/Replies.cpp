@@ -133,6 +133,7 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
 
 void Replies::TellSave(Player& player, DateTime now) {
   RefillEnergy(player.Data.Base, now);
+  EventCatches(player.Data, now);  // yesterday's don't count any more
   Request request(m_realm, player, now);
   TellDailyTimes(request);
   m_realm.players.Changed(player);

@@ -101,6 +101,9 @@ TEST_F(Festivals, HaveAFishOfTheirOwn) {
   server::EventCatches(save(), ToolTime::SerTimeNewest).SpecialFishTimes = 50;
   EXPECT_EQ(0, bites(true)["Fish_135_01_01"]);
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddDays(1);
+  peer().replies.TellSave(peer().player, ToolTime::SerTimeNewest);
+  drive::Run(0.1F);
+  EXPECT_EQ(0, zq_UserInfo::UserData()->activityCanSave->SpecialFishTimes);
   EXPECT_LT(0, bites(true)["Fish_135_01_01"]);
   save().Base.Level = 9;
   EXPECT_EQ(0, bites(true)["Fish_135_01_01"]);
