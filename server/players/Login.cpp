@@ -27,8 +27,8 @@ Player* Known(Players& players, const ReqAccount& asked) {
   const std::string_view account = AccountIn(asked);
   if (account.empty()) return stored ? stored : players.OfDevice(DeviceIn(asked));
   Player* const owner = players.OfAccount(account);
-  const bool binds = asked.RegInfo->RegistType == +RegistType::BindUID;
-  if (owner || !binds || !stored || !stored->Account.empty()) return owner;
+  // A guest goes on with his first account, also where the package lets in nobody without one.
+  if (owner || !stored || !stored->Account.empty()) return owner;
   stored->Account = account;
   return stored;
 }

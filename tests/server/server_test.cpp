@@ -59,10 +59,10 @@ TEST_F(LocalServer, KnowsItsPlayersAgain) {
 }
 
 TEST_F(LocalServer, BindsPlayersToAccounts) {
-  const auto as = [](int uid, int type) {
+  const auto as = [](int uid, int type, const char* account = "me") {
     const auto info = Ptr<RegInfo>::New();
     info->RegistType = type;
-    info->Account = "me";
+    info->Account = account;
     return ReqAccount{uid, 1, info};
   };
   RunningServer server(folder);
@@ -91,6 +91,10 @@ TEST_F(LocalServer, BindsPlayersToAccounts) {
   EXPECT_EQ(+StateUnit::ChannelAccount, asGuest.Msg->State);
   EXPECT_FALSE(asGuest.Data);
   EXPECT_FALSE(PlainClient(server.port()).LogIn({uid, 1, {}}).Data);
+  // He stays who he is when he first comes by one. Whoever comes after him by another is somebody else.
+  const int guest = PlainClient(server.port()).LogIn().UID;
+  EXPECT_EQ(guest, PlainClient(server.port()).LogIn(as(guest, 2, "new")).UID);
+  EXPECT_NE(guest, PlainClient(server.port()).LogIn(as(guest, 2, "another")).UID);
 }
 
 TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {
