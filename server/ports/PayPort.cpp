@@ -4,24 +4,6 @@
 
 namespace game::server {
 
-namespace {
-
-struct StoreSecret {
-  std::string text;
-  FIELDS(StoreSecret, text)
-};
-
-std::string KeptSecret(Realm& realm) {
-  auto kept = realm.Note<StoreSecret>();
-  if (kept.text.empty()) {
-    kept.text = Cipher::NewSecret();
-    realm.Note(kept);
-  }
-  return kept.text;
-}
-
-}  // namespace
-
 PayPort::PayPort(SocketServer& sockets, GamePort& game)
     : HttpService(sockets,
                   [this, &game](const HttpCall& call) {

@@ -7,6 +7,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/system/cipher.h"
+#include "engine/system/codec.h"
 #include "engine/text.h"
 #include "payment/orders/HttpPayCall.h"
 #include "quests/QuestType.h"
@@ -41,6 +42,11 @@ struct Payments {
     const auto found = std::ranges::find(orders, id, &Order::id);
     return found == orders.end() ? nullptr : &*found;
   }
+};
+
+struct StoreSecret {
+  std::string text;
+  FIELDS(StoreSecret, text)
 };
 
 // Changes what is noted of the player's orders; it is kept when this goes.
@@ -186,9 +192,10 @@ ResPayResult Told(Request& request, const Order& order, int status) {
 
 // --- What the game asks
 
-enum PayStatus { Unchecked = -1, Unheard = 6, Bought = 8, Failed = 10, BoughtByCard = 21 };
+enum PayStatus { Unheard = 6, Bought = 8, Failed = 10, BoughtByCard = 21 };
+enum ReceiptStatus { Unchecked = -1, Given = 0, GivenBefore = 3 };
 
-ResPayResult Only(PayStatus status, const std::string& id) {
+ResPayResult Only(int status, const std::string& id) {
   ResPayResult reply;
   reply.Status = status;
   reply.OrderID = id;
@@ -260,8 +267,25 @@ ResAiBeiOrder OpenTransaction(Request& request) {
   return {isOpen ? "transaction " + id : "", ""};
 }
 
-// No receipt of that store can be checked here.
-ResPayResult RefuseReceipt(Request&) { return Only(Unchecked, ""); }
+struct Receipt {
+  std::string Encode;
+  FIELDS(Receipt, Encode)
+};
+
+// On IOS the store's notice comes by way of the game, as a receipt.
+ResPayResult CheckReceipt(Request& request) {
+  const auto receipt = FromJson<Receipt>(request.Text("IosVerifyReq"));
+  const Bytes bytes = Codec::FromBase64(receipt ? receipt->Encode : "").value_or(Bytes());
+  const std::string notice(bytes.begin(), bytes.end());
+  if (TakeNotice(request.realm, notice, KeptSecret(request.realm), request.now) != "success") {
+    return Only(Unchecked, "");
+  }
+  Book book(request);
+  Order* const order = book->Find(FromJson<PayNotice>(FromJson<HttpPayCall>(notice)->OriginalJson)->OrderID);
+  if (!order) return Only(Unchecked, "");  // another player's, or we shall hear of it later
+  const bool isHis = order->state == OrderState::Paid && Deliver(request, book, *order);
+  return isHis ? Told(request, *order, Given) : Only(GivenBefore, order->id);
+}
 
 // For developers of the game. Nobody gets goods by it.
 ResPayResult Test(Request& request) { return Only(Failed, request.Text("OrderID")); }
@@ -277,7 +301,7 @@ const Answers answers = {{requests::ReqGetOrderList, GiveNumbers},
                          {requests::ReqFindOrder, FindLost, Again::Asked},
                          {requests::ReqMoneyCardPay, PayByCard, Again::Asked},
                          {requests::ReqGetAiBeiOrder, OpenTransaction},
-                         {requests::ReqPayResultIos, RefuseReceipt},
+                         {requests::ReqPayResultIos, CheckReceipt},
                          {requests::ReqTestPay, Test},
                          {requests::ReqChargeBuyNum, TellCounts}};
 
@@ -295,6 +319,15 @@ std::vector<Products::Finder>& Finders() {
 
 int TimesBought(const Player& player, const std::string& product) {
   return player.Note<Payments>().bought.value(product);
+}
+
+std::string KeptSecret(Realm& realm) {
+  auto kept = realm.Note<StoreSecret>();
+  if (kept.text.empty()) {
+    kept.text = Cipher::NewSecret();
+    realm.Note(kept);
+  }
+  return kept.text;
 }
 
 std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now) {

@@ -7,6 +7,9 @@
 
 namespace game::server {
 
+// With which the stores sign. It is the same after a restart.
+std::string KeptSecret(Realm& realm);
+
 // What a store says about a payment, an HttpPayCall in JSON. The answer is "success" when the payment is on record,
 // also when it has been for long, else "refused"; it is empty when the disk refuses, and the notice has to come again.
 std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now);

@@ -2,7 +2,6 @@
 
 #include "core/Debugger.h"
 #include "core/JSONObject.h"
-#include "core/util/dates.h"
 #include "engine/device.h"
 #include "engine/json.h"
 #include "engine/resources.h"
@@ -16,6 +15,7 @@
 #include "platform/device/AppStore.h"
 #include "platform/device/ViewTiny_StoreRating.h"
 #include "platform/ios/IosPlugin.h"
+#include "platform/stores/player.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
@@ -34,7 +34,7 @@ struct Payment {
   FIELDS(Payment, product, receipt, type)
 };
 
-std::string File() { return Resources::dataFolder() + "/transactions.json"; }
+std::string File() { return Resources::dataFolder() + "/" + std::to_string(PlayerId()) + "/transactions.json"; }
 
 std::vector<Payment> Open() {
   const Ptr<std::vector<Payment>> kept = FromJson<std::vector<Payment>>(Files::ReadText(File()).value_or("[]"));
@@ -80,7 +80,8 @@ void Sell(const Values& values) {
   if (paid != payments.end()) return Tell(*paid);
   TellStep("begin", product);
   const auto order = Ptr<zq_PayAttr>::New();
-  order->strOrderId = "store " + std::to_string(ZqUtil::GetTimestampMS());
+  // Begins as the game server's own numbers do: that tells it whose payment it is. Those never go on with a 0.
+  order->strOrderId = std::to_string(PlayerId()) + "T" + DateTime::UtcNow().Text("yyyyMMddHHmmss0fff");
   order->strProductId = product;
   order->price = Text::Int(values.at(1));
   order->productDescription = values.at(3);
@@ -90,7 +91,7 @@ void Sell(const Values& values) {
       return IosPlugin::Answer("InitIosCallBack", "{\"state\":" + std::to_string(Failed) + "}");
     }
     std::vector<Payment> payments = Open();
-    payments.push_back({product, Codec::ToBase64(receipt->OriginalJson), type});
+    payments.push_back({product, Codec::ToBase64(ToJson(*receipt)), type});
     Keep(payments);
     TellStep("complete", product);
     IosPlugin::Answer("CheckIosNetState", "a");  // it isn't over yet

@@ -10,7 +10,7 @@
 #include "engine/log.h"
 #include "engine/system/codec.h"
 #include "engine/text.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/gifts.h"
 #include "payment/orders/FaHuoXiTong.h"
@@ -121,8 +121,14 @@ Routine AppleTradeS::_CheckOrderLost() {
 // --- What the server says
 
 void AppleTradeS::StartIosVerifyReq(const IosVerifyReq& req, bool isAwaited) {
-  // The store may tell it twice.
-  if (!req.Encode.empty() && !m_receipts.insert(req.Encode).second) return;
+  // The store may tell it twice, and does when he buys the same again meanwhile.
+  if (!req.Encode.empty() && !m_receipts.insert(req.Encode).second) {
+    if (isAwaited) {
+      SingleIOSPluginS::EndWaiting();
+      ViewTiny_CommonPrompt::InstantiateSimple("_Pay_SucWaitGive");
+    }
+    return;
+  }
   const auto answered = [this, req, isAwaited](const std::string& text) {
     const Ptr<ResPayResult> res = ReadVerdict(text);
     if (!res || !IsDone(res->Status)) m_receipts.erase(req.Encode);
@@ -135,8 +141,8 @@ void AppleTradeS::StartIosVerifyReq(const IosVerifyReq& req, bool isAwaited) {
     if (isAwaited) ViewTiny_CommonPrompt::InstantiateSimple("_order_failed2");
     Track::IosPayTrack(Track::StrGiveFailedCode_5, "", 0, 0);
   };
-  Ask<proto::ReqPayResultIos, std::string>({{"IosVerifyReq", ToJson(req)}}, {this, answered},
-                                           {this, [this, req] { m_receipts.erase(req.Encode); }});
+  AskSurely<proto::ReqPayResultIos, std::string>({{"IosVerifyReq", ToJson(req)}}, {this, answered},
+                                                 {this, [this, req] { m_receipts.erase(req.Encode); }});
 }
 
 void AppleTradeS::PayResultIos(const ResPayResult& res, bool isAwaited) {

@@ -11,7 +11,10 @@
 #include "hub/settings/ViewTiny_Set.h"
 #include "net/session/Ask.h"
 #include "payment/BuyJewels.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "payment/paying.h"
+#include "payment/zq_TPayMsg.h"
+#include "platform/Till.h"
 #include "platform/ViewInner_GoodPing.h"
 #include "platform/device/ViewTiny_StoreRating.h"
 #include "platform/ios/AppleEva.h"
@@ -28,9 +31,11 @@ class IosPackage : public FishingScene {
  protected:
   IosPackage() {
     ::setenv("FISHING_PACKAGE", "ios", 1);
+    Till::Use(server.payments());
     server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
   }
-  static std::string Open() { return Files::ReadText(Resources::dataFolder() + "/transactions.json").value_or("[]"); }
+  static std::string File() { return Resources::dataFolder() + "/10101/transactions.json"; }
+  static std::string Open() { return Files::ReadText(File()).value_or("[]"); }
   // What the player is told; he closes it.
   static std::string Told() {
     const bool isTold = drive::Until([] { return static_cast<bool>(ViewTiny_CommonPrompt::Instance); });
@@ -56,22 +61,48 @@ TEST_F(IosPackage, KeepsWhatIsPaidUntilTheServerHasGivenTheGoods) {
   EXPECT_FALSE(View_Masks::IsLock());
   EXPECT_EQ("[]", Open());
 
+  server::Order(server, "pay late 600");
   ASSERT_TRUE(BuyAgain());
   EXPECT_TRUE(paying::Answer(true));
   drive::Picture("ios waiting");
-  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());  // this server can check no receipt
+  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());
   EXPECT_FALSE(View_Masks::IsLock());
   EXPECT_THAT(Open(), ::testing::HasSubstr("Jewel_01_Android"));
 
   // He needn't pay for it a second time.
+  server::Order(server, "pay late 0");
+  const int before = zq_UserInfo::UserData()->m_nCash();
   ASSERT_TRUE(BuyAgain());
-  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());
+  EXPECT_TRUE(drive::Until([before] { return zq_UserInfo::UserData()->m_nCash() == before + 120; }));
+  EXPECT_EQ("[]", Open());
+}
+
+TEST_F(IosPackage, AsksOnceMoreWhenAnAnswerIsLost) {
+  ASSERT_TRUE(Start());
+  const auto buy = [] {
+    HttpPayCtrl::Instance->Pay(zq_TPayMsg::For("Jewel_02_Android", 3000, "MallDiamond"));
+    drive::Run(1);
+  };
+  int jewels = zq_UserInfo::UserData()->m_nCash();
+  for (const auto& [trouble, given] : {std::pair("silent", 610), {"close", 310}}) {
+    server::Order(server, std::string("once ") + trouble + " ReqPayResultIos");
+    buy();
+    EXPECT_TRUE(paying::Answer(true));
+    drive::Run(45);
+    buy();  // again
+    drive::Picture("ios bought again");
+    EXPECT_EQ(LocalizationFishS::Get("_Pay_SucWaitGive"), Told());
+    EXPECT_FALSE(View_Masks::IsLock());
+    drive::Run(75);
+    EXPECT_TRUE(drive::Until([] { return Open() == "[]"; })) << trouble;
+    drive::Run(5);
+    EXPECT_EQ(jewels += given, zq_UserInfo::UserData()->m_nCash()) << trouble;
+  }
 }
 
 // The game was killed before the goods had come.
 TEST_F(IosPackage, LooksForLostPaymentsAtTheStart) {
-  Files::Write(Resources::dataFolder() + "/transactions.json",
-               R"([{"product":"Jewel_01_Android","receipt":"cGFpZA==","type":0}])");
+  Files::Write(File(), R"([{"product":"Jewel_01_Android","receipt":"cGFpZA==","type":0}])");
   std::vector<std::string> asked;
   IosPlugin::host = [&asked, store = IosPlugin::host](const std::string& operation, const IosPlugin::Values& values) {
     asked.push_back(operation);
