@@ -231,6 +231,7 @@ TEST_F(SpringFestival, LightsFireworks) {
 }
 
 TEST_F(SpringFestival, SellsFireworks) {
+  ::setenv("FISHING_PACKAGE", "huawei", 1);
   ASSERT_TRUE(Arrive("2027-02-12 12:00:00", 0, 1));
   ASSERT_TRUE(OpenFromList(1));
   drive::Picture("spring_fireworks");

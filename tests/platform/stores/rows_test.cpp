@@ -183,17 +183,18 @@ TEST_F(Stores, MiLearnsOfAMoneyCard) {
 
 TEST_F(Stores, SellNothingThatTheyHaveNoCodeFor) {
   const Ptr<zq_PayAttr> order = Order();
-  const auto isSent = [&] {
+  const auto sent = [&] {
     AndroidPSdk::Store()->Pay(order, {});
     const bool isTold = static_cast<bool>(ViewTiny_CommonPrompt::Instance);
     if (isTold) Destroy(ViewTiny_CommonPrompt::Instance->node());
     drive::Frames(2);
     EXPECT_NE(isTold, !asked.empty());
-    return !Heard().empty();
+    return Heard();
   };
+  const auto isSent = [&] { return !sent().empty(); };
   Use("AndroidBaiduPlugin");
   order->strProductId = "SeasonLv1_29";
-  EXPECT_TRUE(isSent());
+  EXPECT_THAT(sent(), ::testing::HasSubstr("\"69111\""));  // by its place in the list of products
   TestPurchases(true);
   EXPECT_FALSE(isSent());  // there is none for tests
   TestPurchases(false);

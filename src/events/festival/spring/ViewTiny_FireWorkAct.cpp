@@ -10,9 +10,7 @@
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
-#include "platform/SinglPay.h"
 #include "ui/button/ClickDad.h"
-#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -122,12 +120,9 @@ void ViewTiny_BuyFireWorkeven::SetFireButton(int count) {
 void ViewTiny_BuyFireWorkeven::Goumai(int package) {
   if (package < 1 || package > std::ssize(kPackages) || BetaModes::SDKMode == zq_eSDKMode::C_IOS) return;
   const Package& wanted = kPackages[static_cast<std::size_t>(package - 1)];
-  if (SinglPay::OnlinePayType != PayType_Online::demo) {  // the other stores don't know them
-    ViewTiny_CommonPrompt::InstantiateSimple("_PayError_Request");
-    return;
-  }
   const auto message = Ptr<zq_TPayMsg>::New();
   message->m_strProductId(wanted.product);
+  message->m_nPayType = -1;  // stores that go by a product's number don't have them
   message->m_iBuyRMB(wanted.price);
   message->m_strProductDesc = LocalizationFishS::Get("_Fireworks_Count", {wanted.count});
   HttpPayCtrl::Instance->Pay(message);
