@@ -8,6 +8,7 @@
 #include "platform/AndroidPSdk.h"
 #include "platform/Question.h"
 #include "platform/Till.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 
 namespace game {
 
@@ -35,8 +36,9 @@ Ptr<zq_PayAttr> SdkSale::Order() const {
 }
 
 void SdkCall::SellBy(const std::string& code, SdkSale sale) const {
-  if (code.empty()) return Answer(sale.failed, sale.order);
-  Sell(std::move(sale));
+  if (!code.empty()) return Sell(std::move(sale));
+  ViewTiny_CommonPrompt::InstantiateSimple("_PayError_NotSold");
+  Answer(sale.failed, sale.order);
 }
 
 void SdkCall::Sell(SdkSale sale) const {

@@ -151,7 +151,11 @@ TEST_F(Packages, ThePhoneBillPaysAProductByItsPlace) {
     ASSERT_TRUE(paying::Answer(isPaid));
     EXPECT_TRUE(drive::Until([&] { return !told.empty() && Jewels() > before == isPaid; }));
   }
-  EXPECT_EQ((std::vector{-1, 0}), told);
+  constexpr int codeless = 6;
+  SinglPay::Pay(codeless, [&told](int state) { told.push_back(state); });
+  drive::Run(0.5F);
+  EXPECT_EQ((std::vector{-1, 0, 1}), told);
+  EXPECT_TRUE(ViewTiny_CommonPrompt::Instance);
 }
 
 }  // namespace
