@@ -174,6 +174,7 @@ TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {
   Press<ViewTiny_DialogWait>("m_btnYes");
   drive::Run(0.5F);
   EXPECT_FALSE(IsOpen<ViewTiny_DialogWait>());
+  EXPECT_GT(SingleView<ViewTiny_DialogWait>::Living()->node()->localPosition().y, 0) << "the notice is at the top";
   drive::Picture("waiting");
   const auto notice = [] { return static_cast<bool>(Node::FindType<View_FloatWaiting>()); };
   EXPECT_TRUE(notice());

@@ -56,7 +56,12 @@ void View_PayUICtrl::ShowDialogWaiting(bool shows) {
   }
   DoState(PayOnUI_State::FloatWait_Show);
   ShowFloatWaiting(true);
-  if (!_viewDialogWait || !_viewDialogWait->Running()) return;
+  start(FlyIntoNotice());
+}
+
+Routine View_PayUICtrl::FlyIntoNotice() {
+  co_await EndOfFrame();  // a new notice has its place at the edge of the screen from now on
+  if (!_viewDialogWait || !_viewDialogWait->Running() || !_viewFloatWaiting) co_return;
   const Ref<Node> target = Node::New("TempTarget", _viewDialogWait->node()->parent());
   target->position(_viewFloatWaiting->m_tmCacheTarget->position());
   _viewDialogWait->SetTarget(target->localPosition());

@@ -29,6 +29,7 @@ class View_PayUICtrl : public Component {
   void Tick() override;
 
  private:
+  Routine FlyIntoNotice();  // the dialog
   Ref<ViewTiny_DialogWait> _viewDialogWait;
   Ref<View_FloatWaiting> _viewFloatWaiting;  // goes with its scene
   PayOnUI_State _eDoState = PayOnUI_State::Nil;
