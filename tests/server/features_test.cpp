@@ -26,8 +26,8 @@ constexpr const char* Sheets = R"({
   "MapFishData": [{"t2": "Pond", "t3": "Fish_Carp", "chance": 90, "hp": 100, "t7": 3},
                   {"t2": "Pond", "t3": "Fish_Gold", "chance": 10, "hp": 200, "t7": 3},
                   {"t2": "Sea", "t3": "Fish_Tuna", "chance": 10, "hp": 200}],
-  "FishData": [{"t2": "Fish_Carp", "t3": 1, "kg": 8, "t6": 1, "gold": 10, "exp": 5},
-               {"t2": "Fish_Gold", "t3": 1, "kg": 8, "t6": 5, "gold": 10, "exp": 5}],
+  "FishData": [{"t2": "Fish_Carp", "t3": 1, "kg": 8, "t6": 1, "gold": 10, "exp": 5, "TypeGroup": 1},
+               {"t2": "Fish_Gold", "t3": 1, "kg": 8, "t6": 5, "gold": 10, "exp": 5, "TypeGroup": 1}],
   "ItemBaitData": [{"t2": "Bait_0002_01", "t17": 800, "t18": 0}],
   "TutFishData": [{"id": 0, "fish_id": "Fish_Gold"}],
   "QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 1}, {"t1": "C", "t12": 1}, {"t1": "D", "t12": 2},
@@ -271,6 +271,9 @@ TEST_F(Features, EachDayHasTwoGiftsOfEnergy) {
   EXPECT_EQ(0, again.IsRewardEve);
   now = now.AddDays(1);
   EXPECT_EQ(most + 24, noon().NowEnergy);
+  player.Data.Base.Energy = 0;
+  now = now.AddDays(1);
+  EXPECT_EQ(most + 12, noon().NowEnergy) << "what has come back meanwhile counts too";
 }
 
 TEST_F(Features, QuestsAreNewEachDay) {

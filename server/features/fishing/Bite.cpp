@@ -54,7 +54,6 @@ struct Drop {
   FIELDS(Drop, place, fish, items, least, most, chance)
 };
 
-constexpr int Ordinary = 1;  // a group of species
 constexpr int RareFrom = 3, BigFrom = 3;
 // How often a fish is of grade D, C, B, A, S, SS, SSS.
 constexpr float Grades[] = {34, 26, 18, 12, 6, 3, 1};

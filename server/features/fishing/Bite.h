@@ -9,7 +9,7 @@
 
 namespace game::server {
 
-inline constexpr int Bottles = 10;  // a group of species
+inline constexpr int Ordinary = 1, Bottles = 10;  // groups of species
 
 // A fish that is to bite for sure, if it lives there; none: by chance.
 struct WantedFish {

@@ -123,7 +123,9 @@ void LandPlainly(Request& request, CurrentFish& current) {
     current.fate = Fate::None;
     return request.Give(zq_CommonValue::EXP_ID, current.fish.RewardExp);
   }
-  NoteRecord(request, current.fish);
+  // The game keeps no records of things and of what comes with an event.
+  const auto species = request.tables.Find("FishData", &zq_FishData::m_strID, current.fish.ID);
+  if (species && species->m_iTypeGroup == Ordinary) NoteRecord(request, current.fish);
   TakeCatch(request, current.fish);
 }
 
