@@ -172,7 +172,8 @@ void Release(std::int64_t id, Vec2 pixels, bool isCancelled = false) {
 }
 
 void Press(std::int64_t id, Vec2 pixels) {
-  Release(id, pixels);  // should its end have been missed
+  const auto missed = std::ranges::find(down, id, &Finger::id);
+  if (missed != down.end()) Release(id, missed->now, true);  // nobody has told its end
   TouchPoll::Press(id, pixels);
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
   const Ref<Node> under = lastUnder = finger.pressed;

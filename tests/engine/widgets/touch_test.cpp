@@ -225,6 +225,11 @@ TEST_F(Touches, ComeFromSeveralFingers) {
   EXPECT_EQ(Heard(), "b.press b.press b.start b.drag10 b.end ");
   drive::Release(0);
   EXPECT_EQ(Heard(), "b.release b.click ");
+
+  drive::Press({100, 0}, 7);  // the system takes it for a gesture of its own, and never tells its end
+  drive::Press({-100, 0}, 7);
+  drive::Release(7);
+  EXPECT_EQ(Heard(), "b.press b.release-off a.press a.release a.click ");
 }
 
 TEST_F(Touches, CanBePolledFrameByFrame) {
