@@ -40,8 +40,9 @@ bool HasBoss() {
 
 // The key of what is in the way, or none.
 const char* Obstacle(const Way& way) {
-  if (!G::CanOpenFun(way.feature)) return "_Level_Open";
-  if (way.contest == Contest::Race && Race::IsMaintain) return "_RaceMainten";
+  const bool isRace = way.contest == Contest::Race;
+  if (!G::CanOpenFun(way.feature) || (isRace && !Race::IsOpen)) return "_Level_Open";
+  if (isRace && Race::IsMaintain) return "_RaceMainten";
   if (way.contest == Contest::Boss && !HasBoss()) return "_TodayNotActivity";
   return nullptr;
 }
