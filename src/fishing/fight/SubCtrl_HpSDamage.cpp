@@ -410,15 +410,14 @@ void SubCtrl_HpSDamage::HpProgressAnimCtrl() {
 void SubCtrl_HpSDamage::PersionHPValueTo() {
   constexpr int pipWorth = 20;  // per cent
   m_persionHPValue = Fish::m_fPersionHP > 0 ? std::max(Fish::m_fCurrPersionHP / Fish::m_fPersionHP, 0.0F) : 0;
-  const float percent = m_persionHPValue * 100;
-  const int lit = static_cast<int>(std::ceil(percent / pipWorth));
+  const int lit = static_cast<int>(std::ceil(m_persionHPValue * 5));  // 0.6F * 100 / 20 is more than 3
   if (lit <= 2) boatBan->enabled(true);
   if (lit == 0) fxEffect->active(true);
   boat->sprite = std::to_string(std::max(lit, 1));
   Flash(boat, {0.6F, 0, 0, 0.6F});
   Flash(boat->node()->parent()->Get<Sprite>(), kRed);
 
-  const int whole = static_cast<int>(percent);
+  const int whole = static_cast<int>(m_persionHPValue * 100);
   for (int i = 0; i < static_cast<int>(listBoatHP.size()); ++i) {
     const Ref<Sprite>& pip = listBoatHP[static_cast<std::size_t>(i)];
     const Ref<TweenAlpha> blink = pip->Get<TweenAlpha>();

@@ -173,7 +173,8 @@ TEST_F(FightBars, AgainstABossThePlayerHasHitPointsToo) {
     std::pair<int, int> pips;
     std::string boat;
   };
-  for (const Case& one : {Case{80, {4, -1}, "4"}, {75, {4, 3}, "4"}, {30, {2, 1}, "2"}, {-5, {0, -1}, "1"}}) {
+  for (const Case& one :
+       {Case{80, {4, -1}, "4"}, {75, {4, 3}, "4"}, {60, {3, -1}, "3"}, {30, {2, 1}, "2"}, {-5, {0, -1}, "1"}}) {
     Fish::m_fCurrPersionHP = one.left;
     SubCtrl_HpSDamage::Instance->PersionHPValueTo();
     drive::Run(1);

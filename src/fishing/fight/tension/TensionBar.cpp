@@ -79,7 +79,6 @@ std::string FishStateSprite(FSMRule cycle) {
 void TensionBar::OnStarted() {
   fTensionEffectTimer = kMarkEffect;
   InGameInfoS::m_bUseStunOk = false;
-  PowerValueOne = PowerValueTwo = 0;
   m_ePowerState = POWER_STATE::Idle;
 }
 
