@@ -146,7 +146,7 @@ void ViewInGame_FailV2::Fill() {
   m_RetryJewel = fish ? fish->RetryJewel : 0;
   m_goAgainParent->active(m_RetryJewel > 0);
   m_lblRetryCost->text(std::to_string(m_RetryJewel));
-  m_btnAgain->SetText(m_RetryJewel > 0 ? "_HookRecover" : "_FreeReFishing");
+  m_btnAgain->SetText(m_RetryJewel > 0 ? "_HookRecover" : "_FreeRetry");
   AdvertShowCtrl();
   ChooseTips();
   _ShowFishInfo();
@@ -160,7 +160,7 @@ void ViewInGame_FailV2::_ShowFishInfo() {
   m_lblFishLength->text(LocalizationFishS::GetFishWeight(Fish::m_fFishWeight, true));
   mFishIcon->sprite = id;
   const bool isSpecial = ZqUtil::IsSpecialFish(Fish::CurFishData()->m_iTypeGroup);
-  m_sprGradeS1->sprite = isSpecial ? ZqUtil::NO_GRADE : ZqUtil::GradePicture(Fish::m_nFishGrade);
+  m_sprGradeS1->sprite = isSpecial ? ZqUtil::NO_GRADE : ZqUtil::RarityPicture(Fish::CurFishData()->m_iRareRate);
   if (isSpecial) {
     CatchCard::ColourName(m_lblFishName, *Fish::CurFishData());
   } else {
