@@ -21,6 +21,7 @@
 #include "net/transport/records/ProgressRecords.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/reward/ViewTiny_MainQuestReward.h"
 
 namespace game {
 namespace {
@@ -99,6 +100,10 @@ TEST_F(FishBook, LeadsToItsPagesAndBack) {
       const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
       return info && info->Star == 1;
     }));
+    const auto isRewarded = [] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); };
+    EXPECT_TRUE(drive::Until([isRewarded] { return isRewarded() && !View_Masks::IsLock(); }));
+    drive::Drag({150, -400}, {30, -400});  // puts it away, and turns no page
+    EXPECT_FALSE(isRewarded());
     drive::Run(2);
     EXPECT_THAT(flashes.seen, ::testing::IsEmpty());
   }
