@@ -11,6 +11,7 @@
 #include "engine/json.h"
 #include "engine/system/files.h"
 #include "engine/testing.h"
+#include "hub/settings/zq_SettingData.h"
 #include "items/StoreItem.h"
 #include "net/session/ScriptedPeer.h"
 #include "player/F2_SaveDataS.h"
@@ -27,6 +28,7 @@ constexpr const char* Login = R"({"UID":1001,"CUID":"dev","Msg":{"State":2,"ArgO
 "TimeZone":"CST","ZoneOffset":28800,"Netres":{"MainTain":"{\"EnergyMax\":12,\"ReplyEnergyTime\":6,\"ChatLineLtd\":2,\"RT\":-1}",
 "AOrBTeach":2},"Netres2":{"SignDatas":{},"MonthCards":{}},"Data":{"UID":1001,"Base":{"Level":1,"Exp":150,"Energy":5,
 "EnergyTime":"2024-03-07 12:00:00","Gold":1000,"Jewel":100},"OtherConst":{"BagSlot":15,"LvMax":81,"SignToday":1},
+"SettingInfo":{"Name":"Angler","Music":0,"SoundEffect":1},
 "HaveItems":[{"ID":"Rod_0001_01","Attr":{},"Skill":{}}],"FirstEnter":[{"ID":"Map_0001_02","Value":""}],
 "DailyQuest":{"DailyItem":[{"ID":"q","Prog":-1,"Sec":-30}]},"EnergySend":{"20240306":[1],"20240307":[5,6]},
 "EquipOn":{"RodID":"Rod_0001_01"},"Record":[{"ID":"Fish_0001_01","Grade":2,"Weight":3,"Length":4,"Catches":5},
@@ -73,6 +75,9 @@ TEST_F(PlayerState, ComesFromTheLogin) {
   EXPECT_EQ(6, profile.m_listRecord[0]->Catches);
   EXPECT_EQ("Map_0001_02", zq_UserInfo::MaxStageId());
   EXPECT_FALSE(zq_UserInfo::BoolAOrBTeach());
+  EXPECT_EQ("Angler", zq_UserInfo::SetData->m_strName());
+  EXPECT_FALSE(zq_UserInfo::SetData->m_bBgMusic);
+  EXPECT_TRUE(zq_UserInfo::SetData->m_bEffect);
   EXPECT_TRUE(zq_UserInfo::BoolAorBTutTrial());
   EXPECT_EQ(60, zq_UserInfo::GetUserRaceTime());
   // Offers that the login doesn't tell begin at nothing, not as nothing.
@@ -118,7 +123,8 @@ TEST_F(PlayerState, TakesWhatRepliesGive) {
   Grant("Ie_gold_01", 3, false);
   Grant("Ie_gold_01", 3, true);
   Grant("Ie_gold_01", 3, true);
-  EXPECT_THAT(told, testing::ElementsAre(1003, 3));
+  Grant("Ie_gold_01", INT32_MAX, false);  // no more than a number holds
+  EXPECT_THAT(told, testing::ElementsAre(1003, 3, INT32_MAX));
 
   Grant("D_Rod_0002_01", 5, false);
   Grant("D_Rod_0002_01", 5, true);  // debris always adds up

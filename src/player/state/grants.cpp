@@ -35,7 +35,11 @@ bool IsEquipment(std::string_view id) {
   return false;
 }
 
-void Add(int& value, int count, bool isReplace) { value = isReplace ? count : value + count; }
+// As on the server, no more than a number holds.
+int Sum(int value, int count) {
+  return static_cast<int>(std::min<std::int64_t>(std::int64_t{value} + count, INT32_MAX));
+}
+void Add(int& value, int count, bool isReplace) { value = isReplace ? count : Sum(value, count); }
 
 // An item that comes without its end time is kept all the same, as one that has run out.
 std::string EndTime(const Equip& item) {
@@ -118,9 +122,8 @@ void zq_UserInfo::AddItem_Enhance(const Ptr<Equip>& item, bool isReplace, std::s
   // Adds to a value or replaces it; the change is told unless there is none.
   const auto change = [&](int (SaveData_User::*get)() const, void (SaveData_User::*set)(int),
                           void (*report)(int, std::string_view)) {
-    const int before = (profile.*get)();
-    const int difference = isReplace ? count - before : count;
-    (profile.*set)(before + difference);
+    const int before = (profile.*get)(), after = isReplace ? count : Sum(before, count), difference = after - before;
+    (profile.*set)(after);
     if (report && (isZero || difference != 0)) report(difference, why);
     return difference;
   };
