@@ -1,4 +1,5 @@
 // Activity points and their chests, with a server in this process.
+#include "engine/touch.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
@@ -6,6 +7,7 @@
 #include "quests/activity/ViewTiny_Liveness.h"
 #include "quests/liveness.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/reward/BoxReward.h"
 
 namespace game {
 namespace {
@@ -28,8 +30,11 @@ TEST_F(StartedGame, ActivityPointsOpenChests) {
   const auto chest = [&](const char* row, std::size_t i) {
     return window()->node()->FindDeep(row)->Child(i)->FindDeep("m_btn");
   };
-  EXPECT_TRUE(drive::Tap(chest("m_dayBoxes", 2)));
+  const Vec2 closed = Screen::ToPixels(drive::Place(chest("m_dayBoxes", 2)).units);
+  Touch::Press(closed);
+  Touch::Release(closed);  // within one frame
   drive::Run(1);
+  EXPECT_EQ(1, window()->node()->Below<BoxReward>()->Get<Widget>()->alpha());
   drive::Picture("activity_inside");
   drive::Tap(chest("m_dayBoxes", 1));
   EXPECT_TRUE(drive::Until([] { return zq_UserInfo::UserData()->m_nGold() == 1050; }));

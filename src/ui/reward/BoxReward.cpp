@@ -1,7 +1,5 @@
 #include "ui/reward/BoxReward.h"
 
-#include <algorithm>
-
 #include "data/Equip.h"
 #include "engine/touch.h"
 #include "engine/tween.h"
@@ -13,7 +11,12 @@ namespace game {
 
 REGISTER(BoxReward, Component)
 
-void BoxReward::OnCreated() { Get<Widget>()->alpha(0); }
+void BoxReward::OnCreated() {
+  Get<Widget>()->alpha(0);
+  Touch::onTouch += {this, [this](Ref<Node>) {
+                       if (isShowReward) Show(false);
+                     }};
+}
 
 void BoxReward::Init(const std::vector<zq_QuestItem>& items) {
   constexpr float cell = 122, edge = 50;
@@ -33,11 +36,6 @@ void BoxReward::Show(bool isShown) {
   isShowReward = isShown;
   Tween::KillAll(all);
   Tween::Alpha(all, isShown ? 1 : 0, 0.3F);
-}
-
-void BoxReward::Tick() {
-  const auto begins = [](const Touch::Finger& finger) { return finger.phase == TouchPhase::Began; };
-  if (isShowReward && std::ranges::any_of(Touch::fingers(), begins)) Show(false);
 }
 
 }  // namespace game

@@ -17,7 +17,6 @@ class BoxReward : public Component {
 
  protected:
   void OnCreated() override;
-  void Tick() override;
 
  private:
   bool isShowReward = false;
