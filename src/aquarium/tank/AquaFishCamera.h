@@ -24,6 +24,7 @@ class AquaFishCamera : public Only<AquaFishCamera> {
   void Reset();
   void PlayBlurAnima(float value, float timer);
   bool IsShowFish() const { return m_bShow; }
+  bool IsEndAnim() const { return !m_bShowing; }
 
  protected:
   void Created() override;

@@ -44,6 +44,7 @@ struct OpenWindows {
   // The window whose class is the message's key.
   static void CloseUI(const KeyValuesUpdate& v);
 
+  static Ref<IView_UI> GiveSceneUI(SCENEType type) { return UI_ViewPool::GiveSceneUI(EnumName(type)); }
   static Ref<IView_Tiny> GiveTinyUI(VIEWType type, CustomPrefix folder = CustomPrefix::Nil);
 
   // Only the template, read in one of the next frames; the pool doesn't know what is made of it.
