@@ -1,4 +1,6 @@
 // Anchored widgets follow their surroundings in the layout step, those above before those below.
+#include <algorithm>
+
 #include "engine/frame.h"
 #include "engine/widgets/scan.h"
 
@@ -32,8 +34,11 @@ void Follow(Widget& widget) {
   const Vec2 low = box.low + Vec2(offsets.x, offsets.z), high = box.high - Vec2(offsets.y, offsets.w);
   const Vec2 scale(node.localScale());
   if (scale.x == 0 || scale.y == 0) return;
-  widget.size((high - low) / scale);
-  const Vec2 place = low - widget.boxMin() * scale;
+  const Vec2 room = (high - low) / scale, size = widget.size();
+  const bool covers = widget.aspect() != Aspect::Free;  // in its own proportion
+  widget.size(covers ? size * std::max(room.x / size.x, room.y / size.y) : room);
+  const Vec2 beyond = (widget.size() - room) / 2.0F;
+  const Vec2 place = low - (widget.boxMin() + beyond) * scale;
   node.localPosition(Vec3(place, node.localPosition().z));
 }
 

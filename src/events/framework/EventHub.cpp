@@ -33,7 +33,7 @@ constexpr int kFitting = 4;  // tabs
 const bool hub = Layouts::AddFrame("hub", R"(
     <window isFullScreen="true" bDestroyOnClose="true">
       <panel name="Panel">
-        <picture size="640 1136" anchored="true" collider="true"><sprite id="uiTexMainBg" sprite="back_sea" anchored="true" depth="0"/></picture>
+        <picture size="640 1136" anchored="true" collider="true"><sprite id="uiTexMainBg" sprite="back_sea" size="640 1136" aspect="ByWidth" anchored="true" depth="0"/></picture>
         <node component="BelowTopBar"><node name="strip" at="0 380">
           <sprite sprite="card_dark" size="900 156"/>
           <scroll id="m_ScrollView" movement="Horizontal" size="640 150"><grid id="m_BtnGrid" at="-235 0" cell="140 140" pivot="Left"/></scroll>

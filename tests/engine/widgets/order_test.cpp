@@ -139,7 +139,13 @@ TEST(Widgets, FollowTheEdgesAroundThem) {
   bar->anchorOffsets = {10, 30, 0, 1036};
   end->anchorOffsets = {1140, 0, 20, 20};
   end->pivot(Pivot::Left);
+  const Ref<Widget> landscape = MakeWidget("landscape", panel->node());
+  landscape->size({640, 1136});
+  landscape->aspect(Aspect::ByWidth);
+  landscape->anchored = true;
   drive::Frames();
+  EXPECT_EQ(landscape->size(), Vec2(1280, 2272));
+  EXPECT_EQ(landscape->node()->position(), Vec3(0));
   EXPECT_EQ(bar->size(), Vec2(1240, 100));
   EXPECT_EQ(bar->node()->position(), Vec3(-10, -518, 0));
   EXPECT_EQ(end->size(), Vec2(100, 60));
