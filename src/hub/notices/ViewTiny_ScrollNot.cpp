@@ -12,7 +12,7 @@ REGISTER(ViewTiny_ScrollNot, Component)
 namespace {
 
 constexpr float kHidden = 0.01F, kFade = 1;
-constexpr float kLetter = 30;  // the width of a Chinese one; others are narrower
+constexpr float kLetter = 30;  // the room for one; most are narrower
 
 }  // namespace
 
