@@ -7,6 +7,7 @@
 #include "hub/topbar/screens.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
@@ -88,19 +89,23 @@ TEST_F(EveryWay, LeadsPastWhatClosesAsItOpens) {
 }
 
 // After a login they come one after the other.
-TEST_F(EveryWay, LeadsFromOneHubToTheNextPastTheHarbour) {
+TEST_F(EveryWay, LeadsFromOneToTheNextPastTheHarbour) {
   ASSERT_TRUE(Arrive("2026-12-24 12:05:00", {}));
   ZqUtil::SigShowCtrl();
   ZqUtil::RewardShowCtrl();
-  drive::Run(2);
-  const Ref<IView_Tiny> first = OpenScreen::Find().window;
-  ASSERT_TRUE(first);
-  drive::Back();
-  for (int frame = 0; frame < 30; ++frame, drive::Frames()) {
-    const Ref<IView_Tiny> open = OpenScreen::Find().window;
-    EXPECT_EQ(1, open ? open->GetPanel()->alpha() : 0) << frame;
+  ViewQueue::Begin_Add(QueueType::SeasonTheory, [] { OpenWindows::Visit("ViewTiny_SeasonTheoryNotice"); });
+  for (const char* next : {"ViewTiny_WelfareMainUImanager", "ViewTiny_SeasonTheoryNotice"}) {
+    drive::Run(2);
+    const Ref<IView_Tiny> last = OpenScreen::Find().window;
+    ASSERT_TRUE(last);
+    drive::Back();
+    for (int frame = 0; frame < 30; ++frame, drive::Frames()) {
+      const Ref<IView_Tiny> open = OpenScreen::Find().window;
+      EXPECT_EQ(1, open ? open->GetPanel()->alpha() : 0) << next << ", " << frame;
+    }
+    EXPECT_FALSE(last);
+    EXPECT_TRUE(UI_ViewPool::IsLifeOn(next, true)) << next;
   }
-  EXPECT_FALSE(first);
 }
 
 }  // namespace

@@ -48,7 +48,6 @@ enum Part : unsigned {
 
 enum class Stands {
   Alone,      // the bar comes in with it, and the water hides
-  Narrow,     // the same, but wide screens show the water beside it: only its bars go
   OverWater,  // the bar comes in with it, and the water stays as it is
   Below       // the bar stays as it was
 };
@@ -74,8 +73,8 @@ constexpr Row kScreens[] = {
     {WorldBoss, Counters, "ViewTiny_WorldBoss"},
     {EquipChallenge, Counters, "ViewTiny_EquipChallenge"},
     {ListChallenge, Counters, "ViewTiny_ListChallenge"},
-    {ActivityUIIntegration, Energy | Gold, "ViewTiny_RewardMainUImanager", Stands::Narrow, true},
-    {WelfareUIIntegration, Energy | Gold, "ViewTiny_WelfareMainUImanager", Stands::Narrow, true},
+    {ActivityUIIntegration, Energy | Gold, "ViewTiny_RewardMainUImanager", Stands::Alone, true},
+    {WelfareUIIntegration, Energy | Gold, "ViewTiny_WelfareMainUImanager", Stands::Alone, true},
     {SeasonTheory, Gold | SeasonTitle, "ViewTiny_SeasonTheory"},
     {SeasonTheoryBuy, Gold | SeasonTitle, "ViewTiny_SeasonTheoryBuy", Stands::OverWater},
     {SeasonTheoryNotice, Counters, "ViewTiny_SeasonTheoryNotice", Stands::OverWater},
@@ -98,7 +97,6 @@ const Row* RowOf(const IView_Tiny& window) {
 // gone: until then the player is elsewhere.
 Water LeftBy(const IView_Tiny& window) {
   const Row* const row = RowOf(window);
-  if (row && row->stands == Stands::Narrow) return Water::WithoutBars;
   if (!row || row->stands != Stands::Alone) return Water::Whole;
   const bool isSolid = window.GetPanel()->alpha() == 1 && !window.isClosing();
   return isSolid ? Water::Hidden : std::min(FSMManager::Instance->water, Water::WithoutBars);
@@ -120,13 +118,6 @@ void ShowWater() {
   ShowLoss(true);
   FSMManager::Instance->ShowScene(false);
   if (!IsRoundLost()) CameraSubst::SetFailedBlur(false);
-}
-
-void TakeBars() {
-  ZqUtil::PressToCastCtrl(false);
-  UI_InGame::ReelActive(false);
-  const Ref<ViewInner_InGame> bars = UI_InGame::Instance()->m_actionCtrl;
-  if (bars->node()->active()) bars->ActiveOnReady(false);
 }
 
 // A lost fish has none, but the player may have put on something else.
@@ -196,6 +187,11 @@ Ref<IView_Tiny> OpenScreen::Expected(CurrUIView served) {
   return UI_ViewPool::Living(row->window).As<IView_Tiny>();
 }
 
+bool OpenScreen::Follows(const IView_Tiny& window) {
+  const Row* const row = leftIn == Time::frame() ? RowOf(window) : nullptr;
+  return row && row->stands != Stands::Below;
+}
+
 void OpenScreen::Came(const Ref<IView_Tiny>& window) {
   const Row* const row = RowOf(*window);
   if (!row && window->bar == BarPlace::AsBefore) return;
@@ -232,7 +228,6 @@ void OpenScreen::CoverWater() {
   if (now == before) return;
   if (now == Water::Hidden) return HideWater();
   if (before == Water::Hidden) ShowWater();
-  if (before == Water::Whole) TakeBars();
   if (now == Water::Whole) GiveBars();
 }
 
@@ -252,7 +247,7 @@ Routine ViewInner_CommTops::ComeIn(Ref<IView_Tiny> window, CurrUIView kind) {
   const InputLock lock;
   const Ref<Panel> panel = window->GetPanel();
   const Ref<ViewInner_CommTops> bar = Instance();
-  panel->alpha(leftIn == Time::frame() ? 1 : 0);
+  panel->alpha(OpenScreen::Follows(*window) ? 1 : 0);
   OpenScreen::CoverWater();
   // The window before this one may have sent it home.
   bar->m_goingHome.Stop();

@@ -21,6 +21,9 @@ struct OpenScreen {
   static void Expect(const Ref<IView_Tiny>& window);
   static Ref<IView_Tiny> Expected(CurrUIView served);
 
+  // Whether another one has gone just now, in whose place this one comes: nothing is to be seen between them.
+  static bool Follows(const IView_Tiny& window);
+
   // Told by all popups, once they stand and before they go.
   static void Came(const Ref<IView_Tiny>& window);
   static ActionDefault Leaves(const Ref<IView_Tiny>& window);  // runs when it has gone

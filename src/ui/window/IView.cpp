@@ -189,6 +189,10 @@ void IView_Tiny::Open(ActionDefault opened) {
     ViewEffectCtrl::Show_TinyPause(this, 0.15F);
     return opened();
   }
+  if (OpenScreen::Follows(*this)) {
+    In();
+    return opened();
+  }
   ViewGrayBg::TakeOver(*this);  // it may be open already
   ViewEffectCtrl::Show_TinyA1(this, std::move(opened), 0.2F);
 }
