@@ -69,7 +69,8 @@ void FightLesson::Draw(Look look) {
   constexpr Color dark{0.2F, 0.2F, 0.2F, 1};
   const bool isRed = look == Look::Red;
   arrow->sprite = isRed ? "NewArrow_Red" : "NewArrow_Green";
-  box->sprite = isRed ? "Dialog_Red" : "Dialog_Small";
+  // The green one would darken gold; the other is white.
+  box->sprite = isRed || look == Look::Gold ? "Dialog_Red" : "Dialog_Small";
   box->color(isRed ? Color(1, 0.125F, 0, 1) : look == Look::Gold ? Color(1, 0.827F, 0, 1) : White);
   text->color(look == Look::Near || look == Look::Gold ? dark : White);
 }
