@@ -184,7 +184,7 @@ TEST_F(SeasonOffers, TellOfTheSecondSeason) {
   ASSERT_TRUE(ArriveAtNotice("ViewTiny_SeasonTheoryNoticeOld"));
   drive::Run(1);
   drive::Picture("season_two");
-  EXPECT_EQ("Time: 10/03/2024 00:00 - 17/03/2024 00:00", Part("lblTime")->Get<Label>()->text());
+  EXPECT_EQ("When: 10/03/2024 00:00 - 17/03/2024 00:00", Part("lblTime")->Get<Label>()->text());
   ASSERT_TRUE(Tap("btnRewardStandard"));
   drive::Picture("season_two_taken");
   EXPECT_EQ("season 2, level 1, taken 1", State());
