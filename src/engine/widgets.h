@@ -212,6 +212,7 @@ class Label : public Widget {
   LabelEffect effect = LabelEffect::None;
   Color effectColor = Black;
   Vec2 effectDistance{1, 1};
+  bool isStrong = false;  // a single line gets thick letters in small sizes too
 
   // The size of the printed text, and the font size after shrinking.
   Vec2 printedSize() const;
@@ -239,7 +240,7 @@ class Label : public Widget {
   Overflow m_overflow = Overflow::Shrink;
   bool m_marks = true;
   FIELDS(Label, text, key, font, face, spacing, align, overflow, marks, gradient, gradientTop, gradientBottom, effect,
-         effectColor, effectDistance)
+         effectColor, effectDistance, isStrong)
 };
 
 // Lets touches meet a node. Without a widget it ranks with the topmost widget below it.

@@ -23,7 +23,7 @@ constexpr std::uint32_t kRgb = 0xFFFFFFU, kSolid = 0xFF000000U;
 constexpr std::uint32_t kEdge = 0xB03A2210U;
 constexpr float kFar = 1e6F;     // pixels
 constexpr int kMostScreens = 2;  // as many pixels a picture has at most; a larger widget gets it stretched
-constexpr int kTitle = 26;       // from this size on a line is a title or stands on a button
+constexpr int kTitle = 26;       // from this size on a line is a title
 
 bool IsLight(const Color& color) { return color.r * 0.3F + color.g * 0.6F + color.b * 0.1F > 0.55F; }
 
@@ -240,7 +240,7 @@ void List::Add(const Label& label) {
     look.effectColor = kEdge;
     look.distance = Vec2(static_cast<float>(print->font) / 28);
     const bool isParagraph = label.align() == Align::Left && label.height() > print->pitch * 2;
-    look.isStrong = print->font >= kTitle && print->lines.size() == 1 && !isParagraph;
+    look.isStrong = (label.isStrong || print->font >= kTitle) && print->lines.size() == 1 && !isParagraph;
   }
   look.align = label.align();
   look.scale = place.scale;

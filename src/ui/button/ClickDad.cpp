@@ -58,7 +58,7 @@ const bool elements = Layouts::AddElement("button", &MakeButton<OnclickEnhance>)
 }  // namespace
 
 void ClickDad::OnCreated() {
-  Text();
+  if (const Ref<Label> caption = Text()) caption->isStrong = true;
   GetSprite();
   if (m_strDefault.empty() && _spr) m_strDefault = _spr->sprite;
   if (!_tmShin) _tmShin = FindShine(node(), _Vec3Shin);
