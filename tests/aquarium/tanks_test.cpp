@@ -77,6 +77,7 @@ TEST_F(Tanks, TakeTheNextCatchWhereThereIsRoom) {
   EXPECT_TRUE(tanks().IsFullAqua(8));
   tanks().IncreaseAquaSize("Aqua_01_01", "Aqua_01_06");
   EXPECT_EQ("Aqua_01_06", tanks().GetAquaForLandingFish());
+  EXPECT_EQ(6, tanks().GetAquaCurrSize("Aqua_01_06"));
   EXPECT_EQ((std::vector<std::string>{"Aqua_02_01", "Aqua_01_06"}), tanks().m_ListUser);
   EXPECT_FALSE(UAquaData::NextSizeOf("Aqua_01_06"));
 }

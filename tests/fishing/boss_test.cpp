@@ -128,6 +128,7 @@ TEST_P(HeroFight, EndsWithTheDeathOfTheHero) {
 
   drive::Run(5);
   EXPECT_GT(GameCameraCtrl::Instance->MainCamera->view, 15) << "it doesn't come ever nearer";
+  EXPECT_EQ(1, zq_UserInfo::UserData()->m_nAHTimeFree);
   const int gold = zq_UserInfo::UserData()->m_nGold();
   EXPECT_TRUE(drive::Tap(IViewInGame_Success::Current()->node()->FindDeep("m_btnActHeroGetReward")));
   EXPECT_TRUE(IsHome());
@@ -183,12 +184,13 @@ TEST_F(BossFight, TheWorldBossOutlivesEverybodyButItsEvent) {
   const auto event = Ptr<WorldBossActivity>::New();
   event->MActiveState = ActivityState::Activiting;
   event->BossTotalHP = 240'000;
-  event->HPBoss = 100;  // less than one point here
+  event->HPBoss = 200;  // less than one point here
   ASSERT_TRUE(Meet(10, "WorldBoss_01"));
   WorldBossActivity::CurrActivity = event;
   ASSERT_TRUE(Cast());
   EXPECT_GT(Node::FindTagged("Fish")->Find("body")->localPosition().y, -0.05F) << "it dives from where it lay";
   drive::Film("kun", 60);
+  EXPECT_EQ(1, Fish::m_fCurHP);
   ASSERT_TRUE(Comes(ActFishSkill_E));
   EXPECT_EQ("Sha", Boss().m_ActFishState->MAnim->state()) << "its worst, at once";
   int frames = 0;

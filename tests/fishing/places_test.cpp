@@ -142,7 +142,10 @@ TEST_F(PlaceChoice, TakesOneStepASecondAndOneEachWayInAGesture) {
   drive::Run(1.2F);
   EXPECT_EQ(1, Chosen());
 
-  drive::Drag({250, 100}, {250, 250});  // on a card
+  drive::Press({-20, 100});  // on a card, which then lies under the finger
+  drive::Move({-20, 350});
+  drive::Run(1.2F);
+  drive::Release();
   drive::Run(1.2F);
   EXPECT_EQ(2, Chosen());
 }

@@ -74,6 +74,10 @@ TEST_F(MarketPlayed, TakesGearApartUnlessItIsLocked) {
   ASSERT_TRUE(IsOpen<ViewTiny_Decomposition_MakeSure>());
   drive::Picture("take apart");
   const int promised = std::stoi(Text<ViewTiny_Decomposition_MakeSure>("lbl_Price"));
+  const std::string worn = std::exchange(save().EquipOn.RodID, "Rod_0002_01");
+  Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
+  EXPECT_EQ(500, Coins()) << "the server knows that it is worn";
+  save().EquipOn.RodID = worn;
   Press<ViewTiny_Decomposition_MakeSure>("btn_Buy");
   EXPECT_GT(promised, 0);
   EXPECT_EQ(500 + promised, Coins());

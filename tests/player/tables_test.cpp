@@ -191,7 +191,7 @@ TEST_F(Tackle, LevelsFillAndOpenFeatures) {
 
 TEST_F(Tackle, AShelfShowsWhatFitsAndIsNotBought) {
   G::LoadData(
-      R"({"GiftData1":[{"t1":"a","t3":1,"t7":1,"t8":9},{"t1":"b","t3":2,"t7":5,"t8":9},{"t1":"c","t3":2,"t7":1,"t8":4},
+      R"({"GiftData1":[{"t1":"a","t3":1,"t7":4,"t8":9},{"t1":"b","t3":2,"t7":5,"t8":9},{"t1":"c","t3":2,"t7":1,"t8":4},
     {"t1":"bought","t3":1,"t7":1,"t8":9},{"t1":"unknown","t3":1,"t7":1,"t8":9}],
     "ShowGiftData":[{"t1":0,"t2":2,"t3":"2_x_1"}]})");
   for (const char* id : {"a", "b", "c", "bought"}) zq_UserInfo::m_dicGiftInfo.Set(id, Ptr<GiftInfo>::New());

@@ -31,7 +31,7 @@ TEST_F(PlayedWindows, RewardsOfQuestsFitTheirCells) {
   drive::Run(0.5F);
   EXPECT_TRUE(IsOpen<ViewTiny_MainQuestReveive>());
   drive::Run(5);
-  EXPECT_FALSE(IsOpen<ViewTiny_MainQuestReveive>());
+  EXPECT_FALSE(SingleView<ViewTiny_MainQuestReveive>::Living());
 }
 
 }  // namespace

@@ -90,7 +90,8 @@ TEST_F(Deeds, WhatThePlayerHasCountsWhenTheQuestIsRead) {
 TEST_F(Deeds, RepliesTellOnlyWhatHasChanged) {
   Begin(R"("Person": [{"lv": 6, "func_open": "daily"}],
     "QuestData": [{"t1": "A", "t13": 23, "t16": 2}, {"t1": "B", "t13": 14, "t16": 5}],
-    "AchvData": [{"c1": "All", "c3": "catch", "c4": "0", "c5": 1}, {"c1": "Rare", "c3": "rarity", "c4": "3", "c5": 9}])");
+    "AchvData": [{"c1": "All", "c3": "catch", "c4": "0", "c5": 1}, {"c1": "Rare", "c3": "rarity", "c4": "3", "c5": 9},
+                 {"c1": "Level", "c3": "level", "c5": 7}])");
   for (const char* id : {"A", "B"}) {
     player.Data.DailyQuest.DailyItem.push_back(Ptr<DailyItem>::New(DailyItem{id, 1, 0, "", 0}));
   }
@@ -104,6 +105,7 @@ TEST_F(Deeds, RepliesTellOnlyWhatHasChanged) {
   EXPECT_EQ("All 1 A 1 ", told());
   EXPECT_EQ("A -1 ", told());
   EXPECT_EQ("", told());
+  EXPECT_EQ(7, Do({{QuestType::userlevel, "", 7, 1}})->A.at(0)->Prog);
   player.Data.Base.Level = 5;  // daily quests aren't open yet
   EXPECT_EQ(0U, Do({{QuestType::energyuse, "", 0, 5}})->D.size());
 }
@@ -120,7 +122,7 @@ TEST_F(Deeds, CountFishAtTheDailyQuestsPlace) {
   }
 }
 
-TEST_F(Deeds, ADailyQuestThatIsTooDearTellsWhatIsMissing) {
+TEST_F(Deeds, ANewDailyQuestIsPaidOnceOrTellsWhatIsMissing) {
   Begin(R"("QuestData": [{"t1": "A", "t12": 1}, {"t1": "B", "t12": 1}])");
   const std::string free = now.AddHours(1).Text(TimeForm);
   asked.MainArg = std::string("A");
@@ -131,6 +133,9 @@ TEST_F(Deeds, ADailyQuestThatIsTooDearTellsWhatIsMissing) {
     const auto reply = Ask<ResRefreshDaily>(requests::ReqRefreshDaily);
     EXPECT_EQ(state, reply.S);
     EXPECT_EQ(1, reply.G);  // the game offers a pack with so many
+    player.Data.Base.Gold = player.Data.Base.Jewel = price;
+    EXPECT_EQ(1, Ask<ResRefreshDaily>(requests::ReqRefreshDaily).S);
+    EXPECT_EQ(price, player.Data.Base.Gold + player.Data.Base.Jewel);
   }
 }
 

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
+#include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -125,6 +126,8 @@ TEST_F(Goods, AfterATrialThePlayerHasHisOwnGearOnAgain) {
     drive::Run(0.5F);
     EXPECT_EQ(before, zq_UserInfo::UserData()->m_EquipOn.RodID) << ownLevel;
     EXPECT_EQ(before, save().EquipOn.RodID);
+    const int level = zq_UserInfo::Instance().GetProp(before)->UpgLv;
+    EXPECT_EQ(zq_GameData::GetLevelRow(before, level)->m_fDMG, zq_EquipInfo::GetCurEquip()->RodBaseDmg) << before;
   }
 }
 

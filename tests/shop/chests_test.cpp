@@ -169,13 +169,19 @@ TEST_F(Chests, StandInTheStore) {
   Begin([](SaveData& save) { save.OtherConst.BoxFree01 = 1; });
   RunEvent(80);
   const Ref<Node> shelf = Shelf();
+  std::string offers;
   for (int i = 0; i < 6; ++i) {
     const Ref<Node> cell = Resources::Make("View/VTiny/store/BoxProduct", shelf);
     cell->localPosition({i % 2 == 0 ? -158 : 158, 212 - 212 * (i / 2), 0});
     cell->Get<BoxProduct>()->Init(i, nullptr);
+    offers += cell->name() + " " + Shown(cell, "lbl_Count") + " " + Shown(cell, "lbl_price") + "\n";
   }
   drive::Run(0.1F);
   drive::Picture("cells");
+  EXPECT_EQ(
+      "10+1 Golden Chests x11 432\nGolden Chest x1 48\n10+1 Amethyst Chests x11 216\nAmethyst Chest x1 24\n"
+      "10+1 Silver Chests x11 5.7K\nSilver Chest x1 \n",
+      offers);
 }
 
 TEST_F(Chests, OneOpensWithACard) {

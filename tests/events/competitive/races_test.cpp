@@ -32,7 +32,13 @@ class RaceWindows : public PlayedWindows, public ::testing::WithParamInterface<L
     Race::GetRaceInfo();
     drive::Run(0.5F);
   }
-  static void Look(const std::string& name) { drive::Picture(name + " " + EnumName(LangS::eLan()).substr(4)); }
+  // Every text that shows is one of the language, and no key.
+  static void Look(const std::string& name) {
+    drive::Picture(name + " " + EnumName(LangS::eLan()).substr(4));
+    for (const Ref<Label>& label : Popups()->AllBelow<Label>()) {
+      EXPECT_FALSE(label->text().starts_with("_")) << name << ": " << label->text();
+    }
+  }
   static Ref<Node> Row(const char* grid, int index) {
     return SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep(grid)->Child(index);
   }
@@ -78,6 +84,7 @@ TEST_P(RaceWindows, LeadThroughARace) {
   Look("races over");
   Click(Row("m_gridResult", 0)->FindDeep("m_btnResult")->Get<ClickDad>());
   drive::Run(1);
+  EXPECT_TRUE(IsOpen<ViewTiny_RaceResult>());
   Look("race result");
 }
 

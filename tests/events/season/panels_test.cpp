@@ -1,4 +1,6 @@
 // The panels of the season's window by themselves: what they count and sell.
+#include <algorithm>
+
 #include "boot/update/HotUpdate.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
@@ -37,16 +39,20 @@ TEST_F(SeasonPanels, SellEachNumberOfLevels) {
     const Ref<SeasonTheoryBuyLv> panel = Open<SeasonTheoryBuyLv>();
     const Ref<Slider> slider = panel->node()->Below<Slider>();
     const int left = 30 - level;
+    const auto after = [&panel](const char* button) {
+      Click(panel->node()->FindDeep(button)->Get<ClickDad>());
+      return panel->IBuyLv();
+    };
     EXPECT_EQ(1, panel->IBuyLv());
-    Click(panel->node()->FindDeep("btnMinus")->Get<ClickDad>());
-    EXPECT_EQ(1, panel->IBuyLv());
+    EXPECT_EQ(1, after("btnMinus"));
+    EXPECT_EQ(std::min(2, left), after("btnPlus"));
+    EXPECT_EQ(1, after("btnMinus"));
     for (int levels = 1; levels <= left; ++levels) {
       slider->value(0.5F / static_cast<float>(left));
       slider->value(static_cast<float>(levels) / static_cast<float>(left));
       EXPECT_EQ(levels, panel->IBuyLv()) << level;
     }
-    Click(panel->node()->FindDeep("btnPlus")->Get<ClickDad>());
-    EXPECT_EQ(left, panel->IBuyLv());
+    EXPECT_EQ(left, after("btnPlus"));
     slider->value(0);
     EXPECT_EQ(1, panel->IBuyLv());
     DestroyNow(panel->node());

@@ -197,7 +197,7 @@ TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
   EXPECT_EQ(80, Set::m_fLineTotalLen);
 }
 
-TEST_F(Formulas, AFishIsWorthItsRowAndTheNatureOfTheHour) {
+TEST_F(Formulas, EachSideIsWorthItsRowAndTheNatureOfTheHour) {
   const Ref<NewNatureBuff> nature = fish->node()->Add<NewNatureBuff>();
   const Ptr<zq_FishData> row = Fish::CurFishData();
   row->m_fDefend = 4;
@@ -207,6 +207,17 @@ TEST_F(Formulas, AFishIsWorthItsRowAndTheNatureOfTheHour) {
   EXPECT_EQ(2, fish->Defense_Fish);
   EXPECT_EQ(2, fish->Defense_Fish_Original);
   EXPECT_EQ(1.5F, fish->VSDragDamage_Fish);
+
+  const auto level = Ptr<zq_NewPersionCSV>::New();
+  level->dmg = 130;
+  level->dragdamage = 10;
+  level->angerspeed = 1.5F;
+  zq_GameData::listPersionCSV.Set(1, level);
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
+  player->Init();
+  EXPECT_EQ(130, player->Damage_Person);
+  EXPECT_EQ(10, player->DragDamage_Person);
+  EXPECT_EQ(1, player->AngerSpeed_Person);
 
   nature->natureParent = &NewNatureBuff::listNature.back();
   fish->OpenFishTest = true;
