@@ -33,9 +33,10 @@ struct TouchPoll {
       if (finger.m_released) finger.phase = TouchPhase::Ended;
     }
   }
-  static void Press(std::int64_t id, Vec2 pixels) {
+  static void Press(std::int64_t id, Vec2 pixels, const Ref<Node>& pressed) {
     Touch::Finger finger;
     finger.id = id;
+    finger.pressed = pressed;
     finger.start = finger.position = finger.m_now = pixels;
     Fingers().push_back(finger);
   }
@@ -176,9 +177,9 @@ void Release(std::int64_t id, std::optional<Vec2> place = {}) {
 
 void Press(std::int64_t id, Vec2 pixels) {
   Release(id);  // should nobody have told its end
-  TouchPoll::Press(id, pixels);
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
   const Ref<Node> under = lastUnder = finger.pressed;
+  TouchPoll::Press(id, pixels, under);
   if (!KeepsDrags(under)) finger.list = ListAt(Screen::ToUnits(pixels), under);
   Log::Guard("touch", [&] { Touch::onTouch(under); });
   down.push_back(finger);
