@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "core/util/numbers.h"
 #include "data/constants/zq_CommonValue.h"
 #include "server/Request.h"
 #include "server/features/aquarium/psionic.h"
@@ -15,9 +16,7 @@ using V = zq_CommonValue;
 
 constexpr int kCouponDays = 7, kEffectDays = 30;
 
-void Add(int& value, int count) {
-  value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
-}
+void Add(int& value, int count) { value = std::max(Sum(value, count), 0); }
 
 // Coins of events, what opens a round against a hero and the money card aren't things in the bag.
 int* Coins(SaveData& save, const std::string& id) {

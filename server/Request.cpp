@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/numbers.h"
 #include "data/tables/WorldTables.h"
 #include "quests/QuestType.h"
 #include "server/Deeds.h"
@@ -11,9 +12,7 @@ namespace game::server {
 
 namespace {
 
-void Add(int& value, int count) {
-  value = static_cast<int>(std::clamp<std::int64_t>(std::int64_t{value} + count, 0, INT32_MAX));
-}
+void Add(int& value, int count) { value = std::max(Sum(value, count), 0); }
 
 }  // namespace
 

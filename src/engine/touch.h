@@ -29,6 +29,7 @@ struct Touch {
     std::int64_t id = 0;
     TouchPhase phase = TouchPhase::Began;
     Vec2 start{0}, position{0}, movement{0};  // the last within this frame
+    Ref<Node> pressed;                        // what it came down on; none once that is gone
 
    private:
     friend struct TouchPoll;

@@ -133,9 +133,9 @@ TEST_F(Deeds, ANewDailyQuestIsPaidOnceOrTellsWhatIsMissing) {
     const auto reply = Ask<ResRefreshDaily>(requests::ReqRefreshDaily);
     EXPECT_EQ(state, reply.S);
     EXPECT_EQ(1, reply.G);  // the game offers a pack with so many
-    player.Data.Base.Gold = player.Data.Base.Jewel = price;
+    player.Data.Base.Gold = player.Data.Base.Jewel = 2 * price;
     EXPECT_EQ(1, Ask<ResRefreshDaily>(requests::ReqRefreshDaily).S);
-    EXPECT_EQ(price, player.Data.Base.Gold + player.Data.Base.Jewel);
+    EXPECT_EQ(3 * price, player.Data.Base.Gold + player.Data.Base.Jewel);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "core/ToolTime.h"
 #include "data/places/zq_AllPlaceSubData.h"
 #include "data/tables/EventTables.h"
+#include "data/tables/FishTables.h"
 #include "engine/clock.h"
 #include "engine/system/codec.h"
 #include "engine/text.h"
@@ -11,6 +12,7 @@
 #include "net/transport/records/QuestRecords.h"
 #include "net/transport/records/ShopRecords.h"
 #include "server/answered.h"
+#include "server/features/fishing/Bite.h"
 
 namespace game::server {
 namespace {
@@ -81,6 +83,16 @@ TEST_F(Features, ACastCostsAndACatchPays) {
   EXPECT_EQ(2, player.Data.Base.Level);
   EXPECT_EQ(before.Jewel + 2, player.Data.Base.Jewel);
   EXPECT_EQ(fish.Weight, player.Data.Record.at(0)->Weight);
+}
+
+TEST_F(Features, OnlyOrdinaryFishLeaveARecord) {
+  const auto species = tables.Find("FishData", &zq_FishData::m_strID, "Fish_Gold");
+  for (const auto& [group, records] : {std::pair(Bottles, 0U), {Ordinary, 1U}}) {
+    player.Data.PlayData.CatchCnt = 0;  // it is the first one
+    species->m_iTypeGroup = group;
+    Catch();
+    EXPECT_EQ(records, player.Data.Record.size()) << group;
+  }
 }
 
 TEST_F(Features, ACatchIsPaidWhenTheGameEndsBeforeTheChoice) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/numbers.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/zq_MailData.h"
 #include "engine/json.h"
@@ -116,7 +117,7 @@ void PutOnCard(Request& request, Order& order) {
   Log::Info("Order " + order.id + " can't be delivered: its money is on the player's card");
   order.state = OrderState::OnCard;
   int& card = Card(request.save);
-  card = static_cast<int>(std::min<std::int64_t>(std::int64_t{card} + order.price + order.card, INT32_MAX));
+  card = Sum(card, Sum(order.price, order.card));
   TellOfCard(request);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/touch.h"
 
 #include <algorithm>
+#include <optional>
 #include <ranges>
 #include <string>
 #include <utility>
@@ -32,9 +33,10 @@ struct TouchPoll {
       if (finger.m_released) finger.phase = TouchPhase::Ended;
     }
   }
-  static void Press(std::int64_t id, Vec2 pixels) {
+  static void Press(std::int64_t id, Vec2 pixels, const Ref<Node>& pressed) {
     Touch::Finger finger;
     finger.id = id;
+    finger.pressed = pressed;
     finger.start = finger.position = finger.m_now = pixels;
     Fingers().push_back(finger);
   }
@@ -148,9 +150,11 @@ bool IsHeld(Ref<T> Finger::* what, const Ref<T>& one) {
   return std::ranges::find(down, one, what) != down.end();
 }
 
-void Release(std::int64_t id, Vec2 pixels, bool isCancelled = false) {
+// Without a place it is called off where it was last, and clicks nothing.
+void Release(std::int64_t id, std::optional<Vec2> place = {}) {
   const auto found = std::ranges::find(down, id, &Finger::id);
   if (found == down.end()) return;
+  const Vec2 pixels = place.value_or(found->now);
   TouchPoll::Move(id, pixels, true);
   Finger finger = std::move(*found);
   down.erase(found);
@@ -158,7 +162,7 @@ void Release(std::int64_t id, Vec2 pixels, bool isCancelled = false) {
   TellOfMovement(finger);
   const bool goesAlong = finger.isDrag && finger.list && finger.list->isDragged();  // the button with its list
   if (finger.list && !IsHeld(&Finger::list, finger.list)) finger.list->Press(false);
-  lastUnder = goesAlong || isCancelled ? nullptr : Touch::Find(pixels);
+  lastUnder = goesAlong || !place ? nullptr : Touch::Find(pixels);
   if (finger.hasMoved) Tell(finger, "OnDragEnded", &Component::OnDragEnded);
   if (IsHeld(&Finger::pressed, finger.pressed)) return;
   const bool isClick = lastUnder && lastUnder == finger.pressed && !finger.isDrag;
@@ -172,11 +176,10 @@ void Release(std::int64_t id, Vec2 pixels, bool isCancelled = false) {
 }
 
 void Press(std::int64_t id, Vec2 pixels) {
-  const auto missed = std::ranges::find(down, id, &Finger::id);
-  if (missed != down.end()) Release(id, missed->now, true);  // nobody has told its end
-  TouchPoll::Press(id, pixels);
+  Release(id);  // should nobody have told its end
   Finger finger{.id = id, .start = pixels, .now = pixels, .told = pixels, .pressed = Touch::Find(pixels), .list = {}};
   const Ref<Node> under = lastUnder = finger.pressed;
+  TouchPoll::Press(id, pixels, under);
   if (!KeepsDrags(under)) finger.list = ListAt(Screen::ToUnits(pixels), under);
   Log::Guard("touch", [&] { Touch::onTouch(under); });
   down.push_back(finger);
@@ -213,7 +216,7 @@ void Run(const Event& event) {
     }
     case Event::Cancel:
       for (const Finger& finger : std::vector(down)) {
-        if ((finger.id == 0) == (event.finger == 0)) Release(finger.id, finger.now, true);
+        if ((finger.id == 0) == (event.finger == 0)) Release(finger.id);
       }
       return;
     case Event::Wheel:

@@ -408,16 +408,15 @@ void SubCtrl_HpSDamage::HpProgressAnimCtrl() {
 // --- The player's own, against a boss
 
 void SubCtrl_HpSDamage::PersionHPValueTo() {
-  constexpr int pipWorth = 20;  // per cent
   m_persionHPValue = Fish::m_fPersionHP > 0 ? std::max(Fish::m_fCurrPersionHP / Fish::m_fPersionHP, 0.0F) : 0;
-  const int lit = static_cast<int>(std::ceil(m_persionHPValue * 5));  // 0.6F * 100 / 20 is more than 3
+  const float pips = m_persionHPValue * 5;
+  const int lit = static_cast<int>(std::ceil(pips));  // the last one blinks while it is lit in part
   if (lit <= 2) boatBan->enabled(true);
   if (lit == 0) fxEffect->active(true);
   boat->sprite = std::to_string(std::max(lit, 1));
   Flash(boat, {0.6F, 0, 0, 0.6F});
   Flash(boat->node()->parent()->Get<Sprite>(), kRed);
 
-  const int whole = static_cast<int>(m_persionHPValue * 100);
   for (int i = 0; i < static_cast<int>(listBoatHP.size()); ++i) {
     const Ref<Sprite>& pip = listBoatHP[static_cast<std::size_t>(i)];
     const Ref<TweenAlpha> blink = pip->Get<TweenAlpha>();
@@ -427,7 +426,7 @@ void SubCtrl_HpSDamage::PersionHPValueTo() {
     } else if (pip->sprite != "Boat_HPGray") {
       LosePip(pip);
     }
-    if (whole % pipWorth != 0 && i == whole / pipWorth) blink->enabled(true);
+    if (i == lit - 1 && pips < static_cast<float>(lit)) blink->enabled(true);
   }
 }
 

@@ -1,9 +1,7 @@
 #include "fishing/fight/Sub_DamageFloat.h"
 
-#include <algorithm>
-#include <limits>
-
 #include "core/pool/GameObjectPool.h"
+#include "core/util/numbers.h"
 #include "engine/widgets.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_ActHeroFishing.h"
@@ -24,8 +22,7 @@ void CountForRound(int damage) {
   if (!zq_ActHeroFishing::isWorldBoss) {
     TargetFishing::m_fFishingDamage += static_cast<float>(damage);
   } else if (const auto& activity = WorldBossActivity::CurrActivity) {
-    constexpr std::int64_t most = std::numeric_limits<int>::max();
-    activity->CurrDamage = static_cast<int>(std::min(std::int64_t{activity->CurrDamage} + damage, most));
+    activity->CurrDamage = Sum(activity->CurrDamage, damage);
   }
 }
 

@@ -162,13 +162,9 @@ void ViewTiny_FishBook::SetMainPageBg() {
 // A drag across a page. What lies over it keeps its touches.
 void ViewTiny_FishBook::Tick() {
   for (const Touch::Finger& finger : Touch::fingers()) {
-    if (finger.phase == TouchPhase::Began) {
-      const Ref<Node> touched = Touch::Find(finger.position);
-      if (touched && touched->IsBelow(mGo.get())) m_dragging.push_back(finger.id);
-    } else if (finger.phase == TouchPhase::Ended && std::erase(m_dragging, finger.id) > 0) {
-      const Vec2 way = (finger.position - finger.start) * Screen::UnitsPerPixel();
-      if (_iCurPage > 0 && std::abs(way.x) > std::abs(way.y)) PageTo(way.x);
-    }
+    if (finger.phase != TouchPhase::Ended || _iCurPage == 0) continue;
+    const Vec2 way = (finger.position - finger.start) * Screen::UnitsPerPixel();
+    if (std::abs(way.x) > std::abs(way.y) && finger.pressed && finger.pressed->IsBelow(mGo.get())) PageTo(way.x);
   }
 }
 

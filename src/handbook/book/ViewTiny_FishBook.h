@@ -1,7 +1,6 @@
 // The fish book: a catalogue of the places, and a page of fish for each that the player has reached.
 #pragma once
 
-#include <cstdint>
 #include <vector>
 
 #include "ui/window/IView.h"
@@ -49,7 +48,6 @@ class ViewTiny_FishBook : public IView_Tiny {
   Routine PlayRewards(std::vector<Ref<ViewItem_BookSub>> cells);
 
   int _iCurPage = 0;
-  std::vector<std::int64_t> m_dragging;  // the fingers that came down on a page
   std::vector<Ref<ViewItem_BookMain>> _listMainHandBook;
   Ref<Node> m_gridMain;
   Ref<ViewItem_BookMain> m_goMainItem;

@@ -6,6 +6,7 @@
 #include "core/Debugger.h"
 #include "core/MessageCenter.h"
 #include "core/ToolTime.h"
+#include "core/util/numbers.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/EquipmentTables.h"
 #include "data/zq_GameData.h"
@@ -35,10 +36,6 @@ bool IsEquipment(std::string_view id) {
   return false;
 }
 
-// As on the server, no more than a number holds.
-int Sum(int value, int count) {
-  return static_cast<int>(std::min<std::int64_t>(std::int64_t{value} + count, INT32_MAX));
-}
 void Add(int& value, int count, bool isReplace) { value = isReplace ? count : Sum(value, count); }
 
 // An item that comes without its end time is kept all the same, as one that has run out.
@@ -203,7 +200,7 @@ void zq_UserInfo::AddEquipment(const Ptr<Equip>& item, bool isReplace, std::stri
       event.Changedb = item->Count - stored->Count;
       SetProp(own);
     } else {
-      stored->Count += item->Count;
+      stored->Count = Sum(stored->Count, item->Count);
     }
   } else {
     _FishingUserInfo->m_listProp.push_back(own);
@@ -226,7 +223,7 @@ void zq_UserInfo::AddDebris(const Equip& item, std::string_view reason) {
   DBEvent event{id, item.UpgLv, 0, item.Count, std::string(reason)};
   if (const Ptr<Equip> stored = GetProp(id)) {
     event.Nowdb = stored->Count;
-    stored->Count += item.Count;
+    stored->Count = Sum(stored->Count, item.Count);
   } else {
     const auto added = Ptr<Equip>::New();
     added->ID = id;

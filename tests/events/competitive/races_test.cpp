@@ -32,7 +32,7 @@ class RaceWindows : public PlayedWindows, public ::testing::WithParamInterface<L
     Race::GetRaceInfo();
     drive::Run(0.5F);
   }
-  // Every text that shows is one of the language, and no key.
+  // No key stands where a text of the language should.
   static void Look(const std::string& name) {
     drive::Picture(name + " " + EnumName(LangS::eLan()).substr(4));
     for (const Ref<Label>& label : Popups()->AllBelow<Label>()) {
