@@ -6,8 +6,8 @@ namespace game::server {
 
 PayPort::PayPort(SocketServer& sockets, GamePort& game)
     : HttpService(sockets,
-                  [this, &game](const HttpCall& call) {
-                    const std::string answer = TakeNotice(game.realm, call.text(), secret, game.Now());
+                  [&game](const HttpCall& call) {
+                    const std::string answer = TakeNotice(game.realm, call.text(), game.Now());
                     return HttpReply{.status = answer.empty() ? 503 : 200, .body = answer, .type = "text/plain"};
                   }),
       secret(KeptSecret(game.realm)) {}

@@ -9,6 +9,7 @@
 #include "engine/json.h"
 #include "engine/resources.h"
 #include "engine/system/cipher.h"
+#include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
@@ -46,11 +47,14 @@ class Orders : public PlayedWindows {
     EXPECT_TRUE(paying::Answer(true));
   }
   // What the store would tell.
-  std::string Tell(const std::string& id, const std::string& product, int price, const char* secret = "secret") {
+  std::string Notice(const std::string& id, const std::string& product, int price, const std::string& secret = "") {
     HttpPayCall call;
     call.OriginalJson = ToJson(PayNotice{id, product, price});
-    call.Signature = Cipher::Sign(call.OriginalJson, secret);
-    return Till::server(ToJson(call));
+    call.Signature = Cipher::Sign(call.OriginalJson, secret.empty() ? server::KeptSecret(peer().realm) : secret);
+    return ToJson(call);
+  }
+  std::string Tell(const std::string& id, const std::string& product, int price) {
+    return Till::server(Notice(id, product, price));
   }
   std::string NewId() { return HttpPayCtrl::Instance->_TryUnuseOrder(); }
   int& Card() const { return save().MoneyCardSave->Amount; }
@@ -143,7 +147,7 @@ TEST_F(Orders, TheMoneyCardPaysPartOrAll) {
 TEST_F(Orders, BadNoticesAndQuestionsChangeNothing) {
   const std::string id = NewId(), foreign = "10999T202401010000001";
   const std::string before = ToJson(save());
-  EXPECT_EQ("refused", Tell(id, "Jewel_01_Android", 600, "guessed"));
+  EXPECT_EQ("refused", Till::server(Notice(id, "Jewel_01_Android", 600, "guessed")));
   EXPECT_EQ("refused", Tell(foreign, "Jewel_01_Android", 600));
   EXPECT_EQ("refused", Tell("../" + id, "Jewel_01_Android", 600));
   EXPECT_EQ("refused", Tell(id, "chaoji_99", 600));
@@ -163,6 +167,24 @@ TEST_F(Orders, BadNoticesAndQuestionsChangeNothing) {
   EXPECT_EQ(10, ask(Ptr<proto::ReqMoneyCardPay>(),
                     {{"PayType", "2"}, {"OrderID", id}, {"ProductID", "Jewel_01_Android"}, {"Price", "0"}}));
   EXPECT_EQ(before, ToJson(save()));
+}
+
+TEST_F(Orders, AReceiptBringsTheGoodsOnceAndToWhomTheyBelong) {
+  const auto show = [](const std::string& receipt) {
+    std::string told;
+    Ask<proto::ReqPayResultIos, ResPayResult>(
+        {{"IosVerifyReq", R"({"Encode":")" + Codec::ToBase64(receipt) + "\"}"}},
+        [&told](const ResPayResult& reply) { told = std::to_string(reply.Status) + reply.ProductID; });
+    drive::Run(0.2F);
+    return told;
+  };
+  const std::string id = NewId(), foreign = std::to_string(peer().players.Add().UID) + "T202401010000001";
+  EXPECT_EQ("-1", show(Notice(id, "Jewel_01_Android", 600, "guessed")));
+  EXPECT_EQ("-300", show(Notice(foreign, "Jewel_01_Android", 600)));
+  EXPECT_EQ(100, save().Base.Jewel);
+  EXPECT_EQ("0Jewel_01_Android", show(Notice(id, "Jewel_01_Android", 600)));
+  EXPECT_EQ("3Jewel_01_Android", show(Notice(id, "Jewel_01_Android", 600)));
+  EXPECT_EQ(220, save().Base.Jewel);
 }
 
 TEST_F(Orders, WaitForAServerThatHearsOfThemLate) {

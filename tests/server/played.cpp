@@ -11,9 +11,9 @@ namespace game {
 
 ServedPeer::ServedPeer() {
   realm.lines = this;
-  Till::Use("secret@test");
+  Till::Use(server::KeptSecret(realm) + "@test");
   Till::server = [self = Ref<ServedPeer>(this)](const std::string& notice) {
-    return self ? server::TakeNotice(self->realm, notice, "secret", ToolTime::SerTimeNewest) : "";
+    return self ? server::TakeNotice(self->realm, notice, ToolTime::SerTimeNewest) : "";
   };
 }
 

@@ -59,10 +59,11 @@ TEST_F(LocalServer, KnowsItsPlayersAgain) {
 }
 
 TEST_F(LocalServer, BindsPlayersToAccounts) {
-  const auto as = [](int uid, int type, const char* account = "me") {
+  const auto as = [](int uid, int type, const char* account = "me", const char* from = "") {
     const auto info = Ptr<RegInfo>::New();
     info->RegistType = type;
     info->Account = account;
+    info->IMEI = from;
     return ReqAccount{uid, 1, info};
   };
   RunningServer server(folder);
@@ -91,10 +92,12 @@ TEST_F(LocalServer, BindsPlayersToAccounts) {
   EXPECT_EQ(+StateUnit::ChannelAccount, asGuest.Msg->State);
   EXPECT_FALSE(asGuest.Data);
   EXPECT_FALSE(PlainClient(server.port()).LogIn({uid, 1, {}}).Data);
-  // He stays who he is when he first comes by one. Whoever comes after him by another is somebody else.
-  const int guest = PlainClient(server.port()).LogIn().UID;
-  EXPECT_EQ(guest, PlainClient(server.port()).LogIn(as(guest, 2, "new")).UID);
-  EXPECT_NE(guest, PlainClient(server.port()).LogIn(as(guest, 2, "another")).UID);
+  // A guest stays who he is when he first comes by one. Whoever names his number from elsewhere, or comes after him by
+  // another account, is somebody else.
+  const int guest = PlainClient(server.port()).LogIn(as(0, 1, "", "phone")).UID;
+  EXPECT_NE(guest, PlainClient(server.port()).LogIn(as(guest, 2, "stranger", "elsewhere")).UID);
+  EXPECT_EQ(guest, PlainClient(server.port()).LogIn(as(guest, 2, "new", "phone")).UID);
+  EXPECT_NE(guest, PlainClient(server.port()).LogIn(as(guest, 2, "another", "phone")).UID);
 }
 
 TEST_F(LocalServer, AnswersEveryRequestOfPlayersOnly) {

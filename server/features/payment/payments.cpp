@@ -194,7 +194,7 @@ ResPayResult Told(Request& request, const Order& order, int status) {
 // --- What the game asks
 
 enum PayStatus { Unheard = 6, Bought = 8, Failed = 10, BoughtByCard = 21 };
-enum ReceiptStatus { Unchecked = -1, Given = 0, GivenBefore = 3 };
+enum ReceiptStatus { Given = 0, GivenBefore = 3, Invalid = -1, NotNow = -300 };
 
 ResPayResult Only(int status, const std::string& id) {
   ResPayResult reply;
@@ -278,14 +278,15 @@ ResPayResult CheckReceipt(Request& request) {
   const auto receipt = FromJson<Receipt>(request.Text("IosVerifyReq"));
   const Bytes bytes = Codec::FromBase64(receipt ? receipt->Encode : "").value_or(Bytes());
   const std::string notice(bytes.begin(), bytes.end());
-  if (TakeNotice(request.realm, notice, KeptSecret(request.realm), request.now) != "success") {
-    return Only(Unchecked, "");
-  }
+  const std::string answer = TakeNotice(request.realm, notice, request.now);
+  if (answer != "success") return Only(answer.empty() ? NotNow : Invalid, "");
   Book book(request);
   Order* const order = book->Find(FromJson<PayNotice>(FromJson<HttpPayCall>(notice)->OriginalJson)->OrderID);
-  if (!order) return Only(Unchecked, "");  // another player's, or we shall hear of it later
-  const bool isHis = order->state == OrderState::Paid && Deliver(request, book, *order);
-  return isHis ? Told(request, *order, Given) : Only(GivenBefore, order->id);
+  if (!order) return Only(NotNow, "");  // we shall hear of it later, or it is another player's
+  if (order->state == OrderState::Paid && Deliver(request, book, *order)) return Told(request, *order, Given);
+  ResPayResult reply = Only(GivenBefore, order->id);
+  reply.ProductID = order->product;  // which the game finishes at the store
+  return reply;
 }
 
 // For developers of the game. Nobody gets goods by it.
@@ -331,11 +332,13 @@ std::string KeptSecret(Realm& realm) {
   return kept.text;
 }
 
-std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now) {
+std::string TakeNotice(Realm& realm, const std::string& text, DateTime now) {
   constexpr std::size_t longest = 10'000;
   if (text.size() > longest) return Refuse("its notice is too long");
   const auto call = FromJson<HttpPayCall>(text);
-  if (!call || !Cipher::IsSigned(call->OriginalJson, call->Signature, secret)) return Refuse("nobody has signed it");
+  if (!call || !Cipher::IsSigned(call->OriginalJson, call->Signature, KeptSecret(realm))) {
+    return Refuse("nobody has signed it");
+  }
   const auto notice = FromJson<PayNotice>(call->OriginalJson);
   if (!notice || notice->Price <= 0) return Refuse("no money came");
   Player* const player = realm.players.Find(OwnerOf(notice->OrderID));

@@ -12,7 +12,7 @@ std::string KeptSecret(Realm& realm);
 
 // What a store says about a payment, an HttpPayCall in JSON. The answer is "success" when the payment is on record,
 // also when it has been for long, else "refused"; it is empty when the disk refuses, and the notice has to come again.
-std::string TakeNotice(Realm& realm, const std::string& text, const std::string& secret, DateTime now);
+std::string TakeNotice(Realm& realm, const std::string& text, DateTime now);
 
 // How often the player has got this product.
 int TimesBought(const Player& player, const std::string& product);

@@ -80,7 +80,8 @@ void Sell(const Values& values) {
   if (paid != payments.end()) return Tell(*paid);
   TellStep("begin", product);
   const auto order = Ptr<zq_PayAttr>::New();
-  // Begins as the game server's own numbers do: that tells it whose payment it is. Those never go on with a 0.
+  // In the form of the game server's own numbers, by which it knows whose payment it is. The 0 keeps them apart: there
+  // a counter follows the time, from 1 on.
   order->strOrderId = std::to_string(PlayerId()) + "T" + DateTime::UtcNow().Text("yyyyMMddHHmmss0fff");
   order->strProductId = product;
   order->price = Text::Int(values.at(1));

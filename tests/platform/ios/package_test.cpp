@@ -65,7 +65,7 @@ TEST_F(IosPackage, KeepsWhatIsPaidUntilTheServerHasGivenTheGoods) {
   ASSERT_TRUE(BuyAgain());
   EXPECT_TRUE(paying::Answer(true));
   drive::Picture("ios waiting");
-  EXPECT_EQ(LocalizationFishS::Get("_order_failed"), Told());
+  EXPECT_EQ(LocalizationFishS::Get("_order_failed2"), Told());
   EXPECT_FALSE(View_Masks::IsLock());
   EXPECT_THAT(Open(), ::testing::HasSubstr("Jewel_01_Android"));
 

@@ -258,7 +258,7 @@ TEST_F(OpenedByTheServer, OnlyWhatIsThePlayersToPay) {
 
   HttpPayCall call;
   call.OriginalJson = ToJson(PayNotice{own, "Jewel_01_Android", 600});
-  call.Signature = Cipher::Sign(call.OriginalJson, "secret");
+  call.Signature = Cipher::Sign(call.OriginalJson, server::KeptSecret(peer().realm));
   EXPECT_EQ("success", Till::server(ToJson(call)));
   EXPECT_EQ("", Transaction(own));
 
