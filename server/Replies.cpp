@@ -89,7 +89,7 @@ std::string Replies::For(Player& player, const RequestRow& request, const std::s
   m_realm.players.Changed(player);
   if (state != +StateUnit::OK) return StateOnly(state);
   const std::string reply = answer && answer->plain ? std::move(result) : Success(request, std::move(result));
-  if (isTold) Keep(player, key, {(now - Clock::Offset()).unix(), reply});
+  if (isTold) Keep(player, key, {now.unix() - player.ZoneOffset, reply});
   return reply;
 }
 
@@ -103,6 +103,7 @@ ResAccount Replies::LogIn(const ReqAccount& asked, DateTime now) {
   reply.TimeZone = "local";
   reply.ZoneOffset = static_cast<int>(Clock::Offset().totalSeconds());
   if (arrival.state == StateUnit::ChannelAccount) return reply;
+  player.ZoneOffset = reply.ZoneOffset;
   reply.CUID = player.Account;
 
   reply.Netres = Ptr<Netres>::New();

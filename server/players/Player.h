@@ -15,7 +15,7 @@ struct LaterAction {
 
 // What he was answered to a request, for when it comes again.
 struct GivenAnswer {
-  std::int64_t time = 0;  // in Unix seconds
+  std::int64_t time = 0;  // in Unix seconds, as the game reckons them
   std::string answer;
   FIELDS(GivenAnswer, time, answer)
 };
@@ -38,6 +38,7 @@ struct Player {
   int UID = 0;
   std::string Device;   // on which he plays
   std::string Account;  // of a channel; empty for guests
+  int ZoneOffset = 0;   // of the server as his last login told it, in seconds from UTC: the game reckons with it
   SaveData Data;
   server::Notes Notes;
   std::vector<LaterAction> Later;
@@ -53,7 +54,7 @@ struct Player {
     KeepNote(Notes, note);
   }
 
-  FIELDS(Player, UID, Device, Account, Data, Notes, Later, Given)
+  FIELDS(Player, UID, Device, Account, ZoneOffset, Data, Notes, Later, Given)
 };
 
 }  // namespace game::server

@@ -100,6 +100,7 @@ TextMessage GamePort::LogIn(int client, const std::string& text, const Trouble& 
 }
 
 // Another device that has played him until now learns of it, also when it is the first one's line that has come back.
+// The same device doesn't: it has closed the connection from before.
 void GamePort::Attach(int client, int uid) {
   for (const int other : m_playing.keys()) {
     if (other == client || m_playing.at(other) != uid) continue;

@@ -140,6 +140,7 @@ TEST_F(Festivals, LuckyWheelTakesJewelsAndTellsTotals) {
 // The game knows a turn by its time alone.
 TEST_F(Festivals, ATurnIsPaidOnceHoweverTheLineIs) {
   Begin({2026, 12, 24, 12});
+  Clock::Hold(DateTime::UtcNow(), TimeSpan::FromSeconds(3600));  // summer time has begun since the login
   save().Base.Jewel = 100;
   int answers = 0;
   const auto turn = [&answers] {

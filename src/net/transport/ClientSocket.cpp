@@ -57,7 +57,8 @@ bool ClientSocket::Connect() {
 
 bool ClientSocket::Reconnect(bool force) {
   const std::scoped_lock lock(m_lock);
-  // After a gap the old greeting would come last, and the server take it for another device's.
+  // After a gap the old greeting would come last, and the server take it for another device's; what had been asked
+  // would come after its repetition, and be paid twice.
   if (force && m_connection) m_connection->socket.DropUnsent();
   if (force) CloseLocked();
   return ConnectLocked();

@@ -16,7 +16,7 @@ constexpr const char* keyRepack = "repack";
 
 // Whole seconds, rounded to the nearest.
 std::int64_t UnixNow() { return DateTime::UtcNow().AddSeconds(0.5).unix(); }
-// The device's clock may be far from it.
+// The server compares it with the times of its own answers, and the device's clock may be hours away from those.
 std::int64_t ServersUnixNow() { return ToolTime::SerTimeNewest.unix() - ToolTime::SerZoneOffset(); }
 
 RequestM Envelope(SPBase& request, DATA_TYPE type) {
