@@ -19,6 +19,7 @@
 #include "fishing/round/scene/ShakeCtrl.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "handbook/photos/photoPath.h"
+#include "net/session/Ask.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
@@ -219,6 +220,18 @@ TEST_F(Angler, WaitsOnForABiteIfHeWants) {
   EXPECT_TRUE(drive::Tap(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaA")));
   EXPECT_TRUE(drive::Until([] { return Round() != FSMRule::GameWait_R; }));
   EXPECT_EQ(FSMRule::GameHook_R, Round());
+}
+
+// He has cast since, and nothing may cover the bite.
+TEST_F(Angler, HearsNoMoreOfWhatHeHasGivenUp) {
+  ASSERT_TRUE(Enter());
+  server::Order(server, "slow 11000 ReqNamePrice");
+  server::Order(server, "slow 5000 ReqFishing");
+  bool isThere = false;
+  Ask<proto::ReqNamePrice, std::string>({}, [&isThere](const std::string&) { isThere = true; });
+  drive::Run(8);
+  EXPECT_TRUE(Cast());
+  EXPECT_FALSE(isThere);
 }
 
 TEST_F(Angler, IsAskedNoLongerOnceHisCastIsRefused) {

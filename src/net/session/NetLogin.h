@@ -118,7 +118,6 @@ class NetLogin : public Component {
   void OnConfig(const std::string& data);
   Routine Carry(Ptr<Exchange> exchange);
   void OnReplyTo(const std::string& kind, const std::string& data, int tag);
-  Routine TakeLate(Ptr<Exchange> exchange, std::string data);
   void OnReply(const Ptr<Exchange>& exchange, const std::string& data);
   void SettleDoubt();
   Routine GiveUp(float seconds, Ptr<proto::SPBase> reply);

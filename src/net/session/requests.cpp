@@ -112,9 +112,10 @@ void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPB
 
 struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
-  bool told = false;      // the feature knows how it ended
-  bool answered = false;  // further answers are those to its repetitions
-  bool over = false;      // nobody wants a late answer
+  bool told = false;                           // the feature knows how it ended
+  bool answered = false;                       // further answers are those to its repetitions
+  bool over = false;                           // nobody wants a late answer
+  const bool isOfRound = ZqUtil::IsCasting();  // sent after the flick
 
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
@@ -195,19 +196,10 @@ void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int t
   const Ptr<Exchange> exchange = own->exchange;
   sent.erase(own);
   if (std::exchange(exchange->answered, true)) return;
-  if (exchange->told) {
-    start(TakeLate(exchange, data));
-  } else if (!exchange->over) {
-    OnReply(exchange, data);
-  }
-}
-
-// What it opens would cover the fish that the player fights by now, and cost him that. A cast's brings the fish.
-Routine NetLogin::TakeLate(Ptr<Exchange> exchange, std::string data) {
-  const bool isCast = exchange->reply.As<proto::CastReply>() != nullptr;
-  while (!isCast && ZqUtil::IsFishOn()) co_await NextFrame();
-  Doubt();  // as failed
-  if (!exchange->over) OnReply(exchange, data);
+  if (exchange->told) Doubt();  // as failed
+  // He has cast since: what it opens would hide the bite, or take him from his fish. The save tells what it brings.
+  const bool disturbs = exchange->told && !exchange->isOfRound && ZqUtil::IsCasting();
+  if (!exchange->over && !disturbs) OnReply(exchange, data);
 }
 
 void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {

@@ -14,6 +14,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
+#include "payment/gifts.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
@@ -57,9 +58,10 @@ std::string TextOf(const UAquaData& tanks) {
 // What he has bought or taken is offered no more.
 void RenewOffers() {
   PreStart& game = *PreStart::Instance;
-  game.m_rewardData = nullptr;
-  game.GetFreeGift();
-  game.giftAct();
+  if (const Ptr<zq_RewardsData> gift = ZqUtil::FreeGift(); gift != game.m_rewardData) {
+    game.m_rewardData = gift;
+    game.FreeGiftRefreshInGame();
+  }
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
 }
 

@@ -1,7 +1,6 @@
 #include "ui/popup/MayOpen.h"
 
 #include "fishing/hud/InGameUICtrlS.h"
-#include "fishing/reel/GameReelUICtrl.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/SubCtrl_CastSPower.h"
 #include "fishing/round/rig/GameRodCtrl.h"
@@ -15,11 +14,6 @@ namespace game {
 bool ZqUtil::IsCasting() {
   const auto power = InGameUICtrlS::GetCtrl_CastPower();
   return (power && power->isOn()) || (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest());
-}
-
-bool ZqUtil::IsFishOn() {
-  const Ref<FSMManager>& scene = FSMManager::Instance;
-  return scene && (scene->IsGetGameSate(FSMRule::GameHook_R) || GameReelUICtrl::IsFight());
 }
 
 bool ZqUtil::MayOpenByItself(const Ref<IView_Tiny>& below) {

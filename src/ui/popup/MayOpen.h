@@ -16,7 +16,6 @@ namespace ZqUtil {
 bool MayOpenByItself(const Ref<IView_Tiny>& below = nullptr);
 
 bool IsCasting();  // from the flick on
-bool IsFishOn();   // the line: hooked or fought
 
 }  // namespace ZqUtil
 

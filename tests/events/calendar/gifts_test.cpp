@@ -1,4 +1,5 @@
 // What the hub of gifts gives, from the tap in the harbour or at the water to the page, and back.
+#include "data/tables/ShopTables.h"
 #include "debug/Beginner.h"
 #include "engine/widgets.h"
 #include "events/calendar/EnergyTime.h"
@@ -13,6 +14,7 @@
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/icons/IBaseIcon.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "net/session/Ask.h"
 #include "tutorial/Guided.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -179,6 +181,19 @@ TEST_F(GiftHub, APresentThatHeHasIsOfferedNoMore) {
   EXPECT_TRUE(drive::Until([] { return PreStart::Instance->Lv == 10; }));
   Leave();
   EXPECT_FALSE(isReady());
+}
+
+// The save comes while he fishes.
+TEST_F(GiftHub, APresentThatHeHasLeavesTheWater) {
+  Save("08:00:00", R"("Level":9,"Exp":2900)", "2023-03-05 15:00:00");
+  ASSERT_TRUE(FishingScene::Enter());
+  const Ref<Node> glow = ViewInner_InGame::Instance->icon_FreeGift->node()->FindDeep("glow");
+  EXPECT_TRUE(glow->active());
+  Ask<proto::ReqFreeSpecialGift, std::string>(
+      {{"FreeGiftID", PreStart::Instance->m_rewardData->m_ID}, {"GiftState", "1"}}, {});
+  NetLogin::Doubt();
+  drive::Run(1);
+  EXPECT_FALSE(glow->active());
 }
 
 // Fishes on to level 5, is led to his present and back, and casts again.
