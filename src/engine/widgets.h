@@ -97,7 +97,7 @@ class Widget : public Component {
   Aspect aspect() const { return m_aspect; }
   void aspect(Aspect aspect) { m_aspect = aspect; }
   // Follows the edges of the nearest widget above, or of the screen: distances of left, right, bottom and top, positive
-  // inwards. It is placed in the frame's layout step.
+  // inwards. With an aspect it covers that box in its own proportion. It is placed in the frame's layout step.
   bool anchored = false;
   Vec4 anchorOffsets{0};
 

@@ -61,18 +61,22 @@ void FightLesson::Tick() {
 }
 
 void FightLesson::Say(std::string_view key, Look look) {
+  struct Drawn {
+    const char *arrow, *box;
+    Color boxColor, textColor;
+  };
+  constexpr Color gold{1, 0.827F, 0, 1}, red{1, 0.125F, 0, 1}, dark{0.2F, 0.2F, 0.2F, 1};
+  // Dialog_Small is green, Dialog_Red white.
+  constexpr Drawn looks[] = {{"NewArrow_Green", "Dialog_Small", White, White},
+                             {"NewArrow_Green", "Dialog_Small", White, dark},
+                             {"NewArrow_Green", "Dialog_Red", gold, dark},
+                             {"NewArrow_Red", "Dialog_Red", red, White}};
+  const Drawn& drawn = looks[static_cast<std::size_t>(look)];
   text->text(LocalizationFishS::Get(key));
-  Draw(look);
-}
-
-void FightLesson::Draw(Look look) {
-  constexpr Color dark{0.2F, 0.2F, 0.2F, 1};
-  const bool isRed = look == Look::Red;
-  arrow->sprite = isRed ? "NewArrow_Red" : "NewArrow_Green";
-  // The green one would darken gold; the other is white.
-  box->sprite = isRed || look == Look::Gold ? "Dialog_Red" : "Dialog_Small";
-  box->color(isRed ? Color(1, 0.125F, 0, 1) : look == Look::Gold ? Color(1, 0.827F, 0, 1) : White);
-  text->color(look == Look::Near || look == Look::Gold ? dark : White);
+  text->color(drawn.textColor);
+  arrow->sprite = drawn.arrow;
+  box->sprite = drawn.box;
+  box->color(drawn.boxColor);
 }
 
 void FightLesson::Pop() {

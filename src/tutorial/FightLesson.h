@@ -23,7 +23,6 @@ class FightLesson : public Component {
   virtual void Teach(bool isHeld) = 0;  // each frame, by whether the reel is held
 
   void Say(std::string_view key, Look look);
-  void Draw(Look look);
   void Pop();  // draws the eye to it
 
   Ref<Sprite> box, arrow;

@@ -35,10 +35,9 @@ void Follow(Widget& widget) {
   const Vec2 scale(node.localScale());
   if (scale.x == 0 || scale.y == 0) return;
   const Vec2 room = (high - low) / scale, size = widget.size();
-  const bool covers = widget.aspect() != Aspect::Free;  // in its own proportion
-  widget.size(covers ? size * std::max(room.x / size.x, room.y / size.y) : room);
-  const Vec2 beyond = (widget.size() - room) / 2.0F;
-  const Vec2 place = low - (widget.boxMin() + beyond) * scale;
+  const bool isStretched = widget.aspect() == Aspect::Free;
+  widget.size(isStretched ? room : size * std::max(room.x / size.x, room.y / size.y));
+  const Vec2 place = (low + high - (widget.boxMin() + widget.boxMax()) * scale) / 2.0F;
   node.localPosition(Vec3(place, node.localPosition().z));
 }
 

@@ -33,7 +33,7 @@ constexpr int kFitting = 4;  // tabs
 const bool hub = Layouts::AddFrame("hub", R"(
     <window isFullScreen="true" bDestroyOnClose="true">
       <panel name="Panel">
-        <picture size="640 1136" anchored="true" collider="true"><sprite id="uiTexMainBg" sprite="back_sea" size="640 1136" aspect="ByWidth" anchored="true" depth="0"/></picture>
+        <background id="uiTexMainBg" sprite="back_sea"/>
         <node component="BelowTopBar"><node name="strip" at="0 380">
           <sprite sprite="card_dark" size="900 156"/>
           <scroll id="m_ScrollView" movement="Horizontal" size="640 150"><grid id="m_BtnGrid" at="-235 0" cell="140 140" pivot="Left"/></scroll>
@@ -228,11 +228,7 @@ bool EventHub::ChangeOpenUI(const Tab& tab) {
 
 // --- What lies behind
 
-void EventHub::HideMainBg() { uiTexMainBg->node()->active(false); }
-
-void EventHub::ShowMainBg(const std::string& picture) {
-  uiTexMainBg->sprite = picture;
-  uiTexMainBg->node()->active(true);
-}
+void EventHub::HideMainBg() { ShowMainBg(""); }
+void EventHub::ShowMainBg(const std::string& picture) { uiTexMainBg->sprite = picture; }
 
 }  // namespace game

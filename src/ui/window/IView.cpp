@@ -40,6 +40,10 @@ void PointAt(Ref<Node>& hand, const Ref<Node>& below) {
   if (hand) Place(hand, below, Vec3(0));
 }
 
+// Behind a full window: its picture covers a screen of any shape.
+const bool background = Layouts::AddFrame("background", R"(
+    <sprite size="640 1136" aspect="ByWidth" anchored="true" collider="true"><inside/></sprite>)");
+
 const bool dialog = Layouts::AddFrame("dialog", R"(
     <window bDestroyOnClose="true">
       <panel name="Panel">
