@@ -222,16 +222,18 @@ TEST_F(Angler, WaitsOnForABiteIfHeWants) {
   EXPECT_EQ(FSMRule::GameHook_R, Round());
 }
 
-// He has cast since, and nothing may cover the bite.
+// He has cast since, and nothing may cover the bite. What the game has asked by itself it still hears.
 TEST_F(Angler, HearsNoMoreOfWhatHeHasGivenUp) {
   ASSERT_TRUE(Enter());
   server::Order(server, "slow 11000 ReqNamePrice");
+  server::Order(server, "slow 11000 ReqDailyEnergyGetBool");
   server::Order(server, "slow 5000 ReqFishing");
-  bool isThere = false;
-  Ask<proto::ReqNamePrice, std::string>({}, [&isThere](const std::string&) { isThere = true; });
+  std::string heard;
+  Ask<proto::ReqNamePrice, std::string>({}, [&heard](const std::string&) { heard += "price "; });
+  Ask<proto::ReqDailyEnergyGetBool, std::string>({}, [&heard](const std::string&) { heard += "energy "; });
   drive::Run(8);
   EXPECT_TRUE(Cast());
-  EXPECT_FALSE(isThere);
+  EXPECT_EQ("energy ", heard);
 }
 
 TEST_F(Angler, IsAskedNoLongerOnceHisCastIsRefused) {

@@ -197,8 +197,10 @@ void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int t
   sent.erase(own);
   if (std::exchange(exchange->answered, true)) return;
   if (exchange->told) Doubt();  // as failed
-  // He has cast since: what it opens would hide the bite, or take him from his fish. The save tells what it brings.
-  const bool disturbs = exchange->told && !exchange->isOfRound && ZqUtil::IsCasting();
+  // He has been told that it is lost, and has cast since: what it opens would hide the bite, or take him from his fish.
+  // The save tells what it brings. A silent one may always come while he fishes, and often brings what no save tells.
+  const bool isGivenUp = exchange->told && !exchange->request->IsSilent_b();
+  const bool disturbs = isGivenUp && !exchange->isOfRound && ZqUtil::IsCasting();
   if (!exchange->over && !disturbs) OnReply(exchange, data);
 }
 
