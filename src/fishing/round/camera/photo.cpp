@@ -4,6 +4,7 @@
 #include "data/tables/FishTables.h"
 #include "engine/system/files.h"
 #include "engine/texture.h"
+#include "engine/widgets.h"
 #include "fishing/round/TargetFishing.h"
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "handbook/photos/ViewTiny_FishPhoto.h"
@@ -38,8 +39,10 @@ Routine GameCameraCtrl::CaptureCamera() {
   co_await EndOfFrame();
   if (Files::Exists(PhotoFile()) && !Fish::m_bCameraRetake) co_return;
   Fish::m_bCameraShootTime = true;
+  Screen::on(false);  // a hint at a slow line would be on the photo for ever
   co_await EndOfFrame();
   screenShot = Photo::Take();
+  Screen::on(true);
 }
 
 // Beside the game: the picture is made into a file while the result appears.
