@@ -82,6 +82,19 @@ TEST_F(MarketOnABadLine, EverythingCountsOnce) {
   ASSERT_TRUE(drive::Until([] { return !SingleView<Market>::IsLifeOn(false) && !View_Masks::IsLock(); }));
 }
 
+// No answer comes, not even to the second request.
+TEST_F(MarketOnABadLine, ShowsWhatIsBeingMadeOnceTheGameKnows) {
+  Order(server, "player " SOURCE_DIR "/tests/server/trader.json");
+  ASSERT_TRUE(Start());
+  const Ref<Market> market = SingleView<Market>::Instance();
+  market->Open({}, true);
+  for (int i = 0; i < 2; ++i) Order(server, "once silent ReqDecomBuyEquip");
+  Tap(market->BuyPanel, "Rod_0005_01", "btn_Buy");
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
+  const Ref<Node> row = market->BuyPanel->node()->FindDeep("Rod_0005_01");
+  EXPECT_TRUE(drive::Until([&] { return row->FindDeep("widget_Making")->active(); }));
+}
+
 // Above a round, which goes on after it.
 TEST_F(FishingScene, TheMarketOpensAtTheWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/trader.json");

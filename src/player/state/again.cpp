@@ -12,6 +12,9 @@
 #include "handbook/HandBookSInfo.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
+#include "items/equipment/page/GearPage.h"
+#include "items/equipment/page/UI_LureLineInfo.h"
+#include "items/market/MarketPanel.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
 #include "payment/gifts.h"
@@ -65,6 +68,16 @@ void RenewOffers() {
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
 }
 
+// What he has bought, made or upgraded looks so, else he would pay for it again.
+void RenewItems() {
+  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
+    const Node& shown = *window->node();
+    for (const Ref<GearPage>& page : shown.AllBelow<GearPage>()) page->Renew();
+    for (const Ref<UI_LureLineInfo>& page : shown.AllBelow<UI_LureLineInfo>()) page->ReFreshItemInfo();
+    for (const Ref<MarketCell>& row : shown.AllBelow<MarketCell>(Node::Inactive)) row->Initialize(row->mainData);
+  }
+}
+
 }  // namespace
 
 void zq_UserInfo::TakeAgain(SaveData data) {
@@ -108,6 +121,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   SeasonTheoryCtrl::Refresh();
   RenewTries();  // the server does it when it is asked for them
   RenewOffers();
+  RenewItems();
   ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
 }

@@ -72,6 +72,10 @@ void GearPage::OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& eq
 
 void GearPage::Reopen() { OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID), true); }
 
+void GearPage::Renew() {
+  if (!card->act) Reopen();
+}
+
 void GearPage::SetItemInfo() {
   card->head->Show(*m_Data, skinData ? skinData->m_strIcon : "");
   card->head->Held(m_Equip->UpgLv > 0);

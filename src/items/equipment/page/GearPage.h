@@ -18,6 +18,7 @@ class GearPage : public Component {
   // `equip` is the player's own, or none. Without `isRefresh` what the page shows stays as it is.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh);
   void SetItemInfo();
+  void Renew();  // with what the player has now; what comes in with a clip stays until its end
   void PlayAttributeAnim() { bars->PlayAttributeAnim(); }
 
   void Synthetic();

@@ -1,5 +1,6 @@
 #include "items/equipment/page/UI_LureLineInfo.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "data/Equip.h"
@@ -208,7 +209,7 @@ void UI_LureLineInfo::StampAnim() {
 void UI_LureLineInfo::FixedTick() {
   if (!isPlayAnim) return;
   _rate += 0.3F;
-  m_EquipNum->text("x" + std::to_string(_lastCount + static_cast<int>(_rate)));
+  m_EquipNum->text("x" + std::to_string(std::min(_lastCount + static_cast<int>(_rate), m_ItemData->m_nHaveAmount)));
 }
 
 void UI_LureLineInfo::ReFreshItemInfo() {

@@ -18,6 +18,7 @@ class UI_LureLineInfo : public Component {
   ActionDefault ActOut;  // after the item has been put on; only where two are compared, so nothing more to compare
   // `equip` is the player's own, or none. Without an item nothing shows.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);
+  void ReFreshItemInfo();  // with what the player has now
 
  protected:
   void OnStarted() override;
@@ -38,7 +39,6 @@ class UI_LureLineInfo : public Component {
   void PutOn();
   void LockAnim();
   void StampAnim();
-  void ReFreshItemInfo();
 
   BagViewItemType m_ItemType{};
   Ptr<StoreItem> m_ItemData;
