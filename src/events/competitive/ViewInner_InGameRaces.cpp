@@ -78,8 +78,10 @@ void ViewInner_InGameRaces::Show() {
     Race::_CreateGuideRobot();
     return ShowAround({1, ZqUtil::DateToStr(Race::DateTimeMyEnd), Race::Select5Robot()});
   }
-  Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
+  AskForRanks();
 }
+
+void ViewInner_InGameRaces::AskForRanks() { Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround}); }
 
 // As he stands already: nothing has changed by it.
 void ViewInner_InGameRaces::ShowAround(const ResRaceRank& ranks) {
@@ -147,7 +149,7 @@ void ViewInner_InGameRaces::_DoBoardAction(bool open) {
   Tween::MoveX(m_tmBoard, kList.To(open), kSlide);
   Tween::MoveX(m_btnOpen->node(), kButton.To(!open), kSlide);
   const bool isEmpty = !m_arrRacers.front()->node()->active();  // the first answer got lost
-  if (open && isEmpty) Race::GetMyRankAround({this, &ViewInner_InGameRaces::ShowAround});
+  if (open && isEmpty) AskForRanks();
 }
 
 bool ViewInner_InGameRaces::CloseList() {

@@ -17,6 +17,7 @@ class ViewInner_InGameRaces : public IViewInner {
   static Ref<ViewInner_InGameRaces> Instance();
   void SetParent(Ref<Node> parent = nullptr) override;  // goes with the place
 
+  void AskForRanks();  // as they are now
   // After a round. `addWeight`: the score grows before the player's eyes.
   void RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight);
   void BoardAction(bool open);       // slides in and out with the bars of the fishing screen

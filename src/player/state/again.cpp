@@ -7,6 +7,7 @@
 #include "boot/PreStart.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
+#include "events/competitive/ViewInner_InGameRaces.h"
 #include "events/competitive/tries.h"
 #include "events/season/SeasonTheoryCtrl.h"
 #include "handbook/HandBookSInfo.h"
@@ -120,6 +121,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
   SeasonTheoryCtrl::Refresh();
   RenewTries();  // the server does it when it is asked for them
+  if (const auto race = SingleView<ViewInner_InGameRaces>::Living()) race->AskForRanks();
   RenewOffers();
   RenewItems();
   ZqUtil::DailyQuestCompleteNum();

@@ -15,6 +15,7 @@
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "events/competitive/Race.h"
+#include "events/competitive/RaceRankItem.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/race/ViewTiny_RaceResult.h"
 #include "fishing/results/IViewInGame_Success.h"
@@ -317,6 +318,8 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
     Wait(200);
     drive::Picture("race after lost " + std::string(lost));
     ASSERT_TRUE(GetReady()) << lost;
+    const Ref<Label> score = Part("ViewInner_InGameRaces", "m_lblMaxCur")->Get<Label>();
+    EXPECT_TRUE(drive::Until([&] { return score->text() == RaceRankItem::ScoreText(points); })) << lost;
   }
   EXPECT_EQ(energy - 2 * cost, zq_UserInfo::UserData()->m_nEnergy()) << "two fish, and no more than two casts to pay";
 
