@@ -135,6 +135,16 @@ TEST_F(StartRegistration, LetsThePlayerTryAgainAfterTheChannelRefused) {
   EXPECT_EQ(1, accepted);
 }
 
+TEST_F(StartRegistration, KnowsThatWhoComesByPhoneIsNoGuest) {
+  AccountX::UID(7);
+  AccountX::CUID("13812345678");
+  Preferences::Set("LoginCount", 3);
+  Start(taptap);
+  Answer(StateUnit::OldPlayer);
+  EXPECT_EQ(1, accepted);
+  EXPECT_EQ(1, zq_UserInfo::Instance().AccountLogin());
+}
+
 // The start keeps all input locked; these windows have to be usable all the same.
 TEST_F(StartRegistration, LetsWhoeverClosesThePhoneLoginPlayAsAGuest) {
   const InputLock start;

@@ -164,6 +164,7 @@ void PreStart::_GoAccount(ActionDefault act) {
   SCRIPT_HOOK(PreStart, _GoAccount, this, act);
   NetLogin::EConnStage = NetConnStage::RegistOL;
   zq_UserInfo::ACCOUNT = AccountX::CUID();
+  zq_UserInfo::Instance().AccountLogin(1);  // also on a device where he hasn't bound it
   Regist(2, act);
 }
 

@@ -11,6 +11,7 @@
 #include "platform/SMS.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/EVT.h"
@@ -55,7 +56,11 @@ void PreStart::_BindPhone(const ActionDefault& act) {
           return _GoAccount(act);
         }
         EVT::SMS(EVT::SMS_FAIL);
-        CommUIRem::ShowCommonMark(LocalizationFishS::PreFont("_LoginSms1", "登录失败，请稍后重试#") + Text::Of(code));
+        CommUIRem::ShowCommonMark(
+            LocalizationFishS::PreFont("_LoginSms1",
+                                       BuiltIn("登录失败，请稍后重试#", "Signing in failed. Please try again later #",
+                                               "Gagal masuk. Coba lagi nanti #")) +
+            Text::Of(code));
         if (window) window->SetReVerify();
       }};
   _ActBind([onBound] { AccountX::Bind(SMS::Phone, onBound); }, act);

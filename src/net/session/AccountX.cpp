@@ -11,6 +11,7 @@
 #include "net/transport/messages/Messages.h"
 #include "player/zq_UserInfo.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 
 namespace game {
@@ -46,7 +47,8 @@ void AccountX::Bind(const std::string& account, ActionGeneric<int> act) {
     if (*answer == 1) {
       zq_UserInfo::Instance().AccountLogin(1);
       CUID(account);
-      CommUIRem::ShowCommonMark(LocalizationFishS::PreFont("BindAccount_Success", "账号绑定成功"));
+      CommUIRem::ShowCommonMark(
+          LocalizationFishS::PreFont("BindAccount_Success", BuiltIn("账号绑定成功", "Linked", "Terhubung")));
       if (zq_UserInfo::UserData()) ViewInner_CommTops::HideHeadBadge();
     }
     act(*answer);

@@ -21,6 +21,7 @@
 #include "ui/popup/MayOpen.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/text/builtIn.h"
 #include "ui/toast/CommUIRem.h"
 #include "web/GoUtilS.h"
 
@@ -77,6 +78,13 @@ void Tell(std::string_view text) {
   prompt->Show();
 }
 
+// Who links his number at the login hears it before there are any texts.
+void TellOfAccount(std::string_view text) {
+  Prompt::RepeatLoginTips(LocalizationFishS::PreFont(
+      text, BuiltIn("账号异常，请重新登录", "Something is wrong with your account. Please sign in again.",
+                    "Ada masalah dengan akunmu. Silakan masuk lagi.")));
+}
+
 struct Refusal {
   StateUnit state;
   const char* report;  // to the data collection, if any
@@ -87,7 +95,7 @@ constexpr Refusal kRefusals[] = {
     {StateUnit::ErrArg, "parameter exception  ： ", &Tell, "_ExcetionParameter"},
     {StateUnit::Err_Rewarded, nullptr, &Tell, "_IsGetRewarded"},
     {StateUnit::ErrException_Save, "save exception", &Prompt::RepeatLoginTips, "_ExcetionSave"},
-    {StateUnit::ErrException_UID, "uid exception", &Prompt::RepeatLoginTips, "_ExcetionUID"},
+    {StateUnit::ErrException_UID, "uid exception", &TellOfAccount, "_ExcetionUID"},
     {StateUnit::ErrRepeatLogin, "Account Other Device", &Prompt::RepeatLoginTips, "Account_Other_Device"},
 };
 

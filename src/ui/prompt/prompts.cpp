@@ -132,7 +132,7 @@ void Prompt::NonageTip(std::string_view str, bool isOut) {
 }
 
 void Prompt::RepeatLoginTips(std::string_view strContent) {
-  const Self prompt = Insist(strContent, "_Btn_Sure");
+  const Self prompt = Insist(strContent, LocalizationFishS::PreFont("_Btn_Sure", BuiltIn("确定", "OK", "OK")), false);
   if (!prompt) return;
   prompt->m_lblContent->font(30);
   prompt->ActJudge1 = [] { Device::Quit(); };

@@ -77,7 +77,7 @@ TEST_F(RequestPipeline, EndOnceHoweverTheyAreAnswered) {
                       {-204, "failed 0", "_ExcetionParameter"},
                       {-1, "failed 0", "Protocol :  proto.ResBindAccount  , State : -1"},
                       {-101, "failed 0", "Account_Other_Device", true},
-                      {-102, "failed 0", "_ExcetionUID", true},
+                      {-102, "failed 0", "账号异常，请重新登录", true},  // at the login, before there are texts
                       {-103, "failed 0", "_ExcetionSave", true},
                       {-909, "failed 0", nullptr, true}};
   for (const Row& row : rows) {
