@@ -62,6 +62,7 @@ void ManageNetUI::ShowErrUI() {
 }
 
 void ManageNetUI::RouteErr(ActionDefault act, Ptr<ResAddr> res) {
+  ResetErrFlag();  // the answer may have come late
   Keep(Prompt::ShowRouteError(
       [act = std::move(act)] {
         CanShowConnErrUI = true;

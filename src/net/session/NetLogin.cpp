@@ -10,6 +10,7 @@
 #include "net/session/AccountX.h"
 #include "net/session/CommonRes.h"
 #include "net/session/ManageNetUI.h"
+#include "net/session/NetQAS.h"
 #include "net/session/ProtocolCtrl.h"
 #include "net/session/URL.h"
 #include "net/transport/HeartBeat.h"
@@ -60,15 +61,8 @@ Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
   if (!peer->Valid()) ManageNetUI::ErrorPos = +NetLogin::EConnStage.load();
 }
 
-// Answers may get lost. Each new connection asks anew for that to a registration, the player for the route server's.
-constexpr const char *kPatience = "registration", *kRoutePatience = "route";
-constexpr float kLongestAnswer = 10;
-
-Routine AskAgain(Ref<NetworkPeer> peer) {
-  const int connection = peer->Connection();
-  co_await Seconds(kLongestAnswer);
-  if (connection == peer->Connection()) peer->SocketReConnect(true);
-}
+constexpr const char* kRoutePatience = "route";
+constexpr float kLongestAnswer = 10;  // what takes longer may have got lost
 
 void TakeAccount(const ResAccount& answer, const std::string& region) {
   const auto state = static_cast<StateUnit>(answer.Msg->State);
@@ -143,7 +137,10 @@ void NetLogin::ConnectRoute() {
   router->RegisterMessage<proto::RouteConnected>({this, &NetLogin::AskRoute});
   router->RegisterMessage<proto::RouteDisconnected>({this, &NetLogin::OnRouteClosed});
   router->RegisterMessage<proto::ResServerAddr>({this, [this](const Message& msg) { OnRouted(DataOf(msg)); }});
-  NetErrAct = {this, &NetLogin::AskRouteAgain};
+  NetErrAct = {this, [this] {
+                 router->Stop();  // the line may be dead
+                 AskRouteAgain();
+               }};
   router->Connect();
 }
 
@@ -157,7 +154,8 @@ Routine NetLogin::AskRoute() {
 void NetLogin::SendRouteRequest() {
   router->SendMessage(Ptr<proto::ReqServerAddr>::New());
   CancelCalls(kRoutePatience);
-  After(kLongestAnswer, {router, &NetworkRoute::Stop}, kRoutePatience);  // the player learns of it as of a lost line
+  // The player learns of it as of a lost line. Until he tries again the answer may still come.
+  After(kLongestAnswer, {this, &NetLogin::OnRouteClosed}, kRoutePatience);
 }
 
 void NetLogin::AskRouteAgain() {
@@ -218,7 +216,7 @@ void NetLogin::Retry() {
 void NetLogin::ReLogin() {
   SetRegistState(RegistStage::AccountRegisted);
   StopAll();
-  Stop(kPatience);
+  m_patience.Stop();
   CancelCalls(kRoutePatience);
   URL::Init();
   Stop("Connect");
@@ -308,13 +306,22 @@ Routine NetLogin::SendRegist() {
   Debugger::Log("net connect  regist ...");
   if (ANALYSE) co_await Explain("请求存档 ...");
   peer->SendMessage(Ptr<proto::ReqRegist>::New());
-  Stop(kPatience);
-  start(AskAgain(peer), kPatience);
+  m_patience.Stop();
+  m_patience = start(AskAgain());
+}
+
+// A server that is there is asked once more, and what it says first counts. On a dead line a new connection asks.
+Routine NetLogin::AskAgain() {
+  const int connection = peer->Connection();
+  co_await Seconds(kLongestAnswer);
+  if (connection != peer->Connection()) co_return;
+  if (NetQAS::ENetState == NetState::SLOW) co_return peer->SocketReConnect(true);
+  start(SendRegist());
 }
 
 void NetLogin::OnRegistered(const std::string& data, const std::string& region) {
-  Stop(kPatience);
-  if (IsLogin()) return;  // the answer to one that had been sent twice
+  if (m_patience.over()) return;  // it had been asked twice
+  m_patience.Stop();
   Ptr<ResAccount> answer;
   Log::Guard("registration", [&] { answer = FromJson<ResAccount>(ReplyText::Unwrap(data)); });
   m_eRegistState = answer && answer->Msg ? static_cast<StateUnit>(answer->Msg->State) : StateUnit::NONE;

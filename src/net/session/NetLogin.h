@@ -114,6 +114,7 @@ class NetLogin : public Component {
   void OnConnected();
   Routine StartHeartBeat();
   Routine SendRegist();
+  Routine AskAgain();
   void OnRegistered(const std::string& data, const std::string& region);
   void OnConfig(const std::string& data);
   Routine Carry(Ptr<Exchange> exchange);
@@ -126,7 +127,8 @@ class NetLogin : public Component {
   static inline RegistStage _eRegistStage = RegistStage::Well;
   ActionDefault m_actRegist;
   StateUnit m_eRegistState = StateUnit::NONE;
-  int m_greeted = 0;  // which of the peer's connections
+  RoutineHandle m_patience;  // while a registration has no answer
+  int m_greeted = 0;         // which of the peer's connections
   // What has been sent on this connection and not been answered, repetitions too, by the kind of reply. A server that
   // doesn't tell what it answers does so in this order.
   struct Sending {

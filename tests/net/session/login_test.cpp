@@ -6,6 +6,7 @@
 #include "engine/system/socket_server.h"
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
+#include "net/session/NetQAS.h"
 #include "net/session/ResAccount.h"
 #include "net/session/URL.h"
 #include "net/transport/HeartBeat.h"
@@ -33,6 +34,14 @@ class ScriptedServer : public Service {
   std::vector<std::string> requests;
   int client = 0;
 
+  void Answer() {
+    Bytes frame;
+    WritePacket(frame, ++m_sent, Catalogue::MessageId(m_reply),
+                SprotoPack::pack(TextMessage(answers.front()).encode()));
+    answers.pop_front();
+    m_sockets.Send(client, frame);
+  }
+
  private:
   void Joined(int number) override {
     client = number;
@@ -45,12 +54,7 @@ class ScriptedServer : public Service {
       const std::string& name = PeerManager::Instance().MsgMeta.GetByID(packet->MsgID).name;
       if (name == "proto.ReqTut") continue;
       requests.push_back(name);
-      if (requests.back() != m_request || answers.empty()) continue;
-      Bytes frame;
-      WritePacket(frame, ++m_sent, Catalogue::MessageId(m_reply),
-                  SprotoPack::pack(TextMessage(answers.front()).encode()));
-      answers.pop_front();
-      m_sockets.Send(client, frame);
+      if (requests.back() == m_request && !answers.empty()) Answer();
     }
   }
 
@@ -158,8 +162,19 @@ TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
   Regist();
   NetLogin::EConnStage = NetConnStage::ConnectRoute;
   ASSERT_TRUE(Until([&] { return game.requests.size() == 1; }));
-  game.answers = {Registered(1)};
-  EXPECT_TRUE(Until([&] { return accepted == 1; }));
+  const int first = game.client;
+  ASSERT_TRUE(Until([&] { return game.requests.size() == 2; }));
+  EXPECT_EQ(first, game.client);  // there a slow answer still comes
+  NetQAS::ENetState = NetState::SLOW;
+  ASSERT_TRUE(Until([&] { return game.requests.size() == 3; }));
+  EXPECT_NE(first, game.client);
+  NetQAS::ENetState = NetState::OK;
+  game.answers = {Registered(3), Registered(3)};
+  game.Answer();
+  game.Answer();
+  EXPECT_TRUE(Until([&] { return accepted > 0; }));
+  drive::Frames(5);
+  EXPECT_EQ(1, accepted);
 }
 
 // Else each one that breaks would leave a heartbeat to the next, and a server that answers it badly be called ever more
@@ -195,10 +210,19 @@ TEST_F(Logins, TellWhenTheRouteServerGivesNoAnswer) {
   NetLogin::EConnStage = NetConnStage::ConnectRoute;
   for (const std::size_t times : {1, 2}) {
     ASSERT_TRUE(Until([&] { return route.requests.size() == times; }));
-    if (times == 1) sockets.Drop(route.client);  // the second time it keeps silent
-    if (times == 2) route.answers = {Address()};
+    if (times == 1) sockets.Drop(route.client);  // later it keeps silent
     ASSERT_TRUE(TryAgain());
   }
+  ASSERT_TRUE(Until([&] { return route.requests.size() == 3 && ViewTiny_CommonPrompt::Instance; }));
+  route.answers = {R"({"State":2,"R":"maintenance"})"};
+  route.Answer();  // late, but it counts
+  const auto& prompt = ViewTiny_CommonPrompt::Instance;
+  ASSERT_TRUE(Until([&] { return prompt && prompt->m_lblContent->text() == "maintenance"; }));
+  ASSERT_TRUE(TryAgain());
+  drive::Frames(5);
+  EXPECT_FALSE(prompt);
+  route.answers = {Address()};
+  route.Answer();
   EXPECT_TRUE(Until([] { return NetLogin::EConnStage == NetConnStage::RegistOL; }));
 }
 
