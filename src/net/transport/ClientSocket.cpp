@@ -121,6 +121,7 @@ void ClientSocket::Receive(const ConnectionPtr& connection) {
         if (m_connection == connection) CloseLocked();
         return;
       }
+      HasHeard = true;
       reader.Add(std::span(piece).first(count));
       while (auto packet = reader.Next()) {
         m_inVain = 0;

@@ -33,6 +33,7 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
 
   static inline std::atomic<NetErrPos> ErrPos{NetErrPos::Null};  // the session's, for the log
   static inline std::atomic<bool> IsQuit{false};                 // no reconnect any more
+  static inline std::atomic<bool> HasHeard{false};               // anything, be it a part of a packet
 
   // Starts an attempt to the present endpoint. False when one is under way or the connection stands.
   bool Connect();

@@ -3,6 +3,7 @@
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
+#include "net/transport/ClientSocket.h"
 #include "net/transport/NetworkPeer.h"
 #include "ui/mask/View_Masks.h"
 
@@ -25,13 +26,17 @@ void HeartBeat::Tick() {
   m_elapsed += Time::delta();
   if (m_elapsed <= static_cast<float>(_itervalTime)) return;
   m_elapsed -= static_cast<float>(_itervalTime);
+  const bool hasHeard = ClientSocket::HasHeard.exchange(false);
 
   if (_HeartState == HeartState::RESET) {
     _HeartState = HeartState::FIRST;
     _itervalTime = TIME_ONE;
     return Ask();
   }
-  _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
+  // A long message holds the answer up. Cut off, it would only begin anew.
+  if (_HeartState != HeartState::FOUTH || !hasHeard) {
+    _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
+  }
   if (_HeartState == HeartState::RESET) {
     _HeartState = HeartState::FIRST;
     _itervalTime = TIME_ONE;

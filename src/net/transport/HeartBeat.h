@@ -1,5 +1,5 @@
 // Watches over the game connection: asks every 2 seconds, every second while no answer comes, and at the fourth miss
-// connects anew.
+// connects anew, unless something else is coming.
 #pragma once
 
 #include "engine/object.h"

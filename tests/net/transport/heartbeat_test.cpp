@@ -9,13 +9,17 @@
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
+#include "net/transport/ClientSocket.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 
 namespace game {
 namespace {
 
+using ::testing::Contains;
 using ::testing::ElementsAre;
+using ::testing::HasSubstr;
+using ::testing::Not;
 
 class CountingPeer : public NetworkPeer {
  public:
@@ -81,6 +85,17 @@ TEST_F(HeartBeats, ConnectAnewWhenTheServerIsSilent) {
   drive::Run(8);
   EXPECT_THAT(peer->Taken(), ElementsAre("ask 0", "ask 2", "ask 3", "ask 4", "reconnect 5", "ask 7", "ask 8", "ask 9",
                                          "reconnect 10"));
+}
+
+TEST_F(HeartBeats, ALongMessageOnASlowLineIsNotCutOff) {
+  beat->Beat();
+  for (int second = 0; second < 9; ++second) {
+    ClientSocket::HasHeard = true;  // a part of it
+    drive::Run(1);
+  }
+  EXPECT_THAT(peer->Taken(), Not(Contains(HasSubstr("reconnect"))));
+  drive::Run(2);
+  EXPECT_THAT(peer->Taken(), Contains(HasSubstr("reconnect")));
 }
 
 TEST_F(HeartBeats, ALateAnswerEndsTheSlowState) {
