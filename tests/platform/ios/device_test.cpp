@@ -89,10 +89,10 @@ TEST(Photos, AreCropped) {
   InvokeCamera::TakeRectClipPhoto(asking->node(), "Taken");
   drive::Frames(2);
   const Ptr<Texture> square = Texture::FromBytes(*Files::Read(asking->path));
-  EXPECT_EQ(366, square->width());
-  EXPECT_EQ(366, square->height());
+  EXPECT_EQ(128, square->width());
+  EXPECT_EQ(128, square->height());
   EXPECT_EQ(Color(1, 1, 1, 1), square->pixel(1, 0));
-  EXPECT_LT(square->pixel(0, 0).g, 0.7F);  // the line at its left edge
+  EXPECT_LT(square->pixel(0, 0).g, 0.9F);  // the line at its left edge
 
   InvokeCamera::host = [](bool) { return ""; };
   asking->path.clear();

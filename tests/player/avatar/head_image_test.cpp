@@ -79,7 +79,7 @@ TEST_F(HeadPictures, OfThePlayerThatAreTooLargeBecomeSmall) {
   const Ref<Picture> picture = Ask(own);
   Answer(large);
   ASSERT_TRUE(picture->texture);
-  EXPECT_EQ(366, picture->texture->width());
+  EXPECT_EQ(128, picture->texture->width());
   const auto kept = Files::Read(LoadHeadImage::HeadPath(own, 100));
   EXPECT_EQ(picture->texture->ToPng(), kept);
   EXPECT_THAT(server->last, HasSubstr(Codec::ToBase64(kept.value_or(Bytes()))));  // for the others
