@@ -6,7 +6,7 @@
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
 #include "fishing/round/FSMManager.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "shop/cells/StoreItemPrefab.h"
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
@@ -60,8 +60,8 @@ void ViewTiny_NotJewel::Show(int Currency, int count) {
   popup->go_btnBuyJewel->active(!popup->m_isGold);
   ZqUtil::SetText(popup->m_TishiLab, popup->m_isGold ? "GoldItemBuyMsg_NotEnoughGold" : "_BuyFail_NotEnughJewel");
   popup->IView_Tiny::Open();
-  Ask<proto::ReqLimitShopInfo, zq_ShopInfoData>(
-      {}, {popup, [popup, count](const zq_ShopInfoData& feed) { popup->Offer(feed, count); }});
+  AskPatiently<proto::ReqLimitShopInfo, zq_ShopInfoData>(
+      {popup, [popup, count](const zq_ShopInfoData& feed) { popup->Offer(feed, count); }});
 }
 
 void ViewTiny_NotJewel::In() {

@@ -5,7 +5,7 @@
 #include "engine/resources.h"
 #include "engine/widgets.h"
 #include "fishing/reel/GameReelUICtrl.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "shop/cells/StoreItemPrefab.h"
 #include "web/GoUtilS.h"
 
@@ -30,7 +30,7 @@ void ViewTiny_QuickBuyEnergy::HandleMessage(KeyValuesUpdate v) {
 void ViewTiny_QuickBuyEnergy::Show() {
   GoUtilS::RewardEvt("QuickBuyEnergyUI", "10-Show", "");
   Open();
-  Ask<proto::ReqLimitShopInfo, zq_ShopInfoData>({}, {this, &ViewTiny_QuickBuyEnergy::Fill});
+  AskPatiently<proto::ReqLimitShopInfo, zq_ShopInfoData>({this, &ViewTiny_QuickBuyEnergy::Fill});
 }
 
 void ViewTiny_QuickBuyEnergy::Fill(const zq_ShopInfoData& feed) {

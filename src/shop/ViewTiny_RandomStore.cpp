@@ -11,7 +11,7 @@
 #include "fishing/reel/GameReelUICtrl.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "payment/gifts.h"
 #include "payment/mall/ViewTiny_PayMall.h"
 #include "payment/monthcards/MonthCardUICtr.h"
@@ -168,7 +168,7 @@ void ViewTiny_RandomStore::Tick() {
 // --- What it sells
 
 void ViewTiny_RandomStore::GetProducts() {
-  Ask<proto::ReqLimitShopInfo, zq_ShopInfoData>({}, {this, &ViewTiny_RandomStore::AddProducts});
+  AskPatiently<proto::ReqLimitShopInfo, zq_ShopInfoData>({this, &ViewTiny_RandomStore::AddProducts});
 }
 
 void ViewTiny_RandomStore::AddProducts(const zq_ShopInfoData& feed) {

@@ -466,8 +466,9 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   ASSERT_TRUE(Start());
   EXPECT_EQ(6U, JewelPacks(zq_UserInfo::PayMallInfo).products.size());
   drive::Run(3);
+  server::Order(server, "once silent ReqLimitShopInfo");
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));
-  ASSERT_TRUE(drive::Until(&IsThere));
+  ASSERT_TRUE(drive::Until([] { return IsThere() && SingleView<ViewTiny_RandomStore>::Living()->LimitAdvertInfo; }));
   drive::Run(2);
   drive::Picture("store from the house");
   Leave();

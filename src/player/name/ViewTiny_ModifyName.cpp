@@ -5,7 +5,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "hub/settings/zq_SettingData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "player/name/NameRules.h"
 #include "player/name/Renaming.h"
 #include "player/name/ViewTiny_NameSure.h"
@@ -96,11 +96,13 @@ void ViewTiny_ModifyName::Out() {
 }
 
 void ViewTiny_ModifyName::_ReqChangeNamePrice() {
-  Ask<proto::ReqNamePrice, std::string>({}, {this, [this](const std::string& price) {
-                                               _strPrice = price;
-                                               m_btnOK->SetText(price, false);
-                                               _sprJewel->active(Text::Int(price) >= 1);
-                                             }});
+  m_btnOK->isEnabled(false);  // without a price the name would seem to be free
+  AskPatiently<proto::ReqNamePrice, std::string>({this, [this](const std::string& price) {
+                                                    _strPrice = price;
+                                                    m_btnOK->SetText(price, false);
+                                                    m_btnOK->isEnabled(true);
+                                                    _sprJewel->active(Text::Int(price) >= 1);
+                                                  }});
 }
 
 void ViewTiny_ModifyName::_ClickDiceNew() {

@@ -95,9 +95,13 @@ TEST_F(Renaming, AsksAgainAndFollowsTheServer) {
 TEST_F(Renaming, TellsThePriceOfTheThirdName) {
   Open(2);
   EXPECT_THAT(server->Taken(), ElementsAre("NamePrice 0"));
+  const Ref<Node> button = SingleView<Rename>::Living()->node()->FindDeep("m_btnOK");
+  drive::Run(7);
+  EXPECT_FALSE(button->Get<ClickDad>()->isEnabled()) << "without a price it would seem to be free";
+  EXPECT_EQ(1U, server->Taken().size()) << "it is asked for again";
   server->Answer<proto::ResNamePrice>(1, "100");
   drive::Frames(2);
-  const Ref<Node> button = SingleView<Rename>::Living()->node()->FindDeep("m_btnOK");
+  EXPECT_TRUE(button->Get<ClickDad>()->isEnabled());
   EXPECT_EQ("100", TextOf(button, "text"));
   EXPECT_TRUE(button->Find("jewel")->active());
   Choose("Sailor");
