@@ -122,9 +122,12 @@ TEST_F(Goods, AfterATrialThePlayerHasHisOwnGearOnAgain) {
     }
     ASSERT_EQ("Rod_0005_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
     ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddHours(25);
-    zq_PropCommon::IsTrialExoiredFromNet({}, false);
-    drive::Run(0.5F);
-    EXPECT_EQ(before, zq_UserInfo::UserData()->m_EquipOn.RodID) << ownLevel;
+    peer().losesOneIn = 1;  // the answer is lost, and told again
+    std::string worn;
+    zq_PropCommon::IsTrialExoiredFromNet([&worn] { worn = zq_UserInfo::UserData()->m_EquipOn.RodID; }, false);
+    drive::Run(8);
+    peer().losesOneIn = 0;
+    EXPECT_EQ(before, worn) << ownLevel;
     EXPECT_EQ(before, save().EquipOn.RodID);
     const int level = zq_UserInfo::Instance().GetProp(before)->UpgLv;
     EXPECT_EQ(zq_GameData::GetLevelRow(before, level)->m_fDMG, zq_EquipInfo::GetCurEquip()->RodBaseDmg) << before;

@@ -6,7 +6,7 @@
 #include "data/zq_PropCommon.h"
 #include "fishing/fight/zq_EquipInfo.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -79,7 +79,7 @@ void zq_PropCommon::IsTrialExoiredFromNet(ActionDefault act, bool isShowTime) {
     zq_EquipInfo::ResetEquipAttrSet();
     goOn();
   };
-  Ask<proto::ReqEquipTrialExpired, ResTrial>({}, answered, [goOn](int) { goOn(); });
+  AskSurely<proto::ReqEquipTrialExpired, ResTrial>({}, answered, [goOn](int) { goOn(); });
 }
 
 }  // namespace game

@@ -6,9 +6,6 @@
 // `failed` runs when there is no answer to the second one either, or a refusal.
 #pragma once
 
-#include <memory>
-#include <utility>
-
 #include "net/session/Ask.h"
 
 namespace game {
@@ -17,17 +14,12 @@ namespace game {
 template <class Request>
 void SendSurely(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answered,
                 const ActionGeneric<int>& failed = {}) {
-  // The first answer may come after all, beside the second.
-  const auto once = [answered, told = std::make_shared<std::string>()](const ReplyTexts& texts) {
-    const std::string text = texts.at(0).value<std::string>();
-    if (std::exchange(*told, text) != text) answered(texts);
-  };
   request->isAskedAgain = true;
-  SendOnce(request, once, [request, once, failed](int state) {
+  SendOnce(request, answered, [request, answered, failed](int state) {
     if (state != +StateUnit::NONE) return failed(state);  // that was an answer
     request->isAskedAgain = false;
     if (request->HasLeft()) request->RePack();  // without a line the server hasn't seen it
-    SendOnce(request, once, failed);
+    SendOnce(request, answered, failed);
   });
 }
 

@@ -12,6 +12,7 @@
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/ProtocolCtrl.h"
+#include "net/session/Renewal.h"
 #include "net/session/ToCome.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
@@ -122,9 +123,12 @@ struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
   bool told = false;                           // the feature knows how it ended
   bool answered = false;                       // further answers are those to its repetitions
-  bool over = false;                           // nobody wants a late answer
   const bool isOfRound = ZqUtil::IsCasting();  // sent after the flick
+  const bool isRenewal = Renewal::IsUnderWay();
 
+  void Doubt() const {
+    if (!isRenewal) NetLogin::Doubt();
+  }
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
   }
@@ -135,6 +139,9 @@ void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
   if (!Instance || !Instance->peer) {
     Debugger::LogError("no session for " + NameOf(request));
     return exchange->Fail();
+  }
+  for (Sending& earlier : Instance->m_sent[NameOf(reply)]) {
+    if (earlier.exchange->request == request) earlier.exchange = exchange;  // the first answer may come after all
   }
   Instance->m_open.push_back(exchange);
   Instance->start(Instance->Carry(exchange));
@@ -172,20 +179,16 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
     since = Time::real();
     while (request->EReqState == ReqState::Ing && (insists || !overdue())) {
       co_await NextFrame();
-      if (request->EReqState == ReqState::No) {
-        exchange->told = exchange->answered = true;  // perhaps by the answer to an earlier attempt
-        co_return;
-      }
+      if (request->EReqState == ReqState::No) co_return;
       ShowWaiting(*request, since);
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       request->RePack();
       send();
-      Doubt();  // what the first one has changed may be refused now
+      exchange->Doubt();  // what the first one has changed may be refused now
     }
-    exchange->over = request->ENetWait() == NetWait::While_NotSilent_Un;
     if (!request->IsSilent_b() && !request->isAskedAgain) IsTimeOut = true;
-    Doubt();
+    exchange->Doubt();
   }
 
   Debugger::Log("req " + NameOf(request) + " timeout");
@@ -204,12 +207,12 @@ void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int t
   const Ptr<Exchange> exchange = own->exchange;
   sent.erase(own);
   if (std::exchange(exchange->answered, true)) return;
-  if (exchange->told) Doubt();  // as failed
+  if (exchange->told) exchange->Doubt();  // as failed
   // He has been told that it is lost, and has cast since: what it opens would hide the bite, or take him from his fish.
   // The save tells what it brings. A silent one may always come while he fishes, and often brings what no save tells.
-  const bool isGivenUp = exchange->told && !exchange->request->IsSilent_b();
-  const bool disturbs = isGivenUp && !exchange->isOfRound && ZqUtil::IsCasting();
-  if (!exchange->over && !disturbs) OnReply(exchange, data);
+  const bool disturbs = !exchange->request->IsSilent_b() && !exchange->isOfRound && ZqUtil::IsCasting();
+  const bool isUnwanted = disturbs || exchange->request->ENetWait() == NetWait::While_NotSilent_Un;
+  if (!exchange->told || !isUnwanted) OnReply(exchange, data);
 }
 
 void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {

@@ -13,11 +13,10 @@
 #include "handbook/HandBookSInfo.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
-#include "items/equipment/page/GearPage.h"
-#include "items/equipment/page/UI_LureLineInfo.h"
-#include "items/market/MarketPanel.h"
+#include "hub/topbar/screens.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
+#include "net/session/Renewal.h"
 #include "payment/gifts.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
@@ -36,6 +35,7 @@ struct PlayerSave : CommonRes {
   void DoRes(const Content& content) override {
     // What is still to come from an answer would count twice.
     if (!NetLogin::Instance->IsCalm()) return NetLogin::Doubt();
+    const Renewal renewal;
     if (const Ptr<SaveData> save = FromJson<SaveData>(content.value_or(""))) zq_UserInfo::Instance().TakeAgain(*save);
   }
 };

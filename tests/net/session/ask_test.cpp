@@ -1,7 +1,9 @@
 #include "net/session/Ask.h"
 
+#include "core/MessageCenter.h"
 #include "hub/settings/settings.h"
 #include "hub/settings/zq_SettingData.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/played.h"
@@ -77,17 +79,33 @@ TEST_F(Asking, ALateAnswerIsNotTheNextOnes) {
   EXPECT_EQ("a failed a1 b2", outcome);
 }
 
-// It comes while the second attempt waits, which then stays without one.
+// It comes while the second attempt waits, which then stays without one. Nobody wants late ones of this kind otherwise.
 TEST_F(Asking, SurelyIsOverWithALateAnswer) {
-  std::string outcome;
-  AskSurely<proto::ReqNamePrice, std::string>(
-      Arguments{}, [&outcome](const std::string& text) { outcome += text; }, [&outcome](int) { outcome += " failed"; });
-  drive::Run(7);
-  EXPECT_FALSE(NetLogin::Instance->IsCalm());
-  server->Answer<proto::ResNamePrice>(1, "1");
-  drive::Run(15);
-  EXPECT_EQ("1", outcome);
-  EXPECT_TRUE(NetLogin::Instance->IsCalm());
+  for (const int state : {1, -104}) {
+    std::string outcome;
+    AskSurely<proto::ReqTutTrial, std::string>(
+        Arguments{}, [&outcome](const std::string& text) { outcome += text; },
+        [&outcome](int refusal) { outcome += "failed " + std::to_string(refusal); });
+    drive::Run(7);
+    EXPECT_FALSE(NetLogin::Instance->IsCalm());
+    server->Answer<proto::ResTutTrial>(state, "1");
+    drive::Run(15);
+    server->Answer<proto::ResTutTrial>(state, "2");
+    drive::Frames(3);
+    EXPECT_EQ(state == 1 ? "1" : "failed -104", outcome);
+    EXPECT_TRUE(NetLogin::Instance->IsCalm());
+  }
+}
+
+TEST_F(Asking, QuietlyIsOverWithALateAnswer) {
+  int answers = 0;
+  AskQuietly<proto::ReqRefreshAllLive, std::string>([&answers](const std::string&) { ++answers; });
+  drive::Run(8);
+  server->Answer<proto::ResRefreshAllLive>(1, "1");
+  drive::Run(10);
+  server->Answer<proto::ResRefreshAllLive>(1, "1");
+  drive::Frames(3);
+  EXPECT_EQ(1, answers);
 }
 
 // Otherwise he reads of a lost connection while his reward comes.
@@ -97,6 +115,18 @@ TEST_F(Asking, SurelyTellsThePlayerOnlyOfTwoLostAnswers) {
   EXPECT_FALSE(Popups()->Find("UIReminder"));
   drive::Run(6);
   EXPECT_TRUE(Popups()->Find("UIReminder"));
+}
+
+// The game then asks for the mails too, and some of these answers stay away.
+TEST_F(PlayedWindows, ASlowServerTellsTheSaveOnlyOnce) {
+  peer().losesOneIn = 1;
+  int saves = 0;
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, [&saves] { ++saves; });
+  for (int doubt = 1; doubt <= 5; ++doubt) {
+    NetLogin::Doubt();
+    drive::Run(15);
+    EXPECT_EQ(doubt, saves);
+  }
 }
 
 TEST_F(PlayedWindows, ASettingIsKeptByTheServer) {
