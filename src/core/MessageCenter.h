@@ -42,6 +42,7 @@ struct MsgType {
   static constexpr const char* GetData = "GetData";
   static constexpr const char* DataChange = "DataChange";
   static constexpr const char* Bulletin = "Bulletin";
+  static constexpr const char* SaveAgain = "SaveAgain";  // told while the player plays, as an answer may be lost
 };
 
 struct KeyType {

@@ -105,9 +105,13 @@ void ViewTiny_NewBag::In() {
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquip);
 }
 
-void ViewTiny_NewBag::ComeBack() {
+void ViewTiny_NewBag::Renew() {
+  if (!Lesson::IsHandFree()) return;  // it points at a cell
+  const float place = m_scrollViewByBagItem->value();
   RefreshEquipOn();
-  RefreshItem(1);
+  RefreshItem();
+  ChangGridPos(currItemType, false);
+  m_scrollViewByBagItem->value(place);
 }
 
 void ViewTiny_NewBag::EndLessons() {

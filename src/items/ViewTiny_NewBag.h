@@ -56,7 +56,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   void Show() { Open({}, BagViewItemType::Rod); }  // for those who know only its name
   void Exit(ActionDefault act) { Close(std::move(act)); }
   void HandleMessage(KeyValuesUpdate v);
-  void ComeBack();  // from the store
+  void Renew();
   static void GoOnWithLessons();
   static void EndLessons();
 
@@ -91,7 +91,7 @@ class ViewTiny_NewBag : public IView_Tiny {
   Ref<Node> go_Effect, m_obj;
   FIELDS(ViewTiny_NewBag, m_TableDistance, m_scrollViewByBagItem, m_TableGo, m_gridByBagItem, m_gridBagEquipItem,
          m_Bagitem, m_BagEquipItem, m_NoneItem, btnPanel, oceanMat, lakeMat, riverMat, go_Effect, m_obj)
-  OPERATIONS(ViewTiny_NewBag, Show, Exit, ComeBack)
+  OPERATIONS(ViewTiny_NewBag, Show, Exit, Renew)
 };
 
 }  // namespace game

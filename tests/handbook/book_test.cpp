@@ -222,6 +222,28 @@ TEST_F(FishBook, StaysLightWhenAStarComesLate) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
+// No answer comes, not even to the second request: what he has isn't offered again.
+TEST_F(FishBook, ShowsWhatHasBeenTakenOnceTheGameKnows) {
+  Known();
+  ASSERT_TRUE(Start());
+  ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnBook")));
+  ASSERT_TRUE(drive::Until(&IsOpen));
+  Tap(Part("m_gridMain")->Child(0)->FindDeep("m_btnEnter"));
+  drive::Run(2);
+  const auto loseAnswers = [this](const char* request) {
+    for (int i = 0; i < 2; ++i) server::Order(server, std::string("once silent ") + request);
+  };
+  const Ref<Label> pays = Part("Fish_01_01_01")->FindDeep("m_lblRewardNum")->Get<Label>();
+  loseAnswers("ReqRewardFishBook");
+  EXPECT_EQ("x60", pays->text());
+  Tap(Part("Fish_01_01_01")->FindDeep("m_btnFish"));
+  EXPECT_TRUE(drive::Until([&] { return pays->text() == "x90"; }));
+  drive::Run(1);
+  loseAnswers("ReqGetHandbookStarReward");
+  Tap(Part("m_btnGift"));
+  EXPECT_TRUE(drive::Until([] { return Part("m_lblGiftName")->Get<Label>()->text() == "Second star"; }));
+}
+
 TEST_F(FishBook, KnowsWhatACollectionIsWorth) {
   using Pass = ViewTiny_PassStart;
   for (const auto& [count, step] : {std::pair{9, 1}, {10, 2}, {13, 2}, {14, 3}}) EXPECT_EQ(step, Pass::StepFor(count));

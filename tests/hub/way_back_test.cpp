@@ -132,7 +132,12 @@ TEST_F(WayBack, LeadsFromTheStoreToTheMarket) {
   drive::Run(2);
   ASSERT_TRUE(Tap(ViewInner_CommTops::Instance()->m_btnJewel->node()));
   drive::Run(2);
-  for (const char* window : {"ViewTiny_RandomStore", "ViewTiny_DecompositionEquip", "ViewTiny_RewardMainUImanager"}) {
+  ASSERT_TRUE(UI_ViewPool::IsLifeOn("ViewTiny_RandomStore", true));
+  zq_UserInfo::Instance().Give("Rod_0002_01", 7, "Test");
+  ASSERT_TRUE(TapBack());
+  const Ref<Node> bought = UI_ViewPool::Find("ViewTiny_DecompositionEquip")->node()->FindDeep("Rod_0002_01");
+  EXPECT_EQ("7/10", bought->FindDeep("m_Debris")->Get<Label>()->text());
+  for (const char* window : {"ViewTiny_DecompositionEquip", "ViewTiny_RewardMainUImanager"}) {
     ASSERT_TRUE(UI_ViewPool::IsLifeOn(window, true)) << window;
     ASSERT_TRUE(TapBack()) << window;
     EXPECT_FALSE(UI_ViewPool::IsLifeOn(window, true)) << window;

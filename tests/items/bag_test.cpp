@@ -23,6 +23,7 @@
 #include "player/profile/SaveData_User.h"
 #include "server/played.h"
 #include "shop/ViewTiny_BuyEquip.h"
+#include "shop/ViewTiny_RandomStore.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/language.h"
@@ -92,6 +93,32 @@ TEST_F(Bag, MakesUpgradesAndWears) {
   drive::Run(2);
   drive::Picture("worn");
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// More of a rod's parts are there than the game has heard of.
+TEST_F(Bag, ShowsWhatThePlayerHasNow) {
+  Open(3);
+  const Ref<ScrollView> list = SingleView<ViewTiny_NewBag>::Living()->node()->Below<ScrollView>();
+  const auto get = [this](int parts) {
+    save().HaveItems.back()->Count = parts;
+    zq_UserInfo::Instance().TakeAgain(save());
+    drive::Run(1);
+  };
+  list->value(0.5F);
+  get(7);
+  EXPECT_THAT(TextOf(SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01"), "m_Debris"),
+              ::testing::StartsWith("7/"));
+  EXPECT_NEAR(0.5, list->value(), 0.01);
+
+  Tap("Rod_0002_01");
+  const Ref<Node> make = SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnSynth");
+  SingleView<ViewTiny_RandomStore>::Instance()->Open();
+  drive::Run(1);
+  get(200);
+  EXPECT_FALSE(make->active()) << "it waits below the store";
+  SingleView<ViewTiny_RandomStore>::Living()->Close({});
+  drive::Run(1);
+  EXPECT_TRUE(make->active());
 }
 
 TEST_F(Bag, UpgradesAsFarAsThePartsGo) {

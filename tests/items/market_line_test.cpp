@@ -91,8 +91,8 @@ TEST_F(MarketOnABadLine, ShowsWhatIsBeingMadeOnceTheGameKnows) {
   for (int i = 0; i < 2; ++i) Order(server, "once silent ReqDecomBuyEquip");
   Tap(market->BuyPanel, "Rod_0005_01", "btn_Buy");
   Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
-  const Ref<Node> row = market->BuyPanel->node()->FindDeep("Rod_0005_01");
-  EXPECT_TRUE(drive::Until([&] { return row->FindDeep("widget_Making")->active(); }));
+  EXPECT_TRUE(drive::Until(
+      [&] { return market->BuyPanel->node()->FindDeep("Rod_0005_01")->FindDeep("widget_Making")->active(); }));
 }
 
 // Above a round, which goes on after it.

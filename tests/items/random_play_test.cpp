@@ -10,6 +10,7 @@
 #include "items/equipment/page/ViewTiny_NewLLInfo.h"
 #include "items/market/ViewTiny_DecompositionEquip.h"
 #include "payment/GiftSave.h"
+#include "payment/orders/HttpPayCtrl.h"
 #include "server/played.h"
 
 namespace game {
@@ -34,6 +35,7 @@ class RandomPlay : public PlayedWindows, public ::testing::WithParamInterface<un
                                        Ptr<Trial>::New(Trial{"", 0, 20, "2024-03-09 12:00:00", 2, 0})};
       save.EquipSkin.emplace().Set("Rod_0005_01", {Ptr<EquipSkins>::New(EquipSkins{"S_Rod_0005_02", "0", 1})});
     });
+    Node::New("Payments")->Add<HttpPayCtrl>();  // he finds the way to the shop
     BagDataTool::GetListItem();
     zq_EquipInfo::ResetEquipAttrSet();
     Random::Seed(GetParam());

@@ -40,14 +40,15 @@ TEST_F(AchievementList, BeginsWithWhatPays) {
 TEST_F(StartedGame, AnAchievementIsToldAndRewarded) {
   const std::string_view save =
       R"({"Base":{"Level":2,"Exp":100,"Jewel":100},"PlayData":{"CastingCnt":14,"CatchCnt":12,"IsSkipTut":1,
-    "MaxPlaceIdx":1},"Achv":{"Achv_Catch_1":{"ID":"Achv_Catch_1","Prog":10,"Date":""}}})";
+    "MaxPlaceIdx":1},"Achv":{"Achv_Catch_1":{"ID":"Achv_Catch_1","Prog":10,"Date":""},
+    "Achv_Catch_2":{"ID":"Achv_Catch_2","Prog":50,"Date":""}}})";
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
   Files::Write(file, Bytes(save.begin(), save.end()));
   server::Order(server, "player " + file);
   ASSERT_TRUE(Start());
   drive::Run(3);
   const Ref<Node> mark = UI_HouseMenu::Instance->node()->FindDeep("m_btnAchi")->Find("new");
-  const Ptr<AchvInfo> waiting = AchieveInfo::AchvInfo.value("Achv_Catch_1");
+  const auto waiting = AchieveInfo::AchvInfo;
   AchieveInfo::AchvInfo.clear();
   UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_FALSE(mark->active());
@@ -58,7 +59,7 @@ TEST_F(StartedGame, AnAchievementIsToldAndRewarded) {
   drive::Picture("achievement_told");
   ASSERT_TRUE(drive::Until([] { return !Node::FindType<UI_PopupAch>() && !View_Masks::IsLock(); }));
   EXPECT_TRUE(mark->active());
-  AchieveInfo::ChangeAchvProg(waiting);
+  AchieveInfo::AchvInfo = waiting;
 
   ASSERT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnAchi")));
   ASSERT_TRUE(drive::Until([] { return SingleView<All>::IsLifeOn(true) && !View_Masks::IsLock(); }));
@@ -74,6 +75,11 @@ TEST_F(StartedGame, AnAchievementIsToldAndRewarded) {
   drive::Picture("achievement_taken");
   EXPECT_EQ(start, list->clipOffset());
   EXPECT_EQ(-1, AchieveInfo::AchvInfo.value("Achv_Catch_1")->Prog);
+  // What he has isn't offered again, even when no answer comes, not even to the second request.
+  for (int i = 0; i < 2; ++i) server::Order(server, "once silent ReqAchvReward");
+  const auto reward = [&window] { return window->FindDeep("Achv_Catch_2")->Get<AchieveItem>()->m_btnReward->node(); };
+  ASSERT_TRUE(drive::Tap(reward()));
+  EXPECT_TRUE(drive::Until([&reward] { return !reward()->active(); }));
   drive::Back();
   ASSERT_TRUE(drive::Until([] { return !SingleView<All>::IsLifeOn(false) && ViewInner_CommTops::IsInMain(); }));
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());

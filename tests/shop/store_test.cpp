@@ -11,8 +11,10 @@
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/StoreItem.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "payment/paying.h"
 #include "platform/AdTransfer.h"
 #include "player/profile/SaveData_User.h"
@@ -206,6 +208,8 @@ TEST_F(Store, ShowsAllThatItSells) {
 
 TEST_F(Store, SellsHotProducts) {
   Begin(50000, 500);
+  const Ref<ViewTiny_NewBagItemInfo> rod = ViewTiny_NewBagItemInfo::Instance();
+  rod->Open(StoreItem::CreateStoreItemData("Rod_0002_01"), false, false);
   Visit();
   const Ref<Node> cell = Part("grid_HotProduct")->Child(0);
   EXPECT_TRUE(cell->FindDeep("lbl_PriceFree")->active());
@@ -226,6 +230,8 @@ TEST_F(Store, SellsHotProducts) {
   EXPECT_LT(save().Base.Gold + save().Base.Jewel, 50500);
   drive::Picture("hot products sold");
   ExpectTheSame();
+  SingleView<ViewTiny_RandomStore>::Living()->Close({});
+  EXPECT_THAT(TextOf(rod->node(), "m_DebrisNum"), ::testing::HasSubstr("10[FFFFFFFF]/10"));  // his page, below it
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -18,6 +18,7 @@
 #include "events/framework/ActivityBase.h"
 #include "events/framework/ActivityDataManager.h"
 #include "hub/notices/HttpBor.h"
+#include "hub/topbar/screens.h"
 #include "items/BagDataTool.h"
 #include "payment/monthcards/MonthCard.h"
 #include "payment/orders/FaHuoXiTong.h"
@@ -150,7 +151,9 @@ void PreStart::_LoadEnd() {
   Log::Guard("CreateSignInfo", &SignLandManager::CreateSignInfo);
   Log::Guard("MonthCard", &MonthCard::Create);
   Log::Guard("GetActivityData", &ActivityDataManager::GetActivityData);
-  for (const auto begin : {&ZqUtil::RefreshDaily, &ZqUtil::RefreshLiveness, &RenewTries}) NewDate::Follow(begin);
+  for (const auto begin : {&ZqUtil::RefreshDaily, &ZqUtil::RefreshLiveness, &RenewTries, &OpenScreen::Renew}) {
+    NewDate::Follow(begin);
+  }
   Log::Guard("ResetQuestCasting", [] { MainQuestSystem::ResetQuestCasting(true); });
   Log::Guard(MsgType::LoadEnd, [] { MessageCenter::SendMessage(MsgType::LoadEnd); });
   UserFreeMb = BetaModes::IsHaveSDK ? static_cast<int>(Device::freeMegabytes()) : kUnknownSpace;

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/Debugger.h"
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "core/util/dates.h"
 #include "data/places/zq_AllPlaceSubData.h"
@@ -65,6 +66,7 @@ void ViewInner_InGameRaces::OnCreated() {
   IViewInner::OnCreated();
   m_btnOpen->onClick = {this, [this] { _DoBoardAction(true); }};
   m_btnClose->onClick = m_collider->onClick = {this, [this] { _DoBoardAction(false); }};
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, {this, &ViewInner_InGameRaces::AskForRanks});
   Show();
 }
 

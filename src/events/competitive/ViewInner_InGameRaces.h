@@ -17,7 +17,6 @@ class ViewInner_InGameRaces : public IViewInner {
   static Ref<ViewInner_InGameRaces> Instance();
   void SetParent(Ref<Node> parent = nullptr) override;  // goes with the place
 
-  void AskForRanks();  // as they are now
   // After a round. `addWeight`: the score grows before the player's eyes.
   void RefreshRacers(const std::vector<Ptr<UserRace>>& players, bool addWeight);
   void BoardAction(bool open);       // slides in and out with the bars of the fishing screen
@@ -31,6 +30,7 @@ class ViewInner_InGameRaces : public IViewInner {
 
  private:
   void Show();
+  void AskForRanks();  // as they are now
   void ShowAround(const ResRaceRank& ranks);
   void _DoBoardAction(bool open);
   void ShowRankChangeAnim(int oldRank, int newRank);

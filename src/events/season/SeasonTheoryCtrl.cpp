@@ -15,8 +15,8 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
-#include "events/season/ViewTiny_SeasonTheoryBuy.h"
 #include "hub/notices/NetRec.h"
+#include "hub/topbar/screens.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
 #include "net/session/CommonRes.h"
@@ -41,10 +41,9 @@ using Window = ViewTiny_SeasonTheory;
 const Ptr<SeasonTheory>& Season() { return zq_UserInfo::UserData()->seasonTheory; }
 
 // The window, if it is open: nothing here makes one, and one that is just being made has nothing to refresh.
-template <class... Operation>
-void Tell(Operation... refresh) {
+void Tell(void (Window::*operation)()) {
   const Ref<Window> window = SingleView<Window>::Living();
-  if (window && UIManager::IsLifeOn(window)) (((*window).*refresh)(), ...);
+  if (window && UIManager::IsLifeOn(window)) ((*window).*operation)();
 }
 
 // What an answer gives counts whether or not the window is still there. One that comes when the next season has begun
@@ -59,6 +58,12 @@ void Send(const What& what, ActionGeneric<const Record&> answered) {
         if (Season()) Season()->Season == asked ? answered(reply) : NetLogin::Doubt();
       },
       [lock](int) { lock->reset(); });
+}
+
+// What shows the season follows its record.
+void Renew() {
+  OpenScreen::Renew();
+  ActivityDataManager::SetSeasonShowIcon();
 }
 
 void Grant(const ResSTReward& reply, std::string_view why) {
@@ -77,14 +82,13 @@ void Rise(const ResSTAddExp& reply) {
   Season()->Lv = reply.Lv;
   Season()->Exp = reply.Exp;
   if (gained > 0) CommUIRem::ShowTip(LocalizationFishS::Get("_GetExpSeason", {gained}));
-  Tell(&Window::ExpAndLvCtrl);
-  ActivityDataManager::SetSeasonShowIcon();
+  Renew();
 }
 
 void TrackBought(const ResSTChangeStyle& reply) {
   if (reply.State != 1) return Debugger::LogError("错误情况,无法升级钓鱼手册到进阶版");
   Season()->Style = reply.Style;
-  Ctrl::Refresh();
+  Renew();
 }
 
 // Only this answer tells of levels.
@@ -173,14 +177,6 @@ bool Ctrl::HasNews() {
   return season && (RewardWaits(*season) || FreeExpWaits(*season) || QuestWaits(*season));
 }
 
-void Ctrl::Refresh() {
-  if (!Season()) return;
-  Tell(&Window::LockCtrl, &Window::GetFreeExpCtrl, &Window::SeasonTheoryDatasReset, &Window::ExpAndLvCtrl);
-  const auto offer = SingleView<ViewTiny_SeasonTheoryBuy>::Living();
-  if (offer) offer->BuyToCtrl();
-  ActivityDataManager::SetSeasonShowIcon();
-}
-
 // --- Requests
 
 void Ctrl::SeasonTheoryAddExpCtrl(const std::string& questID) {
@@ -190,7 +186,6 @@ void Ctrl::SeasonTheoryAddExpCtrl(const std::string& questID) {
       if (quest->ID == questID) quest->Prog = QuestTaken;
     }
     Rise(reply);
-    Tell(&Window::OnListToggleQuestChange);
   });
 }
 
@@ -199,7 +194,6 @@ void Ctrl::SeasonTheoryFreeExpCtrl() {
     if (reply.State != 1) return Debugger::LogError("错误情况,无法添加钓鱼手册的等级和经验");
     Season()->ResetDate = reply.Data;
     Rise(reply);
-    Tell(&Window::GetFreeExpCtrl);
   });
 }
 
@@ -210,8 +204,7 @@ void Ctrl::SeasonTheoryNormalRewardCtrl() {
     Grant(reply, "SeasonTheoryNormalReward");
     const bool isOffered = Season()->Style <= 0;
     Show(reply, isOffered ? ActionDefault([] { Tell(&Window::SeasonTheoryGetReward); }) : ActionDefault());
-    Tell(&Window::SeasonTheoryDatasReset);
-    ActivityDataManager::SetSeasonShowIcon();
+    Renew();
   });
 }
 
@@ -221,8 +214,7 @@ void Ctrl::SeasonTheoryHighRewardCtrl() {
     Season()->HReward = reply.Reward;
     Grant(reply, "SeasonTheoryHighReward");
     Show(reply);
-    Tell(&Window::SeasonTheoryDatasReset);
-    ActivityDataManager::SetSeasonShowIcon();
+    Renew();
   });
 }
 
@@ -234,8 +226,7 @@ void Ctrl::SeasonTheoryOneKeyRewardCtrl() {
     if (Season()->Style > 0) Season()->HReward = reply.Reward;
     Season()->NReward = reply.Reward;
     Grant(reply, "SeasonTheoryOneKeyReward");
-    Tell(&Window::SeasonTheoryDatasReset);
-    ActivityDataManager::SetSeasonShowIcon();
+    Renew();
   });
 }
 
@@ -246,8 +237,7 @@ void Ctrl::SeasonTheoryQuestState() {
       if (quest->ID == "SQ00028") quest->Prog = reply.WorldBoss;
       if (quest->ID == "SQ00037") quest->Prog = reply.Race;
     }
-    Tell(&Window::QuestNewCtrl);
-    ActivityDataManager::SetSeasonShowIcon();
+    Renew();
   });
 }
 
@@ -268,7 +258,6 @@ void Ctrl::SeasonTheoryBuyLv(int buyLv) {
                                                    Rise(reply);
                                                    const Ref<Window> window = SingleView<Window>::Living();
                                                    if (window) window->SeasonTheoryBuyLvActive(false);
-                                                   Tell(&Window::SeasonTheoryDatasReset);
                                                  });
 }
 

@@ -38,7 +38,6 @@ struct SeasonTheoryCtrl {
   static bool FreeExpWaits(const SeasonTheory& season);
   static bool QuestWaits(const SeasonTheory& season, int day = 0);  // of this day, or of any
   static bool HasNews();                                            // any of it
-  static void Refresh();  // the open windows and the red points follow the record, after more than a part has changed
 
   // --- Requests. What gives or changes something locks the game until the answer has come, or none.
   static void SeasonTheoryAddExpCtrl(const std::string& questID);

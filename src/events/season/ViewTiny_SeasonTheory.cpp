@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "core/timers/NewDate.h"
 #include "data/zq_GameData.h"
 #include "engine/text.h"
 #include "engine/widgets.h"
@@ -66,7 +65,6 @@ void ViewTiny_SeasonTheory::OnCreated() {
   for (std::size_t i = 0; i < m_days.size(); ++i) {
     m_days[i]->Get<ClickDad>()->onClick = {this, [this, day = static_cast<int>(i) + 1] { ChooseDay(day); }};
   }
-  NewDate::Begins() += {this, &ViewTiny_SeasonTheory::NewDay};
 }
 
 void ViewTiny_SeasonTheory::Show() {
@@ -104,9 +102,8 @@ void ViewTiny_SeasonTheory::Out() {
 
 void ViewTiny_SeasonTheory::ShowSeason() {
   TimeCtrl();
-  LockCtrl();
   m_strip->Fill();
-  NewDay();
+  Renew();
 }
 
 // What its panels offer was for the last one.
@@ -125,8 +122,9 @@ void ViewTiny_SeasonTheory::TimeCtrl() {
   }
 }
 
-// When it opens, and at midnight. After the season's end all stays open that was.
-void ViewTiny_SeasonTheory::NewDay() {
+// After the season's end all stays open that was.
+void ViewTiny_SeasonTheory::Renew() {
+  LockCtrl();
   if (Ctrl::seasonTheoryData()) CurrDays = Ctrl::CurrDays();
   ChooseDay(m_chosenDay);  // it may have opened
   GetFreeExpCtrl();

@@ -22,13 +22,6 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   void In() override;
   void Out() override;
 
-  // --- What has changed (SeasonTheoryCtrl)
-  void ExpAndLvCtrl();
-  void GetFreeExpCtrl();
-  void OnListToggleQuestChange();  // the quests of the chosen day
-  void QuestNewCtrl();             // any quest
-  void LockCtrl();
-  void SeasonTheoryDatasReset();  // the strip of levels
   void NewSeason();
 
   // --- Its panels, View/SeasonTheory/<name>. Each fills itself in its operation Initialized, and goes by its
@@ -48,12 +41,17 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
   void OnCreated() override;
 
  private:
-  void ComeBack() { OnListToggleQuestChange(); }
   void OpenPanel(const std::string& name, const Any& argument = {});
   void PanelActive(const std::string& name, bool show);
   void ShowSeason();
+  void Renew();
   void TimeCtrl();
-  void NewDay();
+  void LockCtrl();
+  void ExpAndLvCtrl();
+  void GetFreeExpCtrl();
+  void OnListToggleQuestChange();  // the quests of the chosen day
+  void QuestNewCtrl();             // any quest
+  void SeasonTheoryDatasReset();   // the strip of levels
   void OnToggleQuestChange(bool isQuests);
   void DaysBtnCtrl();  // to the quests of today
   void ChooseDay(int day);
@@ -93,7 +91,7 @@ class ViewTiny_SeasonTheory : public IView_Tiny {
          lblExp, sliderExp, btnGetExp, btnBuyLv, btnSeasonTheoryRewardShow, btnOneKeyReward, m_strip, btnBadgeBig,
          btnBadgeSmall, m_locks, goHaveAdvance, scrollViewDay, m_days, gridQuest, listSeasonTheoryQuestItem,
          goQuestLock, m_lblOpens, btnGetFreeExp, sprFreeExpChest, goFreeExpRight, goFreeExpNew)
-  OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, ComeBack, ShowFirstReward, QuestNewCtrl, SeasonTheoryGetRewardActive,
+  OPERATIONS(ViewTiny_SeasonTheory, Show, Exit, Renew, ShowFirstReward, SeasonTheoryGetRewardActive,
              SeasonTheoryRewardShowActive, SeasonTheoryBuyLvActive, SeasonTheoryOneKeyShowActive,
              SeasonTheoryLvUpShowActive)
 };

@@ -15,13 +15,13 @@ class ViewTiny_SeasonTheoryBuy : public IView_Tiny {
   void Exit(ActionDefault act);
   void In() override;
   void Out() override;
-  void BuyToCtrl();                       // whether it has been bought
   void DefultOutCtrl(ActionDefault act);  // runs when it goes
 
  protected:
   void OnCreated() override;
 
  private:
+  void Renew();  // whether it has been bought
   ActionDefault m_actDefultOut;
   Ref<Label> lblManualDesc01;
   Ref<Node> goOffer, goBought;
@@ -30,7 +30,7 @@ class ViewTiny_SeasonTheoryBuy : public IView_Tiny {
   Ref<MoneyCardBar> moneyCard;
   FIELDS(ViewTiny_SeasonTheoryBuy, lblManualDesc01, goOffer, goBought, btnBuy, btnBuyMax, btnSure, price, priceMax,
          moneyCard)
-  OPERATIONS(ViewTiny_SeasonTheoryBuy, Show, Exit)
+  OPERATIONS(ViewTiny_SeasonTheoryBuy, Show, Exit, Renew)
 };
 
 }  // namespace game

@@ -62,7 +62,13 @@ void BookTopProgress::ShowTopInfo(int level) {
   ShowInfo(HandBookSInfo::StarCurrent, HandBookSInfo::CompleteNum, HandBookSInfo::TotalNum);
 }
 
+void BookTopProgress::Renew() {
+  HandBookSInfo::Instance().GetLevelFishGrade(m_level);
+  if (HandBookSInfo::StarCurrent != m_next) ShowTopInfo(m_level);
+}
+
 void BookTopProgress::ShowInfo(int starCurrent, int completeNum, int totalNum) {
+  m_next = starCurrent;
   const bool isComplete = starCurrent > HandBookSInfo::FISH_GRADE_MAX;
   const int next = std::clamp(starCurrent, 1, HandBookSInfo::FISH_GRADE_MAX);
   ZqUtil::ShowStars(m_sprStars, starCurrent - 1);

@@ -16,6 +16,7 @@ class BookTopProgress : public Component {
  public:
   Ref<ClickDad> m_btnGift;      // the chest, once it can be opened
   void ShowTopInfo(int level);  // of a page, from 1
+  void Renew();                 // when it shows another star than is the next
   int level() const { return m_level; }
 
  protected:
@@ -29,7 +30,7 @@ class BookTopProgress : public Component {
   void OnStar(const ResHandbookStarReward& reply);
   Routine Celebrate(int star);
 
-  int m_level = 0;
+  int m_level = 0, m_next = 0;  // the star
   Ref<ClickDad> m_btnGiftDisable;
   Ref<Label> m_lblProgressNum, m_lblGiftName;
   Ref<Slider> m_sprForeground;

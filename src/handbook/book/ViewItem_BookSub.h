@@ -17,12 +17,12 @@ struct zq_HandBookSubData;
 class ViewItem_BookSub : public IViewItem {
  public:
   void Init(const Ptr<zq_HandBookSubData>& entry);
+  void Refresh();
   bool HasReward() const;
   void PlayStarAnimNew();  // the stars that it has come in
   void PlayReward();       // what waits hops
 
  private:
-  void Refresh();
   void OnFish();
   void Collect();
   void ShimmerPhoto(bool isCaught);

@@ -231,6 +231,13 @@ void ViewTiny_FishBook::Fill(int page) {
   sheet->Get<Grid>()->Reposition();
 }
 
+void ViewTiny_FishBook::Renew() {
+  for (const Ref<Widget>& page : m_arrTmSubItems) {
+    for (const Ref<ViewItem_BookSub>& fish : page->node()->AllBelow<ViewItem_BookSub>(Node::Inactive)) fish->Refresh();
+  }
+  if (_iCurPage > 0) m_goTopProgress->Renew();
+}
+
 // --- What waits there
 
 void ViewTiny_FishBook::_CheckDoReward(int page) {

@@ -44,6 +44,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void ShowHead(int page);
   void ShowArrows();
   void Fill(int page);
+  void Renew();  // with what has been taken meanwhile
   void _CheckDoReward(int page);
   Routine PlayRewards(std::vector<Ref<ViewItem_BookSub>> cells);
 
@@ -64,7 +65,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   FIELDS(ViewTiny_FishBook, m_gridMain, m_goMainItem, m_goSubItem, m_catalog, m_arrTmSubItems, m_btnLeftArrow,
          m_btnRightArrow, m_btnBackCateLog, m_lblTopPlace, m_lblCurPage, m_AllSchedule_Book, m_goTopContent,
          m_goTopProgress, m_tmTopSub, m_animPage, m_texBg)
-  OPERATIONS(ViewTiny_FishBook, Show, Exit, SetMainPageBg)
+  OPERATIONS(ViewTiny_FishBook, Show, Exit, Renew, SetMainPageBg)
 };
 
 }  // namespace game

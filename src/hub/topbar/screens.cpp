@@ -211,11 +211,9 @@ ActionDefault OpenScreen::Leaves(const Ref<IView_Tiny>& window) {
     if (!bar) return;
     if (!row) return bar->FindDepth();
     CoverWater();
-    if (const OpenScreen below = Find(); below.window) {
-      bar->Serve(below);
-    } else if (!IsNoticeNext(*row)) {
-      bar->ServeScene(row->endsAtOnce);
-    }
+    if (const OpenScreen below = Find(); below.window) return bar->Serve(below);
+    if (!IsNoticeNext(*row)) bar->ServeScene(row->endsAtOnce);
+    Renew();
   };
 }
 
@@ -229,6 +227,17 @@ void OpenScreen::CoverWater() {
   if (now == Water::Hidden) return HideWater();
   if (before == Water::Hidden) ShowWater();
   if (now == Water::Whole) GiveBars();
+}
+
+// What one that fills the screen covers waits until that has closed.
+void OpenScreen::Renew() {
+  const Ref<IView_Tiny> screen = Find().window;
+  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
+    for (const Ref<Component>& part : window->node()->AllBelow<Component>()) {
+      if (part) part->Call("Renew");
+    }
+    if (window == screen) return;
+  }
 }
 
 // --- Whom the bar serves
@@ -271,7 +280,7 @@ void ViewInner_CommTops::Serve(const OpenScreen& open) {
   ResetTopBar(false);
   SwitchTopBar_AtOnce(true);
   SetKind(open.kind);
-  open.window->Call("ComeBack");
+  OpenScreen::Renew();
 }
 
 void ViewInner_CommTops::ServeScene(bool atOnce) {

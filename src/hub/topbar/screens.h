@@ -29,6 +29,10 @@ struct OpenScreen {
   static ActionDefault Leaves(const Ref<IView_Tiny>& window);  // runs when it has gone
   // At the water: it rests as long as a window hides it.
   static void CoverWater();
+
+  // Windows and their parts that list an operation Renew show how the player stands now. By itself this runs when one
+  // that fills the screen has closed, on a new day, and when the server has told his save again.
+  static void Renew();
 };
 
 }  // namespace game

@@ -62,7 +62,7 @@ void DecompositionEquipItem_Buy::Initialize(const Ptr<StoreItem>& data) {
   item->Show(*data, true);
   _marketData = MarketOrder::RowOf(data->m_strPropID);
   lbl_Price->text(std::to_string(_marketData->CostCount));
-  btn_Buy->onClick = {this, [this] { SingleView<ViewTiny_DecomBuyEquip_MakeSure>::Instance()->Initialize(this); }};
+  btn_Buy->onClick = {this, [this] { SingleView<ViewTiny_DecomBuyEquip_MakeSure>::Instance()->Initialize(*mainData); }};
   btn_GetRewardNow->onClick = {this, &DecompositionEquipItem_Buy::GetRewardNow};
   JudgeMaking();
 }

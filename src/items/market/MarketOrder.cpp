@@ -7,9 +7,7 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
-#include "items/market/DecompositionEquip_BuyPanel.h"
-#include "items/market/DecompositionEquip_SellPanel.h"
-#include "items/market/ViewTiny_DecompositionEquip.h"
+#include "hub/topbar/screens.h"
 #include "items/market/ViewTiny_DecompositionReward.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/MarketRecords.h"
@@ -46,6 +44,7 @@ void OnPlaced(const StructBuyEquip& answer, const std::string& marketId, const A
   coins->Count = answer.fishcoin;
   zq_UserInfo::Instance().AddItem_Enhance(coins, true, kReason, std::to_string(coins->Count));
   placed();
+  OpenScreen::Renew();
   ZqUtil::RefreshADMCtrl(answer.ResADM, true);
 }
 
@@ -54,10 +53,7 @@ void OnTaken(const StructGetReward& answer, const ActionGeneric<bool>& answered)
   Order()->State = MarketOrder::None;
   if (answer.equip) zq_UserInfo::Instance().AddItem_Enhance(answer.equip, true, kReason, answer.equip->ID);
   answered(true);
-  const Ref<ViewTiny_DecompositionEquip> market = SingleView<ViewTiny_DecompositionEquip>::Living();
-  if (!market) return;
-  market->SellPanel->RefreshUI();
-  market->BuyPanel->RefreshUI();  // what an event that is over had made goes from the list
+  OpenScreen::Renew();
 }
 
 void OnTakenNow(const StructGetReward& answer, const ActionGeneric<bool>& answered) {

@@ -8,7 +8,6 @@
 #include "engine/widgets.h"
 #include "events/framework/activities.h"
 #include "items/StoreItem.h"
-#include "items/market/DecompositionEquip_BuyPanel.h"
 #include "items/market/MarketItem.h"
 #include "items/market/MarketOrder.h"
 #include "player/profile/SaveData_User.h"
@@ -38,10 +37,9 @@ void ViewTiny_DecomBuyEquip_MakeSure::_Language() {
   btn_Buy->SetText("_Btn_Sure");
 }
 
-void ViewTiny_DecomBuyEquip_MakeSure::Initialize(Ref<DecompositionEquipItem_Buy> decomBuy) {
-  _decomBuy = decomBuy;
-  _marketData = MarketOrder::RowOf(decomBuy->mainData->m_strPropID);
-  item->Show(*decomBuy->mainData, true);
+void ViewTiny_DecomBuyEquip_MakeSure::Initialize(const StoreItem& gear) {
+  _marketData = MarketOrder::RowOf(gear.m_strPropID);
+  item->Show(gear, true);
   OnSliderValueChange();
   Open();
 }
@@ -68,10 +66,7 @@ void ViewTiny_DecomBuyEquip_MakeSure::BuyProduct() {
   if (_marketData->IsShow == MarketData::InEvent && !ZqUtil::IsDecomActivityOpen()) {
     return CommUIRem::ShowTip(LocalizationFishS::Get("_ActOld"));
   }
-  MarketOrder::Place(_marketData->EquipID, Count(), {this, [this] {
-                                                       Close();
-                                                       if (_decomBuy) _decomBuy->JudgeMaking();
-                                                     }});
+  MarketOrder::Place(_marketData->EquipID, Count(), {this, [this] { Close(); }});
 }
 
 }  // namespace game

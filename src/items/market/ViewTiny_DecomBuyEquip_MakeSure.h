@@ -6,13 +6,13 @@
 namespace game {
 
 class ClickDad;
-class DecompositionEquipItem_Buy;
 class MarketItem;
 struct MarketData;
+struct StoreItem;
 
 class ViewTiny_DecomBuyEquip_MakeSure : public IView_Tiny {
  public:
-  void Initialize(Ref<DecompositionEquipItem_Buy> decomBuy);
+  void Initialize(const StoreItem& gear);
 
  protected:
   void OnCreated() override;
@@ -30,7 +30,6 @@ class ViewTiny_DecomBuyEquip_MakeSure : public IView_Tiny {
   Ref<Slider> slider_BuyCount;
   Ref<ClickDad> btn_OnekeyChoose, btn_Buy, closeBtn;
   Ref<Label> lbl_Count, lbl_Price, m_lblMake, m_lblConsume;
-  Ref<DecompositionEquipItem_Buy> _decomBuy;  // the row that opened it
   Ptr<MarketData> _marketData;
   FIELDS(ViewTiny_DecomBuyEquip_MakeSure, item, slider_BuyCount, btn_OnekeyChoose, btn_Buy, closeBtn, lbl_Count,
          lbl_Price, m_lblMake, m_lblConsume)

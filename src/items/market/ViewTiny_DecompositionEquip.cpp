@@ -45,6 +45,11 @@ void ViewTiny_DecompositionEquip::Close(ActionDefault act) {
   Out();
 }
 
+void ViewTiny_DecompositionEquip::Renew() {
+  SellPanel->RefreshUI();
+  BuyPanel->RefreshUI();  // what an event that is over had made goes from the list
+}
+
 void ViewTiny_DecompositionEquip::Turn(bool isBuy) {
   View_Masks::LockSecond(0.2F);
   if (isBuy && isInLock) HideLockDesc();  // there is nothing to lock on that side

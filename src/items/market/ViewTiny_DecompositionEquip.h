@@ -28,6 +28,7 @@ class ViewTiny_DecompositionEquip : public IView_Tiny {
  private:
   void Show() { Open({}, false); }  // for those who know only its name
   void Exit(ActionDefault act) { Close(std::move(act)); }
+  void Renew();
   void Turn(bool isBuy);
   void SetLock(bool locks);
 
@@ -35,7 +36,7 @@ class ViewTiny_DecompositionEquip : public IView_Tiny {
   Ref<Widget> widget_LockDesc;
   FIELDS(ViewTiny_DecompositionEquip, SellPanel, BuyPanel, btn_BuyEquip, btn_SellEquip, btn_Desc, btn_Lock,
          widget_LockDesc)
-  OPERATIONS(ViewTiny_DecompositionEquip, Show, Exit, HideLockDesc)
+  OPERATIONS(ViewTiny_DecompositionEquip, Show, Exit, Renew, HideLockDesc)
 };
 
 }  // namespace game

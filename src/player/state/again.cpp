@@ -22,12 +22,10 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
-#include "quests/daily/ViewTiny_QuestStatus.h"
 #include "quests/quests.h"
 #include "social/FriendList.h"
 #include "social/mails.h"
 #include "ui/window/UISceneManager.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
@@ -69,16 +67,6 @@ void RenewOffers() {
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
 }
 
-// What he has bought, made or upgraded looks so, else he would pay for it again.
-void RenewItems() {
-  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
-    const Node& shown = *window->node();
-    for (const Ref<GearPage>& page : shown.AllBelow<GearPage>()) page->Renew();
-    for (const Ref<UI_LureLineInfo>& page : shown.AllBelow<UI_LureLineInfo>()) page->ReFreshItemInfo();
-    for (const Ref<MarketCell>& row : shown.AllBelow<MarketCell>(Node::Inactive)) row->Initialize(row->mainData);
-  }
-}
-
 }  // namespace
 
 void zq_UserInfo::TakeAgain(SaveData data) {
@@ -118,14 +106,13 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
   ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
-  if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
-  SeasonTheoryCtrl::Refresh();
+  ActivityDataManager::SetSeasonShowIcon();
   RenewTries();  // the server does it when it is asked for them
-  if (const auto race = SingleView<ViewInner_InGameRaces>::Living()) race->AskForRanks();
   RenewOffers();
-  RenewItems();
   ZqUtil::DailyQuestCompleteNum();
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
+  OpenScreen::Renew();
+  MessageCenter::SendMessage(MsgType::SaveAgain);
 }
 
 }  // namespace game

@@ -23,7 +23,8 @@ void ViewTiny_Accomplishment::Show() {
                                      [this] {
                                        In();
                                        VoiceCtrl_UIS::Play(zq_UI_SOUND::GoAchieve);
-                                       ShowItem();
+                                       Renew();
+                                       m_scroll->Reset();
                                      }},
                                     0.3F);
 }
@@ -50,14 +51,13 @@ void ViewTiny_Accomplishment::Out() {
 
 // --- The list
 
-void ViewTiny_Accomplishment::ShowItem() {
+void ViewTiny_Accomplishment::Renew() {
   const std::vector<MyAchievementData> all = MyAchievementData::GetMyAchvData();
   m_goItem->node()->active(false);
   const Ref<Node> list = m_grid->node();
   while (list->childCount() < all.size()) m_goItem->node()->CopyInto(list)->active(true);
   for (std::size_t i = 0; i < all.size(); ++i) list->Child(i)->Get<AchieveItem>()->InitUI(all[i]);
   m_grid->Reposition();
-  m_scroll->Reset();
   const auto done = std::ranges::count_if(all, [](const auto& one) { return one.State != Achievement::None; });
   ShowAllAchvPercentNew(static_cast<int>(done), static_cast<int>(all.size()));
 }
@@ -77,7 +77,8 @@ Routine ViewTiny_Accomplishment::Rearrange(Ref<AchieveItem> cell) {
   if (cell) Tween::PunchScale(cell->node(), Vec3(0.1F), 0.4F, 3);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::GetChestItem);
   co_await Seconds(0.8F);
-  ShowItem();
+  Renew();
+  m_scroll->Reset();
 }
 
 }  // namespace game

@@ -13,13 +13,12 @@ class ViewTiny_Accomplishment : public IView_Tiny {
  public:
   void Show();
   void Exit(ActionDefault act);
-  void ShowItem();                                     // the list anew
   void PlayAchieveMove(const Ref<AchieveItem>& cell);  // its reward has been taken: it goes where it belongs now
   void In() override;
   void Out() override;
 
  private:
-  void ComeBack() { ShowItem(); }
+  void Renew();
   Routine Rearrange(Ref<AchieveItem> cell);
   void ShowAllAchvPercentNew(int done, int all);
 
@@ -29,7 +28,7 @@ class ViewTiny_Accomplishment : public IView_Tiny {
   Ref<Slider> m_allPercent;
   Ref<Label> m_lblAll;
   FIELDS(ViewTiny_Accomplishment, m_scroll, m_grid, m_goItem, m_allPercent, m_lblAll)
-  OPERATIONS(ViewTiny_Accomplishment, Show, Exit, ComeBack)
+  OPERATIONS(ViewTiny_Accomplishment, Show, Exit, Renew)
 };
 
 }  // namespace game

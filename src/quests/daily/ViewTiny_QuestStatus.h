@@ -11,15 +11,14 @@ class NewDailyItem;
 
 class ViewTiny_QuestStatus : public IView_Tiny {
  public:
-  void Show();                 // a new day brings new ones
-  void m_RefreshDailyItems();  // the cards anew
-  void _AutoCloseNew();        // by itself, half a second later
+  void Show();           // a new day brings new ones
+  void Renew();          // the cards
+  void _AutoCloseNew();  // by itself, half a second later
   void In() override;
   void Out() override;
 
  private:
   void Count();
-  void ComeBack() { m_RefreshDailyItems(); }
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;
   Ref<Label> m_lblResidueNum;
@@ -27,7 +26,7 @@ class ViewTiny_QuestStatus : public IView_Tiny {
   int m_nextPause = 5;
   bool m_isAsking = false;
   FIELDS(ViewTiny_QuestStatus, m_listDailyItem, m_lblResidueNum)
-  OPERATIONS(ViewTiny_QuestStatus, Show, ComeBack, _AutoCloseNew)
+  OPERATIONS(ViewTiny_QuestStatus, Show, Renew, _AutoCloseNew)
 };
 
 }  // namespace game

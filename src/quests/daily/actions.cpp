@@ -8,6 +8,7 @@
 #include "data/zq_GameData.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
+#include "hub/topbar/screens.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
@@ -15,7 +16,6 @@
 #include "quests/RenwuSItem.h"
 #include "quests/daily/DailyChest.h"
 #include "quests/daily/NewDailyItem.h"
-#include "quests/daily/ViewTiny_QuestStatus.h"
 #include "quests/liveness.h"
 #include "quests/quests.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -33,10 +33,6 @@
 namespace game {
 
 namespace {
-
-void RefreshWindow() {
-  if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
-}
 
 void TellFailure(int state) {
   ViewTiny_CommonPrompt::InstantiateSimple(LocalizationFishS::Get("_DailyFailed", {state}));
@@ -59,7 +55,7 @@ void EachOf(const std::string& quest, Change change) {
 void NewDailyItem::Replace(const std::string& quest, const DailyItem& by) {
   EachOf(quest,
          [&by](FishQuestParam& own) { own = {by.ID, by.Prog, by.Date, by.MapIdx, std::abs(by.Sec), by.Prog < 0}; });
-  RefreshWindow();
+  OpenScreen::Renew();
 }
 
 // --- The reward
@@ -95,7 +91,7 @@ Routine NewDailyItem::RewardAnim(Ref<NewDailyItem> card, ActionDefault open) {
     VoiceCtrl_UIS::Play(zq_UI_SOUND::Record);
     co_await Seconds(rest);
   }
-  RefreshWindow();
+  OpenScreen::Renew();
   open();
 }
 
@@ -111,7 +107,7 @@ void NewDailyItem::TakeReward(Ref<NewDailyItem> card, const std::string& quest, 
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   Tut_Switch::EndDaily();
   // While another one is stamped, this one has its reward without a show.
-  if (ViewQueue::IsHaveQueue(QueueType::DailyOpenBox)) return RefreshWindow();
+  if (ViewQueue::IsHaveQueue(QueueType::DailyOpenBox)) return OpenScreen::Renew();
   ViewQueue::Begin_Add(QueueType::DailyOpenBox, [card, items = reply.ArrEquips, chest = ChestOf(quest)] {
     PreStart::GoCoroutine(RewardAnim(card, [items, chest] {
       if (items.empty()) return ViewQueue::End_ChangeExecute();

@@ -39,8 +39,7 @@ void MainQuestSystem::RefreshSeasonTheoryQuest(const std::vector<Ptr<STQuestInfo
     }
   }
   ActivityDataManager::SetSeasonShowIcon();
-  if (!OpenWindows::IsSeasonTheory() && !OpenWindows::IsSeasonTheoryBuy()) return;
-  if (const Ref<IView> window = UI_ViewPool::Find("ViewTiny_SeasonTheory")) window->Call("QuestNewCtrl");
+  if (OpenWindows::IsSeasonTheory()) UI_ViewPool::Find("ViewTiny_SeasonTheory")->Call("Renew");
 }
 
 Map<std::string, Ptr<RenwuSItem>>& MainQuestSystem::dicQuestDaily() {

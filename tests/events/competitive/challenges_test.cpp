@@ -91,8 +91,10 @@ TEST_F(Challenges, GearIsWonAfterALoss) {
   ASSERT_TRUE(Shows<ViewTiny_EquipChallenge>());
   drive::Run(1);
   drive::Picture("gear_again");
+  server::Order(server, "once silent ReqRefreshEquipChallenge");
   server::Order(server, "clock 2024-03-07 23:59:58");
-  EXPECT_TRUE(drive::Until([] { return Player().m_nChaTime == 0; })) << "another day";
+  const Ref<Label> rounds = Part<ViewTiny_EquipChallenge>("m_ChallenfeNum")->Get<Label>();
+  EXPECT_TRUE(drive::Until([&] { return rounds->text() == LocalizationFishS::Get("EquipChallenge_Num", {0}); }));
   drive::Run(2);
   EXPECT_TRUE(BackToTheHarbour());
   EXPECT_TRUE(OpenList()) << "its buttons work";

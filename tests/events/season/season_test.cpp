@@ -9,6 +9,7 @@
 #include "hub/notices/NetRec.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "hub/topbar/leaving.h"
+#include "hub/topbar/screens.h"
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/paying.h"
 #include "payment/zq_ProductCollection.h"
@@ -77,7 +78,7 @@ TEST_F(SeasonPass, HasTheSameStateOnBothSides) {
   EXPECT_EQ(save().Base.Jewel, zq_UserInfo::UserData()->m_nCash());
 
   SingleView<ViewTiny_SeasonTheory>::Instance();
-  EXPECT_NO_THROW(Ctrl::Refresh()) << "the window has been made, and not opened yet";
+  EXPECT_NO_THROW(OpenScreen::Renew()) << "the window has been made, and not opened yet";
 
   // Without any answer no lock stays.
   peer().isSilent = true;

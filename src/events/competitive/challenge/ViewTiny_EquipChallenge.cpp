@@ -1,7 +1,6 @@
 #include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 
 #include "core/ToolTime.h"
-#include "core/timers/NewDate.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "engine/log.h"
@@ -9,7 +8,7 @@
 #include "events/EventSave.h"
 #include "events/competitive/challenge/EquipChallengeItem.h"
 #include "events/competitive/tries.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "ui/button/ClickDad.h"
@@ -22,20 +21,19 @@ void ViewTiny_EquipChallenge::OnCreated() {
   ContestWindow::OnCreated();
   const Ref<ClickDad> tabs[] = {m_OceanBtn, m_LakeBtn, m_RiverBtn};
   for (int i = 0; i < std::ssize(tabs); ++i) tabs[i]->onClick = {this, [this, i] { SetChallenge(i); }};
-  NewDate::Begins() += {this, &ViewTiny_EquipChallenge::CheckDay};
 }
 
 void ViewTiny_EquipChallenge::Show(int index) {
   _index = index;
   ContestWindow::Show({});
-  CheckDay();
+  Renew();
 }
 
 // On a new day the rows wait for the server's counters.
-void ViewTiny_EquipChallenge::CheckDay() {
+void ViewTiny_EquipChallenge::Renew() {
   if (!IsYesterday(zq_UserInfo::UserData()->m_nChaDate)) return MakeRows();
   const Ref<ViewTiny_EquipChallenge> window = this;
-  Ask<proto::ReqRefreshEquipChallenge, EquipChallenge>({}, [window](const EquipChallenge& today) {
+  AskPatiently<proto::ReqRefreshEquipChallenge, EquipChallenge>([window](const EquipChallenge& today) {
     zq_UserInfo::Instance().RefreshEqpChallenge(today);
     if (window) window->MakeRows();
   });

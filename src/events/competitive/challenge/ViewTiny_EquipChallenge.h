@@ -19,7 +19,7 @@ class ViewTiny_EquipChallenge : public ContestWindow {
   void OnCreated() override;
 
  private:
-  void CheckDay();
+  void Renew();
   void MakeRows();
   void SetChallenge(int index);
 
@@ -31,7 +31,7 @@ class ViewTiny_EquipChallenge : public ContestWindow {
   Ref<Label> m_ChallenfeNum, m_ChallenfeNumFree;
   FIELDS(ViewTiny_EquipChallenge, m_OceanBtn, m_LakeBtn, m_RiverBtn, m_sceneBg, m_ChallengeBg, m_TypeGrid,
          ChallengeItemObj, m_ChallenfeNum, m_ChallenfeNumFree)
-  OPERATIONS(ViewTiny_EquipChallenge, Show)
+  OPERATIONS(ViewTiny_EquipChallenge, Show, Renew)
 };
 
 }  // namespace game

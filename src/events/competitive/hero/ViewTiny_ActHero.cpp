@@ -4,7 +4,6 @@
 
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
-#include "core/timers/NewDate.h"
 #include "data/constants/zq_CommonValue.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -20,7 +19,7 @@
 #include "events/competitive/hero/ViewTiny_ActHeroSkill.h"
 #include "events/competitive/tries.h"
 #include "events/framework/activities.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -87,35 +86,36 @@ void ViewTiny_ActHero::OnCreated() {
   for (const Ref<BaseActHeroLevel>& level : m_levels) {
     level->Get<ClickDad>()->onClick = {this, [this, i = level->i()] { TryLevel(i); }};
   }
-  NewDate::Begins() += {this, &ViewTiny_ActHero::ActHeroToCheckDataCtrl};
 }
 
 void ViewTiny_ActHero::In() {
   ContestWindow::In();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
-  ActHeroToCheckDataCtrl();
+  Renew();
 }
 
 // On a new day it waits for the server's counters.
-void ViewTiny_ActHero::ActHeroToCheckDataCtrl() {
+void ViewTiny_ActHero::Renew() {
   if (!IsYesterday(zq_UserInfo::UserData()->m_strAHData)) return ActHeroShowCtrl();
   const Ref<ViewTiny_ActHero> window = this;
-  Ask<proto::ReqRefreshChallenge, ResRefreshActHero>({}, [window](const ResRefreshActHero& today) {
+  AskPatiently<proto::ReqRefreshChallenge, ResRefreshActHero>([window](const ResRefreshActHero& today) {
     OnRefreshed(today);
     if (window) window->ActHeroShowCtrl();
   });
   RefreshLivenessSoon();
 }
 
+// The level that the player has chosen stays as long as the hero does.
 void ViewTiny_ActHero::ActHeroShowCtrl() {
   constexpr int free = 1;
-  list_ActHero = HeroFacts::Rows(ToolTime::SerTimeNewest.dayOfWeek(), HeroFacts::IsBeginner());
+  const auto before =
+      std::exchange(list_ActHero, HeroFacts::Rows(ToolTime::SerTimeNewest.dayOfWeek(), HeroFacts::IsBeginner()));
   const int open = HeroFacts::OpenLevel();
   ShowTries(m_lblTimes, m_lblFree, zq_UserInfo::UserData()->m_nAHTimeFree, free);
   m_lock->active(HeroFacts::IsBeginner());
   for (const Ref<BaseActHeroLevel>& level : m_levels) level->Init(open);
-  ChooseLevel(std::min(open, kHighest));
-  SetMonsterInfo(list_ActHero.at(0)->MonsterIndex);
+  ChooseLevel(before == list_ActHero ? levelIndex : std::min(open, kHighest));
+  if (before != list_ActHero) SetMonsterInfo(list_ActHero.at(0)->MonsterIndex);
 }
 
 void ViewTiny_ActHero::SetMonsterInfo(int hero) {

@@ -26,7 +26,7 @@ class ViewTiny_ActHero : public ContestWindow {
   void OnCreated() override;
 
  private:
-  void ActHeroToCheckDataCtrl();
+  void Renew();
   void ActHeroShowCtrl();
   void SetMonsterInfo(int hero);
   void TryLevel(int level);
@@ -45,6 +45,7 @@ class ViewTiny_ActHero : public ContestWindow {
   FIELDS(ViewTiny_ActHero, goSceneBtn, m_levels, m_skills, goBuyExtItem, goAHActivityDes, goOrcInfo, btn_ExpReward,
          btn_GoldReward, AHTimeNotEnoughTips, m_lock, m_chosen, m_model, m_water, m_lblWater, m_lblName, m_lblDes,
          m_lblExp, m_lblGold, m_lblPrice, m_lblChallenge, m_lblTimes, m_lblFree)
+  OPERATIONS(ViewTiny_ActHero, Renew)
 };
 
 }  // namespace game

@@ -41,7 +41,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
 
  private:
   void Exit(ActionDefault act) { Close(std::move(act), false); }  // for those who know only its name
-  void ComeBack() { ShowGuide(true); }                            // from the store
+  void Renew() { ShowGuide(true); }                               // the store has closed
   static Vec3 TurnTo(int place);                                  // how the globe stands when it is in front
   int _GetLelIdx() const;
   void _Init();
@@ -81,7 +81,7 @@ class ViewTiny_NewGoFishing : public IView_Tiny {
   Ref<AmongPlaceSPoints> m_paths;
   FIELDS(ViewTiny_NewGoFishing, m_objLineStart, m_objEarth, m_planet, m_front, m_tfEarthPar, m_tfEarthLight,
          m_tfSceneItemPar, m_objPointItem, m_objMoveClick, m_tfShan, m_tfListPlace, m_paths, m_PanelOfBg)
-  OPERATIONS(ViewTiny_NewGoFishing, Exit, ComeBack)
+  OPERATIONS(ViewTiny_NewGoFishing, Exit, Renew)
 };
 
 }  // namespace game

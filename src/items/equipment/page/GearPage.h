@@ -18,7 +18,6 @@ class GearPage : public Component {
   // `equip` is the player's own, or none. Without `isRefresh` what the page shows stays as it is.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip, bool isRefresh);
   void SetItemInfo();
-  void Renew();  // with what the player has now; what comes in with a clip stays until its end
   void PlayAttributeAnim() { bars->PlayAttributeAnim(); }
 
   void Synthetic();
@@ -49,6 +48,7 @@ class GearPage : public Component {
   Ref<Label> m_hint;
 
  private:
+  void Renew();  // what comes in with a clip stays until its end
   void ShowSteps();
   void GoItemUp(LvUpType UpType);
 
@@ -61,6 +61,7 @@ class GearPage : public Component {
   std::vector<Ref<Label>> m_EquipAddAbility;
   FIELDS(GearPage, lbl_Battle1, m_BtnEquip, card, m_BtnLvUp, m_BtnGetItemMethod, m_hint, bars, m_BtnSynth, m_LvUpObj,
          m_SynthesisObj, m_SprArrow, m_BtnObj, m_texLight, m_LvUpNeedMon, m_TipEquip, m_EquipAddAbility)
+  OPERATIONS(GearPage, Renew)
 };
 
 }  // namespace game

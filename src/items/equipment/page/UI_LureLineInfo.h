@@ -18,7 +18,6 @@ class UI_LureLineInfo : public Component {
   ActionDefault ActOut;  // after the item has been put on; only where two are compared, so nothing more to compare
   // `equip` is the player's own, or none. Without an item nothing shows.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);
-  void ReFreshItemInfo();  // with what the player has now
 
  protected:
   void OnStarted() override;
@@ -29,6 +28,7 @@ class UI_LureLineInfo : public Component {
     const char* name;
     float now, most;
   };
+  void Renew();
   std::vector<Value> Values() const;
   void SetBuyItemMoney();
   void SetAttribute();
@@ -60,6 +60,7 @@ class UI_LureLineInfo : public Component {
   FIELDS(UI_LureLineInfo, m_EquipName, m_EquipNum, m_TipEquip, m_lblPrice, m_EquipBg, m_SprMoneyIcon, m_Lock,
          spr_BuyAnimBg, m_EquipIcon, icon_BuyAnim, m_BtnEquipItem, m_BtnBuyItem, m_BtnGetChannel, BtnComEquip,
          m_EquipAttributeName, m_EquipAttribute, m_EquipAttributePro, tween_LockDisappear, transform_BuyAnim)
+  OPERATIONS(UI_LureLineInfo, Renew)
 };
 
 }  // namespace game
