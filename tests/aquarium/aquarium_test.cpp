@@ -519,6 +519,44 @@ TEST_F(Aquarium, LateAnswersCount) {
   EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
 }
 
+// No answer comes, not even to the second request: what is sold has gone, and a tank that was widened keeps its fish.
+TEST_F(Aquarium, ShowsWhatIsThereOnceTheGameKnows) {
+  ASSERT_TRUE(Arrive(5, kFullSpirit));
+  const auto loseAnswers = [this](const char* request) {
+    for (int i = 0; i < 2; ++i) server::Order(server, std::string("once silent ") + request);
+  };
+  const auto shows = [](const char* count, std::size_t fish) {
+    return drive::Until([&] {
+      return Part(NormalFishMainUI, "MLblNum")->Get<Label>()->text() == count &&
+             AquaCore::Instance->loaded().size() == fish;
+    });
+  };
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1);
+  loseAnswers("ReqSaleAquaFish");
+  Press(NormalFishInfoUI, "Btn_Sell");
+  EXPECT_TRUE(shows("4/6", 4));
+
+  drive::Run(1);
+  loseAnswers("ReqIncreaseAqua");
+  ViewTiny_BuyofAqua::Offer("Aqua_01_01", NormalFishMainUI);
+  drive::Run(1);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_BuyofAqua>::Living()->node()->FindDeep("btnYes")));
+  EXPECT_TRUE(shows("4/20", 4));
+  EXPECT_TRUE(drive::Until([] { return !SingleView<ViewTiny_BuyofAqua>::IsLifeOn(); }));
+  drive::Run(1);
+
+  Press(NormalFishMainUI, "MBthReturn");
+  Press(AquaMainUI, "GoSylphlikeFish");
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
+  drive::Run(1);
+  loseAnswers("ReqMovePFish");
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_TRUE(drive::Until([] { return Part(PsionicFishMainUI, "MGruid")->childCount() == 0; }));
+  EXPECT_EQ(RefreshFishReward::Idle, AquaPsFishInfoUI::PsFishInfo()->AquaId);
+}
+
 // From the shortfall over the till to the goods.
 TEST_F(Aquarium, SellsJewelsLyingDown) {
   Till::Use(server.payments());

@@ -13,6 +13,7 @@ class AquaListUI : public IAquaUI {
   void Show() override;
   void Exit() override;
   void In() override;
+  void Refill() override;  // shown or not; the player still sees the same part of it
   void ShowValue() override;
   void CloseValue() override;
   void ToggleChange(bool isOut);
@@ -20,7 +21,6 @@ class AquaListUI : public IAquaUI {
  protected:
   void OnCreated() override;
   virtual void UpdateUi() = 0;
-  void Refill();  // shown or not; the player still sees the same part of it
   // So many copies of a cell below the list's grid, or another one.
   std::vector<Ref<Node>> Cells(std::size_t count) const { return Cells(MGruid, MItem, count); }
   static std::vector<Ref<Node>> Cells(const Ref<Grid>& grid, const Ref<Node>& cell, std::size_t count);

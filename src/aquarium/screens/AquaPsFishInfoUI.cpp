@@ -6,6 +6,7 @@
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/sim/Data_AquaCurS.h"
 #include "aquarium/sim/RefreshFishReward.h"
+#include "aquarium/sim/tanks.h"
 #include "aquarium/tank/AquaFishCamera.h"
 #include "aquarium/tank/AquaPsFishAniManager.h"
 #include "data/tables/FishTables.h"
@@ -109,7 +110,11 @@ void AquaPsFishInfoUI::Init() {
   PlayModel("Idle");
 }
 
+// By its newest record: the server may have told of it again.
 void AquaPsFishInfoUI::Refresh() {
+  for (const auto& [tank, fishes] : zq_UserInfo::m_dicPsionicFish) {
+    if (const auto now = ZqUtil::GetNewFishInfo(tank, s_fish->FId)) s_fish = now;
+  }
   const PsionicFishInfo& fish = *s_fish;
   const bool isReward = RefreshFishReward::RowOf(fish)->isReward();
   const auto gives = [isReward](const PSFishEveryStar& star) {

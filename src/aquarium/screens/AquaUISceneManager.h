@@ -49,6 +49,7 @@ class AquaUISceneManager : public MonoSingleton<AquaUISceneManager> {
   void _SaleAdultFish();
   void _ShowMoveTo();
   void UpdatSell();  // some have been sold
+  void Renew();      // the server has told all anew: some may have gone, or their tank has become a wider one
   static Routine AquaGoldAnim(Ref<Node> from);
 
   void GoLastAquaFun() { Switch(true); }

@@ -47,6 +47,7 @@ class IAquaUI : public IViewInner {
   void In() override;
   virtual void Show();
   virtual void Exit();
+  virtual void Refill() { In(); }  // with what the player has now
   virtual AquaUIInterface AquaUiType() const = 0;
   // The player's gold and jewels, as they are now. On a list they fade in and out.
   virtual void ShowValue();

@@ -8,10 +8,14 @@
 #include "aquarium/screens/FeedFish.h"
 #include "aquarium/screens/ViewTiny_MoveGoOther.h"
 #include "aquarium/screens/ViewTiny_SaleFishing.h"
+#include "aquarium/sim/Data_AquaCurS.h"
+#include "aquarium/sim/UAquaData.h"
+#include "aquarium/tank/AquaCore.h"
 #include "aquarium/tank/AquaFishCamera.h"
 #include "boot/PreStart.h"
 #include "engine/resources.h"
 #include "engine/widgets.h"
+#include "player/zq_UserInfo.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -78,6 +82,24 @@ void AquaUISceneManager::UpdatSell() {
   UpdateDic();
   InitGuidance();
   AquaNormalFishMainUI::Refresh();
+}
+
+void AquaUISceneManager::Renew() {
+  const std::size_t fishes = ShownFish().size();
+  UpdateDic();
+  if (!AquaCore::Instance) return;
+  const std::string before = Data_AquaCurS::m_strCurAquaID();
+  const std::vector<std::string>& owned = zq_UserInfo::AquaData()->GetUserAqua();
+  const auto tank = std::ranges::find(owned, UAquaData::BaseOf(before), &UAquaData::BaseOf);
+  if (tank != owned.end() && (*tank != before || ShownFish().size() != fishes)) {
+    for (const char* window : {"ViewTiny_SaleFishing", "ViewTiny_MoveGoOther", "ViewTiny_BuyofAqua"}) {
+      if (const Ref<Component> asks = UI_ViewPool::Living(window)) asks.As<IView_Tiny>()->Close();
+    }
+    CloseDetail();
+    AquaCore::Instance->ChangeAquarium(*tank, {}, false);
+  }
+  UpdatSell();
+  if (const Ref<IAquaUI> shown = IAquaUI::Instance(CurrUI())) shown->Refill();
 }
 
 Routine AquaUISceneManager::AquaGoldAnim(Ref<Node> from) {

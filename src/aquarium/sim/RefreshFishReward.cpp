@@ -28,7 +28,7 @@ void EachIn(std::string_view tank, Visit visit) {
 void Grow(PsionicFishInfo& fish, const PSFishEveryStar& star) {
   const auto since = DateTime::Parse(fish.PutInTime);
   if (fish.Matured == 1 || !since || star.StarTime <= 0) return;
-  const double passed = (ToolTime::SerTimeNewest - *since).totalSeconds();
+  const double passed = std::max(0.0, (ToolTime::SerTimeNewest - *since).totalSeconds());
   fish.Matured = passed >= star.StarMaxTime;
   fish.Growth = fish.Matured ? star.StarMaxEffect : star.StarEffect * static_cast<int>(passed / star.StarTime);
 }

@@ -3,13 +3,14 @@
 #include <tuple>
 
 #include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/sim/RefreshFishReward.h"
 #include "aquarium/sim/UAquaData.h"
 #include "boot/PreStart.h"
+#include "core/MessageCenter.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
-#include "events/competitive/ViewInner_InGameRaces.h"
 #include "events/competitive/tries.h"
-#include "events/season/SeasonTheoryCtrl.h"
+#include "events/framework/ActivityDataManager.h"
 #include "handbook/HandBookSInfo.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/settings/zq_SettingData.h"
@@ -101,8 +102,9 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   tanks->TestParse(data);
   if (TextOf(*tanks) != TextOf(*_AquaData)) {
     _AquaData = tanks;
-    if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->UpdateDic();
+    if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->Renew();
   }
+  MessageCenter::SendMessage(MsgType::DataChange, {RefreshFishReward::Changed});
   if (zq_GameData::CanOpenFun("friend")) FriendList::GetFriendsBaseInfo();
   ZqUtil::UpdateMailInfo();
   MainQuestSystem::RefreshAt_QuestDailyParam();
