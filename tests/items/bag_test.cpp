@@ -132,9 +132,9 @@ TEST_F(Bag, UpgradesAsFarAsThePartsGo) {
     return std::stoi(Text<ViewTiny_NewBagItemInfo>("m_UpgMaxNeedMon"));
   };
   const int little = costWith(300);
-  EXPECT_LT(little, costWith(save().Base.Gold)) << "he has bought gold";
   Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
   ASSERT_TRUE(IsOpen<ViewTiny_UpgToMax>());
+  EXPECT_LT(little, costWith(save().Base.Gold)) << "he has bought gold";
   EXPECT_EQ(1, Kept("Rod_0002_01")->UpgLv);  // not without a look at the price
   drive::Picture("to the top");
   const std::string reached = Text<ViewTiny_UpgToMax>("m_NextLv");

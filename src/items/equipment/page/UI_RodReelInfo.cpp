@@ -132,6 +132,8 @@ void UI_RodReelInfo::ShowPriceToMax() {
   m_BtnUpgMax->GetSprite()->sprite = m_BtnLvUp->GetSprite()->sprite;
   const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemData->m_viewItemType);
   m_UpgMaxNeedMon->text(std::to_string(std::max(most.needGold, m_NextLvData->NeedGordCnt)));
+  const Ref<ViewTiny_UpgToMax> window = SingleView<ViewTiny_UpgToMax>::Living();
+  if (window) window->Plan(skinData, m_ItemData, m_Equip, m_Data, most);
 }
 
 // The window shows that in place of this page.
@@ -146,7 +148,8 @@ void UI_RodReelInfo::_UpgToMax() {
   const Ref<ViewTiny_UpgToMax> window = ViewTiny_UpgToMax::Instance();
   window->ActOut = {this, [popup] { popup->alpha(1); }};
   window->Act = {this, &UI_RodReelInfo::Reopen};
-  window->Open(skinData, m_ItemData, m_Equip, m_Data, most);
+  window->Plan(skinData, m_ItemData, m_Equip, m_Data, most);
+  window->Open();
   popup->alpha(0);
 }
 

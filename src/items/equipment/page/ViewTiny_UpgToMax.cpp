@@ -29,8 +29,9 @@ void ViewTiny_UpgToMax::OnCreated() {
   m_btnPrice->onClick = {this, &ViewTiny_UpgToMax::Upgrade};
 }
 
-void ViewTiny_UpgToMax::Open(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData,
+void ViewTiny_UpgToMax::Plan(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData,
                              const Ptr<Equip>& equip, const Ptr<zq_PropData>& data, const UpgradeToMax& upgToMax) {
+  if (!m_btnPrice->node()->active()) return;  // it has been done
   m_ItemType = itemData->m_viewItemType;
   m_Data = data;
   m_UpgMaxData = upgToMax;
@@ -41,7 +42,6 @@ void ViewTiny_UpgToMax::Open(const Ptr<EquipSkinData>& skinData, const Ptr<Store
   card->head->Show(*data, skinData ? skinData->m_strIcon : "");
   card->debris->Show(m_debris, upgToMax.needDebris);
   bars->Show(GearValues(data, upgToMax.canUpgData, equip, *itemData), LvUpType::Upgrade, true);
-  IView_Tiny::Open();
 }
 
 void ViewTiny_UpgToMax::In() {
@@ -61,6 +61,7 @@ void ViewTiny_UpgToMax::Upgrade() {
   constexpr int kToMax = 1;
   Upgrading::Ask(kToMax, m_Data, m_ItemType, kVisit, {this, [this] { Upgrading::ShowLevelShort(mGo, m_Data->Lv + 1); }},
                  {this, [this] {
+                    m_btnPrice->node()->active(false);
                     Act();
                     Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
                     UpGradeItemAnim();
@@ -68,7 +69,6 @@ void ViewTiny_UpgToMax::Upgrade() {
 }
 
 void ViewTiny_UpgToMax::UpGradeItemAnim() {
-  m_btnPrice->node()->active(false);
   m_levels->active(false);
   card->act = {this, &ViewTiny_UpgToMax::SucceedPlayAnim};
   card->InitData(LvUpType::Upgrade, m_debris, m_UpgMaxData.needDebris, m_UpgMaxData.canUpgData->Lv, 1);

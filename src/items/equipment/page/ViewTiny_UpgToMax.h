@@ -20,8 +20,8 @@ class ViewTiny_UpgToMax : public IView_Tiny {
   static Ref<ViewTiny_UpgToMax> Instance();
   ActionDefault ActOut, Act;  // when it closes; after the upgrade
 
-  // With the row of the present level.
-  void Open(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip,
+  // With the row of the present level. Told again when the player has bought something meanwhile.
+  void Plan(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip,
             const Ptr<zq_PropData>& data, const UpgradeToMax& upgToMax);
   void In() override;
   void Out() override;
