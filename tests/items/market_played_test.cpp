@@ -164,12 +164,17 @@ TEST_F(MarketPlayed, MakesWhatIsOrdered) {
   EXPECT_EQ(500 - 4 * 108, Coins());
   EXPECT_EQ(Coins(), zq_UserInfo::UserData()->FishCoin());
   drive::Picture("being made");
+  // He looks at reels when it is ready, and hears of it with his next order.
+  EXPECT_TRUE(drive::Tap(SingleView<Market>::Living()->BuyPanel->node()->FindDeep("uiToggle_Reel")));
   ToolTime::SerTimeNewest = ToolTime::SerTimeNewest.AddMinutes(91);
-  drive::Run(0.6F);
+  Tap("Sr_0002_01", "btn_Buy");
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
   drive::Picture("made");
   Press<ViewTiny_DecompositionReward>("btn_GetReward");
   EXPECT_FALSE(IsOpen<ViewTiny_DecompositionReward>());
   EXPECT_EQ(4, zq_UserInfo::Instance().GetProp("Rod_0005_01")->Count);
+  Press<ViewTiny_DecomBuyEquip_MakeSure>("btn_Buy");
+  EXPECT_TRUE(Cell("Sr_0002_01")->FindDeep("widget_Making")->active());
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 

@@ -23,7 +23,7 @@ struct MarketOrder {
   static void Take(ActionGeneric<bool> answered);
   // At once, for jewels.
   static void TakeNow(ActionGeneric<bool> answered);
-  // For the market when it opens: lets the player take what has been made meanwhile.
+  // Lets the player take what has been made meanwhile, if it has: when the market opens, or he wants the next thing.
   static void OfferWhatIsMade();
 };
 

@@ -62,7 +62,10 @@ void ViewTiny_DecomBuyEquip_MakeSure::OneKeyChoose() {
 }
 
 void ViewTiny_DecomBuyEquip_MakeSure::BuyProduct() {
-  if (MarketOrder::IsOpen()) return CommUIRem::ShowTip(LocalizationFishS::Get("Market_Tips_04"));
+  if (MarketOrder::IsOpen()) {
+    MarketOrder::OfferWhatIsMade();  // its row may be filtered out
+    return CommUIRem::ShowTip(LocalizationFishS::Get("Market_Tips_04"));
+  }
   if (_marketData->IsShow == MarketData::InEvent && !ZqUtil::IsDecomActivityOpen()) {
     return CommUIRem::ShowTip(LocalizationFishS::Get("_ActOld"));
   }
