@@ -42,13 +42,13 @@ void ViewTiny_BuyLimit_MakeSure::In() {
   if (Tut_Switch::sm_bTutLimitTheShop) Tut_Switch::TutLimitTheShop();
 }
 
-void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product, int cost) {
+void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product) {
   _shopId = product.shopID;
   buyname = "BuyHotSaleItem_NotEnughJewel";
   HotProduct->active(true);
   item->Init(product.itemID, product.count, ItemShow::Bag, true, true, 0);
   spr_Discount->Show(ProductPrefab::Percent(product));
-  price->Show(ZqUtil::StoreFontChangeFomat(cost), product.moneyType);
+  price->Show(ZqUtil::StoreFontChangeFomat(ProductPrefab::Cost(product)), product.moneyType);
   if (ProductPrefab::IsPresent(product)) price->ShowFree();
   IView_Tiny::Open();
 }

@@ -16,8 +16,8 @@ struct KeyValuesUpdate;
 class ViewTiny_BuyLimit_MakeSure : public IView_Tiny {
  public:
   static Ref<ViewTiny_BuyLimit_MakeSure> Instance() { return SingleView<ViewTiny_BuyLimit_MakeSure>::Instance(); }
-  void OpenHot(const zq_Product& product, int cost);  // at its price of today
-  void Open(const zq_Product& product);               // a pack
+  void OpenHot(const zq_Product& product);
+  void Open(const zq_Product& product);  // a pack
   void BuyProduct();
   void In() override;
 

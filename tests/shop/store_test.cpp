@@ -351,6 +351,11 @@ TEST_F(Store, AnEventLowersThePrices) {
     drive::Run(2);
   }
   ExpectTheSame();
+
+  // It ends before the player's eyes: the question tells what will be charged.
+  ActivityDataManager::Of(WelfareRewardUIType::LiMITSHOP)->data->overtime = ToolTime::SerTimeNewest;
+  Buy(Part("grid_HotProduct")->Child(3));
+  EXPECT_EQ(Text<Question>("lbl_price"), std::to_string(store->list_HotProducts[3]->price));
 }
 
 TEST_F(Store, ThePaymentThatComesLateFindsNoQuestion) {

@@ -29,18 +29,19 @@ int ProductPrefab::Percent(const zq_Product& product) {
   return IsPresent(product) ? all : ZqUtil::ShopDiscount(product.groupID);
 }
 
+int ProductPrefab::Cost(const zq_Product& product) { return Discounted(product.price, Percent(product)); }
+
 void ProductPrefab::Init(const Ptr<zq_Product>& product) {
-  const int discount = Percent(*product), cost = Discounted(product->price, discount);
   item->Init(product->itemID, product->count, ItemShow::Bag, false, true, 0);
   constexpr float room = 164;  // more than other cells have
   item->node()->FindDeep("lbl_Name")->Get<Label>()->width(room);
-  spr_Discount->Show(discount);
-  price->Show(ZqUtil::StoreFontChangeFomat(cost), product->moneyType);
+  spr_Discount->Show(Percent(*product));
+  price->Show(ZqUtil::StoreFontChangeFomat(Cost(*product)), product->moneyType);
   if (IsPresent(*product)) price->ShowFree();
   ShowDebris(product->itemID);
-  btn_Buy->onClick = {this, [product, cost] {
+  btn_Buy->onClick = {this, [product] {
                         if (Tut_Switch::sm_bTutLimitTheShop) PreStart::Instance->CommonMarkDestroy(false);
-                        ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(*product, cost);
+                        ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(*product);
                       }};
 }
 

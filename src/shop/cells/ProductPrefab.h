@@ -20,6 +20,7 @@ class ProductPrefab : public Component {
   // The lesson on the store gives the first parts away.
   static bool IsPresent(const zq_Product& product);
   static int Percent(const zq_Product& product);  // of its full price, that its badge tells
+  static int Cost(const zq_Product& product);     // just now
 
  private:
   void ShowDebris(const std::string& item);
