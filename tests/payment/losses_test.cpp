@@ -22,6 +22,7 @@
 #include "payment/gifts.h"
 #include "payment/losses/ViewTiny_SmallGift.h"
 #include "payment/losses/ViewTiny_TrialGift.h"
+#include "payment/orders/FaHuoXiTong.h"
 #include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
@@ -36,6 +37,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/language.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "web/ViewTiny_GetCDK.h"
 
@@ -240,6 +242,20 @@ TEST_F(HelpAfterALoss, ASmallGiftCanBeBoughtOnceAtEachPlace) {
   EXPECT_TRUE(CameraSubst::BlurEnabled()) << "the lost fish is still on show";
   EXPECT_TRUE(drive::Until([] { return Shown().BuyedYard == std::vector{1}; }));
   EXPECT_FALSE(ZqUtil::IsPopupSmallGift());
+}
+
+// A payment may be late, and he fishes meanwhile.
+TEST_F(HelpAfterALoss, WhatComesInAFightDoesNotDisturbIt) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  drive::Drag({0, -390}, {0, -90});
+  ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
+  server::Order(server, "slow 4000 ReqSmallGift");
+  server::Order(server, "slow 4000 ReqGetMCardData");
+  FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
+  FaHuoXiTong::Instance->GiveReward(2, "MCard_03", {}, {}, nullptr);
+  drive::Run(1.5F);
+  EXPECT_FALSE(View_Masks::IsShowWait());
 }
 
 // A gift code sends a money card, and that pays for the bundle.

@@ -105,7 +105,7 @@ void MonthCard::AnalyticSignDaysData() {
 }
 
 void MonthCard::RefreshMonthCardDate(int id) {
-  AskSurely<proto::ReqGetMCardData, ResMCard2>({}, [id](const ResMCard2& reply) {
+  AskQuietly<proto::ReqGetMCardData, ResMCard2>([id](const ResMCard2& reply) {
     zq_UserInfo::m_dicMonthCard = reply.MonthCards;
     for (const Ptr<MonthCardDay>& card : All()) card->BuySuccess(id);
   });
