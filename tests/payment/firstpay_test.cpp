@@ -98,9 +98,12 @@ TEST_F(FirstPurchase, BringsARodThatIsPutOn) {
   SingleView<ViewTiny_RandomStore>::Living()->Close({});
   drive::Run(1);
   drive::Picture("first purchase earned");
+  peer().isSilent = true;
   Press<ViewTiny_FirstPay>("m_btnBuy");
-  EXPECT_FALSE(IsOpen<ViewTiny_FirstPay>());
   drive::Run(1);
+  EXPECT_TRUE(IsOpen<ViewTiny_FirstPay>());  // until he has it
+  peer().isSilent = false;
+  EXPECT_TRUE(drive::Until([] { return !IsOpen<ViewTiny_FirstPay>(); }));
   drive::Picture("first purchase taken");
   EXPECT_TRUE(TakeReward());
   EXPECT_EQ(1, Manager::firstPayData->State());

@@ -19,6 +19,7 @@
 #include "payment/GiftSave.h"
 #include "payment/bundle/SupremacyGift.h"
 #include "payment/bundle/ViewTiny_Cheap01.h"
+#include "payment/firstpay/FirstPayGift.h"
 #include "payment/gifts.h"
 #include "payment/losses/ViewTiny_SmallGift.h"
 #include "payment/losses/ViewTiny_TrialGift.h"
@@ -271,6 +272,14 @@ TEST_F(HelpAfterALoss, TheBundleIsSoldOnce) {
   drive::Run(1);
   Shapes("bundle popup");
   EXPECT_TRUE(TapIn<ViewTiny_Cheap01>("m_btnClose", 1));
+  // The first gift can be taken, and then isn't offered any longer.
+  EXPECT_TRUE(TapIn<ViewInGame_FailV2>("m_btnOffer", 2));
+  EXPECT_TRUE(drive::Tap(Node::FindType<FirstPayGift>()->node()->FindDeep("m_btnBuy")));
+  drive::Run(4);
+  drive::Back();
+  drive::Run(2);
+  drive::Picture("first gift taken after a loss");
+  EXPECT_EQ("Chests", Node::FindActive("m_lblOffer")->Get<Label>()->text());
   EXPECT_TRUE(TapIn<ViewInGame_FailV2>("m_btnQuit"));
   ASSERT_TRUE(GetReady());
 

@@ -47,6 +47,7 @@ void OnWorn(const ResEquipItem& reply, const std::string& rod) {
   zq_EquipInfo::ResetEquipAttrSet();
   ZqUtil::RefreshADMCtrl(reply.ResADM, true);
   ZqUtil::OneKeyUpdateEquipInGame(zq_PropCommon::TryType(rod));
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadRod(false);
   if (!UISceneManager::IsInGame()) return;
   ZqUtil::PlayAttributeChangeAnim(ChangeEquipType::ChangeEquipAll);
   if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyCtrl();
@@ -74,7 +75,7 @@ void OnGiven(const std::string& eventName) {
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->IsShowFristPay();
   if (UISceneManager::IsInGame()) {
     const auto failure = UI_ViewPool::Living("ViewInGame_FailV2").As<ViewInGame_FailV2>();
-    if (failure && failure->node()->active() && failure->enabled()) failure->BuyGiftToCtrl();
+    if (failure) failure->BuyGiftToCtrl();  // the hub hides it
   }
   if (State()) State()->State(kTaken);
 }
@@ -122,13 +123,16 @@ void FirstPayGift::ComeBack() {
   InitButton();
 }
 
-// The popup that asks for it is gone by the time it comes.
+// The popup is gone by the time it is put on.
 void FirstPayGift::Claim() {
   m_btnBuy->isEnabled(false);
   ZqUtil::Receive(
-      m_GiftData, "FirstPayGift", [name = eventName] { OnGiven(name); },
+      m_GiftData, "FirstPayGift",
+      [name = eventName, then = taken] {
+        OnGiven(name);
+        then();
+      },
       [items = m_GiftData->m_arrItem] { PutOn(items); }, {this, [this] { m_btnBuy->isEnabled(true); }});
-  asked.RunLast();
 }
 
 }  // namespace game

@@ -20,7 +20,7 @@ class FirstPayGift : public Component {
  public:
   std::string eventName;  // in reports
   void Init(const Ptr<zq_RewardsData>& data);
-  ActionDefault asked;  // when the player has asked for it
+  ActionDefault taken;  // when the player has it
 
  protected:
   void OnDestroyed() override;

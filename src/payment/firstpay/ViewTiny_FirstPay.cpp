@@ -19,7 +19,8 @@ REGISTER(ViewTiny_FirstPay, IView_Tiny)
 void ViewTiny_FirstPay::In() {
   IView_Tiny::In();
   m_isLeaving = false;
-  gift->asked = {this, [this] { Close(); }};
+  // Not before: a quest goes on with a lesson for those who leave without it.
+  gift->taken = {this, [this] { Close(); }};
   gift->Init(zq_GameData::GetRewardsDataByID("first_pay"));
   GoUtilS::RewardEvt(gift->eventName, "10-Show", "");
 }

@@ -101,7 +101,7 @@ void RefreshOffers() {
   if (!UISceneManager::IsInGame()) return;
   if (const Ref<ViewInner_InGame> panel = ViewInner_InGame::Instance; panel && panel->Running()) panel->OneKeyCtrl();
   const auto failure = UI_ViewPool::Living("ViewInGame_FailV2").As<ViewInGame_FailV2>();
-  if (failure && failure->node()->active() && failure->enabled()) failure->BuyGiftToCtrl();
+  if (failure) failure->BuyGiftToCtrl();  // also below the hub, which hides it
 }
 
 }  // namespace
