@@ -55,6 +55,9 @@ const Script kMishaps[] = {
      "tap m_btnChallenge; play 2; tap BtnAncientMonster; play 2; tap node/level_1; play 1; tap goSceneBtn; play 5; "
      "bite; "
      "order silent ReqFishingResult; beaten; play 12"},
+    {"ABossLeftAsTheServerLetsHimIn", kAngler,
+     "tap m_btnChallenge; tap BtnWorldBoss; play 3; order once slow 3000 ReqEntryWBScene; tap node/Go; play 0.5; back; "
+     "play 6"},
     {"TheShopAsALostFishIsGivenUp", kAngler, "enter 1; lose; play 4; tap m_btnQuit; tap Jewel/m_btnToEvt; play 4"},
     {"AQuestThatTheServerForgets",
      R"({"Base": {"Exp": 70, "Level": 2}, "PlayData": {"CastingCnt": 4, "CatchCnt": 3, "TutRace": "2024-01-01", "IsSkipTut": 1, "MaxPlaceIdx": 1},

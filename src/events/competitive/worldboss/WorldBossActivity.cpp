@@ -208,16 +208,18 @@ void Boss::EnterScene() {
   AskSurely<proto::ReqEntryWBScene, ResWBSE>({}, [boss = CurrActivity](const ResWBSE& reply) {
     boss->HPBoss = reply.BossHP;
     boss->BossTotalHP = reply.BossTotalHP;
-    if (!SingleView<Window>::IsLifeOn(true)) return;  // it came so late that he is somewhere else
+    const bool isHere = SingleView<Window>::IsLifeOn(true);  // he may have left meanwhile; it counts all the same
     if (reply.State == Entered) {
       ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
-      CanAutoCast = true;
-      boss->CurrDamage = 0;
-      GoFishing();
+      if (isHere) {
+        CanAutoCast = true;
+        boss->CurrDamage = 0;
+        GoFishing();
+      }
       ZqUtil::RefreshADMCtrl(reply.ResADM, true);
-    } else if (reply.State == IsGone) {
+    } else if (isHere && reply.State == IsGone) {
       IsBeingSettled();
-    } else if (reply.State == IsNotThere) {
+    } else if (isHere && reply.State == IsNotThere) {
       ViewInner_CommTops::TryExit();
     }
   });
