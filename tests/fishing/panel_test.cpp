@@ -264,6 +264,7 @@ TEST_F(PanelOfTheScreen, PutsOnTheBestGearWithOnePress) {
   ASSERT_TRUE(Enter());
   drive::Picture("best gear");
   const Ref<Node> button = ViewInner_InGame::Instance->node()->FindDeep("OneKeyChangeEquip");
+  server::Order(server, "once silent ReqEquipRodReel");  // the answer is lost, and told again
   ASSERT_TRUE(drive::Tap(button));
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   EXPECT_TRUE(drive::Until([&] { return worn.RodID == "Rod_0002_01" && worn.ReelID == "Sr_0002_01"; }));

@@ -21,7 +21,7 @@
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/wearing.h"
 #include "items/equipment/upgrades.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/messages/Messages.h"
 #include "net/transport/records/EquipmentRecords.h"
@@ -269,13 +269,16 @@ void OnEquipped(const std::vector<std::string>& ids, const ResEquipItem& res) {
 
 template <class Request>
 void Wear(const std::vector<std::string>& ids, const Arguments& main) {
-  Ask<Request, ResEquipItem>(main, [ids, main](const ResEquipItem& res) {
+  const auto answered = [ids, main](const ResEquipItem& res) {
     if (res.State != Wearing::LookIsOver) return OnEquipped(ids, res);
     // That has only come off now.
     const Ptr<Equip> item = res.equip ? zq_UserInfo::Instance().GetProp(res.equip->ID) : nullptr;
     if (!item || item->Skin == res.equip->Skin) return;
     zq_UserInfo::Instance().AddItem_Enhance(res.equip, true, "ChangeSkin", res.equip->ID);
     Wear<Request>(ids, main);
+  };
+  AskSurely<Request, ResEquipItem>(main, answered, [](int) {
+    if (ViewInner_InGame::Instance) ViewInner_InGame::Instance->OneKeyCtrl();  // he may try again
   });
 }
 
