@@ -11,6 +11,7 @@
 #include "events/competitive/worldboss/WBIcon.h"
 #include "events/competitive/worldboss/WorldBossActivity.h"
 #include "events/competitive/zq_EquipChallenge.h"
+#include "events/framework/EventHub.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/BaitWindowCtr.h"
 #include "fishing/hud/CommonHelp.h"
@@ -26,6 +27,7 @@
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 
@@ -82,6 +84,17 @@ TEST_F(PanelOfTheScreen, EachFunctionOpensOrSaysWhenItWill) {
   EXPECT_TRUE(drive::Until([] { return AquaCore::Instance && IAquaUI::Instance(AquaUIInterface::AquaMainUI); }));
   drive::Run(2);
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+
+// No finger could close it there.
+TEST_F(PanelOfTheScreen, TakesNothingThatOpensByItselfToTheAquarium) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
+  ASSERT_TRUE(Enter());
+  const Ref<ViewInner_InGame>& panel = At(9);
+  ViewQueue::Begin_Add(QueueType::FreeGift, [] { EventHub::Open(WelfareRewardUIType::FREE_GIFT, "FreeGiftIcon"); });
+  panel->InGameToAqua(InGameActionEntry::EntryAqua);
+  EXPECT_TRUE(drive::Until([] { return AquaCore::Instance && IAquaUI::Instance(AquaUIInterface::AquaMainUI); }));
+  EXPECT_THAT(IView_Tiny::StackUI(), ::testing::IsEmpty());
 }
 
 TEST_F(PanelOfTheScreen, FoldsItsFunctionsWhenTheLineFliesOut) {

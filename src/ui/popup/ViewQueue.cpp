@@ -6,6 +6,7 @@
 
 #include "boot/PreStart.h"
 #include "engine/log.h"
+#include "engine/scene_events.h"
 #include "events/competitive/zq_EquipChallenge.h"
 #include "fishing/hud/UI_InGame.h"
 #include "fishing/reel/pressToCast.h"
@@ -191,6 +192,7 @@ void ViewQueue::RestoreQueue() {
 }
 
 void ViewQueue::RudiVize() {
+  if (SceneEvents::IsLeaving()) return;  // what opened now would lie over the next scene
   const auto stops = [](const Ref<IView_Tiny>& window) { return window->stopsQueue && window->Running(); };
   if (std::ranges::any_of(IView_Tiny::StackUI(), stops)) return;
   if (zq_EquipChallenge::m_ChallengeDif == EquipChallengeDif::Amateur) return;
