@@ -12,6 +12,7 @@
 #include "engine/widgets.h"
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/reel/pressToCast.h"
+#include "fishing/round/parts.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "items/cells/ItemPrefab.h"
 #include "player/topbar/RoleValueCtrlS.h"
@@ -34,6 +35,7 @@ constexpr int kRow = 5;  // cells
 constexpr float kLightDim = 80 / 255.0F, kDim = 0.7F;
 constexpr float kAppear = 0.2F;  // until the cells show
 constexpr float kStay = 1.8F;
+constexpr float kAround = 316;  // room for the title and the button
 
 constexpr const char* kQuestReward = "_RenWuReward";
 constexpr const char* kTitles[] = {kQuestReward,   "_GetRewardItem", "_Challenge_GetReward",
@@ -48,6 +50,7 @@ const char* TitleFor(int isType, int titles, bool hasButton) {
 
 void BringBackScreen() {
   PreStart::isReward = false;  // or the side bars stay away
+  if (IsRoundLost()) return;   // the screen of a lost fish stays as it is
   if (UISceneManager::IsInGame()) {
     CameraSubst::SetFailedBlur(false);
     ViewInner_InGame::OpenInGameUI({}, false);
@@ -129,6 +132,7 @@ void ViewTiny_MainQuestReward::Arrange() {
   const float edge = texture_Bg->height() / 2;
   m_top->localPosition({0, edge, 0});
   m_bottom->localPosition({0, -edge, 0});
+  m_top->parent()->localScale(std::min((Screen::height() - kAround) / texture_Bg->height(), 1.0F));
 }
 
 // A burst of light opens, the rewards stand in it, and it fades.

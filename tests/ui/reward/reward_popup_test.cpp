@@ -34,8 +34,9 @@ TEST_F(RewardPopup, MakesRoomForItsCells) {
     float width, scale;
     int moreRows;
   };
-  for (const Row& row : std::initializer_list<Row>{
-           {1, 130, 1, 0}, {2, 170, 1, 0}, {4, 130, 1, 0}, {5, 120, 0.9F, 0}, {6, 120, 0.9F, 1}, {11, 120, 0.9F, 2}}) {
+  constexpr Row rows[] = {{1, 130, 1, 0},    {2, 170, 1, 0},     {4, 130, 1, 0},    {5, 120, 0.9F, 0},
+                          {6, 120, 0.9F, 1}, {11, 120, 0.9F, 2}, {30, 120, 0.9F, 5}};
+  for (const Row& row : rows) {
     SCOPED_TRACE(row.count);
     popup->Show(Coins(row.count));
     EXPECT_EQ(row.width, grid->cell.x);
@@ -48,6 +49,7 @@ TEST_F(RewardPopup, MakesRoomForItsCells) {
     EXPECT_FALSE(cells.back()->active());
     drive::Run(0.15F);
     EXPECT_TRUE(cells.back()->active());
+    EXPECT_LT(Part("lbl_Title")->position().y, 540) << "all of it is seen";
     popup->Out();
     EXPECT_EQ(0U, grid->node()->childCount());
   }
