@@ -33,7 +33,7 @@ const bool shop = Layouts::AddFrame("eventshop", R"(
       <scroll size="620 616" at="0 -86"><grid id="grid" at="0 244" cell="610 122" perLine="1" pivot="Top"/></scroll>
       <inside/>
       <panel id="m_goGetBing" component="PageBox" depth="2" active="false">
-        <sprite sprite="white" color="000000A0" size="4800 1600" collider="true"/>
+        <sprite sprite="white" color="000000A0" size="4800 2400" collider="true"/>
         <sprite sprite="frame" size="560 560">
           <label key="GetMethod" font="32" size="420 46" at="0 226"/>
           <row live="true" at="0 130" gap="16">

@@ -99,7 +99,7 @@ const bool parts[] = {Layouts::AddFrame("wheel", R"(
                       // What both of them open.
                       Layouts::AddFrame("wheelpanel", R"(
     <panel id="panel" component="PageBox" depth="4" active="false">
-      <button sprite="white" color="000000" alpha="0.6" size="4800 1800" click="ClosePanel"/>
+      <button sprite="white" color="000000" alpha="0.6" size="4800 2400" click="ClosePanel"/>
       <sprite sprite="frame" size="560 540" collider="true">
         <button name="close" sprite="close" size="64 64" at="252 240" click="ClosePanel"/>
         <inside/>
