@@ -9,6 +9,7 @@
 #include "core/pool/GameObjectPool.h"
 #include "data/Equip.h"
 #include "data/tables/EquipmentTables.h"
+#include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
 #include "data/zq_PropCommon.h"
 #include "engine/device.h"
@@ -22,6 +23,7 @@
 #include "items/equipment/upgrades.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "scene/place/MapSInfo.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/features/Lesson.h"
@@ -249,19 +251,22 @@ Ref<Node> ViewTiny_NewBag::FindTargetBagBaseItem(std::string_view ID) const {
 
 void ViewTiny_NewBag::ChangeWaterGuide(int) {
   constexpr int kLooksForGear = 4;
-  if (Preferences::Int("Index_GuideChange") != kLooksForGear) return;
+  const bool hasFished = !MapSInfo::m_strLastLeavePlaceID.empty();  // else no water is meant
+  if (!hasFished || Preferences::Int("Index_GuideChange") != kLooksForGear) return;
   const EquipOn& worn = zq_UserInfo::UserData()->m_EquipOn;
   const bool isRodRight = BagDataTool::IsEquipAdaptWater(worn.RodID);
   if (isRodRight && BagDataTool::IsEquipAdaptWater(worn.ReelID)) return;
-  const Ref<Node> cells = m_gridByBagItem[isRodRight ? 4 : 1]->node();
-  if (!cells->children().empty()) ShowHandGuide(cells->Child(0));
-  ShowGivenEffect("Lake", isRodRight ? Kind::Reel : Kind::Rod);
+  ShowGivenEffect(MapSInfo::CurPlace()->m_strWaterType, isRodRight ? Kind::Reel : Kind::Rod);
 }
 
 void ViewTiny_NewBag::ShowGivenEffect(std::string_view waterType, Kind itemType) {
+  const std::string block = (itemType == Kind::Rod ? "Rod" : "Reel") + std::string(waterType);
+  const auto at = std::ranges::find(gridName, block);
+  if (at == gridName.end()) return;
+  const Ref<Node> cells = m_gridByBagItem[static_cast<std::size_t>(at - gridName.begin())]->node();
+  if (!cells->children().empty()) ShowHandGuide(cells->Child(0));
   go_Effect->active(true);
-  if (waterType != "Lake" || (itemType != Kind::Rod && itemType != Kind::Reel)) return;
-  go_Effect->parent(m_gridByBagItem[itemType == Kind::Rod ? 1 : 4]->node()->parent());
+  go_Effect->parent(cells->parent());
   go_Effect->localPosition({0, -250, 0});
 }
 

@@ -1,10 +1,13 @@
 // The courses for who has lost a fish, and the guide to the kinds of water.
+#include "data/tables/WorldTables.h"
 #include "engine/device.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/ViewInner_InGame.h"
+#include "items/ViewTiny_NewBag.h"
 #include "player/profile/SaveData_User.h"
 #include "quests/MainQuestSystem.h"
+#include "scene/place/MapSInfo.h"
 #include "tutorial/guides/ViewTiny_GameGuide.h"
 #include "tutorial/guides/courses.h"
 #include "ui/popup/ViewQueue.h"
@@ -65,6 +68,21 @@ TEST_F(FishingScene, TheGuidePointsAtGearForOtherWaters) {
   zq_UserInfo::UserData()->CurrQuestProgress = 0;
   MainQuestSystem::MianQuestIsReadCtrl();
   EXPECT_FALSE(ViewQueue::IsQueue());
+
+  // Interrupted, it doesn't go on where his gear suits the water.
+  MapSInfo::CurPlace()->m_strWaterType = "Ocean";
+  Preferences::Set("Index_GuideChange", 1);
+  ViewInner_InGame::OpenInGameUI({}, false);
+  drive::Run(1);
+  EXPECT_FALSE(guide());
+
+  // In the bag its hand leads to what this water asks for.
+  MapSInfo::CurPlace()->m_strWaterType = "River";
+  Preferences::Set("Index_GuideChange", 4);
+  const Ref<ViewTiny_NewBag> bag = ViewTiny_NewBag::Instance();
+  bag->Open({}, BagViewItemType::Rod);
+  drive::Run(1);
+  EXPECT_EQ("Rod_0004_01", bag->go_HandGuide->parent()->name());
 }
 
 }  // namespace

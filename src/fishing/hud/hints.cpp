@@ -172,10 +172,11 @@ void ViewInner_InGame::PlayChangeWaterEquipGuide() {
   constexpr const char* key = "Index_GuideChange";
   constexpr int changing = 4, over = -1;
   const int step = Preferences::Int(key);
-  if (step >= 1 && step < changing) ViewQueue::Begin_Add(QueueType::Tutorial, &GoOnWithGuide);
-  if (step != changing) return;
+  if (step < 1 || step > changing) return;
   for (const std::size_t cell : {kRod, kReel}) {
-    if (!m_equipArr[cell]->IsEquipAdaptWater()) return ShowHandGuide(m_equipArr[cell]->node());
+    if (m_equipArr[cell]->IsEquipAdaptWater()) continue;
+    if (step == changing) return ShowHandGuide(m_equipArr[cell]->node());
+    return ViewQueue::Begin_Add(QueueType::Tutorial, &GoOnWithGuide);
   }
   Preferences::Set(key, over);
 }
