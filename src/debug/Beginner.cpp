@@ -12,6 +12,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "payment/MoneyCardBar.h"
 #include "payment/firstpay/FirstPayGift.h"
+#include "payment/mall/ViewTiny_PayMall.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "shop/ViewTiny_NotJewel.h"
@@ -46,8 +47,8 @@ Ref<Node> Question() {
 
 // He pays nothing: what is sold for money he closes.
 bool IsForMoney(const Ref<Node>& question) {
-  return question &&
-         (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>() || question->Below<ViewTiny_NotJewel>());
+  return question && (question->Below<MoneyCardBar>() || question->Below<FirstPayGift>() ||
+                      question->Below<ViewTiny_NotJewel>() || question->Below<ViewTiny_PayMall>());
 }
 
 // A message lies over what the hand insists on.
