@@ -62,7 +62,6 @@ struct TensionBars : testing::TestWithParam<int> {
     TargetFishing::CurFishData(Ptr<zq_FishData>::New());
     bar = SubCtrl_STension::Instance();
     bar->In();
-    bar->JudgeState(Zone::Safety);
   }
   int Until(POWER_STATE state) const { return FramesUntil(bar, state); }
   bool Warns() const { return bar->BorderRed->node()->active(); }
@@ -154,7 +153,6 @@ TEST_F(FishingScene, TheTensionBarTellsWhetherToReelOrToLetGo) {
     zq_UserInfo::m_MainTen->FightingStyle = style;
     fight->JudgeState_ActiveTopBar(true);
     const Ref<ISubCtrl_Tension> bar = fight->tension;
-    bar->JudgeState(Zone::Safety);
     for (const int percent : {5, 12, 40, 72, 80, 95}) {
       GameReelUICtrl::Instance->bReelOnPress = percent < 90;
       Fight::m_fCurStunValue = static_cast<float>(percent + 5);

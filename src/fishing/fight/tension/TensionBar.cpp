@@ -237,6 +237,7 @@ void TensionBar::In() {
   TensionAnger->active(true);
   if (TensionWarn && !m_mianBg.empty()) TensionWarn->texture = m_mianBg.front();
   m_sprFishState->node()->active(false);
+  JudgeState(Zone::Safety);  // at a place's first fight no round has told the bar yet
   StartLessons();
 }
 
