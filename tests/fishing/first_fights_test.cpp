@@ -5,6 +5,8 @@
 #include "fishing/fight/NewFishData.h"
 #include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/hud/InGameUICtrlS.h"
+#include "fishing/hud/UI_InGame_SomeEffectCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/FightLesson.h"
 #include "ui/text/LocalizationFishS.h"
@@ -71,8 +73,11 @@ TEST_F(FirstFights, BeginWithThePressThatIsAskedFor) {
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_TRUE(GameReelUICtrl::Instance->bReelOnPress);
   const float turned = GameReelUICtrl::Instance->fTotRotAngle;
+  const Ref<Node> crank = GameRodCtrl::Instance->node()->FindDeep("crank");
+  const Quat before = crank->localRotation();
   drive::Run(0.2F);
   EXPECT_LT(turned, GameReelUICtrl::Instance->fTotRotAngle);
+  EXPECT_NE(before, crank->localRotation()) << "the handle of the reel at the rod";
   drive::Release();
   drive::Frames(2);
   EXPECT_FALSE(GameReelUICtrl::Instance->bReelOnPress);

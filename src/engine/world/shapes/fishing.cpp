@@ -91,9 +91,14 @@ void Reel(Clay& clay, unsigned kind) {
              10, {1, 0, 0});
   clay.color = {0.16F, 0.17F, 0.21F, 1};
   clay.Box({0, -0.04F, 0}, {0.14F, 0.12F, 0.34F});
-  clay.Box({0.42F, -0.3F, 0.1F}, {0.06F, 0.06F, 0.5F});
-  clay.color = trim;
-  clay.Box({0.5F, -0.3F, 0.34F}, {0.16F, 0.1F, 0.1F});
+}
+
+// Its handle, with the axle in the origin.
+void Crank(Clay& clay, unsigned kind) {
+  clay.color = {0.16F, 0.17F, 0.21F, 1};
+  clay.Box({0.42F, 0, 0.1F}, {0.06F, 0.06F, 0.5F});
+  clay.color = PaintOf(kind).trim;
+  clay.Box({0.5F, 0, 0.34F}, {0.16F, 0.1F, 0.1F});
 }
 
 // A small fish, a spoon or a worm with hooks, one unit long.
@@ -163,9 +168,9 @@ void Wing(Clay& clay, unsigned kind) {
 }  // namespace
 
 const std::vector<ReadyShape>& FishingShapes() {
-  static const std::vector<ReadyShape> shapes{{"rod", &Rod},   {"rodline", &RodLine}, {"reel", &Reel},
-                                              {"lure", &Lure}, {"float", &Float},     {"bird", &Bird},
-                                              {"wing", &Wing}};
+  static const std::vector<ReadyShape> shapes{{"rod", &Rod},     {"rodline", &RodLine}, {"reel", &Reel},
+                                              {"crank", &Crank}, {"lure", &Lure},       {"float", &Float},
+                                              {"bird", &Bird},   {"wing", &Wing}};
   return shapes;
 }
 
