@@ -132,6 +132,17 @@ TEST_F(FirstFights, ShowOneHandAtATime) {
   EXPECT_FALSE(reel.m_goLineWidget->active());
 }
 
+TEST_F(FirstFights, ShowWhoHesitatesHowToFlick) {
+  ASSERT_TRUE(Hook(6));
+  const Ref<Node> hand = Node::FindType<UI_InGame_SomeEffectCtrl>()->node()->FindDeep("m_SkillPowerHand");
+  InGameUICtrlS::GetCtrl_Tension()->DizzyDamage(100);
+  const auto isShown = [&hand] {
+    zq_EquipInfo::m_fCurTensCalc = 0.5F * zq_EquipInfo::m_fTensCount;
+    return hand->active();
+  };
+  EXPECT_TRUE(FightUntil(isShown, false));
+}
+
 TEST_F(FirstFights, AreNotLost) {
   ASSERT_TRUE(Hook(3));
   for (const std::string why : {"too slack", "too tight", "out of line"}) {

@@ -78,6 +78,7 @@ void UI_InGame_SomeEffectCtrl::Action_SkillPowerOpen() {
     return Hide(m_popup_SkillPower_Can);
   }
   if (m_popup2X_SkillDragLeft->node()->active() || m_popup2X_SkillDragRight->node()->active()) return;
+  if (m_popup_SkillPower_Can->node()->active()) return;  // the tension bar asks for it in each frame
   Show(m_popup_SkillPower_Can);
   const int catches = zq_UserInfo::UserData()->m_nCatchCnt;
   m_SkillPowerHand->active(Tut_Switch::sm_bTutorialAnger || Tut_Switch::sm_bTutTension || catches == 4);
