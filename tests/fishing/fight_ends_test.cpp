@@ -21,6 +21,10 @@ namespace {
 
 using Fish = TargetFishing;
 
+bool IsHeard(INGAME_EFFECT_SOUND sound) {
+  return Node::FindActive("spec_effect" + std::to_string(+sound))->Get<SoundSource>()->isPlaying();
+}
+
 class FightEnds : public Angler {
  protected:
   bool Begin(const char* save) {
@@ -55,8 +59,7 @@ TEST_F(FightEnds, WhatCantLeapGivesTheWaterBack) {
   Fight(false);
   EXPECT_EQ(FSMRule::GameDefeat_R, Round());
   drive::Frames(2);
-  const Ref<Node> glass = Node::FindActive("spec_effect" + std::to_string(+INGAME_EFFECT_SOUND::GlassBreak));
-  EXPECT_TRUE(glass->Get<SoundSource>()->isPlaying());
+  EXPECT_TRUE(IsHeard(INGAME_EFFECT_SOUND::GlassBreak));
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(1);
   drive::Picture("got away");
@@ -74,8 +77,11 @@ TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {
     Fish::m_fVirDist = std::max(Fish::m_fVirDist, 15.0F);  // it is neither beaten nor landed before it leaps
     return GameFishCtrl::Instance->State() == FSMEvent::FishJumping_E;
   }));
+  drive::Press(kReel);
   GameMainCtrl::Instance->ChangeRule(FSMRule::GamePause_R);
+  drive::Release();
   drive::Frames(2);
+  EXPECT_FALSE(IsHeard(INGAME_EFFECT_SOUND::Reeling));
   const float distance = Fish::m_fVirDist;
   const Vec3 mouth = GameFishCtrl::Instance->GetLureDummyPosition();
   drive::Run(10);

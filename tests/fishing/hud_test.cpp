@@ -1,4 +1,5 @@
 #include "boot/PreStart.h"
+#include "engine/sound.h"
 #include "fishing/FishingScene.h"
 #include "fishing/hud/EquipSItem.h"
 #include "fishing/hud/InGameUICtrlS.h"
@@ -73,6 +74,9 @@ TEST_F(FishingScene, ShowsAFightAndItsPause) {
   // Who goes on isn't asked any more whether he gives up, though the window takes a moment to go.
   const Ref<Node> pause = SingleView<ViewTiny_GameSuspended>::Living()->node();
   EXPECT_TRUE(drive::Tap(pause->FindDeep("m_btnReturnMain")));
+  FSMManager::GetGameCoreCtrl()->StopFightingSound();  // the fish gets away in this very moment
+  EXPECT_TRUE(drive::Tap(pause->FindDeep("m_btnReturnMain")));
+  EXPECT_FALSE(Node::FindActive("BG_Fish")->Get<SoundSource>()->isPlaying());
   EXPECT_TRUE(drive::Tap(pause->FindDeep("m_btnStop")));
   drive::Run(0.5F);
   EXPECT_FALSE(IsOpen("ViewTiny_CommonPrompt"));

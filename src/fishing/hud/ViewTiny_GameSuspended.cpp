@@ -59,8 +59,10 @@ void ViewTiny_GameSuspended::OnTinyEscape() {
 }
 
 void ViewTiny_GameSuspended::Continue() {
-  if (const auto scene = FSMManager::GetGameCoreCtrl()) scene->PlayFightingSound();
-  Close(true);
+  const bool isPaused = Time::scale() == 0;  // at a second tap the fight goes on already, or has ended
+  const auto scene = FSMManager::GetGameCoreCtrl();
+  if (isPaused && scene) scene->PlayFightingSound();
+  Close(isPaused);
   Time::scale(1);
 }
 
