@@ -2,6 +2,7 @@
 #include "data/tables/FishTables.h"
 #include "debug/TestFishForTop.h"
 #include "engine/camera.h"
+#include "engine/device.h"
 #include "engine/waves.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_EquipInfo.h"
@@ -112,6 +113,33 @@ TEST_F(Angler, LandsAFishWithTwoThumbs) {
   }
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
   EXPECT_LT(1, leaps);
+}
+
+// "Perfect timing" is a setting.
+TEST_F(Angler, SlowsTheGameWithASwipeAtTheHeightOfALeap) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+  Preferences::Set("SetDragAnger", 1);
+  ASSERT_TRUE(Enter(3));
+  zq_UserInfo::UserData()->m_nCatchCnt = 12;  // his fish leap whenever they can
+  TestFishForTop::bEnhanceTestFishId = true;
+  TestFishForTop::_strCurrFishId = "Fish_01_03_10";
+  TestFishForTop::lv = 1;
+  ASSERT_TRUE(Cast());
+  drive::Press(kReel);
+  const auto comes = [](const std::function<bool()>& moment) {
+    return drive::Until([&moment] {
+      float& tension = zq_EquipInfo::m_fCurTensCalc;
+      tension = std::min(tension, 0.9F * zq_EquipInfo::m_fTensCount);  // the line bears it
+      return moment();
+    });
+  };
+  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+  ASSERT_TRUE(comes([&reel] { return reel.bReelJerkLROpen && FSMManager::GetGameFishCtrl()->IsFishJumpPerfect(); }));
+  drive::Move(kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
+  const Ref<Panel> bar = Node::FindActive("panel_Tension")->Get<Panel>();
+  EXPECT_TRUE(comes([&bar] { return Time::scale() < 0.5F && bar->alpha() < 0.1F; }));
+  drive::Picture("perfect timing");
+  EXPECT_TRUE(comes([&bar] { return Time::scale() == 1 && bar->alpha() > 0.9F; }));
 }
 
 class FightStyle : public Angler, public ::testing::WithParamInterface<int> {

@@ -25,6 +25,7 @@ struct ReelUINullState : ReelState {};
 
 struct ReelUIReadyState : ReelState {
   void Change_Rule() override {
+    ctrl->SetReelScale(ctrl->fReelScaleOrg);
     ctrl->ResetReelPosition();
     ctrl->ReelAlphaUp();
     ctrl->ReelSprAnimChange(true, false);
