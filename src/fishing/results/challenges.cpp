@@ -126,6 +126,7 @@ Routine IViewInGame_Success::EqpChaSuccess(Ref<IViewInGame_Success> screen, std:
     CommUIRem::ShowCommonMark("_BuyComplete");
     PreStart::GoCoroutine(LeavePlace(screen, 1));
   });
+  popup->GetPanel()->node()->localPosition({0, -300, 0});  // below the fish
 }
 
 void IViewInGame_Success::WaitToStopActSuccess() {
