@@ -264,6 +264,23 @@ TEST_F(Angler, HearsNoMoreOfWhatHeHasGivenUp) {
   EXPECT_EQ("energy ", heard);
 }
 
+// He has given up a cast there, and its answer comes while he waits here.
+TEST_F(Angler, HooksNoFishOfAnotherWater) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");
+  ASSERT_TRUE(Enter());
+  server::Order(server, "slow 30000 ReqFishing");
+  const auto cast = [] { drive::Drag(kReel, kReel + Vec2(0, 300)); };
+  cast();
+  drive::Run(16);
+  ASSERT_TRUE(drive::Tap({0, -140}));  // the notice
+  ZqUtil::GoFishing(2, false, true, "");
+  drive::Run(4);
+  DeclineThePack();
+  cast();
+  drive::Run(10);
+  EXPECT_EQ(FSMRule::GameWait_R, Round());
+}
+
 TEST_F(Angler, IsAskedNoLongerOnceHisCastIsRefused) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/tired.json");
   ASSERT_TRUE(Enter());

@@ -184,7 +184,8 @@ void OnFailure() {
   if (const Ref<ViewInner_InGame> panel = InGameUICtrlS::InGameActionNew()) panel->ActiveOnReady(true);
 }
 
-void OnAnswer(const std::vector<Any>& texts) {
+// `round` has asked; none any more when the player has left it for another water, where this fish doesn't live.
+void OnAnswer(const Ref<RoundCtrl>& round, const std::vector<Any>& texts) {
   const Ptr<ResFishing> fish = U::parse<ResFishing>(texts.at(0).value<std::string>());
   if (!fish) return OnFailure();
   // The answer to a cast that has been given up costs as much, but once only.
@@ -195,7 +196,6 @@ void OnAnswer(const std::vector<Any>& texts) {
   View_Masks::LockCircle(false);
   ProtocolCtrl::ClearDic();
 
-  const Ref<RoundCtrl> round = RoundCtrl::Running();
   const bool isWaitedFor = round && round->State() == FSMEvent::GameWait_E && !round->bChange3;
   if (!isWaitedFor) return;
   // It has come while the player was asked what to do without it.
@@ -238,7 +238,8 @@ void GameWaitState::Entering() {
   ShowWaiting(true);
   NewNatureBuff::Instance->Init();
   const auto [code, arguments] = RequestOfRound();
-  ProtocolCtrl::CacheIt(code, &OnAnswer, arguments, &OnFailure);
+  const auto answered = [round = RoundCtrl::Running()](const std::vector<Any>& texts) { OnAnswer(round, texts); };
+  ProtocolCtrl::CacheIt(code, answered, arguments, &OnFailure);
   ProtocolCtrl::SendIt();
 }
 
