@@ -19,9 +19,8 @@ REGISTER(RaceClock, Component)
 void RaceClock::OnCreated() { NewDate::Follow(&Race::BeginDay); }
 
 void RaceClock::Tick() {
-  if (!Race::HasList()) return;
   Race::DateTimeCur = ToolTime::SerTimeNewest;
-  if (!Race::isBulletin) RefreshRollingBulletin();
+  if (Race::HasList() && !Race::isBulletin) RefreshRollingBulletin();
 }
 
 // Races that began yesterday are not looked at any more.

@@ -8,12 +8,16 @@
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 namespace {
 
-ViewInner_InGameRaces& Board() { return *ViewInner_InGameRaces::Instance(); }
+// They may come when the player has left the race, and its board with it.
+void ShowRanks(const std::vector<Ptr<UserRace>>& players, bool isGain) {
+  if (const auto board = SingleView<ViewInner_InGameRaces>::Living()) board->RefreshRacers(players, isGain);
+}
 
 float MyScore() {
   const Ptr<RaceInfo> mine = zq_UserInfo::UserData()->DicRaceRecord.value(Race::SID);
@@ -26,7 +30,8 @@ bool Counts(const ResFishing& fish) {
 
 // Whether the player has gained by it.
 bool Note(const ResFishing& fish) {
-  if (Race::Type == RaceType::Amount) zq_UserInfo::Instance().SetRaceInfo(Board()._newWeight + 1);
+  if (Race::Type == RaceType::Amount)
+    zq_UserInfo::Instance().SetRaceInfo(ViewInner_InGameRaces::Instance()->_newWeight + 1);
   if (Race::Type != RaceType::Weight) return true;
   const bool isHeaviest = MyScore() < fish.Weight;
   if (isHeaviest) zq_UserInfo::Instance().SetRaceInfo(fish.Weight);
@@ -41,7 +46,7 @@ std::vector<Ptr<UserRace>> RobotsNow() {
 
 void AskForRanks() {
   Race::GetMyRankAround([](const ResRaceRank& ranks) {
-    if (ranks.State == 1) Board().RefreshRacers(ranks.Players, false);
+    if (ranks.State == 1) ShowRanks(ranks.Players, false);
   });
 }
 
@@ -51,17 +56,17 @@ void IViewInGame_Success::_RaceResult() {
   if (!Counts(*m_fish)) return AskForRanks();
   Race::UpRaceWeight([isGain = Note(*m_fish), points = m_fish->HP](const ResRaceRank& ranks) {
     if (!Race::IsGuide() || Race::Type != RaceType::INTEGRATION) {
-      return Board().RefreshRacers(ranks.Players, isGain);
+      return ShowRanks(ranks.Players, isGain);
     }
     Race::AddMyWeight(points);
-    Board().RefreshRacers(RobotsNow(), true);
+    ShowRanks(RobotsNow(), true);
   });
 }
 
 void RaceGoesOn() {
   if (Race::Type == RaceType::Null) return;
   AskForRanks();
-  if (Race::IsGuide()) Board().RefreshRacers(RobotsNow(), false);
+  if (Race::IsGuide()) ShowRanks(RobotsNow(), false);
 }
 
 }  // namespace game

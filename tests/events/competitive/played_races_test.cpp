@@ -274,6 +274,7 @@ TEST_F(PlayedRaces, ItsEndWaitsForWhoLooksAtHisBag) {
   ASSERT_TRUE(TapWhenFree(ViewTiny_CommonPrompt::Instance->node()->FindDeep("m_btnAquaB")));
   drive::Run(1);
   EXPECT_NE(RaceType::Null, Race::Type) << "he has stayed";
+  server::Order(server, "slow 30000 ReqUpRaceWeight");
   Catch(1);
   ASSERT_TRUE(TapWhenFree(Lesson::AtWater("lure")->FindDeep("m_btn")));
   ASSERT_TRUE(drive::Until([] { return UI_ViewPool::IsLifeOn("ViewTiny_NewBag", true); }));
@@ -284,6 +285,8 @@ TEST_F(PlayedRaces, ItsEndWaitsForWhoLooksAtHisBag) {
   ViewInner_CommTops::TryExit();
   EndRace();
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
+  drive::Run(20);
+  EXPECT_FALSE(UI_ViewPool::IsLifeOn("ViewInner_InGameRaces", false)) << "his ranks have come after him";
 }
 
 // Whatever gets lost on the way, each catch counts once, and both are told how they stand.
@@ -407,7 +410,8 @@ TEST_P(LessonAgain, GoesOnAfterARestart) {
        GetParam() + R"("},"FreeGiftInfo":{"lv_5":{"State":1}}})");
   drive::Frames();  // the clock of tests begins
   server::Order(server, "clock 2024-03-08 09:02:00");
-  ASSERT_TRUE(Start());  // he doesn't follow its hand
+  server::Order(server, "silent ReqGetRaceInfo");  // its race runs without the others
+  ASSERT_TRUE(Start());                            // he doesn't follow its hand
   EnterFirst();
   Wait(60);
   drive::Picture("again");
