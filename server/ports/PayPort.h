@@ -1,7 +1,6 @@
 // Where stores tell of payments. Whatever the path, the notice is taken, and the answer says whether it counts.
 #pragma once
 
-#include "engine/system/cipher.h"
 #include "engine/system/http_server.h"
 #include "server/ports/GamePort.h"
 
