@@ -251,12 +251,15 @@ TEST_F(HelpAfterALoss, WhatComesInAFightDoesNotDisturbIt) {
   drive::Run(1);
   drive::Drag({0, -390}, {0, -90});
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
-  server::Order(server, "slow 4000 ReqSmallGift");
-  server::Order(server, "slow 4000 ReqGetMCardData");
+  for (const char* request : {"ReqSmallGift", "ReqGetMCardData", "ReqSeasonTheoryChangeStyle"}) {
+    server::Order(server, "slow 4000 " + std::string(request));
+  }
   FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
   FaHuoXiTong::Instance->GiveReward(2, "MCard_03", {}, {}, nullptr);
+  FaHuoXiTong::Instance->GiveReward(3, "SeasonBook1", {}, {}, nullptr);
   drive::Run(1.5F);
   EXPECT_FALSE(View_Masks::IsShowWait());
+  EXPECT_FALSE(View_Masks::IsLock());
 }
 
 // A gift code sends a money card, and that pays for the bundle.

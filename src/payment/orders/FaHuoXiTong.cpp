@@ -108,12 +108,11 @@ void RefreshOffers() {
 
 void FaHuoXiTong::OnCreated() {
   Instance = this;
-  // Also when its window has closed, or the game since. The player waits for the answer, so not in a fight.
-  MessageCenter::AddMsgListener(MsgType::CallBack_Pay,
-                                {this, [this](KeyValuesUpdate sold) {
-                                   if (sold.Key == zq_CommonValue::SmallGift)
-                                     start(ShowWhenCalm([] { ViewTiny_SmallGift::SmallGift(true); }));
-                                 }});
+  // Also when its window has closed, or the game since.
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, {this, [](KeyValuesUpdate sold) {
+                                                          if (sold.Key == zq_CommonValue::SmallGift)
+                                                            ViewTiny_SmallGift::SmallGift(true);
+                                                        }});
 }
 
 bool FaHuoXiTong::IsCalm() {
