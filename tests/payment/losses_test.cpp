@@ -11,6 +11,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -260,6 +261,14 @@ TEST_F(HelpAfterALoss, WhatComesInAFightDoesNotDisturbIt) {
   drive::Run(1.5F);
   EXPECT_FALSE(View_Masks::IsShowWait());
   EXPECT_FALSE(View_Masks::IsLock());
+}
+
+TEST_F(HelpAfterALoss, WhatComesOnTheWayHomeIsSeenThere) {
+  ASSERT_TRUE(Enter());
+  ViewInner_CommTops::ExitGame();
+  FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  EXPECT_TRUE(drive::Until([] { return bool(ViewTiny_CommonPrompt::Instance); }));
 }
 
 // A gift code sends a money card, and that pays for the bundle.

@@ -42,8 +42,9 @@ using Prompt = ViewTiny_CommonPrompt;
 
 enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax, Things };
 
+// On the way out of a scene all touches are locked.
 Routine ShowWhenCalm(ActionDefault show) {
-  while (!FaHuoXiTong::IsCalm()) co_await NextFrame();
+  while (!FaHuoXiTong::IsCalm() || View_Masks::IsLock()) co_await NextFrame();
   show();
 }
 
