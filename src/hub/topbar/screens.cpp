@@ -8,6 +8,7 @@
 #include "core/Debugger.h"
 #include "engine/log.h"
 #include "engine/time.h"
+#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
@@ -231,12 +232,16 @@ void OpenScreen::CoverWater() {
 
 // What one that fills the screen covers waits until that has closed.
 void OpenScreen::Renew() {
-  const Ref<IView_Tiny> screen = Find().window;
-  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
+  constexpr const char* name = "Renew";
+  if (Touch::isDown()) {
+    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, &OpenScreen::Renew, name);
+    return;
+  }
+  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
+    if (!window || Covers(*window)) continue;
     for (const Ref<Component>& part : window->node()->AllBelow<Component>()) {
-      if (part) part->Call("Renew");
+      if (part) Log::Guard(name, [&part] { part->Call(name); });
     }
-    if (window == screen) return;
   }
 }
 
