@@ -18,6 +18,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/parts.h"
+#include "net/session/Renewal.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -234,7 +235,11 @@ void OpenScreen::CoverWater() {
 void OpenScreen::Renew() {
   constexpr const char* name = "Renew";
   if (Touch::isDown()) {
-    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, &OpenScreen::Renew, name);
+    const auto later = [] {
+      const Renewal renewal;  // as it was when the save came
+      Renew();
+    };
+    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, later, name);
     return;
   }
   for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
