@@ -216,9 +216,13 @@ TEST_F(Angler, LeavesCalmWaterWhenHeLetsAFishGo) {
     return std::ranges::any_of(all, [](const Ref<Ripples>& one) { return one->every > 0; });
   };
   ASSERT_TRUE(FightUntil([&] { return Round() == FSMRule::GameFighting_R && stirs(); }));
+  drive::Press(kReel);
+  drive::Frames(6);  // it swells
   ViewTiny_GameSuspended::ReStart();
+  drive::Release();
   drive::Run(1);
   EXPECT_FALSE(stirs());
+  EXPECT_EQ(Vec3(1), GameReelUICtrl::Instance->tmReelButton->localScale());
 }
 
 TEST_F(Angler, CastsAgainWithoutAnAnswerToo) {

@@ -9,6 +9,7 @@
 #include "fishing/round/camera/GameCameraCtrl.h"
 #include "fishing/round/rig/GameLineCtrl.h"
 #include "fishing/round/rig/GameLureCtrl.h"
+#include "fishing/round/rig/GameRodCtrl.h"
 #include "fishing/round/zq_SpecialData.h"
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/orders/View_FloatWaiting.h"
@@ -44,8 +45,14 @@ TEST_F(FightEnds, ABeatenFishWaitsWithoutAlarm) {
   drive::Run(3);
   EXPECT_TRUE(Node::FindType<View_FloatWaiting>());
   EXPECT_FALSE(SingleView<ViewTiny_DialogWait>::Living());
+  const Ref<Node> crank = GameRodCtrl::Instance->node()->FindDeep("crank");
+  drive::Press(kReel);
+  drive::Frames(3);
+  drive::Release();
+  const Quat handle = crank->localRotation();
   drive::Run(57);
   drive::Picture("beaten");
+  EXPECT_EQ(handle, crank->localRotation());  // nobody winds
   EXPECT_EQ(FSMRule::GameFighting_R, Round());
   EXPECT_FALSE(InGameUICtrlS::GetCtrl_Tension()->BorderRed->node()->active());
   EXPECT_TRUE(GameReelUICtrl::Instance->m_goLineWidget->active());  // "hold the reel"
@@ -78,10 +85,11 @@ TEST_F(FightEnds, TheFishWaitsWhileABeginnerReads) {
     return GameFishCtrl::Instance->State() == FSMEvent::FishJumping_E;
   }));
   drive::Press(kReel);
+  EXPECT_TRUE(IsHeard(INGAME_EFFECT_SOUND::Reeling));
   GameMainCtrl::Instance->ChangeRule(FSMRule::GamePause_R);
-  drive::Release();
   drive::Frames(2);
   EXPECT_FALSE(IsHeard(INGAME_EFFECT_SOUND::Reeling));
+  drive::Release();
   const float distance = Fish::m_fVirDist;
   const Vec3 mouth = GameFishCtrl::Instance->GetLureDummyPosition();
   drive::Run(10);

@@ -70,9 +70,10 @@ void GameReelUICtrl::JudgeReelPressAll() {
 
 void GameReelUICtrl::JudgeReelPressOffAll() {
   bReelOnPress = false;
-  Silence(Sound::Reeling);  // also while a beginner reads why he would have lost the fish
   if (!IsFight()) return;
   ResetRotAngle();
+  Silence(Sound::Reeling);
+  if (const auto model = Model()) model->PlayReelBackward();
   mouseState = N_P::N;
 }
 

@@ -8,16 +8,12 @@
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
-#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 
 namespace {
 
-// They may come when the player has left the race, and its board with it.
-void ShowRanks(const std::vector<Ptr<UserRace>>& players, bool isGain) {
-  if (const auto board = SingleView<ViewInner_InGameRaces>::Living()) board->RefreshRacers(players, isGain);
-}
+using Board = ViewInner_InGameRaces;
 
 float MyScore() {
   const Ptr<RaceInfo> mine = zq_UserInfo::UserData()->DicRaceRecord.value(Race::SID);
@@ -30,8 +26,7 @@ bool Counts(const ResFishing& fish) {
 
 // Whether the player has gained by it.
 bool Note(const ResFishing& fish) {
-  if (Race::Type == RaceType::Amount)
-    zq_UserInfo::Instance().SetRaceInfo(ViewInner_InGameRaces::Instance()->_newWeight + 1);
+  if (Race::Type == RaceType::Amount) zq_UserInfo::Instance().SetRaceInfo(Board::Instance()->_newWeight + 1);
   if (Race::Type != RaceType::Weight) return true;
   const bool isHeaviest = MyScore() < fish.Weight;
   if (isHeaviest) zq_UserInfo::Instance().SetRaceInfo(fish.Weight);
@@ -44,29 +39,32 @@ std::vector<Ptr<UserRace>> RobotsNow() {
   return Race::Select5Robot();
 }
 
+// Ranks that come when the player has left the race find its board gone.
 void AskForRanks() {
-  Race::GetMyRankAround([](const ResRaceRank& ranks) {
-    if (ranks.State == 1) ShowRanks(ranks.Players, false);
-  });
+  const Ref<Board> board = Board::Instance();
+  Race::GetMyRankAround({board, [board](const ResRaceRank& ranks) {
+                           if (ranks.State == 1) board->RefreshRacers(ranks.Players, false);
+                         }});
 }
 
 }  // namespace
 
 void IViewInGame_Success::_RaceResult() {
   if (!Counts(*m_fish)) return AskForRanks();
-  Race::UpRaceWeight([isGain = Note(*m_fish), points = m_fish->HP](const ResRaceRank& ranks) {
-    if (!Race::IsGuide() || Race::Type != RaceType::INTEGRATION) {
-      return ShowRanks(ranks.Players, isGain);
-    }
-    Race::AddMyWeight(points);
-    ShowRanks(RobotsNow(), true);
-  });
+  const Ref<Board> board = Board::Instance();
+  Race::UpRaceWeight({board, [board, isGain = Note(*m_fish), points = m_fish->HP](const ResRaceRank& ranks) {
+                        if (!Race::IsGuide() || Race::Type != RaceType::INTEGRATION) {
+                          return board->RefreshRacers(ranks.Players, isGain);
+                        }
+                        Race::AddMyWeight(points);
+                        board->RefreshRacers(RobotsNow(), true);
+                      }});
 }
 
 void RaceGoesOn() {
   if (Race::Type == RaceType::Null) return;
   AskForRanks();
-  if (Race::IsGuide()) ShowRanks(RobotsNow(), false);
+  if (Race::IsGuide()) Board::Instance()->RefreshRacers(RobotsNow(), false);
 }
 
 }  // namespace game

@@ -27,6 +27,7 @@
 #include "scene/place/ScenePlace.h"
 #include "social/ranks/Rank.h"
 #include "tutorial/Tut_Switch.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
@@ -137,8 +138,13 @@ Routine IViewInGame_Success::WhenReported(ActionDefault act) {
     NetLogin::Doubt();
     SendReport();
   }
-  while (m_report == Report::Sent) co_await NextFrame();
-  m_report == Report::Lost ? m_shield.reset() : act();
+  if (m_report == Report::Sent) {
+    const WaitCircle circle;
+    while (m_report == Report::Sent) co_await NextFrame();
+  }
+  if (m_report != Report::Lost) co_return act();
+  m_shield.reset();
+  CommUIRem::ShowCommonMark("_Network_Lost");
 }
 
 void IViewInGame_Success::_SendFishingResult() {

@@ -189,12 +189,8 @@ void FaHuoXiTong::SetCommonText() {
 void FaHuoXiTong::SDKPayOK_WaitServiceOK() { start(_WaitService(), "_WaitService"); }
 
 Routine FaHuoXiTong::_WaitService() {
-  struct Circle {
-    Circle() { View_Masks::LockCircle(true); }
-    ~Circle() { View_Masks::LockCircle(false); }
-  };
   {
-    const Circle circle;
+    const WaitCircle circle;
     co_await Seconds(5);
   }
   _viewWaitService = Prompt::InstantiateSimple("_Pay_SucWaitGive");

@@ -83,6 +83,15 @@ class InputLock {
   ~InputLock() { View_Masks::Lock(false); }
 };
 
+// The same with a circle that turns, for who waits.
+class WaitCircle {
+ public:
+  WaitCircle() { View_Masks::LockCircle(true); }
+  WaitCircle(const WaitCircle&) = delete;
+  WaitCircle& operator=(const WaitCircle&) = delete;
+  ~WaitCircle() { View_Masks::LockCircle(false); }
+};
+
 // The buttons of result screens do nothing while one of these lives. A screen keeps it from the click to the end of
 // what the click has begun, also when the request fails:
 //

@@ -7,6 +7,7 @@
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "ui/button/ClickDad.h"
+#include "ui/mask/View_Masks.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UI_ViewPool.h"
 
@@ -17,6 +18,16 @@ class CutLine : public QuickRound {
  protected:
   static bool Shows(const Ref<Node>& screen, const char* button) {
     return drive::Until([&] { return screen->active() && screen->FindDeep(button)->active(); });
+  }
+  // The button that sells it.
+  static Ref<Node> LandToSell() {
+    if (!Land("Fish_01_01_01")) return nullptr;  // a rare one is talked about
+    const Ref<Node> result = IViewInGame_Success::Current()->node();
+    const Ref<Node> sell = result->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
+    if (!drive::Until([&] { return result->active() && sell->active(); })) return nullptr;
+    drive::Run(1);
+    PutAwayTheDrop();
+    return sell;
   }
   // The button for a second chance.
   static Ref<Node> LoseWithOffer() {
@@ -33,12 +44,8 @@ class CutAtTheResult : public CutLine, public ::testing::WithParamInterface<cons
 TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
   ASSERT_TRUE(Enter());
   Order(server, GetParam());
-  ASSERT_TRUE(Land("Fish_01_01_01"));  // a rare one is talked about
-  const Ref<Node> result = IViewInGame_Success::Current()->node();
-  const Ref<Node> sell = result->Below<CatchCard>(Node::Inactive)->m_btnSell->node();
-  ASSERT_TRUE(drive::Until([&] { return result->active() && sell->active(); }));
-  drive::Run(1);
-  PutAwayTheDrop();
+  const Ref<Node> sell = LandToSell(), result = IViewInGame_Success::Current()->node();
+  ASSERT_TRUE(sell);
   const SaveData_User& player = *zq_UserInfo::UserData();
   const int gold = player.m_nGold();
   EXPECT_TRUE(drive::Tap(sell));
@@ -53,6 +60,19 @@ TEST_P(CutAtTheResult, TheCatchIsSoldOnce) {
 INSTANTIATE_TEST_SUITE_P(, CutAtTheResult,
                          ::testing::Values("once close ReqFishingResult", "once silent ReqFishingResult",
                                            "once close ReqRewardFishingWin"));
+
+TEST_F(CutLine, WhoSellsBeforeTheCatchIsReportedSeesThatHeWaits) {
+  ASSERT_TRUE(Enter());
+  Order(server, "silent ReqFishingResult");
+  const Ref<Node> sell = LandToSell();
+  ASSERT_TRUE(sell);
+  EXPECT_TRUE(drive::Tap(sell));
+  drive::Run(0.5F);
+  EXPECT_TRUE(View_Masks::IsLock());
+  Order(server, "normal");
+  EXPECT_TRUE(drive::Until([&sell] { return drive::Tap(sell); }));
+  EXPECT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R; }));
+}
 
 TEST_F(CutLine, ALostFishIsHookedAgainForOnePrice) {
   ASSERT_TRUE(Enter());

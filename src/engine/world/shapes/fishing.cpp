@@ -94,10 +94,10 @@ void Reel(Clay& clay, unsigned kind) {
 }
 
 // Its handle, with the axle in the origin.
-void Crank(Clay& clay, unsigned kind) {
+void Crank(Clay& clay, unsigned) {
   clay.color = {0.16F, 0.17F, 0.21F, 1};
   clay.Box({0.42F, 0, 0.1F}, {0.06F, 0.06F, 0.5F});
-  clay.color = PaintOf(kind).trim;
+  clay.color = {0.85F, 0.87F, 0.90F, 1};
   clay.Box({0.5F, 0, 0.34F}, {0.16F, 0.1F, 0.1F});
 }
 

@@ -213,11 +213,9 @@ void Boss::EnterScene() {
     const bool isHere = SingleView<Window>::IsLifeOn(true);  // he may have left meanwhile; it counts all the same
     if (reply.State == Entered) {
       ZqUtil::ChangeUserLive(reply.Live, reply.LiveWeek);
-      if (isHere) {
-        CanAutoCast = true;
-        boss->CurrDamage = 0;
-        GoFishing();
-      }
+      CanAutoCast = true;
+      boss->CurrDamage = 0;
+      if (isHere) GoFishing();
       ZqUtil::RefreshADMCtrl(reply.ResADM, true);
     } else if (isHere && reply.State == IsGone) {
       IsBeingSettled();

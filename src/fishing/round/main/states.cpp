@@ -352,6 +352,7 @@ void GameRetryState::Entering() {
 
 void GamePauseState::Entering() {
   With(FSMManager::GetGameFishCtrl(), [](GameFishCtrl& fish) { fish.SetAniSpeed(0); });
+  WithScene([](InGameCoreCtrlV2& core) { core.SafeStopAllEffectSound(); });  // also of a reel that he holds
 }
 void GamePauseState::Leaving() {
   With(FSMManager::GetGameFishCtrl(), [](GameFishCtrl& fish) { fish.SetAniSpeed(1); });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/animator.h"
+#include "engine/layout.h"
 
 namespace game {
 
@@ -11,6 +12,17 @@ REGISTER(GameReelCtrl, Component)
 namespace {
 
 constexpr const char* kTurning = "run";
+
+// What all models of reels share: <reel shape="reel 3"/>.
+const bool reel = Layouts::AddFrame("reel", R"(
+  <node component="ClipPlayer">
+    <model shape="reel 0" scale="0.05"><inside/></model>
+    <model name="crank" shape="crank" at="0 -0.015 0" scale="0.05"/>
+    <clip name="run" wrap="Loop" length="0.6">
+      <key path="crank" at="0" rotation="0 0 0"/>
+      <key path="crank" at="0.6" rotation="360 0 0"/>
+    </clip>
+  </node>)");
 
 }  // namespace
 

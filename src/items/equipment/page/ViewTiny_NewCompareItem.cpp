@@ -40,8 +40,8 @@ void ViewTiny_NewCompareItem::In() {
   IView_Tiny::In();
   if (!Tut_Switch::IsTutMode()) PreStart::Instance->CommonMarkDestroy(false);
   constexpr int kLooksForGear = 4;
-  const bool isForLakes = mainStore->m_strPropID == "Rod_0011_01" || mainStore->m_strPropID == "Sr_0011_01";
-  if (isForLakes && Preferences::Int("Index_GuideChange") == kLooksForGear) {
+  const bool isTaught = Preferences::Int("Index_GuideChange") == kLooksForGear;
+  if (isTaught && BagDataTool::IsEquipAdaptWater(mainStore->m_strPropID)) {
     ShowHandGuide(m_CurrentEquip->m_BtnEquip->node());
   }
 }
