@@ -310,12 +310,17 @@ Routine NetLogin::SendRegist() {
   m_patience = start(AskAgain());
 }
 
-// A server that is there is asked once more, and what it says first counts. On a dead line a new connection asks.
+// A server that is there is asked once more, and what it says first counts. A long answer on a slow line is waited for;
+// on a dead one a new connection asks.
 Routine NetLogin::AskAgain() {
   const int connection = peer->Connection();
-  co_await Seconds(kLongestAnswer);
-  if (connection != peer->Connection()) co_return;
-  if (NetQAS::ENetState == NetState::SLOW) co_return peer->SocketReConnect(true);
+  std::size_t received = 0;
+  do {
+    received = peer->Received();
+    co_await Seconds(kLongestAnswer);
+    if (connection != peer->Connection()) co_return;
+    if (received == peer->Received()) co_return peer->SocketReConnect(true);
+  } while (NetQAS::ENetState == NetState::SLOW);
   start(SendRegist());
 }
 
