@@ -176,12 +176,15 @@ TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
   const double end = Time::real() + 15;
   ASSERT_TRUE(Until([&] { return Time::real() > end; }));
   EXPECT_EQ(3U, game.requests.size());
-  game.answers = {Registered(3), Registered(3)};
+  game.answers = {Registered(-208), Registered(3), Registered(3)};
+  game.Answer();
+  ASSERT_TRUE(Until([] { return ViewTiny_CommonPrompt::Instance && ViewTiny_CommonPrompt::Instance->Running(); }));
   game.Answer();
   game.Answer();
   EXPECT_TRUE(Until([&] { return accepted > 0; }));
-  drive::Frames(5);
+  drive::Run(1);
   EXPECT_EQ(1, accepted);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
 }
 
 // Else each one that breaks would leave a heartbeat to the next, and a server that answers it badly be called ever more
