@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
@@ -27,6 +28,7 @@
 #include "shop/chests/BoxProduct.h"
 #include "shop/store.h"
 #include "tutorial/Tut_Switch.h"
+#include "tutorial/features/Lesson.h"
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/text/LocalizationFishS.h"
@@ -168,10 +170,18 @@ void ViewTiny_RandomStore::Tick() {
 // --- What it sells
 
 void ViewTiny_RandomStore::GetProducts() {
+  m_isAsking = true;
   AskPatiently<proto::ReqLimitShopInfo, zq_ShopInfoData>({this, &ViewTiny_RandomStore::AddProducts});
 }
 
+// The server alone knows what the player has bought of it.
+void ViewTiny_RandomStore::Renew() {
+  if (!Lesson::IsHandFree() || std::exchange(m_isAsking, true)) return;  // the hand points at one of them
+  AskQuietly<proto::ReqLimitShopInfo, zq_ShopInfoData>({this, &ViewTiny_RandomStore::AddProducts});
+}
+
 void ViewTiny_RandomStore::AddProducts(const zq_ShopInfoData& feed) {
+  m_isAsking = false;
   LimitAdvertInfo = Ptr<AdvertInfos>::New(feed.LimitAdvertInfo);
   list_HotProducts.clear();  // it may be opened twice
   for (const Ptr<zq_LimitProduct>& entry : feed.LimitShopInfo) {

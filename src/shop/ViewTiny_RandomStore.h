@@ -45,6 +45,7 @@ class ViewTiny_RandomStore : public IView_Tiny {
   void Exit(ActionDefault act) { Close(act); }
   void TellHours();
   void GetProducts();
+  void Renew();
   void AddProducts(const zq_ShopInfoData& feed);
   void InitProduct();
   void AddPacks(const ProductList& products, const Ref<Grid>& grid);
@@ -53,6 +54,7 @@ class ViewTiny_RandomStore : public IView_Tiny {
   float CalculateBgHeight(const ProductList& products) const;
   void GoOnWithLessons();
 
+  bool m_isAsking = false;                    // until there is an answer
   std::optional<DateTime> _nextFreeTurnTime;  // when the hot products change
   ProductList list_GoldProducts, list_EnergyProducts, list_JewelProducts;
   std::vector<Ptr<PayMallItemRes>> listPay;  // to each of the jewels its entry of the mall
@@ -71,7 +73,7 @@ class ViewTiny_RandomStore : public IView_Tiny {
          grid_EnergyProduct, widget_Store, bg_Box, bg_Jewel, bg_MonthCard, bg_Gold, bg_Energy, scroll_BG,
          tpl_HotProduct, tpl_NormalProduct, tpl_EnergyGiftProduct, tpl_AdvertEnergyProduct, list_BoxProducts, monthCard,
          btn_Mall, lbl_Time, lbl_LimitDesc, spr_LimitDisCount, go_ScreenApply)
-  OPERATIONS(ViewTiny_RandomStore, Show, Exit)
+  OPERATIONS(ViewTiny_RandomStore, Show, Exit, Renew)
 };
 
 }  // namespace game

@@ -106,11 +106,17 @@ TEST_F(Bag, ShowsWhatThePlayerHasNow) {
   };
   list->value(0.5F);
   get(7);
-  EXPECT_THAT(TextOf(SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01"), "m_Debris"),
-              ::testing::StartsWith("7/"));
+  const auto cell = [] { return SingleView<ViewTiny_NewBag>::Living()->FindTargetBagBaseItem("Rod_0002_01"); };
+  EXPECT_THAT(TextOf(cell(), "m_Debris"), ::testing::StartsWith("7/"));
   EXPECT_NEAR(0.5, list->value(), 0.01);
 
-  Tap("Rod_0002_01");
+  list->value(0);
+  drive::Press(cell()->FindDeep("btn"));
+  get(8);
+  EXPECT_THAT(TextOf(cell(), "m_Debris"), ::testing::StartsWith("7/")) << "the finger holds it";
+  drive::Release();
+  drive::Run(1);
+  EXPECT_THAT(TextOf(cell(), "m_Debris"), ::testing::StartsWith("8/"));
   const Ref<Node> make = SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("m_BtnSynth");
   SingleView<ViewTiny_RandomStore>::Instance()->Open();
   drive::Run(1);

@@ -180,20 +180,14 @@ TEST_F(MarketPlayed, MakesWhatIsOrdered) {
 
 // On weekends the market has gear of its own. What has been ordered then stays until it is taken.
 TEST_F(MarketPlayed, HasGearOfItsOwnInTheEvent) {
-  const auto isListed = [] {
-    SingleView<Market>::Living()->BuyPanel->RefreshUI();
-    return static_cast<bool>(Cell("Rod_0013_01"));
-  };
   Open(true);
   Login();
-  EXPECT_FALSE(isListed()) << "it is Thursday";
-  SingleView<Market>::Living()->Close({});
-  drive::Run(1);
+  drive::Run(0.1F);
+  EXPECT_FALSE(Cell("Rod_0013_01")) << "it is Thursday";
 
   ToolTime::SerTimeNewest = DateTime(2024, 3, 10, 23, 30);
-  SingleView<Market>::Instance()->Open({}, true);
-  drive::Run(1);
-  ASSERT_TRUE(isListed());
+  drive::Run(0.1F);
+  ASSERT_TRUE(Cell("Rod_0013_01"));
   drive::Run(0.1F);
   EXPECT_THAT(TextOf(Cell("Rod_0013_01"), "lbl_ActivityTime"), ::testing::StartsWith("00:2"));
   drive::Picture("event");

@@ -148,8 +148,10 @@ TEST_F(FirstPurchase, IsNotGivenForNothing) {
 TEST_F(FirstPurchase, TheMarketSellsAllPacks) {
   ViewTiny_RandomStore::Instance()->Open();
   drive::Run(1);
+  peer().isSilent = true;  // the answer is lost
   Press<ViewTiny_RandomStore>("btn_Mall");
-  drive::Run(1);
+  peer().isSilent = false;
+  drive::Run(8);
   drive::Picture("market");
   const auto cells = [](const char* grid) {
     int shown = 0;

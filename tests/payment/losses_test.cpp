@@ -11,6 +11,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "fishing/results/ViewInGame_FailV2.h"
+#include "hub/topbar/ViewInner_CommTops.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_IconItemCompare.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -251,12 +252,23 @@ TEST_F(HelpAfterALoss, WhatComesInAFightDoesNotDisturbIt) {
   drive::Run(1);
   drive::Drag({0, -390}, {0, -90});
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
-  server::Order(server, "slow 4000 ReqSmallGift");
-  server::Order(server, "slow 4000 ReqGetMCardData");
+  for (const char* request : {"ReqSmallGift", "ReqGetMCardData", "ReqSeasonTheoryChangeStyle"}) {
+    server::Order(server, "slow 4000 " + std::string(request));
+  }
   FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
   FaHuoXiTong::Instance->GiveReward(2, "MCard_03", {}, {}, nullptr);
+  FaHuoXiTong::Instance->GiveReward(3, "SeasonBook1", {}, {}, nullptr);
   drive::Run(1.5F);
   EXPECT_FALSE(View_Masks::IsShowWait());
+  EXPECT_FALSE(View_Masks::IsLock());
+}
+
+TEST_F(HelpAfterALoss, WhatComesOnTheWayHomeIsSeenThere) {
+  ASSERT_TRUE(Enter());
+  ViewInner_CommTops::ExitGame();
+  FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "UIMain"; }));
+  EXPECT_TRUE(drive::Until([] { return bool(ViewTiny_CommonPrompt::Instance); }));
 }
 
 // A gift code sends a money card, and that pays for the bundle.

@@ -107,14 +107,23 @@ TEST_F(MonthCards, PayOnEachOfTheirDays) {
   peer().losesOneIn = 0;
   EXPECT_EQ(220, save().Base.Jewel);
   EXPECT_EQ(220, zq_UserInfo::UserData()->m_nCash());
-  Pass(5);
+  Pass(1);
+  peer().losesOneIn = 1;
+  peer().losesRepeated = true;
+  Take(kWeek);
+  drive::Run(20);
+  peer().losesOneIn = 0;
+  Take(kWeek);  // it still offers what he has
+  drive::Run(1);
+  EXPECT_EQ("1 3 5 1", State(kWeek));
+  Pass(4);
   EXPECT_EQ("1 7 1 0", State(kWeek));
   Pass(1);
   EXPECT_EQ("0 0 0 0", State(kWeek));
   EXPECT_THAT(MonthCard::CanReceive(), ::testing::IsEmpty());
   Take(kWeek);
   Take(kMonth);
-  EXPECT_EQ(220, save().Base.Jewel);
+  EXPECT_EQ(250, save().Base.Jewel);
 }
 
 TEST_F(MonthCards, AreOfferedForLessInTheirLastDays) {

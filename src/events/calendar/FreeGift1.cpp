@@ -77,7 +77,14 @@ void FreeGift1::Receive() {
       });
 }
 
-void FreeGift1::IsTaken() { m_ReceiveGift->SetText("Btn_Got"); }
+void FreeGift1::IsTaken() {
+  m_ReceiveGift->SetText("Btn_Got");
+  m_ReceiveGift->isEnabled(false);
+}
+
+void FreeGift1::Renew() {
+  if (!ZqUtil::IsBoolDisPlayGift(m_giftInfo->m_ID)) IsTaken();
+}
 
 Ptr<StoreItem> FreeGift1::CreateStoreBaseItem(std::string_view id, int itemNum) {
   using enum zq_PropType;

@@ -20,6 +20,7 @@ class FreeGift1 : public Component {
  private:
   void Receive();
   void IsTaken();
+  void Renew();
 
   Ptr<zq_RewardsData> m_giftInfo;
   Ref<Label> m_GiftTitle;
@@ -28,6 +29,7 @@ class FreeGift1 : public Component {
   Ref<Grid> m_grid;
   Ptr<Template> EquipObj;  // of a cell
   FIELDS(FreeGift1, m_GiftTitle, m_ReceiveGift, m_sprLockBg, m_grid, EquipObj)
+  OPERATIONS(FreeGift1, Renew)
 };
 
 }  // namespace game

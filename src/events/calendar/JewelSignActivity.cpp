@@ -19,7 +19,7 @@
 #include "events/framework/Commondata_Act.h"
 #include "events/framework/EventHub.h"
 #include "items/coupons.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "player/zq_UserInfo.h"
@@ -65,13 +65,12 @@ const bool days = Layouts::AddFrame("signdays", R"(
     </widget>)");
 
 // Every answer also renews the marks.
-void SignDay(const ActionGeneric<const ResRevSignDay&>& act, const ActionGeneric<int>& failed = {}) {
-  const auto answered = [act](const ResRevSignDay& today) {
+void SignDay(const ActionGeneric<const ResRevSignDay&>& act) {
+  AskQuietly<proto::ReqSignDay, ResRevSignDay>([act](const ResRevSignDay& today) {
     const Ptr<ActivityDataBaseData> event = ActivityDataManager::Of(kTab);
     if (event) event->States({today.Day < event->data->status && today.Stare == 1 ? 1 : 0});
     act(today);
-  };
-  Ask<proto::ReqSignDay, ResRevSignDay>({}, answered, failed);
+  });
 }
 
 // The server has given it, whether or not the page is still there.
@@ -176,12 +175,9 @@ void JewelSignActivity::Show(const Ptr<ActivityItemData>& event) {
   AskDay();
 }
 
-// Until the server answers: at midnight the line may be down.
 void JewelSignActivity::AskDay() {
-  constexpr float pause = 2;
   if (m_event->overtime <= ToolTime::SerTimeNewest) return m_btnSign->isEnabled(false);  // what was signed stays
-  SignDay({this, &JewelSignActivity::RefreshSignData},
-          {this, [this](int) { After(pause, {this, &JewelSignActivity::AskDay}); }});
+  SignDay({this, &JewelSignActivity::RefreshSignData});
 }
 
 void JewelSignActivity::RefreshSignData(const ResRevSignDay& today) {

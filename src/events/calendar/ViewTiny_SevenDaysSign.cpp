@@ -13,7 +13,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "player/zq_UserInfo.h"
@@ -62,12 +62,8 @@ void ViewTiny_SevenDaysSign::In() {
   CallServer();
 }
 
-// Until it answers: at midnight the line may be down.
 void ViewTiny_SevenDaysSign::CallServer() {
-  constexpr float pause = 2;
-  Ask<proto::ReqPFishSignInfo, ResPSignData>(
-      {}, {this, &ViewTiny_SevenDaysSign::InitData},
-      {this, [this](int) { After(pause, {this, &ViewTiny_SevenDaysSign::CallServer}); }});
+  AskPatiently<proto::ReqPFishSignInfo, ResPSignData>({this, &ViewTiny_SevenDaysSign::InitData});
 }
 
 void ViewTiny_SevenDaysSign::InitData(const ResPSignData& res) {

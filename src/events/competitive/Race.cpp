@@ -188,7 +188,8 @@ void Race::GetMyRankAround(ActionGeneric<const ::game::ResRaceRank&> callback) {
   if (!IsOpen || IsGuide()) return;
   if (_id <= 0) return Debugger::LogError("ID not assignment !!!");
   Ask<proto::ReqMyRankAround, ::game::ResRaceRank>(
-      _id, [callback = std::move(callback)](const ::game::ResRaceRank& reply) {
+      _id, [callback = std::move(callback), id = _id](const ::game::ResRaceRank& reply) {
+        if (id != _id) return;  // he is in another race by now
         const bool hasOwnTime = zq_UserInfo::m_MainTen && zq_UserInfo::m_MainTen->RT > 0;
         if (hasOwnTime && !reply.EndTime.empty()) DateTimeMyEnd = ToolTime::StringToDate(reply.EndTime);
         callback(reply);

@@ -23,6 +23,7 @@
 #include "net/session/NetLogin.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/FishingRecords.h"
+#include "payment/orders/FaHuoXiTong.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
@@ -50,7 +51,8 @@ void Tell(void (Window::*operation)()) {
 // tells nothing of that: then the server has to.
 template <class Request, class Record, class What = Any>
 void Send(const What& what, ActionGeneric<const Record&> answered) {
-  const auto lock = std::make_shared<std::optional<InputLock>>(std::in_place);
+  const auto lock = std::make_shared<std::optional<InputLock>>();
+  if (FaHuoXiTong::IsCalm()) lock->emplace();  // a payment may come in a fight
   AskSurely<Request, Record>(
       what,
       [lock, answered, asked = Season() ? Season()->Season : 0](const Record& reply) {

@@ -35,7 +35,7 @@ void ViewTiny_SeasonTheoryBuy::OnCreated() {
   btnSure->onClick = {this, [this] { Exit({}); }};
 }
 
-void ViewTiny_SeasonTheoryBuy::Renew() {
+void ViewTiny_SeasonTheoryBuy::BuyToCtrl() {
   const bool isBought = zq_UserInfo::UserData()->seasonTheory->Style > 0;
   goOffer->active(!isBought);
   goBought->active(isBought);
@@ -53,7 +53,7 @@ void ViewTiny_SeasonTheoryBuy::Show() {
 
 void ViewTiny_SeasonTheoryBuy::In() {
   IView_Tiny::In();
-  Renew();
+  BuyToCtrl();
 }
 
 void ViewTiny_SeasonTheoryBuy::Exit(ActionDefault act) {

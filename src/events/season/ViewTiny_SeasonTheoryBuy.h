@@ -15,13 +15,15 @@ class ViewTiny_SeasonTheoryBuy : public IView_Tiny {
   void Exit(ActionDefault act);
   void In() override;
   void Out() override;
+  void BuyToCtrl();                       // whether it has been bought
   void DefultOutCtrl(ActionDefault act);  // runs when it goes
 
  protected:
   void OnCreated() override;
 
  private:
-  void Renew();  // whether it has been bought
+  void Renew() { BuyToCtrl(); }
+
   ActionDefault m_actDefultOut;
   Ref<Label> lblManualDesc01;
   Ref<Node> goOffer, goBought;

@@ -3,7 +3,7 @@
 
 #include "core/U.h"
 #include "hub/settings/zq_SettingData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "player/zq_UserInfo.h"
 #include "scene/sound/VoiceCtrl_EtcS.h"
 #include "scene/sound/VoiceCtrl_UIS.h"
@@ -27,7 +27,7 @@ void FollowEffects(bool isOn) {
 }
 
 void Send(const char* name, bool isOn, Switch own, int SettingInfo::* answered, void (*follow)(bool) = nullptr) {
-  Ask<proto::ReqSetting, SettingInfo>({{name, isOn ? "1" : "0"}}, [=](const SettingInfo& answer) {
+  AskSurely<proto::ReqSetting, SettingInfo>({{name, isOn ? "1" : "0"}}, [=](const SettingInfo& answer) {
     const bool isNowOn = answer.*answered != 0;
     (*zq_UserInfo::SetData).*own = isNowOn;
     if (follow) follow(isNowOn);

@@ -8,6 +8,7 @@
 #include "core/Debugger.h"
 #include "engine/log.h"
 #include "engine/time.h"
+#include "engine/touch.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
@@ -17,6 +18,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/parts.h"
+#include "net/session/Inquiry.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -231,12 +233,20 @@ void OpenScreen::CoverWater() {
 
 // What one that fills the screen covers waits until that has closed.
 void OpenScreen::Renew() {
-  const Ref<IView_Tiny> screen = Find().window;
-  for (const Ref<IView_Tiny>& window : std::views::reverse(IView_Tiny::StackUI())) {
+  constexpr const char* name = "Renew";
+  if (Touch::isDown()) {
+    const auto later = [] {
+      const Inquiry inquiry;
+      Renew();
+    };
+    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, later, name);
+    return;
+  }
+  for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {
+    if (!window || Covers(*window)) continue;
     for (const Ref<Component>& part : window->node()->AllBelow<Component>()) {
-      if (part) part->Call("Renew");
+      if (part) Log::Guard(name, [&part] { part->Call(name); });
     }
-    if (window == screen) return;
   }
 }
 

@@ -31,7 +31,8 @@ struct OpenScreen {
   static void CoverWater();
 
   // Windows and their parts that list an operation Renew show how the player stands now. By itself this runs when one
-  // that fills the screen has closed, on a new day, and when the server has told his save again.
+  // that fills the screen has closed, on a new day, and when the server has told his save again. What a finger holds
+  // isn't made anew under it: that waits until none is down.
   static void Renew();
 };
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "core/ToolTime.h"
 #include "data/Equip.h"
@@ -52,9 +53,8 @@ bool DecompositionEquip_BuyPanel::Lists(const StoreItem& item) const {
 }
 
 void DecompositionEquip_BuyPanel::FixedTick() {
-  if (!isOpenActivity || ZqUtil::IsDecomActivityOpen()) return;
-  isOpenActivity = false;
-  RefreshUI();
+  const bool isOpen = ZqUtil::IsDecomActivityOpen();
+  if (std::exchange(isOpenActivity, isOpen) != isOpen) RefreshUI();
 }
 
 void DecompositionEquipItem_Buy::Initialize(const Ptr<StoreItem>& data) {
@@ -90,10 +90,6 @@ void DecompositionEquipItem_Buy::Tick() {
   SingleView<ViewTiny_DecompositionReward>::Instance()->Initialize({this, &DecompositionEquipItem_Buy::JudgeMaking});
 }
 
-void DecompositionEquipItem_Buy::GetRewardNow() {
-  MarketOrder::TakeNow({this, [this](bool isTaken) {
-                          if (isTaken) JudgeMaking();
-                        }});
-}
+void DecompositionEquipItem_Buy::GetRewardNow() { MarketOrder::TakeNow({}); }
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftOnShow.h"
+#include "payment/GiftSave.h"
 #include "payment/house/ViewTiny_GiftItem01.h"
 #include "payment/orders/FaHuoXiTong.h"
 #include "payment/orders/HttpPayCtrl.h"
@@ -144,6 +145,11 @@ void ViewTiny_GiftFour01::RMBGift(const std::string& productId, int price, std::
 // It can be had once.
 void ViewTiny_GiftFour01::OnBought(const KeyValuesUpdate& message) {
   if (Running() && message.Key == m_GiftData->GiftId) Close();
+}
+
+void ViewTiny_GiftFour01::Renew() {
+  const Ptr<GiftInfo> state = zq_UserInfo::m_dicGiftInfo.value(m_GiftData->GiftId);
+  if (state && state->Buy != 0) Close();
 }
 
 ActionDefault ViewTiny_GiftFour01::ControlModel() {

@@ -32,6 +32,7 @@ class ViewTiny_GiftFour01 : public IView_Tiny {
   void InitItem();
   void _Buy();
   void OnBought(const KeyValuesUpdate& message);
+  void Renew();
 
   Ptr<zq_GiftData1> m_GiftData;
   Ref<Label> m_lblTitle01, m_lblTitle02, m_lblTitle03;
@@ -41,6 +42,7 @@ class ViewTiny_GiftFour01 : public IView_Tiny {
   Ref<ClickDad> m_btnBuy;
   FIELDS(ViewTiny_GiftFour01, m_lblTitle01, m_lblTitle02, m_lblTitle03, originalPrice, price, show, m_gridItem,
          m_btnBuy)
+  OPERATIONS(ViewTiny_GiftFour01, Renew)
 };
 
 }  // namespace game

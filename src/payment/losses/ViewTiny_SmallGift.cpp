@@ -29,11 +29,14 @@ Ptr<SmallGiftSave>& Shown() { return zq_UserInfo::UserData()->SmallGiftSave; }
 
 }  // namespace
 
+// Nobody waits for the answer: a payment may come in a fight.
 void ViewTiny_SmallGift::SmallGift(bool isPay) {
   const Ptr<zq_MapData> place = MapSInfo::CurPlace();
-  Ask<proto::ReqSmallGift, SmallGiftSave>(
-      {{"isPay", isPay ? "1" : "0"}, {"mapid", std::to_string(place ? place->m_iNO : 0)}},
-      [](const SmallGiftSave& told) { Shown() = Ptr<SmallGiftSave>::New(told); });
+  const auto report = Ptr<proto::ReqSmallGift>::New(
+      Arguments{{"isPay", isPay ? "1" : "0"}, {"mapid", std::to_string(place ? place->m_iNO : 0)}});
+  report->WaitUnseen();
+  const auto answered = [](const SmallGiftSave& told) { Shown() = Ptr<SmallGiftSave>::New(told); };
+  SendOnce(report, Reading<SmallGiftSave>(answered, {}), {});
 }
 
 // Until the server has answered it counts here.

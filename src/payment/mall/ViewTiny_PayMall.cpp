@@ -30,7 +30,10 @@ void ViewTiny_PayMall::UpdateText() {
 
 void ViewTiny_PayMall::Show() {
   Open();
-  Ask<proto::ReqMallInfo, PayMallRes>({{"main", "1"}}, {this, &ViewTiny_PayMall::_UpdateItem});
+  const auto failed = [this](int) {
+    if (const Ptr<PayMallRes> known = FromJson<PayMallRes>(zq_UserInfo::PayMallInfo)) _UpdateItem(*known);
+  };
+  Ask<proto::ReqMallInfo, PayMallRes>({{"main", "1"}}, {this, &ViewTiny_PayMall::_UpdateItem}, {this, failed});
 }
 
 void ViewTiny_PayMall::In() {

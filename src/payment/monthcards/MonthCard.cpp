@@ -147,7 +147,10 @@ void MonthCardDay::SignEventSign() {
   AskSurely<proto::ReqMonthCardReward, ResMCard>(
       {{"Id", std::to_string(CardId)}, {"Day", std::to_string(m_info->NowDay)}}, [id = CardId](const ResMCard& reply) {
         constexpr int given = 1, taken = -1, unknown = 0, notBought = -2;
-        if (reply.State == taken) return CommUIRem::ShowCommonMark("Btn_Got");
+        if (reply.State == taken) {
+          BeginDay();  // the answer that told it was lost
+          return CommUIRem::ShowCommonMark("Btn_Got");
+        }
         if (reply.State == unknown) return CommUIRem::ShowCommonMark("_MCard_Wrong");
         if (reply.State == notBought) return CommUIRem::ShowCommonMark("_MCard_NotBought");
         const Ptr<MonthCardDay> card = Find(id);

@@ -42,8 +42,9 @@ using Prompt = ViewTiny_CommonPrompt;
 
 enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax, Things };
 
+// On the way out of a scene all touches are locked.
 Routine ShowWhenCalm(ActionDefault show) {
-  while (!FaHuoXiTong::IsCalm()) co_await NextFrame();
+  while (!FaHuoXiTong::IsCalm() || View_Masks::IsLock()) co_await NextFrame();
   show();
 }
 
@@ -108,12 +109,11 @@ void RefreshOffers() {
 
 void FaHuoXiTong::OnCreated() {
   Instance = this;
-  // Also when its window has closed, or the game since. The player waits for the answer, so not in a fight.
-  MessageCenter::AddMsgListener(MsgType::CallBack_Pay,
-                                {this, [this](KeyValuesUpdate sold) {
-                                   if (sold.Key == zq_CommonValue::SmallGift)
-                                     start(ShowWhenCalm([] { ViewTiny_SmallGift::SmallGift(true); }));
-                                 }});
+  // Also when its window has closed, or the game since.
+  MessageCenter::AddMsgListener(MsgType::CallBack_Pay, {this, [](KeyValuesUpdate sold) {
+                                                          if (sold.Key == zq_CommonValue::SmallGift)
+                                                            ViewTiny_SmallGift::SmallGift(true);
+                                                        }});
 }
 
 bool FaHuoXiTong::IsCalm() {

@@ -66,6 +66,7 @@ void RenewOffers() {
     game.FreeGiftRefreshInGame();
   }
   if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
+  ActivityDataManager::RefreshFirstPay();
 }
 
 }  // namespace

@@ -23,8 +23,7 @@ void ViewTiny_Accomplishment::Show() {
                                      [this] {
                                        In();
                                        VoiceCtrl_UIS::Play(zq_UI_SOUND::GoAchieve);
-                                       Renew();
-                                       m_scroll->Reset();
+                                       ShowItem();
                                      }},
                                     0.3F);
 }
@@ -50,6 +49,11 @@ void ViewTiny_Accomplishment::Out() {
 }
 
 // --- The list
+
+void ViewTiny_Accomplishment::ShowItem() {
+  Renew();
+  m_scroll->Reset();
+}
 
 void ViewTiny_Accomplishment::Renew() {
   const std::vector<MyAchievementData> all = MyAchievementData::GetMyAchvData();
@@ -77,8 +81,7 @@ Routine ViewTiny_Accomplishment::Rearrange(Ref<AchieveItem> cell) {
   if (cell) Tween::PunchScale(cell->node(), Vec3(0.1F), 0.4F, 3);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::GetChestItem);
   co_await Seconds(0.8F);
-  Renew();
-  m_scroll->Reset();
+  ShowItem();
 }
 
 }  // namespace game

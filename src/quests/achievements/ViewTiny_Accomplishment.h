@@ -13,6 +13,7 @@ class ViewTiny_Accomplishment : public IView_Tiny {
  public:
   void Show();
   void Exit(ActionDefault act);
+  void ShowItem();                                     // the list anew, from its start
   void PlayAchieveMove(const Ref<AchieveItem>& cell);  // its reward has been taken: it goes where it belongs now
   void In() override;
   void Out() override;

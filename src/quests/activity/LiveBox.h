@@ -20,6 +20,7 @@ class LiveBox : public Component {
   enum class Chest { Closed, Ready, Taken };
   Chest state() const;
   void SetBtn();
+  void Renew() { SetBtn(); }
   void GetLiveReward();
   static void Take(const LivenessRewardsData& row, const ResLiveReward& reply);
 
@@ -30,6 +31,7 @@ class LiveBox : public Component {
   Ref<Label> m_number;
   Ref<Node> m_light;
   FIELDS(LiveBox, m_btn, m_number, m_light)
+  OPERATIONS(LiveBox, Renew)
 };
 
 }  // namespace game

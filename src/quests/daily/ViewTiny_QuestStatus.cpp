@@ -22,14 +22,14 @@ namespace game {
 REGISTER(ViewTiny_QuestStatus, IView_Tiny)
 
 void ViewTiny_QuestStatus::Show() {
-  Renew();
+  m_RefreshDailyItems();
   Every(1, {this, &ViewTiny_QuestStatus::Count});
   Open();
   ZqUtil::RefreshDaily();
   ZqUtil::RefreshLiveness();
 }
 
-void ViewTiny_QuestStatus::Renew() {
+void ViewTiny_QuestStatus::m_RefreshDailyItems() {
   const auto quests = MainQuestSystem::GetQuestList_CurrDaily();
   for (std::size_t i = 0; i < m_listDailyItem.size(); ++i) {
     m_listDailyItem[i]->node()->active(i < quests.size());

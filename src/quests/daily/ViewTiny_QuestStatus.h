@@ -11,14 +11,15 @@ class NewDailyItem;
 
 class ViewTiny_QuestStatus : public IView_Tiny {
  public:
-  void Show();           // a new day brings new ones
-  void Renew();          // the cards
-  void _AutoCloseNew();  // by itself, half a second later
+  void Show();                 // a new day brings new ones
+  void m_RefreshDailyItems();  // the cards anew
+  void _AutoCloseNew();        // by itself, half a second later
   void In() override;
   void Out() override;
 
  private:
   void Count();
+  void Renew() { m_RefreshDailyItems(); }
 
   std::vector<Ref<NewDailyItem>> m_listDailyItem;
   Ref<Label> m_lblResidueNum;

@@ -20,7 +20,7 @@ void ZqUtil::RefreshDaily() {
     player.m_iDailyResetTime = reply.ResetDate;
     player.m_iDailyRefreshTime = reply.RefreshTime;
     DailyQuestCompleteNum();
-    if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->Renew();
+    if (const auto window = SingleView<ViewTiny_QuestStatus>::Living()) window->m_RefreshDailyItems();
   });
 }
 

@@ -81,6 +81,13 @@ void ViewTiny_BuyBox_MakeSure::SetBtnOnclick() {
 
 // --- What it costs
 
+void ViewTiny_BuyBox_MakeSure::Renew() {
+  _isFree = ZqUtil::IsChestFree(offer);
+  GaChaDiscount = ZqUtil::ChestEventPercent(offer);
+  SetCoupons();
+  ChooseUseActOrCoupon();
+}
+
 // Of a coupon and the event the cheaper one counts, and of two that are equal the coupon.
 void ViewTiny_BuyBox_MakeSure::ChooseUseActOrCoupon() {
   if (_isFree || (_chooseCoupon && _chooseCoupon->Discount > GaChaDiscount)) _chooseCoupon = nullptr;
@@ -145,10 +152,7 @@ void ViewTiny_BuyBox_MakeSure::Show(int BoxIndex) {
   ZqUtil::SetTextShadow(lbl_Name, LocalizationFishS::Get(offer.name()));
   spr_Box->Show(ZqUtil::ChestTypeOf(offer));
   spr_Currency->sprite = ZqUtil::ChestMoney(offer);
-  _isFree = ZqUtil::IsChestFree(offer);
-  GaChaDiscount = ZqUtil::ChestEventPercent(offer);
-  SetCoupons();
-  ChooseUseActOrCoupon();
+  Renew();
   ZqUtil::GoOnWithChestLesson();
   if (const Ptr<zq_GachaData> row = ZqUtil::ChestRow(offer)) {
     const std::vector<int>& rates = offer.times == 1 ? row->list_SimpleRate : row->list_TenRate;
@@ -190,9 +194,7 @@ void ViewTiny_BuyBox_MakeSure::BuyBox() {
     if (isWon && store) store->InitBox();
     if (!isWon) View_Masks::Lock(false);
     if (!window) return;
-    if (!isCouponGone) return window->Close();
-    window->SetCoupons();
-    window->ChooseUseActOrCoupon();
+    isCouponGone ? window->Renew() : window->Close();
   });
 }
 

@@ -28,6 +28,7 @@ class ViewTiny_BuyBox_MakeSure : public IView_Tiny {
   void LateTick() override;
 
  private:
+  void Renew();  // what it costs now
   void SetCoupons();
   void CloneCouponObj(const Ptr<DiscountCoupons>& coupon);
   void ChooseUseActOrCoupon();
@@ -59,6 +60,7 @@ class ViewTiny_BuyBox_MakeSure : public IView_Tiny {
   FIELDS(ViewTiny_BuyBox_MakeSure, btn_Buy, btn_Close, m_btnChoose, lbl_Name, lbl_Price, lbl_PriceFree, lbl_BoxCount,
          lbl_CardCount, m_lblChooseCoupon, list_RateLabel, spr_Box, spr_Currency, m_panelCoupon, m_scrollViewCoupon,
          m_gridCoupons, m_lblCouponObj, m_TwScaleChooseCoupon, _effectFlowTexture, effect)
+  OPERATIONS(ViewTiny_BuyBox_MakeSure, Renew)
 };
 
 // A coupon in the list that opens there.

@@ -29,6 +29,7 @@ struct OpenWindows {
   static bool IsDailyQuest() { return Shows("ViewTiny_QuestStatus"); }
   static bool IsLiveness() { return Shows("ViewTiny_Liveness"); }
   static bool IsSeasonTheory() { return Shows("ViewTiny_SeasonTheory"); }
+  static bool IsSeasonTheoryBuy() { return Shows("ViewTiny_SeasonTheoryBuy"); }
   static bool IsSeasonTheoryNotice() { return Shows("ViewTiny_SeasonTheoryNotice"); }
   // Whether there is one, hidden or not.
   static bool IsActivityMainUI() { return UI_ViewPool::IsLifeOn("ViewTiny_RewardMainUImanager", false); }

@@ -20,6 +20,7 @@
 #include "server/played.h"
 #include "ui/button/ClickDad.h"
 #include "ui/icon/IconItem.h"
+#include "ui/mask/View_Masks.h"
 
 namespace game {
 namespace {
@@ -156,6 +157,17 @@ TEST_F(SignIns, HaveNoSignWhenTheyAreOver) {
   EXPECT_TRUE(drive::Until([] { return !IsOpen("m_btnSign"); }));
   EXPECT_TRUE(drive::Until([sign] { return !sign->active(); }));
   EXPECT_TRUE(There<JewelSignActivity>());
+}
+
+TEST_F(SignIns, HoldNobodyUpForASlowServer) {
+  ASSERT_TRUE(Arrive());
+  server::Order(server, "slow 8000 ReqPFishSignInfo");
+  SingleView<ViewTiny_SevenDaysSign>::Instance()->Open();
+  drive::Run(9);
+  for (int second = 0; second < 15; ++second) {
+    drive::Run(1);
+    EXPECT_FALSE(View_Masks::IsShowWait()) << second;
+  }
 }
 
 // The server's rules, between two midnights.

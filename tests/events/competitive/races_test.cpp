@@ -89,6 +89,17 @@ TEST_P(RaceWindows, LeadThroughARace) {
 }
 
 // What makes no sense is left out, and the rest can be seen.
+TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
+  int told = 0;
+  Race::ID(7);
+  Race::GetMyRankAround([&told] { ++told; });
+  drive::Frames(2);
+  Race::ID(8);
+  server->Answer<proto::ResMyRankAround>(1, R"({"State":1,"EndTime":"2024-03-07 10:00:00"})");
+  drive::Frames(2);
+  EXPECT_EQ(0, told);
+}
+
 TEST_F(RaceLists, BearNonsense) {
   Tell(R"({"State":-990,"Time":"2024-03-07 12:00:00"})");
   EXPECT_TRUE(Race::IsMaintain);

@@ -215,6 +215,12 @@ TEST_F(WorldBossDay, ChangesWhileHeLooks) {
   SomebodyStrikes(5'000'000);
   EXPECT_TRUE(drive::Until([&] { return text("BossHp") != "93%"; }));
   drive::Picture("struck");
+
+  int saves = 0;
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, [&saves] { ++saves; });
+  server::Order(server, "slow 8000 ReqWBInfo");
+  drive::Run(30);
+  EXPECT_EQ(0, saves) << "late answers to who only looks";
 }
 
 // At the water the icon tells of it, and leads to its window and back.

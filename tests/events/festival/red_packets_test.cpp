@@ -1,8 +1,8 @@
 // Red packets of the spring festival, from the tap to what the server keeps.
-#include "core/timers/NewDate.h"
 #include "events/EventSave.h"
 #include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/festival/spring/zq_XinChunCommon.h"
+#include "hub/topbar/screens.h"
 #include "server/played.h"
 
 namespace game {
@@ -49,9 +49,8 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   EXPECT_EQ("x5", Text<ViewTiny_RedpackAct>("m_KnotCount"));
 
   // The next day there are too few knots, for the server too.
-  NewDate::Watch();
   ToolTime::SerTimeNewest = DateTime(2027, 2, 9, 1);
-  NewDate::Watch();
+  OpenScreen::Renew();
   EXPECT_EQ("02月09日", Row(0, "m_lblTime"));
   EXPECT_FALSE(CanExchange(0));
   zq_XinChunCommon::GiveRedPack(zq_GameData::m_ListRedPack.at(3));

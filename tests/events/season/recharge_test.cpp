@@ -164,8 +164,10 @@ TEST_F(RechargeHub, PaysForAllPurchasesTogether) {
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 3; }));
   EXPECT_TRUE(drive::Until([] { return !View_Masks::IsLock(); }));
   EXPECT_EQ(taken + " " + take + " " + store + " - - - ", Rows());  // nothing moves under the finger
+  for (int i = 0; i < 2; ++i) server::Order(server, "once silent ReqAccReChargeReward");
   ASSERT_TRUE(TapWhenFree(Button(1)));
   EXPECT_TRUE(drive::Until([&] { return Jewels() == jewels + 13; }));
+  EXPECT_TRUE(drive::Until([] { return !Button(1)->active(); })) << "both answers are lost, and it is his";
   drive::Run(1);
   drive::Picture("recharge_taken");
   EXPECT_FALSE(event->Waits());

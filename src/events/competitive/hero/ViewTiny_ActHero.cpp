@@ -91,11 +91,11 @@ void ViewTiny_ActHero::OnCreated() {
 void ViewTiny_ActHero::In() {
   ContestWindow::In();
   VoiceCtrl_UIS::Play(zq_UI_SOUND::PublicIn);
-  Renew();
+  ActHeroToCheckDataCtrl();
 }
 
 // On a new day it waits for the server's counters.
-void ViewTiny_ActHero::Renew() {
+void ViewTiny_ActHero::ActHeroToCheckDataCtrl() {
   if (!IsYesterday(zq_UserInfo::UserData()->m_strAHData)) return ActHeroShowCtrl();
   const Ref<ViewTiny_ActHero> window = this;
   AskPatiently<proto::ReqRefreshChallenge, ResRefreshActHero>([window](const ResRefreshActHero& today) {

@@ -26,7 +26,8 @@ class ViewTiny_ActHero : public ContestWindow {
   void OnCreated() override;
 
  private:
-  void Renew();
+  void Renew() { ActHeroToCheckDataCtrl(); }
+  void ActHeroToCheckDataCtrl();
   void ActHeroShowCtrl();
   void SetMonsterInfo(int hero);
   void TryLevel(int level);

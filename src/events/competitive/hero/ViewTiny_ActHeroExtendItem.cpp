@@ -55,16 +55,16 @@ void ViewTiny_ActHeroExtendItem::Open(const std::vector<Ptr<zq_ActHeroData>>& ro
   IView_Tiny::Open();
   const int level = std::clamp(HeroFacts::OpenLevel() - 1, 1, 4);
   const zq_ActHeroData& row = *rows.at(static_cast<std::size_t>(level - 1));
-  const SaveData_User& player = *zq_UserInfo::UserData();
   m_lblHero->text(Words::Get(HeroFacts::Key(row.MonsterIndex, "name")) + " " + Words::Get(HeroFacts::LevelKey(level)));
   m_lblExp->text(std::to_string(row.Exp_Reward));
   m_lblGold->text(std::to_string(row.Gold_Reward));
-  m_lblTimes->text(Text::Format("{0}/{1}", {player.m_nAHTimeLimit - player.m_nAHTimes, player.m_nAHTimeLimit}));
-  ShowTokens();
+  Renew();
 }
 
-void ViewTiny_ActHeroExtendItem::ShowTokens() {
-  m_lblTokens->text("x" + std::to_string(zq_UserInfo::UserData()->m_nAHExtItem));
+void ViewTiny_ActHeroExtendItem::Renew() {
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  m_lblTimes->text(Text::Format("{0}/{1}", {player.m_nAHTimeLimit - player.m_nAHTimes, player.m_nAHTimeLimit}));
+  m_lblTokens->text("x" + std::to_string(player.m_nAHExtItem));
 }
 
 void ViewTiny_ActHeroExtendItem::BuyExtItem() {
@@ -79,7 +79,7 @@ void ViewTiny_ActHeroExtendItem::BuyExtItem() {
     player.m_nAHExtItem = reply.AHExtItem;
     ShowRewards(reply);
     if (!window) return;
-    window->ShowTokens();
+    window->Renew();
     window->Close();
   });
 }

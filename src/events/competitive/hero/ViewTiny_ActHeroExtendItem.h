@@ -18,12 +18,13 @@ class ViewTiny_ActHeroExtendItem : public IView_Tiny {
   void OnCreated() override;
 
  private:
-  void ShowTokens();
+  void Renew();  // how often he still can
   void BuyExtItem();
 
   Ref<ClickDad> YesBtn;
   Ref<Label> m_lblTokens, m_lblHero, m_lblExp, m_lblGold, m_lblTimes;
   FIELDS(ViewTiny_ActHeroExtendItem, YesBtn, m_lblTokens, m_lblHero, m_lblExp, m_lblGold, m_lblTimes)
+  OPERATIONS(ViewTiny_ActHeroExtendItem, Renew)
 };
 
 }  // namespace game

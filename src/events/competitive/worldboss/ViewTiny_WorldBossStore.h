@@ -42,11 +42,13 @@ class ViewTiny_WorldBossStore : public IView_Tiny {
   void UpdateUI();
 
  private:
+  void Renew() { UpdateUI(); }
   Ref<WorldBossStoreItem> StoreItem;  // a template
   Ref<engine::ScrollView> ScrollView;
   Ref<engine::Grid> Grid;
   Ref<Label> WBCurrency;
   FIELDS(ViewTiny_WorldBossStore, StoreItem, ScrollView, Grid, WBCurrency)
+  OPERATIONS(ViewTiny_WorldBossStore, Renew)
 };
 
 }  // namespace game

@@ -29,6 +29,8 @@ class EventShop : public Component {
   void OnShown() override;
 
  private:
+  void Renew() { RefreshCoins(); }
+
   Ptr<ActivityItemData> m_event;
   HubPicture behind = HubPicture::Usual;  // of what lies below the page
   Ref<Sprite> m_giver;                    // who brings the coins
@@ -47,7 +49,7 @@ class EventShop : public Component {
   FIELDS(EventShop, behind, m_giver, m_lblTitle, m_lblLimitTime, grid, innerItem, m_coinIconItem, m_coinIconItemHelp,
          m_lblBingJingNum, m_lblCoinName, m_goGetBing, Btn_GetBingJing, Btn_CloseGetBingJing, LabelIceRule,
          GetReward_MainBg, rewardParent, ItemBIC, Btn_CloseGetReward)
-  OPERATIONS(EventShop, Show)
+  OPERATIONS(EventShop, Show, Renew)
 };
 
 }  // namespace game

@@ -40,11 +40,13 @@ class ViewTiny_ChineseKnotAct : public IView_Tiny {
 
  private:
   void AskForTasks();
+  void Renew() { RefreshItems(); }
   Ref<Label> m_lbl_chineseKnotCount;
   Ref<Item> m_obj_item;  // a template
   Ref<Grid> m_Grid;
   Ref<ClickDad> m_Icon;
   FIELDS(ViewTiny_ChineseKnotAct, m_lbl_chineseKnotCount, m_obj_item, m_Grid, m_Icon)
+  OPERATIONS(ViewTiny_ChineseKnotAct, Renew)
 };
 
 // Celebrates the knots of a task.

@@ -34,6 +34,7 @@ class ViewTiny_IgniteFireWork : public PrizePage {
   void GiveItemRewards();
   void YanHuaBeginCtrl();  // the next one can be lit
   void RefreshCoins();
+  void Renew() { RefreshCoins(); }
 
   Ptr<ActivityItemData> _Data;
   std::optional<InputLock> m_asking;
@@ -51,7 +52,7 @@ class ViewTiny_IgniteFireWork : public PrizePage {
   FIELDS(ViewTiny_IgniteFireWork, m_btnIgnite, m_btnYanHuaClick, m_btnYanHuaClose, m_btnGetYanHua, m_btnGetYanHuaClose,
          m_btnRedPackets, m_btnFireworks, m_Nianzi, m_fill, m_ClickAnimation, m_Fly, explosion, ex01, ex02,
          m_Explosions, m_goGetYanHuaItem, m_goGetYanHua, m_icons, m_OncePrice, m_lblBingJingNum, m_lblLimitTime)
-  OPERATIONS(ViewTiny_IgniteFireWork, Show, Explosion)
+  OPERATIONS(ViewTiny_IgniteFireWork, Show, Renew, Explosion)
 };
 
 // What the clips call on their way.

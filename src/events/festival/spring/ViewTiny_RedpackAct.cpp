@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/ToolTime.h"
-#include "core/timers/NewDate.h"
 #include "data/tables/EventTables.h"
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
@@ -75,7 +74,6 @@ void ViewTiny_RedpackAct::OnCreated() {
   m_KnotCount->text("x" + std::to_string(Festival().SpItmCnt01));
   m_btnGetKnot->onClick = {this, &ViewTiny_RedpackAct::GetKnots};
   m_Icon->onClick = &ShowRules;
-  NewDate::Begins() += {this, &ViewTiny_RedpackAct::RefreshKnotCount};
 }
 
 void ViewTiny_RedpackAct::In() {

@@ -34,11 +34,13 @@ class ViewTiny_RedpackAct : public IView_Tiny {
 
  private:
   void GetKnots();
+  void Renew() { RefreshKnotCount(); }
   Ref<Grid> m_Grid;
   Ref<Redpackage_Item> m_Item;  // a template
   Ref<Label> m_KnotCount;
   Ref<ClickDad> m_btnGetKnot, m_Icon;
   FIELDS(ViewTiny_RedpackAct, m_Grid, m_Item, m_KnotCount, m_btnGetKnot, m_Icon)
+  OPERATIONS(ViewTiny_RedpackAct, Renew)
 };
 
 // What is in a packet.

@@ -35,6 +35,7 @@ class ViewTiny_LuckyWheel : public PrizePage {
   void Arrive();
   void Rest();  // it can be turned again
   void RefreshCoins();
+  void Renew() { RefreshCoins(); }
   void LightShinBeginCtrl();
   void LightShinEndCtrl();
   void ShowRing(bool isFirst);
@@ -64,7 +65,7 @@ class ViewTiny_LuckyWheel : public PrizePage {
   FIELDS(ViewTiny_LuckyWheel, look, Roller, TurnOnceButton, TurnTenTimesButton, m_OncePrice, m_TenPrice, m_lblLimitTime,
          m_lblBingJingNum, ClockDial, texTurnOnceButton, arrTexTurnOnceButton, m_coinIconItem, m_helpIconItem,
          LabelIceRule, m_Activity131, m_Activity137, m_wListLight_1, m_wListLight_2)
-  OPERATIONS(ViewTiny_LuckyWheel, Show, PlayAnim)
+  OPERATIONS(ViewTiny_LuckyWheel, Show, Renew, PlayAnim)
 };
 
 }  // namespace game

@@ -132,11 +132,11 @@ void RechargeData::TakeTier(std::string_view argument, const Tier& tier, std::st
           CommUIRem::ShowCommonMark("_IsGetRewarded");
         }
         self->Ended(isTaken);
-        reply.ResInfo ? self->Tell(*reply.ResInfo) : self->DataChange();
+        reply.ResInfo ? self->Tell(*reply.ResInfo) : self->Ask();
       },
       [self](int) {
         self->Ended(false);
-        self->DataChange();
+        self->Ask();  // he may have it
       });
 }
 
@@ -190,7 +190,6 @@ void CumulativeUserJewelData::Take(const RewardActData& tier) {
   TakeTier<proto::ReqJewelExpendReward>("CostJewel", std::to_string(tier.Recharge()), "JewelExpend", &SayIt,
                                         "20-Reward");
 }
-void CumulativeUserJewelData::Ended(bool) { Ask(); }
 
 void ContinueReChargeData::TellDays(int today, const std::vector<std::vector<int>>& days) {
   std::vector<SqlDataActivity> states;
@@ -223,7 +222,7 @@ void ContinueReChargeData::Take(const RewardActData& tier) {
         if (ToolTime::SerTimeNewest.date() != today) return self->Ask();  // it tells of the day before
         self->TellDays(reply.CurDay, reply.States);
       },
-      [self](int) { self->DataChange(); });
+      [self](int) { self->Ask(); });
 }
 
 }  // namespace game

@@ -102,9 +102,6 @@ struct CumulativeUserJewelData : RechargeData {
   using RechargeData::RechargeData;
   void Ask() override;
   void Take(const RewardActData& tier) override;
-
- private:
-  void Ended(bool isTaken) override;
 };
 
 }  // namespace game

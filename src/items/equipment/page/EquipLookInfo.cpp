@@ -110,10 +110,14 @@ void EquipLookInfo::Worn(int state, const Ptr<Equip>& item) {
   if (state == kOver) return CommUIRem::ShowCommonMark("Mail_Expired");
   if (state == kNotOwned) return CommUIRem::ShowCommonMark("_DontHave");
   if (state != 1 || !item) return;
-  mEquip = item;
+  Renew();
+  ZqUtil::PlayAttributeChangeAnim(m_kind->change);
+}
+
+void EquipLookInfo::Renew() {
+  if (const Ptr<Equip> own = zq_UserInfo::Instance().GetProp(mItemData->m_strPropID, true)) mEquip = own;
   ShowValues();
   Choose(m_chosen);
-  ZqUtil::PlayAttributeChangeAnim(m_kind->change);
 }
 
 }  // namespace game

@@ -35,6 +35,7 @@ class EquipLookInfo : public Component {
   void ShowValues();
   void Wear();
   void Worn(int state, const Ptr<Equip>& item);
+  void Renew();  // another look may be worn now
   int WornNumber() const;
 
   const LookKind* m_kind = nullptr;
@@ -49,6 +50,7 @@ class EquipLookInfo : public Component {
   Ref<ClickDad> MBtnEquip, m_next;
   Ref<Node> MEquiped;
   FIELDS(EquipLookInfo, cards, MSkinGrid, MBtnEquip, m_next, MEquiped)
+  OPERATIONS(EquipLookInfo, Renew)
 };
 
 }  // namespace game

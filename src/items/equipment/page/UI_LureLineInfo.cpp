@@ -67,7 +67,7 @@ void UI_LureLineInfo::OnStarted() {
                              }};
   BtnComEquip->onClick = {this, [this] {
                             const Ref<ViewTiny_NewLLComInfo> both = ViewTiny_NewLLComInfo::Instance();
-                            both->ActOut = {this, &UI_LureLineInfo::Renew};
+                            both->ActOut = {this, &UI_LureLineInfo::ReFreshItemInfo};
                             both->Open(m_ItemData, false);
                           }};
   m_BtnBuyItem->onClick = {this, &UI_LureLineInfo::ShowBuyUI};
@@ -201,7 +201,7 @@ void UI_LureLineInfo::StampAnim() {
              [this] {
                transform_BuyAnim->active(false);
                isPlayAnim = false;
-               Renew();
+               ReFreshItemInfo();
              }})
       .Owner(node());
 }
@@ -212,7 +212,7 @@ void UI_LureLineInfo::FixedTick() {
   m_EquipNum->text("x" + std::to_string(std::min(_lastCount + static_cast<int>(_rate), m_ItemData->m_nHaveAmount)));
 }
 
-void UI_LureLineInfo::Renew() {
+void UI_LureLineInfo::ReFreshItemInfo() {
   m_Lock->node()->localScale(1);
   tween_LockDisappear->Reset();
   OpenItemInfo(m_ItemData, zq_UserInfo::Instance().GetProp(m_ItemData->m_strPropID));

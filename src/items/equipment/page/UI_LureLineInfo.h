@@ -18,6 +18,7 @@ class UI_LureLineInfo : public Component {
   ActionDefault ActOut;  // after the item has been put on; only where two are compared, so nothing more to compare
   // `equip` is the player's own, or none. Without an item nothing shows.
   void OpenItemInfo(const Ptr<StoreItem>& itemData, const Ptr<Equip>& equip);
+  void ReFreshItemInfo();  // with what the player has now
 
  protected:
   void OnStarted() override;
@@ -28,7 +29,7 @@ class UI_LureLineInfo : public Component {
     const char* name;
     float now, most;
   };
-  void Renew();
+  void Renew() { ReFreshItemInfo(); }
   std::vector<Value> Values() const;
   void SetBuyItemMoney();
   void SetAttribute();

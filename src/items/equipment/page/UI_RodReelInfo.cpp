@@ -128,12 +128,12 @@ void UI_RodReelInfo::PutOn(const ResEquipItem& reply) {
 // --- Upgrades as far as parts, gold and level go
 
 void UI_RodReelInfo::ShowPriceToMax() {
-  if (!m_NextLvData) return;
-  m_BtnUpgMax->GetSprite()->sprite = m_BtnLvUp->GetSprite()->sprite;
   const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemData->m_viewItemType);
-  m_UpgMaxNeedMon->text(std::to_string(std::max(most.needGold, m_NextLvData->NeedGordCnt)));
   const Ref<ViewTiny_UpgToMax> window = SingleView<ViewTiny_UpgToMax>::Living();
   if (window) window->Plan(skinData, m_ItemData, m_Equip, m_Data, most);
+  if (!m_NextLvData) return;
+  m_BtnUpgMax->GetSprite()->sprite = m_BtnLvUp->GetSprite()->sprite;
+  m_UpgMaxNeedMon->text(std::to_string(std::max(most.needGold, m_NextLvData->NeedGordCnt)));
 }
 
 // The window shows that in place of this page.

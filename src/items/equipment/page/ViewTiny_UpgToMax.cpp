@@ -31,7 +31,8 @@ void ViewTiny_UpgToMax::OnCreated() {
 
 void ViewTiny_UpgToMax::Plan(const Ptr<EquipSkinData>& skinData, const Ptr<StoreItem>& itemData,
                              const Ptr<Equip>& equip, const Ptr<zq_PropData>& data, const UpgradeToMax& upgToMax) {
-  if (!m_btnPrice->node()->active()) return;  // it has been done
+  if (!m_btnPrice->node()->active()) return;     // it has been done
+  if (upgToMax.needDebris == 0) return Close();  // this too, but no answer has told it
   m_ItemType = itemData->m_viewItemType;
   m_Data = data;
   m_UpgMaxData = upgToMax;

@@ -1,0 +1,120 @@
+// What a player has done is shown by the window in which he did it, though no answer comes, not even to the second
+// request.
+#include "core/MessageCenter.h"
+#include "engine/widgets.h"
+#include "fishing/FishingScene.h"
+#include "items/StoreItem.h"
+#include "items/equipment/page/UI_RodReelInfo.h"
+#include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
+#include "items/equipment/page/ViewTiny_UpgToMax.h"
+#include "net/session/NetLogin.h"
+#include "quests/activity/ViewTiny_Liveness.h"
+#include "shop/ViewTiny_BuyLimit_MakeSure.h"
+#include "shop/ViewTiny_RandomStore.h"
+#include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
+#include "ui/mask/View_Masks.h"
+
+namespace game {
+namespace {
+
+template <class Window>
+Ref<Node> Part(const char* name) {
+  return SingleView<Window>::Living()->node()->FindDeep(name);
+}
+
+void OpenPage(const char* gear) {
+  ViewTiny_NewBagItemInfo::Instance()->Open(StoreItem::CreateStoreItemData(gear), false, false);
+  drive::Run(1);
+}
+
+void OpenStore() {
+  ViewTiny_RandomStore::Instance()->Open();
+  drive::Run(2);
+}
+
+struct Deed {
+  const char *name, *request;
+  void (*open)();
+  Ref<Node> (*button)();
+  bool (*isShown)();
+};
+void PrintTo(const Deed& deed, std::ostream* out) { *out << deed.name; }
+
+const Deed kDeeds[] = {
+    {"AnActivityChest", "ReqGetLiveReward", [] { SingleView<ViewTiny_Liveness>::Instance()->Show(); },
+     [] { return Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1)->FindDeep("m_btn"); },
+     [] { return !Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1)->FindDeep("m_light")->active(); }},
+    {"AnotherLook", "ReqEquipSkin",
+     [] {
+       OpenPage("Rod_0005_01");
+       for (const char* button : {"MBtnEquipSkin", "m_next"}) {
+         drive::Tap(Part<ViewTiny_NewBagItemInfo>(button));
+         drive::Run(1);
+       }
+     },
+     [] { return Part<ViewTiny_NewBagItemInfo>("MBtnEquip"); },
+     [] { return Part<ViewTiny_NewBagItemInfo>("MEquiped")->active(); }},
+    {"AllUpgradesAtOnce", "ReqUpgradeRod",
+     [] {
+       OpenPage("Rod_0002_01");
+       SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->Below<UI_RodReelInfo>()->_UpgToMax();
+     },
+     [] { return Part<ViewTiny_UpgToMax>("m_btnPrice"); },
+     [] { return !SingleView<ViewTiny_UpgToMax>::IsLifeOn(true); }},
+    {"AHotOffer", "ReqBuyLimitProduct",
+     [] {
+       OpenStore();
+       ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(*ViewTiny_RandomStore::Instance()->list_HotProducts.front());
+     },
+     [] { return Part<ViewTiny_BuyLimit_MakeSure>("btn_Buy"); },
+     [] { return Part<ViewTiny_RandomStore>("grid_HotProduct")->Child(0)->FindDeep("go_Buyed")->active(); }},
+    {"AFreeChest", "ReqBuyBoxKing",
+     [] {
+       OpenStore();
+       ViewTiny_BuyBox_MakeSure::Instance()->Show(1);
+     },
+     [] { return Part<ViewTiny_BuyBox_MakeSure>("btn_Buy"); },
+     [] { return !Part<ViewTiny_BuyBox_MakeSure>("lbl_PriceFree")->active(); }}};
+
+class ToldAgain : public StartedGame, public ::testing::WithParamInterface<Deed> {};
+
+TEST_P(ToldAgain, IsShown) {
+  constexpr std::string_view save = R"({"PlayData":{"CastingCnt":14,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1,
+    "TutLimitShop":1},"Base":{"Exp":10400,"Level":16,"Gold":50000,"Jewel":500},"OtherConst":{"BoxFree03":1},
+    "HaveItems":[{"ID":"Rod_0001_01","UpgLv":1},{"ID":"Rod_0002_01","UpgLv":2,"Count":20},
+    {"ID":"Rod_0005_01","UpgLv":2},{"ID":"Sr_0001_01","UpgLv":1}],
+    "EquipSkin":{"Rod_0005_01":[{"Skin":"S_Rod_0005_02","EndT":"0"}]},
+    "Live":{"Date":"2024-03-07 08:00:00","LiveNum":60,"Reward":{"20":-1}}})";
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  Files::Write(file, Bytes(save.begin(), save.end()));
+  server::Order(server, "player " + file);
+  ASSERT_TRUE(Start());
+  const Deed& deed = GetParam();
+  deed.open();
+  ASSERT_TRUE(drive::Until([] { return !View_Masks::IsLock(); }));
+  drive::Run(1);
+  EXPECT_FALSE(deed.isShown());
+  for (int i = 0; i < 2; ++i) server::Order(server, std::string("once silent ") + deed.request);
+  ASSERT_TRUE(drive::Tap(deed.button()));
+  EXPECT_TRUE(drive::Until(deed.isShown));
+  EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
+}
+INSTANTIATE_TEST_SUITE_P(, ToldAgain, ::testing::ValuesIn(kDeeds), ::testing::PrintToStringParamName());
+
+// The store then asks what it sells. That this comes late raises no doubt about the save.
+TEST_F(StartedGame, ASlowStoreUnderAFingerTellsTheSaveOnlyOnce) {
+  ASSERT_TRUE(Start());
+  OpenStore();
+  int saves = 0;
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, [&saves] { ++saves; });
+  server::Order(server, "slow 7000 ReqLimitShopInfo");
+  drive::Press({0, 0});
+  NetLogin::Doubt();
+  EXPECT_TRUE(drive::Until([&saves] { return saves == 1; }));
+  drive::Release();
+  drive::Run(30);
+  EXPECT_EQ(1, saves);
+}
+
+}  // namespace
+}  // namespace game
