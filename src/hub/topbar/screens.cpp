@@ -18,7 +18,7 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/parts.h"
-#include "net/session/Renewal.h"
+#include "net/session/Inquiry.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -236,7 +236,7 @@ void OpenScreen::Renew() {
   constexpr const char* name = "Renew";
   if (Touch::isDown()) {
     const auto later = [] {
-      const Renewal renewal;  // as it was when the save came
+      const Inquiry inquiry;
       Renew();
     };
     if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, later, name);

@@ -72,7 +72,6 @@ void TakeAccount(const ResAccount& answer, const std::string& region) {
   player.LoginCount(player.LoginCount() + 1);
   F2_SaveDataS::ParseAccount(answer);
   if (!region.empty()) F2_SaveDataS::ParseRegion(region);
-  NetLogin::SetRegistState(RegistStage::Logined);
   // A save that is fetched again in the game leads nowhere back.
   if (NetLogin::EConnStage != NetConnStage::Game) NetLogin::EConnStage = NetConnStage::Config;
 }
@@ -243,7 +242,6 @@ void NetLogin::OnConnected() {
   ConnState = ConnOk;
   NetDoing = "";
   const NetConnStage stage = EConnStage;
-  bool registers = _eRegistStage == RegistStage::AccountRegisted;
   // First, so that the server knows whose requests follow.
   if (stage >= NetConnStage::Config) peer->SendMessage(Ptr<proto::ReqConnection>::New());
   m_greeted = peer->Connection();
@@ -252,14 +250,14 @@ void NetLogin::OnConnected() {
     EConnStage = NetConnStage::RegistOL;
     if (!BetaModes::IsLogin) {
       zq_UserInfo::REGIST_TYPE = 1;
-      registers = true;
+      SetRegistState(RegistStage::AccountRegisted);
     }
   } else if (stage == NetConnStage::Config) {
     NetErrAct();
   } else if (!View_Masks::IsFishingErr) {
     ProtocolCtrl::FreeIt();
   }
-  if (registers) start(SendRegist());
+  if (_eRegistStage == RegistStage::AccountRegisted) start(SendRegist());
   start(StartHeartBeat());
 }
 
@@ -310,17 +308,22 @@ Routine NetLogin::SendRegist() {
   m_patience = start(AskAgain());
 }
 
-// A server that is there is asked once more, and what it says first counts. On a dead line a new connection asks.
+// A server that is there is asked again, and the first answer that lets the player in counts. A long one on a slow line
+// is waited for; on a dead line a new connection asks.
 Routine NetLogin::AskAgain() {
   const int connection = peer->Connection();
-  co_await Seconds(kLongestAnswer);
-  if (connection != peer->Connection()) co_return;
-  if (NetQAS::ENetState == NetState::SLOW) co_return peer->SocketReConnect(true);
+  std::size_t received = 0;
+  do {
+    received = peer->Received();
+    co_await Seconds(kLongestAnswer);
+    if (connection != peer->Connection()) co_return;
+    if (received == peer->Received()) co_return peer->SocketReConnect(true);
+  } while (NetQAS::ENetState == NetState::SLOW);
   start(SendRegist());
 }
 
 void NetLogin::OnRegistered(const std::string& data, const std::string& region) {
-  if (m_patience.over()) return;  // it had been asked twice
+  if (_eRegistStage != RegistStage::AccountRegisted) return;  // it had been asked twice
   m_patience.Stop();
   Ptr<ResAccount> answer;
   Log::Guard("registration", [&] { answer = FromJson<ResAccount>(ReplyText::Unwrap(data)); });
@@ -332,7 +335,8 @@ void NetLogin::OnRegistered(const std::string& data, const std::string& region) 
       if (!Log::Guard("registration", [&] { TakeAccount(*answer, region); })) break;
       [[fallthrough]];
     case StateUnit::ChannelAccount:
-      ManageNetUI::DestroyUI();
+      _eRegistStage = m_eRegistState == StateUnit::ChannelAccount ? RegistStage::Logining : RegistStage::Logined;
+      ManageNetUI::ResetErrFlag();  // it may have refused the second one first
       return m_actRegist();
     case StateUnit::BLACK_PLAYER:
       View_Masks::WaitExit();

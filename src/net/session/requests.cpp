@@ -10,9 +10,9 @@
 #include "engine/log.h"
 #include "engine/text.h"
 #include "engine/time.h"
+#include "net/session/Inquiry.h"
 #include "net/session/NetLogin.h"
 #include "net/session/ProtocolCtrl.h"
-#include "net/session/Renewal.h"
 #include "net/session/ToCome.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
@@ -124,10 +124,10 @@ struct NetLogin::Exchange {
   bool told = false;                           // the feature knows how it ended
   bool answered = false;                       // further answers are those to its repetitions
   const bool isOfRound = ZqUtil::IsCasting();  // sent after the flick
-  const bool isRenewal = Renewal::IsUnderWay();
+  const bool isInquiry = Inquiry::IsUnderWay();
 
   void Doubt() const {
-    if (!isRenewal) NetLogin::Doubt();
+    if (!isInquiry) NetLogin::Doubt();
   }
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
@@ -177,9 +177,9 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
     };
     send();
     since = Time::real();
-    while (request->EReqState == ReqState::Ing && (insists || !overdue())) {
+    while (insists || !overdue()) {
       co_await NextFrame();
-      if (request->EReqState == ReqState::No) co_return;
+      if (exchange->answered) co_return;
       ShowWaiting(*request, since);
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();

@@ -47,6 +47,7 @@ struct ClientSocket::Connection {
   const int number = ++s_made;
   Socket socket;
   std::atomic<std::uint16_t> sendTag{1};
+  std::atomic<std::size_t> received{0};
   std::atomic<bool> running{true};
 };
 
@@ -121,7 +122,7 @@ void ClientSocket::Receive(const ConnectionPtr& connection) {
         if (m_connection == connection) CloseLocked();
         return;
       }
-      HasHeard = true;
+      connection->received += count;
       reader.Add(std::span(piece).first(count));
       while (auto packet = reader.Next()) {
         m_inVain = 0;
@@ -248,6 +249,11 @@ int ClientSocket::Number() const {
 int ClientSocket::NextTag() const {
   const ConnectionPtr connection = Current();
   return connection ? connection->sendTag.load() : 0;
+}
+
+std::size_t ClientSocket::Received() const {
+  const ConnectionPtr connection = Current();
+  return connection ? connection->received.load() : 0;
 }
 
 ClientSocket::Stage ClientSocket::GetStage() const {

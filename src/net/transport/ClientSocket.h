@@ -33,7 +33,6 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
 
   static inline std::atomic<NetErrPos> ErrPos{NetErrPos::Null};  // the session's, for the log
   static inline std::atomic<bool> IsQuit{false};                 // no reconnect any more
-  static inline std::atomic<bool> HasHeard{false};               // anything, be it a part of a packet
 
   // Starts an attempt to the present endpoint. False when one is under way or the connection stands.
   bool Connect();
@@ -50,6 +49,7 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
 
   int Number() const;   // of the present connection, unique in the program
   int NextTag() const;  // of the next packet; 0 without a connection
+  std::size_t Received() const;
   bool IsConnected() const;
   static bool IsReconnect();
   Stage GetStage() const;

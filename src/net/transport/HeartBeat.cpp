@@ -3,7 +3,6 @@
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
-#include "net/transport/ClientSocket.h"
 #include "net/transport/NetworkPeer.h"
 #include "ui/mask/View_Masks.h"
 
@@ -26,7 +25,8 @@ void HeartBeat::Tick() {
   m_elapsed += Time::delta();
   if (m_elapsed <= static_cast<float>(_itervalTime)) return;
   m_elapsed -= static_cast<float>(_itervalTime);
-  const bool hasHeard = ClientSocket::HasHeard.exchange(false);
+  const std::size_t received = NetLogin::Instance->peer->Received();
+  const bool hasHeard = std::exchange(m_received, received) != received;
 
   if (_HeartState == HeartState::RESET) {
     _HeartState = HeartState::FIRST;
@@ -34,9 +34,8 @@ void HeartBeat::Tick() {
     return Ask();
   }
   // A long message holds the answer up. Cut off, it would only begin anew.
-  if (_HeartState != HeartState::FOUTH || !hasHeard) {
-    _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
-  }
+  if (hasHeard) _HeartState = HeartState::FIRST;
+  _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
   if (_HeartState == HeartState::RESET) {
     _HeartState = HeartState::FIRST;
     _itervalTime = TIME_ONE;

@@ -1,5 +1,5 @@
 // Watches over the game connection: asks every 2 seconds, every second while no answer comes, and at the fourth miss
-// connects anew, unless something else is coming.
+// connects anew. Whatever else comes meanwhile begins the count again.
 #pragma once
 
 #include "engine/object.h"
@@ -32,7 +32,8 @@ class HeartBeat : public Component {
   bool _bStart = false;
   HeartState _HeartState = HeartState::FIRST;
   int _itervalTime = TIME_ONE;
-  float m_elapsed = 0;  // since the interval began
+  float m_elapsed = 0;         // since the interval began
+  std::size_t m_received = 0;  // by then
 };
 
 }  // namespace game

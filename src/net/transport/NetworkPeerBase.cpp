@@ -100,6 +100,7 @@ void NetworkPeerBase::ErrDeal() {
 bool NetworkPeerBase::Valid() const { return _socket && _socket->IsConnected(); }
 int NetworkPeerBase::Connection() const { return _socket ? _socket->Number() : 0; }
 int NetworkPeerBase::NextTag() const { return _socket ? _socket->NextTag() : 0; }
+std::size_t NetworkPeerBase::Received() const { return _socket ? _socket->Received() : 0; }
 bool NetworkPeerBase::IsSocketReconnect() const { return _socket && ClientSocket::IsReconnect(); }
 
 void NetworkPeerBase::OnQuit() {

@@ -37,6 +37,8 @@ class NetworkPeerBase : public Component {
   int Connection() const;  // the number of the present one; each new one has to be greeted anew
   // The number of the next message on it, by which the server tells what it answers; 0 when there is none.
   virtual int NextTag() const;
+  // How many bytes have come on it. While a long message is on its way only this tells that the line is alive.
+  virtual std::size_t Received() const;
 
   // --- Messages
   // The callback replaces the one before.

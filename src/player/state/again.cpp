@@ -16,8 +16,8 @@
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/screens.h"
 #include "net/session/CommonRes.h"
+#include "net/session/Inquiry.h"
 #include "net/session/NetLogin.h"
-#include "net/session/Renewal.h"
 #include "payment/gifts.h"
 #include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
@@ -34,7 +34,7 @@ struct PlayerSave : CommonRes {
   void DoRes(const Content& content) override {
     // What is still to come from an answer would count twice.
     if (!NetLogin::Instance->IsCalm()) return NetLogin::Doubt();
-    const Renewal renewal;
+    const Inquiry inquiry;
     if (const Ptr<SaveData> save = FromJson<SaveData>(content.value_or(""))) zq_UserInfo::Instance().TakeAgain(*save);
   }
 };

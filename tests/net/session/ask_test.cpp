@@ -9,6 +9,7 @@
 #include "server/played.h"
 
 namespace game {
+using ::testing::ElementsAre;
 using ::testing::HasSubstr;
 
 namespace {
@@ -97,15 +98,31 @@ TEST_F(Asking, SurelyIsOverWithALateAnswer) {
   }
 }
 
-TEST_F(Asking, QuietlyIsOverWithALateAnswer) {
-  int answers = 0;
-  AskQuietly<proto::ReqRefreshAllLive, std::string>([&answers](const std::string&) { ++answers; });
+TEST_F(Asking, SurelyFailsWhenTheFirstAnswerCantBeReadAndTheSecondStaysAway) {
+  int failures = 0;
+  AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {}, [&failures](int) { ++failures; });
+  drive::Run(1);
+  server->AnswerText<proto::ResNamePrice>("unreadable");
   drive::Run(8);
-  server->Answer<proto::ResRefreshAllLive>(1, "1");
-  drive::Run(10);
-  server->Answer<proto::ResRefreshAllLive>(1, "1");
-  drive::Frames(3);
-  EXPECT_EQ(1, answers);
+  EXPECT_EQ(1, failures);
+  EXPECT_TRUE(NetLogin::Instance->IsCalm());
+}
+
+// The save isn't in doubt by it either.
+TEST_F(Asking, QuietlyAndPatientlyAreOverWithALateAnswer) {
+  std::string answers;
+  const auto learn = [&answers](const std::string& text) { answers += text; };
+  server->Taken();
+  AskQuietly<proto::ReqRefreshAllLive, std::string>(learn);
+  AskPatiently<proto::ReqLimitShopInfo, std::string>(learn);
+  drive::Run(8);
+  for (const char* more : {"", " again"}) {
+    server->Answer<proto::ResRefreshAllLive>(1, std::string("quietly") + more);
+    server->Answer<proto::ResLimitShopInfo>(1, std::string(" patiently") + more);
+    drive::Run(10);
+  }
+  EXPECT_EQ("quietly patiently", answers);
+  EXPECT_THAT(server->Taken(), ElementsAre("RefreshAllLive 0", "LimitShopInfo 0", "LimitShopInfo 6"));
 }
 
 // Otherwise he reads of a lost connection while his reward comes.

@@ -35,10 +35,12 @@ class ScriptedServer : public Service {
   int client = 0;
 
   void Answer() {
-    Bytes frame;
-    WritePacket(frame, ++m_sent, Catalogue::MessageId(m_reply),
-                SprotoPack::pack(TextMessage(answers.front()).encode()));
+    Say(m_reply, answers.front());
     answers.pop_front();
+  }
+  void Say(const std::string& message, const std::string& text) {
+    Bytes frame;
+    WritePacket(frame, ++m_sent, Catalogue::MessageId(message), SprotoPack::pack(TextMessage(text).encode()));
     m_sockets.Send(client, frame);
   }
 
@@ -163,18 +165,26 @@ TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
   NetLogin::EConnStage = NetConnStage::ConnectRoute;
   ASSERT_TRUE(Until([&] { return game.requests.size() == 1; }));
   const int first = game.client;
+  game.Say("ResHeartBeat", "");
   ASSERT_TRUE(Until([&] { return game.requests.size() == 2; }));
   EXPECT_EQ(first, game.client);  // there a slow answer still comes
-  NetQAS::ENetState = NetState::SLOW;
   ASSERT_TRUE(Until([&] { return game.requests.size() == 3; }));
-  EXPECT_NE(first, game.client);
-  NetQAS::ENetState = NetState::OK;
-  game.answers = {Registered(3), Registered(3)};
+  EXPECT_NE(first, game.client);  // the line was dead
+
+  NetQAS::ENetState = NetState::SLOW;
+  game.Say("ResHeartBeat", "");  // or a part of a long answer
+  const double end = Time::real() + 15;
+  ASSERT_TRUE(Until([&] { return Time::real() > end; }));
+  EXPECT_EQ(3U, game.requests.size());
+  game.answers = {Registered(-208), Registered(3), Registered(3)};
+  game.Answer();
+  ASSERT_TRUE(Until([] { return ViewTiny_CommonPrompt::Instance && ViewTiny_CommonPrompt::Instance->Running(); }));
   game.Answer();
   game.Answer();
   EXPECT_TRUE(Until([&] { return accepted > 0; }));
-  drive::Frames(5);
+  drive::Run(1);
   EXPECT_EQ(1, accepted);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
 }
 
 // Else each one that breaks would leave a heartbeat to the next, and a server that answers it badly be called ever more

@@ -9,7 +9,6 @@
 #include "net/session/ManageNetUI.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
-#include "net/transport/ClientSocket.h"
 #include "net/transport/NetworkPeer.h"
 #include "net/transport/messages/Messages.h"
 
@@ -29,6 +28,7 @@ class CountingPeer : public NetworkPeer {
   void SocketReConnect(bool bForce) override { Note(bForce ? "reconnect" : "connect"); }
   void ErrDeal() override { Note("error"); }
   bool Valid() const override { return valid; }
+  std::size_t Received() const override { return received; }
 
   void Answer() {
     const Bytes body = SprotoPack::pack(TextMessage("").encode());
@@ -38,6 +38,7 @@ class CountingPeer : public NetworkPeer {
   std::vector<std::string> Taken() { return std::exchange(notes, {}); }
 
   bool valid = true;
+  std::size_t received = 0;
 
  private:
   void Note(const std::string& what) {
@@ -90,11 +91,11 @@ TEST_F(HeartBeats, ConnectAnewWhenTheServerIsSilent) {
 TEST_F(HeartBeats, ALongMessageOnASlowLineIsNotCutOff) {
   beat->Beat();
   for (int second = 0; second < 9; ++second) {
-    ClientSocket::HasHeard = true;  // a part of it
+    if (second % 3 == 0) ++peer->received;  // a part of it
     drive::Run(1);
   }
   EXPECT_THAT(peer->Taken(), Not(Contains(HasSubstr("reconnect"))));
-  drive::Run(2);
+  drive::Run(3);
   EXPECT_THAT(peer->Taken(), Contains(HasSubstr("reconnect")));
 }
 

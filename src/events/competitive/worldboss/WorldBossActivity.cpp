@@ -23,7 +23,7 @@
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/session/Ask.h"
 #include "net/session/AskSurely.h"
-#include "net/session/Renewal.h"
+#include "net/session/Inquiry.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
 #include "net/transport/records/ShopRecords.h"
@@ -191,7 +191,7 @@ void Boss::UpdateActivityInfo(const Ptr<Boss>& activity) {
     Tell(&Window::UpdateActivityInfo);
     Tell(&Window::BtnKunWheelCtrl);
   };
-  const Renewal renewal;  // a late answer has changed nothing
+  const Inquiry inquiry;
   // On a cut line it asks again, for who is still looking.
   Ask<proto::ReqWBInfo, ResUIBossInfo>({}, answered, [](int) { Tween::Delay(1).OnEnd(&UpdateOpenWindow); });
 }
