@@ -78,7 +78,9 @@ void AquaUISceneManager::_ShowMoveTo() {
   tanks->Show();
 }
 
+// An answer may come late, when the player looks at another fish: that one goes back to its swarm.
 void AquaUISceneManager::UpdatSell() {
+  CloseDetail();
   UpdateDic();
   InitGuidance();
   AquaNormalFishMainUI::Refresh();
