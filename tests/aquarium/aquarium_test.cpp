@@ -571,6 +571,8 @@ TEST_F(Aquarium, ShowsWhatIsThereOnceTheGameKnows) {
   Press(PsionicFishInfoUI, "m_PutInOrOut");
   EXPECT_TRUE(drive::Until([] { return Part(PsionicFishMainUI, "MGruid")->childCount() == 0; }));
   EXPECT_EQ(RefreshFishReward::Idle, AquaPsFishInfoUI::PsFishInfo()->AquaId);
+  screens().Renew();  // what the player looks at stays before him
+  EXPECT_TRUE(AquaFishCamera::Instance->m_tmPsFishParent->Find("Ie_Mermaid")->active());
 }
 
 // From the shortfall over the till to the goods.
