@@ -519,6 +519,22 @@ TEST_F(Aquarium, LateAnswersCount) {
   EXPECT_TRUE(drive::Until([] { return tanks().GetAquaMaxSize(Data_AquaCurS::m_strCurAquaID()) == 20; }));
 }
 
+// The game has given the sale up, and the player looks at another fish by then.
+TEST_F(Aquarium, ALateSaleHoldsNoOtherFish) {
+  ASSERT_TRUE(Arrive());
+  server::Order(server, "slow 15000 ReqSaleAquaFish");
+  Press(AquaMainUI, "GoNorFish");
+  EXPECT_TRUE(drive::Tap(Cell(0)));
+  drive::Run(1);
+  Press(NormalFishInfoUI, "Btn_Sell");
+  drive::Run(11);
+  ASSERT_TRUE(drive::Tap(Cell(2)));
+  const std::string which = AquaNormalFishInfoUI::M_DateOfFeed()->MFishingAquaFish()->m_strStartDate;
+  const Ref<AquaFObject> fish = AquaCore::Instance->GetFishObjectNew(which)->Get<AquaFObject>();
+  EXPECT_EQ(AquaFishState::Show, fish->m_enFishState);
+  EXPECT_TRUE(drive::Until([fish] { return fish->m_enFishState == AquaFishState::MoveFree; }));
+}
+
 // No answer comes, not even to the second request: what is sold has gone, and a tank that was widened keeps its fish.
 TEST_F(Aquarium, ShowsWhatIsThereOnceTheGameKnows) {
   ASSERT_TRUE(Arrive(5, kFullSpirit));
@@ -555,6 +571,8 @@ TEST_F(Aquarium, ShowsWhatIsThereOnceTheGameKnows) {
   Press(PsionicFishInfoUI, "m_PutInOrOut");
   EXPECT_TRUE(drive::Until([] { return Part(PsionicFishMainUI, "MGruid")->childCount() == 0; }));
   EXPECT_EQ(RefreshFishReward::Idle, AquaPsFishInfoUI::PsFishInfo()->AquaId);
+  screens().Renew();  // what the player looks at stays before him
+  EXPECT_TRUE(AquaFishCamera::Instance->m_tmPsFishParent->Find("Ie_Mermaid")->active());
 }
 
 // From the shortfall over the till to the goods.

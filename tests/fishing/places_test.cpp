@@ -56,8 +56,8 @@ TEST_F(PlaceChoice, OpensAtTheNewestPlaceAndLeadsThereOnce) {
   EXPECT_TRUE(drive::Tap(go));
   drive::Tap(go);
   book->Get<ClickDad>()->onClick(book);
-  EXPECT_TRUE(ViewInner_CommTops::IsGoFishing());  // the book stays shut
-  drive::Film("dive", 6);
+  drive::Film("dive", 4);
+  EXPECT_FALSE(SingleView<ViewTiny_FishBook>::Living());  // the book stays shut
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   EXPECT_EQ("Place_2", Scene::active());
   EXPECT_EQ(2, zq_UserInfo::Instance().m_iMapIdx);

@@ -17,6 +17,7 @@ class AquaPsFishInfoUI : public IAquaUI {
   bool IsNextUIClose() const override { return false; }
   void Show() override;
   void Exit() override;
+  void Refill() override { Init(); }
 
   static const Ptr<PsionicFishInfo>& PsFishInfo() { return s_fish; }
   static void PsFishInfo(const Ptr<PsionicFishInfo>& fish);  // before it is shown, or while it is

@@ -45,7 +45,6 @@ void Apply(const Ptr<FishingAqua>& fish, const std::string& from, const std::str
   GoUtilS::Evt("AquaMoveFish", fish->m_strFishID);
   zq_UserInfo::AquaData()->RemoveFish(from, fish);
   zq_UserInfo::AquaData()->AddFish(to, fish);
-  if (AquaFishCamera::Instance) AquaFishCamera::Instance->Reset();
   if (AquaCore::Instance) AquaCore::Instance->UnloadFish(fish->m_strStartDate);
   AquaUISceneManager::instance()->UpdatSell();
 }

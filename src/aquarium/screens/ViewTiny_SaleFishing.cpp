@@ -50,7 +50,6 @@ void Forget(const AquaSale& sale, const std::string& sold) {
   });
   if (!AquaCore::Instance) return;
   for (const std::string& date : dates) AquaCore::Instance->UnloadFish(date);
-  AquaFishCamera::Instance->Reset();
 }
 
 void Apply(const AquaSale& sale, const BuyAquaRes& reply) {

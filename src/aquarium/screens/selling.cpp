@@ -78,27 +78,24 @@ void AquaUISceneManager::_ShowMoveTo() {
   tanks->Show();
 }
 
+// An answer may come late, when the player looks at another fish: that one goes back to its swarm.
 void AquaUISceneManager::UpdatSell() {
+  CloseDetail();
   UpdateDic();
   InitGuidance();
   AquaNormalFishMainUI::Refresh();
 }
 
 void AquaUISceneManager::Renew() {
-  const std::size_t fishes = ShownFish().size();
-  UpdateDic();
-  if (!AquaCore::Instance) return;
-  const std::string before = Data_AquaCurS::m_strCurAquaID();
-  const std::vector<std::string>& owned = zq_UserInfo::AquaData()->GetUserAqua();
-  const auto tank = std::ranges::find(owned, UAquaData::BaseOf(before), &UAquaData::BaseOf);
-  if (tank != owned.end() && (*tank != before || ShownFish().size() != fishes)) {
-    for (const char* window : {"ViewTiny_SaleFishing", "ViewTiny_MoveGoOther", "ViewTiny_BuyofAqua"}) {
-      if (const Ref<Component> asks = UI_ViewPool::Living(window)) asks.As<IView_Tiny>()->Close();
-    }
-    CloseDetail();
-    AquaCore::Instance->ChangeAquarium(*tank, {}, false);
+  for (const char* question : {"ViewTiny_SaleFishing", "ViewTiny_MoveGoOther", "ViewTiny_BuyofAqua"}) {
+    if (const Ref<Component> window = UI_ViewPool::Living(question)) window.As<IView_Tiny>()->Close();
   }
+  const std::vector<std::string>& owned = zq_UserInfo::AquaData()->GetUserAqua();
+  const auto tank = std::ranges::find(owned, UAquaData::BaseOf(Data_AquaCurS::m_strCurAquaID()), &UAquaData::BaseOf);
+  if (tank != owned.end()) Data_AquaCurS::m_strCurAquaID(*tank);
   UpdatSell();
+  if (!AquaCore::Instance) return;
+  AquaCore::Instance->ChangeAquarium(Data_AquaCurS::m_strCurAquaID(), {}, false);
   if (const Ref<IAquaUI> shown = IAquaUI::Instance(CurrUI())) shown->Refill();
 }
 

@@ -25,7 +25,6 @@
 #include "tutorial/Tut_Switch.h"
 #include "tutorial/ViewTiny_StoryMode.h"
 #include "ui/effects/fades.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/popup/MayOpen.h"
 #include "ui/toast/CommUIRem.h"
 #include "ui/window/OpenWindows.h"
@@ -108,7 +107,8 @@ void ViewInner_InGame::_Exit() {
     scene->SafeStopAllEffectSound();
   }
   UI_InGame::BulletCtrl(false);
-  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, true, [lock = InputLock()] { Leave(); });
+  ViewInner_CommTops::SetCurrToLock();
+  ZqUtil::UICamerMask(zq_UICamerMaskMode::black, 0.5F, true, &Leave);
 }
 
 void ViewInner_InGame::InGameToAqua(InGameActionEntry) {

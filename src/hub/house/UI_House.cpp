@@ -153,7 +153,7 @@ void UI_House::Tick() {
     _fCheckIt = 0;
     ChangeHouseNew();
   }
-  if (!Tut_Switch::sm_bFirstInGame && AnimEnd && !ViewInner_CommTops::IsOnTheWay()) ViewQueue::RudiVize();
+  if (!Tut_Switch::sm_bFirstInGame && AnimEnd) ViewQueue::RudiVize();
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 // The server's save, told again while the player plays, since an answer may have been lost.
 #include <algorithm>
+#include <set>
 #include <tuple>
 
 #include "aquarium/screens/AquaUISceneManager.h"
@@ -9,6 +10,7 @@
 #include "core/MessageCenter.h"
 #include "data/zq_GameData.h"
 #include "engine/json.h"
+#include "engine/text.h"
 #include "events/competitive/tries.h"
 #include "events/framework/ActivityDataManager.h"
 #include "handbook/HandBookSInfo.h"
@@ -52,10 +54,17 @@ void KeepItems(std::vector<Ptr<Equip>>& items, const std::vector<Ptr<Equip>>& be
   }
 }
 
-std::string TextOf(const UAquaData& tanks) {
-  const JSONObject json = JSONObject::obj();
-  tanks.Write(json);
-  return json.ToString();
+// What a lost answer can have changed.
+std::set<std::string> StateOf(const UAquaData& tanks) {
+  std::set<std::string> state(tanks.m_ListUser.begin(), tanks.m_ListUser.end());
+  state.insert("main " + tanks.m_strMainAquaID);
+  for (const Ptr<FishAquarium>& tank : tanks.m_ListData) {
+    for (const Ptr<FishingAqua>& fish : *tank->m_listAquaFish) {
+      state.insert(Text::Format(
+          "{0} {1} {2} {3}", {tank->m_strAquaID, fish->m_strStartDate, fish->m_fishlove, fish->m_getActivityReward}));
+    }
+  }
+  return state;
 }
 
 // What he has bought or taken is offered no more.
@@ -101,7 +110,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
 
   const auto tanks = Ptr<UAquaData>::New();
   tanks->TestParse(data);
-  if (TextOf(*tanks) != TextOf(*_AquaData)) {
+  if (StateOf(*tanks) != StateOf(*_AquaData)) {
     _AquaData = tanks;
     if (AquaUISceneManager::IsThere()) AquaUISceneManager::instance()->Renew();
   }

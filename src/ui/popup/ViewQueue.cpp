@@ -192,7 +192,8 @@ void ViewQueue::RestoreQueue() {
 }
 
 void ViewQueue::RudiVize() {
-  if (SceneEvents::IsLeaving()) return;  // what opened now would lie over the next scene
+  // What opened now would go with the scene, or lie over the next one.
+  if (ViewInner_CommTops::IsOnTheWay() || SceneEvents::IsLeaving()) return;
   const auto stops = [](const Ref<IView_Tiny>& window) { return window->stopsQueue && window->Running(); };
   if (std::ranges::any_of(IView_Tiny::StackUI(), stops)) return;
   if (zq_EquipChallenge::m_ChallengeDif == EquipChallengeDif::Amateur) return;

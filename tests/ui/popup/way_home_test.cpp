@@ -3,6 +3,7 @@
 
 #include "data/zq_GameData.h"
 #include "engine/widgets.h"
+#include "events/season/notices/ViewTiny_SeasonTheoryNotice.h"
 #include "fishing/Angler.h"
 #include "fishing/fight/zq_FightingInfo.h"
 #include "fishing/hud/ViewInner_InGame.h"
@@ -32,6 +33,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
+#include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -61,6 +63,15 @@ class WayHome : public Angler {
     EXPECT_TRUE(drive::Until([] { return !View_Masks::IsLock(); }));
     EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
     drive::Run(2);
+  }
+  // By the card of a place on the globe.
+  static void GoToTheWater() {
+    ASSERT_TRUE(drive::Tap(House("m_btnGoFishing1")));
+    ASSERT_TRUE(Opens<ViewTiny_NewGoFishing>());
+    drive::Run(8);  // the globe comes to rest
+    const auto& places = SingleView<ViewTiny_NewGoFishing>::Living()->SceneItemList;
+    const auto place = std::ranges::find(places, 1, [](const auto& card) { return card->m_iNextMoveIdx; });
+    ASSERT_TRUE(drive::Tap((*place)->node()->FindDeep("m_btnGoScene")));
   }
   static bool IsHome() {
     return drive::Until([] { return ViewInner_CommTops::IsInMain() && !View_Masks::IsLock(); });
@@ -354,18 +365,36 @@ TEST_F(WayHome, NothingOpensOnTheWayToAnotherWater) {
 TEST_F(WayHome, NothingOpensOnTheWayToTheWater) {
   Save(kPlayer);
   ASSERT_TRUE(Start());
-  ASSERT_TRUE(drive::Tap(House("m_btnGoFishing1")));
-  ASSERT_TRUE(Opens<ViewTiny_NewGoFishing>());
-  drive::Run(8);  // the globe comes to rest
-  const auto& places = SingleView<ViewTiny_NewGoFishing>::Living()->SceneItemList;
-  const auto place = std::ranges::find(places, 1, [](const auto& card) { return card->m_iNextMoveIdx; });
-  ASSERT_TRUE(drive::Tap((*place)->node()->FindDeep("m_btnGoScene")));
+  GoToTheWater();
   drive::Frames(2);
   drive::Tap(ViewInner_CommTops::Instance()->m_btnGold->node());
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
   drive::Run(2);
   EXPECT_FALSE(SingleView<ViewTiny_RandomStore>::IsLifeOn(true));
   EXPECT_TRUE(Cast());
+}
+
+// It opens where the player goes.
+TEST_F(WayHome, WhatComesUpOnTheWayIsNotLost) {
+  Save(kPlayer);
+  ASSERT_TRUE(Enter());
+  const auto comesUp = [] {
+    drive::Run(0.2F);
+    ViewQueue::Begin_Add(QueueType::SeasonTheory, [] {
+      const Ref<IView_Tiny> notice = UI_ViewPool::GiveTinyUI("ViewTiny_SeasonTheoryNotice");
+      OpenWindows::Open(notice);
+      ViewQueue::EndsWith(notice);
+    });
+  };
+  EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnBack->node()));
+  comesUp();
+  EXPECT_TRUE(Opens<ViewTiny_SeasonTheoryNotice>());
+  EXPECT_EQ("UIMain", Scene::active());
+  TapBack();
+  GoToTheWater();
+  comesUp();
+  EXPECT_TRUE(GetReady());
+  EXPECT_TRUE(Opens<ViewTiny_SeasonTheoryNotice>());
 }
 
 }  // namespace

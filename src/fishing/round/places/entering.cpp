@@ -13,7 +13,6 @@
 #include "scene/place/places.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
-#include "ui/mask/View_Masks.h"
 #include "ui/window/UISceneManager.h"
 #include "web/EVT.h"
 #include "web/GoUtilS.h"
@@ -48,7 +47,7 @@ void CheckPointItem::_GoFishPress(Ref<Node>, bool bPress) {
 }
 
 Routine CheckPointItem::GoScene() {
-  const InputLock lock;  // a window that opened now would stay
+  ViewInner_CommTops::SetCurrToLock();  // a window that opened now would stay
   if (std::exchange(Tut_Switch::sm_bTutToNextScene, false)) {
     EVT::TutEvent_Operate("fish", 70, true);
     GoUtilS::TutEvent_Operate("fish", 70, true);
