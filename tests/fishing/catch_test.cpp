@@ -268,6 +268,16 @@ TEST_F(Angler, HearsNoMoreOfWhatHeHasGivenUp) {
   EXPECT_EQ("energy ", heard);
 }
 
+// Also those to heartbeats: a slow line is no dead one.
+TEST_F(Angler, CatchesThoughAllAnswersComeLate) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/angler.json");
+  ASSERT_TRUE(Enter());
+  server::Order(server, "slow 8000");
+  drive::Run(40);
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  EXPECT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
+}
+
 // He has given up a cast there, and its answer comes while he waits here.
 TEST_F(Angler, HooksNoFishOfAnotherWater) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/hero.json");

@@ -1,5 +1,8 @@
 #include "net/transport/HeartBeat.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "engine/time.h"
 #include "net/session/NetLogin.h"
 #include "net/session/NetQAS.h"
@@ -35,7 +38,11 @@ void HeartBeat::Tick() {
   }
   // A long message holds the answer up. Cut off, it would only begin anew.
   if (hasHeard) _HeartState = HeartState::FIRST;
-  _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
+  if (_HeartState == HeartState::FOUTH && m_forgiven > 0) {
+    --m_forgiven;
+  } else {
+    _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);
+  }
   if (_HeartState == HeartState::RESET) {
     _HeartState = HeartState::FIRST;
     _itervalTime = TIME_ONE;
@@ -54,6 +61,8 @@ void HeartBeat::Tick() {
 void HeartBeat::Lost() {
   const Ref<NetworkPeer> peer = NetLogin::Instance->peer;
   if (NetLogin::EConnStage.load() >= NetConnStage::Game) {
+    constexpr int most = 16;
+    m_forgiven = m_patience = peer->Valid() ? std::min(m_patience + 4, most) : 0;
     peer->SocketReConnect(true);
   } else if (!peer->Valid()) {
     peer->ErrDeal();
@@ -62,6 +71,7 @@ void HeartBeat::Lost() {
 
 void HeartBeat::Answered() {
   _HeartState = HeartState::RESET;
+  m_forgiven = m_patience = 0;
   if (NetQAS::ENetState != NetState::SLOW) return;
   NetQAS::ENetState = NetState::OK;
   View_Masks::NetReminder(false);

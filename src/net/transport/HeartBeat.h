@@ -1,5 +1,6 @@
 // Watches over the game connection: asks every 2 seconds, every second while no answer comes, and at the fourth miss
-// connects anew. Whatever else comes meanwhile begins the count again.
+// connects anew. Whatever else comes meanwhile begins the count again. A line that stands and brings nothing may be a
+// slow one, so the next is given more time, else none would last until its first answer.
 #pragma once
 
 #include "engine/object.h"
@@ -34,6 +35,8 @@ class HeartBeat : public Component {
   int _itervalTime = TIME_ONE;
   float m_elapsed = 0;         // since the interval began
   std::size_t m_received = 0;  // by then
+  int m_patience = 0;          // further misses that this connection was given
+  int m_forgiven = 0;          // what is left of them
 };
 
 }  // namespace game

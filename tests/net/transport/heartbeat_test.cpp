@@ -83,9 +83,14 @@ TEST_F(HeartBeats, ConnectAnewWhenTheServerIsSilent) {
   beat->Beat();
   drive::Run(2.5F);
   EXPECT_EQ(NetState::SLOW, NetQAS::ENetState);
+  peer->valid = false;  // it doesn't come about
   drive::Run(8);
   EXPECT_THAT(peer->Taken(), ElementsAre("ask 0", "ask 2", "ask 3", "ask 4", "reconnect 5", "ask 7", "ask 8", "ask 9",
                                          "reconnect 10"));
+  peer->valid = true;
+  drive::Run(15);  // the next one stands, and the one after it is given more time
+  EXPECT_THAT(peer->Taken(), ElementsAre("ask 12", "ask 13", "ask 14", "reconnect 15", "ask 17", "ask 18", "ask 19",
+                                         "ask 20", "ask 21", "ask 22", "ask 23", "reconnect 24"));
 }
 
 TEST_F(HeartBeats, ALongMessageOnASlowLineIsNotCutOff) {
