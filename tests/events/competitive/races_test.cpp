@@ -88,7 +88,6 @@ TEST_P(RaceWindows, LeadThroughARace) {
   Look("race result");
 }
 
-// What makes no sense is left out, and the rest can be seen.
 TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
   int told = 0;
   Race::ID(7);
@@ -100,6 +99,7 @@ TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
   EXPECT_EQ(0, told);
 }
 
+// What makes no sense is left out, and the rest can be seen.
 TEST_F(RaceLists, BearNonsense) {
   Tell(R"({"State":-990,"Time":"2024-03-07 12:00:00"})");
   EXPECT_TRUE(Race::IsMaintain);
