@@ -129,10 +129,13 @@ TEST_F(RaceLists, AreRenewedEachDay) {
   Race::GetRaceInfo();
   for (int day = 8; day < 11; ++day) {
     ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
+    peer().losesOneIn = day == 9;
     NewDate::Watch();
     drive::Run(1);
-    ASSERT_TRUE(Race::HasList());
+    peer().losesOneIn = 0;
+    ASSERT_TRUE(drive::Until([] { return !!Race::RaceInfos(); }));
     EXPECT_EQ(DateTime(2024, 3, day), Race::RaceInfos()->Races.front()->DateTimeStart.date());
+    drive::Frames();
     EXPECT_EQ(Race::RaceInfos()->Races.front()->ID, Race::RaceID);
   }
 }
