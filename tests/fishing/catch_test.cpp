@@ -85,29 +85,39 @@ TEST_F(Angler, CatchesOneFishAfterTheOther) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 
-// One thumb holds the reel from the bite on, the other one answers each jump.
-TEST_F(Angler, LandsAFishWithTwoThumbs) {
-  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
-  ASSERT_TRUE(Enter(3));
-  zq_UserInfo::UserData()->m_nCatchCnt = 12;  // his fish leap whenever they can
-  TestFishForTop::bEnhanceTestFishId = true;
-  TestFishForTop::_strCurrFishId = "Fish_01_03_10";
-  TestFishForTop::lv = 1;
-  ASSERT_TRUE(Cast());
-  drive::Press(kReel);
-  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
+// One thumb holds the reel from the bite on, and the fish leaps whenever it can.
+class Leaps : public Angler {
+ protected:
+  bool Hook() {
+    server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+    if (!Enter(3)) return false;
+    zq_UserInfo::UserData()->m_nCatchCnt = 12;
+    TestFishForTop::bEnhanceTestFishId = true;
+    TestFishForTop::_strCurrFishId = "Fish_01_03_10";
+    TestFishForTop::lv = 1;
+    if (!Cast()) return false;
+    drive::Press(kReel);
+    return true;
+  }
+  static bool Until(const std::function<bool()>& moment) {
+    return drive::Until([&moment] {
+      float& tension = zq_EquipInfo::m_fCurTensCalc;
+      tension = std::min(tension, 0.9F * zq_EquipInfo::m_fTensCount);  // the line bears it
+      return moment();
+    });
+  }
+  static const GameReelUICtrl& Reel() { return *GameReelUICtrl::Instance; }
+  static Vec2 Aside() { return kReel + Vec2(Reel().ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0); }
+};
+
+TEST_F(Leaps, AreAnsweredWithTheOtherThumb) {
+  ASSERT_TRUE(Hook());
   const auto isOver = [] { return Round() != FSMRule::GameHook_R && Round() != FSMRule::GameFighting_R; };
-  const auto leapsOrIsOver = [&] {
-    float& tension = zq_EquipInfo::m_fCurTensCalc;
-    tension = std::min(tension, 0.9F * zq_EquipInfo::m_fTensCount);  // the line bears it
-    return reel.bReelJerkLROpen || isOver();
-  };
   int leaps = 0;
-  while (drive::Until(leapsOrIsOver) && !isOver()) {
+  while (Until([&] { return Reel().bReelJerkLROpen || isOver(); }) && !isOver()) {
     ++leaps;
-    const bool isLeft = reel.ReelDragType == GameReelUICtrl::DragType::Left;
     drive::Press(kReel, 1);
-    drive::Move(kReel + Vec2(isLeft ? -200 : 200, 0), 1);
+    drive::Move(Aside(), 1);
     drive::Release(1);
     EXPECT_EQ(leaps, TargetFishing::m_iDragTime);
   }
@@ -116,30 +126,15 @@ TEST_F(Angler, LandsAFishWithTwoThumbs) {
 }
 
 // "Perfect timing" is a setting.
-TEST_F(Angler, SlowsTheGameWithASwipeAtTheHeightOfALeap) {
-  server::Order(server, "player " SOURCE_DIR "/tests/server/boss.json");
+TEST_F(Leaps, SlowTheGameWhenTheyAreAnsweredAtTheirHeight) {
   Preferences::Set("SetDragAnger", 1);
-  ASSERT_TRUE(Enter(3));
-  zq_UserInfo::UserData()->m_nCatchCnt = 12;  // his fish leap whenever they can
-  TestFishForTop::bEnhanceTestFishId = true;
-  TestFishForTop::_strCurrFishId = "Fish_01_03_10";
-  TestFishForTop::lv = 1;
-  ASSERT_TRUE(Cast());
-  drive::Press(kReel);
-  const auto comes = [](const std::function<bool()>& moment) {
-    return drive::Until([&moment] {
-      float& tension = zq_EquipInfo::m_fCurTensCalc;
-      tension = std::min(tension, 0.9F * zq_EquipInfo::m_fTensCount);  // the line bears it
-      return moment();
-    });
-  };
-  const GameReelUICtrl& reel = *GameReelUICtrl::Instance;
-  ASSERT_TRUE(comes([&reel] { return reel.bReelJerkLROpen && FSMManager::GetGameFishCtrl()->IsFishJumpPerfect(); }));
-  drive::Move(kReel + Vec2(reel.ReelDragType == GameReelUICtrl::DragType::Left ? -200 : 200, 0));
+  ASSERT_TRUE(Hook());
+  ASSERT_TRUE(Until([] { return Reel().bReelJerkLROpen && FSMManager::GetGameFishCtrl()->IsFishJumpPerfect(); }));
+  drive::Move(Aside());
   const Ref<Panel> bar = Node::FindActive("panel_Tension")->Get<Panel>();
-  EXPECT_TRUE(comes([&bar] { return Time::scale() < 0.5F && bar->alpha() < 0.1F; }));
+  EXPECT_TRUE(Until([&bar] { return Time::scale() < 0.5F && bar->alpha() < 0.1F; }));
   drive::Picture("perfect timing");
-  EXPECT_TRUE(comes([&bar] { return Time::scale() == 1 && bar->alpha() > 0.9F; }));
+  EXPECT_TRUE(Until([&bar] { return Time::scale() == 1 && bar->alpha() > 0.9F; }));
 }
 
 class FightStyle : public Angler, public ::testing::WithParamInterface<int> {

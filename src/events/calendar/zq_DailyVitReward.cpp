@@ -8,7 +8,7 @@
 #include "events/framework/ActivityDataManager.h"
 #include "events/framework/Commondata_Act.h"
 #include "hub/topbar/flyingRewards.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
@@ -105,7 +105,7 @@ void EnergyData::GetItems() {
 
 void Gifts::RefreshDailyVitReward() {
   NewDate::Follow(&RefreshDailyVitReward);
-  Ask<proto::ReqDailyEnergyGetBool, ResDailyVitReward>({}, &OnState);
+  AskQuietly<proto::ReqDailyEnergyGetBool, ResDailyVitReward>(&OnState);
 }
 
 bool Gifts::CanReceiveEnergy(int hoursBefore) {

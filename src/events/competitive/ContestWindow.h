@@ -10,6 +10,9 @@ class ContestWindow : public IView_Tiny {
   void Show(ActionDefault opened);  // which runs when it has come in
   void In() override;
 
+ protected:
+  bool m_isAsking = false;  // for the counters of a new day, until they are there
+
  private:
   Routine Arrive(ActionDefault opened);
   OPERATIONS(ContestWindow, Show)

@@ -94,6 +94,7 @@ bool Race::HasList() { return static_cast<bool>(ListOfPlayer().races); }
 
 void Race::BeginDay() {
   RaceID = -1;
+  list.races = {};  // so that it is asked for again when this answer gets lost
   list.asked = 0;
   GetRaceInfo();
 }

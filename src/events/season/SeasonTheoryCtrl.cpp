@@ -17,7 +17,7 @@
 #include "events/season/ViewTiny_SeasonTheory.h"
 #include "hub/notices/NetRec.h"
 #include "hub/topbar/screens.h"
-#include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
@@ -233,7 +233,7 @@ void Ctrl::SeasonTheoryOneKeyRewardCtrl() {
 }
 
 void Ctrl::SeasonTheoryQuestState() {
-  Ask<proto::ReqSeasonTheoryQuestState, ResQuestState>({}, [](const ResQuestState& reply) {
+  AskQuietly<proto::ReqSeasonTheoryQuestState, ResQuestState>([](const ResQuestState& reply) {
     if (!Season()) return;
     for (const Ptr<SeasonTheoryQuest>& quest : Season()->Quest) {
       if (quest->ID == "SQ00028") quest->Prog = reply.WorldBoss;

@@ -121,6 +121,7 @@ TEST_F(GiftHub, FollowTheClock) {
   drive::Run(0.5F);
   drive::Picture("gifts_calendar_signed");
   EXPECT_FALSE(HasNews("hub_calendar"));
+  server::Order(server, "once silent ReqDailyEnergyGetBool");
   At("23:59:59");
   EXPECT_TRUE(drive::Until([] { return HasNews("hub_calendar"); }));
   EventHub::Open(WelfareRewardUIType::THRITY_DAY_SIGN, "");  // signing has led on to the cards

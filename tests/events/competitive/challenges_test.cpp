@@ -1,4 +1,5 @@
 // The challenges of gear and of heroes, as a player meets them: from the harbour to the water and back.
+#include "core/Debugger.h"
 #include "engine/resources.h"
 #include "events/competitive/challenge/ViewTiny_EqpChallengeFail.h"
 #include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
@@ -14,6 +15,7 @@
 #include "fishing/Angler.h"
 #include "fishing/results/IViewInGame_Success.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "player/profile/SaveData_User.h"
 #include "tutorial/Guided.h"
 #include "ui/button/ClickDad.h"
@@ -98,6 +100,28 @@ TEST_F(Challenges, GearIsWonAfterALoss) {
   drive::Run(2);
   EXPECT_TRUE(BackToTheHarbour());
   EXPECT_TRUE(OpenList()) << "its buttons work";
+}
+
+// However often what they show may have changed, as long as no answer comes.
+TEST_F(Challenges, AskOnceForTheNewDay) {
+  ASSERT_TRUE(Start());
+  int day = 7;
+  for (const auto& [window, request] : {std::pair("ViewTiny_ActHero", "ReqRefreshChallenge"),
+                                        std::pair("ViewTiny_EquipChallenge", "ReqRefreshEquipChallenge")}) {
+    OpenWindows::Visit(window);
+    drive::Run(1);
+    server::Order(server, std::string("silent ") + request);
+    server::Order(server, "clock 2024-03-0" + std::to_string(day++) + " 23:59:58");
+    Debugger::useLog = true;
+    const std::string sent = std::string(request) + " : ";
+    EXPECT_TRUE(drive::Until([&sent] { return drive::Logged(sent); }));
+    drive::ForgetLines();
+    OpenScreen::Renew();
+    drive::Run(1);
+    EXPECT_FALSE(drive::Logged(sent));
+    server::Order(server, "normal");
+    EXPECT_TRUE(BackToTheHarbour());
+  }
 }
 
 TEST_F(Challenges, AHeroIsBeatenAndSwept) {

@@ -88,7 +88,6 @@ TEST_P(RaceWindows, LeadThroughARace) {
   Look("race result");
 }
 
-// What makes no sense is left out, and the rest can be seen.
 TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
   int told = 0;
   Race::ID(7);
@@ -100,6 +99,7 @@ TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
   EXPECT_EQ(0, told);
 }
 
+// What makes no sense is left out, and the rest can be seen.
 TEST_F(RaceLists, BearNonsense) {
   Tell(R"({"State":-990,"Time":"2024-03-07 12:00:00"})");
   EXPECT_TRUE(Race::IsMaintain);
@@ -129,10 +129,13 @@ TEST_F(RaceLists, AreRenewedEachDay) {
   Race::GetRaceInfo();
   for (int day = 8; day < 11; ++day) {
     ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
+    peer().losesOneIn = day == 9;
     NewDate::Watch();
     drive::Run(1);
-    ASSERT_TRUE(Race::HasList());
+    peer().losesOneIn = 0;
+    ASSERT_TRUE(drive::Until([] { return !!Race::RaceInfos(); }));
     EXPECT_EQ(DateTime(2024, 3, day), Race::RaceInfos()->Races.front()->DateTimeStart.date());
+    drive::Frames();
     EXPECT_EQ(Race::RaceInfos()->Races.front()->ID, Race::RaceID);
   }
 }

@@ -1,6 +1,7 @@
 // The world boss, from the real start on.
 #include "events/competitive/worldboss/ViewTiny_WorldBoss.h"
 
+#include "core/Debugger.h"
 #include "core/MessageCenter.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
@@ -221,6 +222,14 @@ TEST_F(WorldBossDay, ChangesWhileHeLooks) {
   server::Order(server, "slow 8000 ReqWBInfo");
   drive::Run(30);
   EXPECT_EQ(0, saves) << "late answers to who only looks";
+
+  // Without any answer it asks on, and not ever more often.
+  Debugger::useLog = true;
+  server::Order(server, "normal");
+  server::Order(server, "silent ReqWBInfo");
+  drive::Run(300);
+  const auto isLost = [](const std::string& line) { return line.ends_with("ReqWBInfo timeout"); };
+  EXPECT_GT(100, std::ranges::count_if(drive::Lines(LogKind::Info), isLost));
 }
 
 // At the water the icon tells of it, and leads to its window and back.

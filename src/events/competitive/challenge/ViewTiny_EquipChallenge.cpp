@@ -1,5 +1,7 @@
 #include "events/competitive/challenge/ViewTiny_EquipChallenge.h"
 
+#include <utility>
+
 #include "core/ToolTime.h"
 #include "data/tables/WorldTables.h"
 #include "data/zq_GameData.h"
@@ -32,10 +34,13 @@ void ViewTiny_EquipChallenge::Show(int index) {
 // On a new day the rows wait for the server's counters.
 void ViewTiny_EquipChallenge::Renew() {
   if (!IsYesterday(zq_UserInfo::UserData()->m_nChaDate)) return MakeRows();
+  if (std::exchange(m_isAsking, true)) return;
   const Ref<ViewTiny_EquipChallenge> window = this;
   AskPatiently<proto::ReqRefreshEquipChallenge, EquipChallenge>([window](const EquipChallenge& today) {
     zq_UserInfo::Instance().RefreshEqpChallenge(today);
-    if (window) window->MakeRows();
+    if (!window) return;
+    window->m_isAsking = false;
+    window->MakeRows();
   });
   RefreshLivenessSoon();
 }

@@ -1,6 +1,7 @@
 #include "events/competitive/hero/ViewTiny_ActHero.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "boot/PreStart.h"
 #include "core/ToolTime.h"
@@ -97,10 +98,13 @@ void ViewTiny_ActHero::In() {
 // On a new day it waits for the server's counters.
 void ViewTiny_ActHero::ActHeroToCheckDataCtrl() {
   if (!IsYesterday(zq_UserInfo::UserData()->m_strAHData)) return ActHeroShowCtrl();
+  if (std::exchange(m_isAsking, true)) return;
   const Ref<ViewTiny_ActHero> window = this;
   AskPatiently<proto::ReqRefreshChallenge, ResRefreshActHero>([window](const ResRefreshActHero& today) {
     OnRefreshed(today);
-    if (window) window->ActHeroShowCtrl();
+    if (!window) return;
+    window->m_isAsking = false;
+    window->ActHeroShowCtrl();
   });
   RefreshLivenessSoon();
 }

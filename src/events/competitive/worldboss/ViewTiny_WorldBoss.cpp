@@ -156,13 +156,11 @@ Routine ViewTiny_WorldBoss::TimeUpdate(DateTime end, Ref<Label> time, bool isRes
   UpdateUi();
 }
 
-// The others go on fighting it.
+// The others go on fighting it. The answer begins this anew.
 Routine ViewTiny_WorldBoss::Watch() {
-  constexpr float each = 10;
-  for (;;) {  // until an answer begins it anew
-    co_await RealSeconds(each);
-    UpdateUi();
-  }
+  constexpr float pause = 10;
+  co_await RealSeconds(pause);
+  UpdateUi();
 }
 
 // --- Who has done how much

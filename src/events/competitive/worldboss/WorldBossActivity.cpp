@@ -193,7 +193,9 @@ void Boss::UpdateActivityInfo(const Ptr<Boss>& activity) {
   };
   const Inquiry inquiry;
   // On a cut line it asks again, for who is still looking.
-  Ask<proto::ReqWBInfo, ResUIBossInfo>({}, answered, [](int) { Tween::Delay(1).OnEnd(&UpdateOpenWindow); });
+  Ask<proto::ReqWBInfo, ResUIBossInfo>({}, answered, [](int state) {
+    if (state == +StateUnit::NONE) Tween::Delay(1).OnEnd(&UpdateOpenWindow);
+  });
 }
 
 // --- The fight
