@@ -7,6 +7,7 @@
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
+#include "items/market/ViewTiny_Decomposition_MakeSure.h"
 #include "net/session/NetLogin.h"
 #include "quests/activity/ViewTiny_Liveness.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
@@ -61,6 +62,13 @@ const Deed kDeeds[] = {
      },
      [] { return Part<ViewTiny_UpgToMax>("m_btnPrice"); },
      [] { return !SingleView<ViewTiny_UpgToMax>::IsLifeOn(true); }},
+    {"GearTakenApart", "ReqDecompositionEquip",
+     [] {
+       SingleView<ViewTiny_Decomposition_MakeSure>::Instance()->Initialize(
+           StoreItem::CreateStoreItemData("Rod_0002_01"));
+     },
+     [] { return Part<ViewTiny_Decomposition_MakeSure>("btn_Buy"); },
+     [] { return !SingleView<ViewTiny_Decomposition_MakeSure>::IsLifeOn(true); }},
     {"AHotOffer", "ReqBuyLimitProduct",
      [] {
        OpenStore();
