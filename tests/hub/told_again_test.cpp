@@ -14,6 +14,7 @@
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
@@ -28,9 +29,11 @@ void OpenPage(const char* gear) {
   drive::Run(1);
 }
 
+// A trophy waits until it has closed.
 void OpenStore() {
   ViewTiny_RandomStore::Instance()->Open();
   drive::Run(2);
+  ViewQueue::Begin_Add(QueueType::PopupAchievement, &ViewQueue::End_ChangeExecute);
 }
 
 struct Deed {
