@@ -7,12 +7,14 @@
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
+#include "items/market/ViewTiny_Decomposition_MakeSure.h"
 #include "net/session/NetLogin.h"
 #include "quests/activity/ViewTiny_Liveness.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/ViewQueue.h"
 
 namespace game {
 namespace {
@@ -27,9 +29,11 @@ void OpenPage(const char* gear) {
   drive::Run(1);
 }
 
+// A trophy waits until it has closed.
 void OpenStore() {
   ViewTiny_RandomStore::Instance()->Open();
   drive::Run(2);
+  ViewQueue::Begin_Add(QueueType::PopupAchievement, &ViewQueue::End_ChangeExecute);
 }
 
 struct Deed {
@@ -61,6 +65,13 @@ const Deed kDeeds[] = {
      },
      [] { return Part<ViewTiny_UpgToMax>("m_btnPrice"); },
      [] { return !SingleView<ViewTiny_UpgToMax>::IsLifeOn(true); }},
+    {"GearTakenApart", "ReqDecompositionEquip",
+     [] {
+       SingleView<ViewTiny_Decomposition_MakeSure>::Instance()->Initialize(
+           StoreItem::CreateStoreItemData("Rod_0002_01"));
+     },
+     [] { return Part<ViewTiny_Decomposition_MakeSure>("btn_Buy"); },
+     [] { return !SingleView<ViewTiny_Decomposition_MakeSure>::IsLifeOn(true); }},
     {"AHotOffer", "ReqBuyLimitProduct",
      [] {
        OpenStore();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <memory>
-#include <optional>
 #include <utility>
 
 #include "core/Debugger.h"
@@ -51,15 +50,15 @@ void Tell(void (Window::*operation)()) {
 // tells nothing of that: then the server has to.
 template <class Request, class Record, class What = Any>
 void Send(const What& what, ActionGeneric<const Record&> answered) {
-  const auto lock = std::make_shared<std::optional<InputLock>>();
-  if (FaHuoXiTong::IsCalm()) lock->emplace();  // a payment may come in a fight
+  const auto circle = std::make_shared<std::unique_ptr<WaitCircle>>();
+  if (FaHuoXiTong::IsCalm()) *circle = std::make_unique<WaitCircle>();  // a payment may come in a fight
   AskSurely<Request, Record>(
       what,
-      [lock, answered, asked = Season() ? Season()->Season : 0](const Record& reply) {
-        const std::optional<InputLock> held = std::exchange(*lock, std::nullopt);
+      [circle, answered, asked = Season() ? Season()->Season : 0](const Record& reply) {
+        const std::unique_ptr<WaitCircle> held = std::move(*circle);
         if (Season()) Season()->Season == asked ? answered(reply) : NetLogin::Doubt();
       },
-      [lock](int) { lock->reset(); });
+      [circle](int) { circle->reset(); });
 }
 
 // What shows the season follows its record.

@@ -57,22 +57,31 @@ void OnSold(const StructSellEquip& reply) {
 }  // namespace
 
 void ViewTiny_Decomposition_MakeSure::Initialize(const Ptr<StoreItem>& data) {
-  itemId = data->m_strPropID;
-  item->Show(*data);
-  const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(itemId);
-  const int level = owned ? owned->UpgLv : 0, parts = owned ? owned->Count : 0;
-  const Ptr<MarketData> row = MarketOrder::RowOf(itemId);
-  const int price = (level > 0 ? PriceOf(owned, data->m_viewItemType) : 0) + parts * (row ? row->DecomCount : 0);
-  m_nUpLv->text(level > 0 ? LocalizationFishS::Get("_Shop_Grade") + std::to_string(level) : "");
-  m_Debris->Show(parts, BagDataTool::PartsForNext(*data, owned));
-  lbl_Price->text(std::to_string(price));
-  btn_Buy->isEnabled(price > 0);
+  mainData = data;
   btn_Buy->onClick = {this, &ViewTiny_Decomposition_MakeSure::SellProduct};
+  Show();
   Open();
 }
 
+void ViewTiny_Decomposition_MakeSure::Show() {
+  item->Show(*mainData);
+  const Ptr<Equip> owned = zq_UserInfo::Instance().GetProp(mainData->m_strPropID);
+  const int level = owned ? owned->UpgLv : 0, parts = owned ? owned->Count : 0;
+  const Ptr<MarketData> row = MarketOrder::RowOf(mainData->m_strPropID);
+  const int price = (level > 0 ? PriceOf(owned, mainData->m_viewItemType) : 0) + parts * (row ? row->DecomCount : 0);
+  m_nUpLv->text(level > 0 ? LocalizationFishS::Get("_Shop_Grade") + std::to_string(level) : "");
+  m_Debris->Show(parts, BagDataTool::PartsForNext(*mainData, owned));
+  lbl_Price->text(std::to_string(price));
+  btn_Buy->isEnabled(price > 0);
+}
+
+void ViewTiny_Decomposition_MakeSure::Renew() {
+  Show();
+  if (!btn_Buy->isEnabled()) Close();  // it has been taken apart, but no answer has told it
+}
+
 void ViewTiny_Decomposition_MakeSure::SellProduct() {
-  const Arguments what{{"MsgType", "DecomEquip"}, {"ItemId", itemId}};
+  const Arguments what{{"MsgType", "DecomEquip"}, {"ItemId", mainData->m_strPropID}};
   AskSurely<proto::ReqDecompositionEquip, StructSellEquip>(
       what, [popup = Ref<ViewTiny_Decomposition_MakeSure>(this)](const StructSellEquip& reply) {
         if (!IsSold(reply)) return;

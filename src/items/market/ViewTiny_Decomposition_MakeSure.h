@@ -15,13 +15,16 @@ class ViewTiny_Decomposition_MakeSure : public IView_Tiny {
   void Initialize(const Ptr<StoreItem>& data);
 
  private:
+  void Show();
+  void Renew();
   void SellProduct();
   Ref<MarketItem> item;
   Ref<DebrisBar> m_Debris;
   Ref<Label> m_nUpLv, lbl_Price;
   Ref<ClickDad> btn_Buy;
-  std::string itemId;
+  Ptr<StoreItem> mainData;
   FIELDS(ViewTiny_Decomposition_MakeSure, item, m_nUpLv, m_Debris, lbl_Price, btn_Buy)
+  OPERATIONS(ViewTiny_Decomposition_MakeSure, Renew)
 };
 
 }  // namespace game

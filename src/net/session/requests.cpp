@@ -252,7 +252,7 @@ void NetLogin::Doubt() {
 
 bool NetLogin::IsCalm() const {
   const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) { return !one->told; });
-  const bool isRewarded = ViewQueue::IsQueue() || MainQuestSystem::IsQuestTalkMode();
+  const bool isRewarded = ViewQueue::IsHeld() || MainQuestSystem::IsQuestTalkMode();
   return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded && !ToCome::Is();
 }
 

@@ -93,12 +93,16 @@ Watch watch;
 
 Entry& Of(QueueType kind) { return entries[static_cast<std::size_t>(kind)]; }
 
+bool IsPage(QueueType kind) {
+  constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
+  return std::ranges::find(pages, kind) != pages.end();
+}
+
 // Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
 // And the hand of the lesson on races leads away from wherever he is, so he has to have done with it.
 bool MayStart(QueueType kind) {
-  constexpr std::array pages{WelfareMainUI, RewardMainUI, RaceOpenPopup, WBOpenPopup, SeasonTheory};
   if (kind == TutRace) return ZqUtil::MayOpenByItself();
-  if (std::ranges::find(pages, kind) == pages.end()) return true;
+  if (!IsPage(kind)) return true;
   const OpenScreen open = OpenScreen::Find();
   return !open.window || (kind == WBOpenPopup && open.kind == CurrUIView::WorldBoss);
 }
@@ -169,6 +173,8 @@ void ViewQueue::EndsWith(const Ref<IView>& window) {
 }
 
 bool ViewQueue::IsQueue() { return std::ranges::any_of(entries, &Entry::pending); }
+
+bool ViewQueue::IsHeld() { return step == QueueExecute::Continue && !watch.IsOver() && !IsPage(current); }
 
 void ViewQueue::End_To_Act(const ActionDefault& act) {
   for (std::size_t i = kOrder.size(); i-- > 0;) {

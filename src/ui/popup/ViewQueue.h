@@ -37,6 +37,8 @@ class ViewQueue : public Component {
   // Whether anything is pending, the showing one included. End_To_Act runs an action after the last of them.
   static bool IsQueue();
   static void End_To_Act(const ActionDefault& act);
+  // Whether the player is in the middle of one, as of a reward or a lesson. On a page he does as he likes.
+  static bool IsHeld();
   static bool IsHaveQueue(QueueType kind);
   static QueueType CurrentQueueType();
   // Drops all that is pending, without its end actions. A showing window stays, and nothing waits for it any more.

@@ -73,6 +73,21 @@ TEST(SharedDates, TheServersClockComesFromTheServer) {
   }
 }
 
+// Else it runs backwards with each.
+TEST(SharedDates, TheServersClockStaysWhereASlowAnswerMayHaveLeftIt) {
+  const Ref<ScriptedPeer> server = ScriptedPeer::New();
+  const DateTime told(2024, 3, 7);
+  NetLogin::ConnState = NetLogin::ConnOk;
+  for (const auto& [before, after] : {std::pair(2, 2), {-2, 0}, {60, 5}}) {
+    ZqUtil::GetServerTime();
+    drive::Run(5);
+    ToolTime::SerTimeNewest = told.AddSeconds(before);
+    server->AnswerText<proto::ResGetServerTime>(told.Text());
+    drive::Frames(2);
+    EXPECT_NEAR(after, (ToolTime::SerTimeNewest - told).totalSeconds(), 0.5);
+  }
+}
+
 TEST(SharedDates, CountFrom1970) {
   Clock::Hold(DateTime::FromUnix(1'000'000) + TimeSpan::FromSeconds(0.5), TimeSpan::FromSeconds(8 * 3600));
   EXPECT_EQ(ZqUtil::GetTimeStamp(), "1000000");  // halves go to the even neighbour
