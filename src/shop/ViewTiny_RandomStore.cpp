@@ -176,6 +176,7 @@ void ViewTiny_RandomStore::GetProducts() {
 
 // The server alone knows what the player has bought of it.
 void ViewTiny_RandomStore::Renew() {
+  if (_nextFreeTurnTime && *_nextFreeTurnTime <= ToolTime::SerTimeNewest) return;  // it closes
   if (!Lesson::IsHandFree() || std::exchange(m_isAsking, true)) return;  // the hand points at one of them
   AskQuietly<proto::ReqLimitShopInfo, zq_ShopInfoData>({this, &ViewTiny_RandomStore::AddProducts});
 }

@@ -67,6 +67,12 @@ TEST_F(Start, LeadsToTheMainScene) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ElementsAre());
 }
 
+// Also those to heartbeats: a slow line is no dead one.
+TEST_F(Start, LetsThePlayerInThoughAllAnswersComeLate) {
+  server::Order(server, "slow 12000");
+  EXPECT_TRUE(drive::Until(HasArrived));
+}
+
 TEST_F(Start, GoesOnWithoutAStepThatFails) {
   Script script;
   script.Run(R"(

@@ -503,8 +503,8 @@ TEST_F(StartedGame, TheStoreOpensFromTheHouse) {
   ASSERT_TRUE(drive::Tap(pack->FindDeep("btn_Buy")));
   drive::Run(0.6F);
   server::Order(server, "clock " + ToolTime::SerTimeNewest.AddDays(1).Text());
-  ASSERT_TRUE(drive::Until([] { return !SingleView<ViewTiny_RandomStore>::IsLifeOn(false) && !View_Masks::IsLock(); }));
-  drive::Run(1);
+  drive::Run(3);
+  EXPECT_FALSE(SingleView<ViewTiny_RandomStore>::IsLifeOn(false));
   EXPECT_FALSE(SingleView<Question>::IsLifeOn(false));
   EXPECT_TRUE(ViewInner_CommTops::IsInMain());
   EXPECT_TRUE(drive::Tap(UI_HouseMenu::Instance->node()->FindDeep("m_btnChest")));

@@ -18,7 +18,6 @@
 #include "fishing/results/ViewInGame_FailV2.h"
 #include "fishing/round/FSMManager.h"
 #include "fishing/round/parts.h"
-#include "net/session/Inquiry.h"
 #include "player/topbar/RoleValue.h"
 #include "player/zq_UserInfo.h"
 #include "quests/quests.h"
@@ -235,11 +234,7 @@ void OpenScreen::CoverWater() {
 void OpenScreen::Renew() {
   constexpr const char* name = "Renew";
   if (Touch::isDown()) {
-    const auto later = [] {
-      const Inquiry inquiry;
-      Renew();
-    };
-    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, later, name);
+    if (!PreStart::Instance->HasCall(name)) PreStart::Instance->After(0, &Renew, name);
     return;
   }
   for (const Ref<IView_Tiny>& window : IView_Tiny::StackUI()) {

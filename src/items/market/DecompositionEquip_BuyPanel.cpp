@@ -90,6 +90,6 @@ void DecompositionEquipItem_Buy::Tick() {
   SingleView<ViewTiny_DecompositionReward>::Instance()->Initialize({this, &DecompositionEquipItem_Buy::JudgeMaking});
 }
 
-void DecompositionEquipItem_Buy::GetRewardNow() { MarketOrder::TakeNow({}); }
+void DecompositionEquipItem_Buy::GetRewardNow() { MarketOrder::TakeNow(); }
 
 }  // namespace game

@@ -56,10 +56,10 @@ void OnTaken(const StructGetReward& answer, const ActionGeneric<bool>& answered)
   OpenScreen::Renew();
 }
 
-void OnTakenNow(const StructGetReward& answer, const ActionGeneric<bool>& answered) {
+void OnTakenNow(const StructGetReward& answer) {
   if (answer.state == 0) CommUIRem::ShowTip(LocalizationFishS::Get("_BuyFail_NotEnughJewel"));
   if (answer.state == 2) CommUIRem::ShowTip(LocalizationFishS::Get("当前结束时间存在问题，请联系客服"));
-  if (answer.state != 1) return answered(false);
+  if (answer.state != 1) return;
   const auto jewels = Ptr<Equip>::New();
   jewels->ID = zq_CommonValue::JEWEL_ID;
   jewels->Count = answer.jewelcount;
@@ -68,7 +68,7 @@ void OnTakenNow(const StructGetReward& answer, const ActionGeneric<bool>& answer
   const auto made = Ptr<Equip>::New();
   made->ID = Order()->ItemId;
   made->Count = Order()->ItemCount;
-  OnTaken(answer, answered);
+  OnTaken(answer, {});
   SingleView<ViewTiny_MainQuestReward>::Instance()->Show(std::vector{made}, kBought);
 }
 
@@ -97,10 +97,8 @@ void MarketOrder::Take(ActionGeneric<bool> answered) {
       [answered](const StructGetReward& answer) { OnTaken(answer, answered); }, [answered](int) { answered(false); });
 }
 
-void MarketOrder::TakeNow(ActionGeneric<bool> answered) {
-  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(
-      Of(kNow, Order()->ItemId, Order()->ItemCount),
-      [answered](const StructGetReward& answer) { OnTakenNow(answer, answered); });
+void MarketOrder::TakeNow() {
+  AskSurely<proto::ReqDecomBuyEquip, StructGetReward>(Of(kNow, Order()->ItemId, Order()->ItemCount), &OnTakenNow);
 }
 
 void MarketOrder::OfferWhatIsMade() {

@@ -22,7 +22,7 @@ struct MarketOrder {
   // `answered` hears whether the player has it now.
   static void Take(ActionGeneric<bool> answered);
   // At once, for jewels.
-  static void TakeNow(ActionGeneric<bool> answered);
+  static void TakeNow();
   // Lets the player take what has been made meanwhile, if it has: when the market opens, or he wants the next thing.
   static void OfferWhatIsMade();
 };

@@ -1,5 +1,7 @@
 #include "net/session/NetLogin.h"
 
+#include <algorithm>
+
 #include "boot/BetaModes.h"
 #include "boot/PreStart.h"
 #include "boot/files/LoadConfig.h"
@@ -62,7 +64,6 @@ Routine TellWhenNeeded(Ref<NetworkPeer> peer) {
 }
 
 constexpr const char* kRoutePatience = "route";
-constexpr float kLongestAnswer = 10;  // what takes longer may have got lost
 
 void TakeAccount(const ResAccount& answer, const std::string& region) {
   const auto state = static_cast<StateUnit>(answer.Msg->State);
@@ -154,7 +155,7 @@ void NetLogin::SendRouteRequest() {
   router->SendMessage(Ptr<proto::ReqServerAddr>::New());
   CancelCalls(kRoutePatience);
   // The player learns of it as of a lost line. Until he tries again the answer may still come.
-  After(kLongestAnswer, {this, &NetLogin::OnRouteClosed}, kRoutePatience);
+  After(m_longestAnswer, {this, &NetLogin::OnRouteClosed}, kRoutePatience);
 }
 
 void NetLogin::AskRouteAgain() {
@@ -309,22 +310,25 @@ Routine NetLogin::SendRegist() {
 }
 
 // A server that is there is asked again, and the first answer that lets the player in counts. A long one on a slow line
-// is waited for; on a dead line a new connection asks.
+// is waited for. On a line that brings nothing a new connection asks, and is given more time: it may only be slow.
 Routine NetLogin::AskAgain() {
   const int connection = peer->Connection();
   std::size_t received = 0;
   do {
     received = peer->Received();
-    co_await Seconds(kLongestAnswer);
+    co_await Seconds(m_longestAnswer);
     if (connection != peer->Connection()) co_return;
-    if (received == peer->Received()) co_return peer->SocketReConnect(true);
+    if (received == peer->Received()) {
+      m_longestAnswer = std::min(2 * m_longestAnswer, 40.0F);
+      co_return peer->SocketReConnect(true);
+    }
   } while (NetQAS::ENetState == NetState::SLOW);
   start(SendRegist());
 }
 
 void NetLogin::OnRegistered(const std::string& data, const std::string& region) {
-  if (_eRegistStage != RegistStage::AccountRegisted) return;  // it had been asked twice
   m_patience.Stop();
+  if (_eRegistStage != RegistStage::AccountRegisted) return;  // it had been asked twice
   Ptr<ResAccount> answer;
   Log::Guard("registration", [&] { answer = FromJson<ResAccount>(ReplyText::Unwrap(data)); });
   m_eRegistState = answer && answer->Msg ? static_cast<StateUnit>(answer->Msg->State) : StateUnit::NONE;

@@ -173,7 +173,7 @@ TEST_F(Logins, AskAgainWhenTheAnswerGetsLost) {
 
   NetQAS::ENetState = NetState::SLOW;
   game.Say("ResHeartBeat", "");  // or a part of a long answer
-  const double end = Time::real() + 15;
+  const double end = Time::real() + 25;
   ASSERT_TRUE(Until([&] { return Time::real() > end; }));
   EXPECT_EQ(3U, game.requests.size());
   game.answers = {Registered(-208), Registered(3), Registered(3)};
