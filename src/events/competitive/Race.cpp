@@ -9,7 +9,7 @@
 #include "events/competitive/Contests.h"
 #include "events/framework/invitations.h"
 #include "hub/settings/zq_SettingData.h"
-#include "net/session/Ask.h"
+#include "net/session/AskSurely.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
@@ -126,9 +126,10 @@ int Race::GetJoinRaceLv() {
 
 void Race::GetRaceResult(int raceID, ActionGeneric<const ResRaceResult&> callback) {
   if (!IsOpen) return;
-  Ask<proto::ReqRaceResult, ResRaceResult>(Any(raceID), [callback = std::move(callback)](const ResRaceResult& result) {
-    Rank::GetOtherHead2(result, [callback, result] { callback(result); });
-  });
+  AskSurely<proto::ReqRaceResult, ResRaceResult>(
+      Any(raceID), [callback = std::move(callback)](const ResRaceResult& result) {
+        Rank::GetOtherHead2(result, [callback, result] { callback(result); });
+      });
 }
 
 void Race::UpdateTheRaceRank(int raceID, ActionGeneric<int> callback) {

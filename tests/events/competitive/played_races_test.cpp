@@ -239,6 +239,7 @@ TEST_F(PlayedRaces, OneEndsInMidFight) {
   }));
   Sell();
   EndRace();
+  server::Order(server, "once slow 8000 ReqRaceResult");
   SeeResult();
   drive::Picture("race result");
   const Ptr<zq_MailData> letter = Letter();
