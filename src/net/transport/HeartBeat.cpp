@@ -28,7 +28,8 @@ void HeartBeat::Tick() {
   m_elapsed += Time::delta();
   if (m_elapsed <= static_cast<float>(_itervalTime)) return;
   m_elapsed -= static_cast<float>(_itervalTime);
-  const std::size_t received = NetLogin::Instance->peer->Received();
+  const Ref<NetworkPeer> peer = NetLogin::Instance->peer;
+  const std::size_t received = peer->Received();
   const bool hasHeard = std::exchange(m_received, received) != received;
 
   if (_HeartState == HeartState::RESET) {
@@ -38,7 +39,7 @@ void HeartBeat::Tick() {
   }
   // A long message holds the answer up. Cut off, it would only begin anew.
   if (hasHeard) _HeartState = HeartState::FIRST;
-  if (_HeartState == HeartState::FOUTH && m_forgiven > 0) {
+  if (_HeartState == HeartState::FOUTH && m_forgiven > 0 && peer->Valid()) {
     --m_forgiven;
   } else {
     _HeartState = static_cast<HeartState>(static_cast<int>(_HeartState) + 1);

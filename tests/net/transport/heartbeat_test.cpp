@@ -83,8 +83,9 @@ TEST_F(HeartBeats, ConnectAnewWhenTheServerIsSilent) {
   beat->Beat();
   drive::Run(2.5F);
   EXPECT_EQ(NetState::SLOW, NetQAS::ENetState);
-  peer->valid = false;  // it doesn't come about
-  drive::Run(8);
+  drive::Run(3);
+  peer->valid = false;  // the next one doesn't come about
+  drive::Run(5);
   EXPECT_THAT(peer->Taken(), ElementsAre("ask 0", "ask 2", "ask 3", "ask 4", "reconnect 5", "ask 7", "ask 8", "ask 9",
                                          "reconnect 10"));
   peer->valid = true;
