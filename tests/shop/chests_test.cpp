@@ -9,6 +9,7 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "events/RunEvent.h"
+#include "hub/topbar/screens.h"
 #include "net/transport/records/ShopRecords.h"
 #include "payment/GiftSave.h"
 #include "platform/AdTransfer.h"
@@ -163,6 +164,22 @@ TEST_F(Chests, ACouponThatIsOverLeavesTheListWithinItsFrame) {
   drive::Picture("coupon gone");
   EXPECT_EQ(2000, save().Base.Jewel);
   EXPECT_FLOAT_EQ(frame, seen());
+}
+
+// Who saves his coupon still does when the window is renewed, as at midnight.
+TEST_F(Chests, ACouponIsOnlyUsedWhenThePlayerWantsIt) {
+  Begin([](SaveData& save) {
+    save.Coupons = {
+        Ptr<DiscountCoupons>::New(DiscountCoupons{1, "Coupons_Shop_Box_A_1", 50, 0, "2024-03-09 00:00:00"})};
+  });
+  Question::Instance()->Show(1);
+  drive::Run(1);
+  Press<Question>("m_btnChoose");
+  EXPECT_TRUE(drive::Tap(SingleView<Question>::Living()->node()->FindDeep("-1")->FindDeep("m_btnChoose")));
+  OpenScreen::Renew();
+  EXPECT_EQ("60", Text<Question>("lbl_Price"));
+  Press<Question>("btn_Buy");
+  EXPECT_EQ(0, save().Coupons->front()->State);
 }
 
 TEST_F(Chests, StandInTheStore) {

@@ -28,6 +28,7 @@ REGISTER(ChooseCoupon, Component)
 namespace {
 
 constexpr int kCouponOver = -12, kCouponUsed = -13;
+constexpr int kNoCoupon = -1;  // in place of its number
 constexpr float kSheenEvery = 4, kSheenLasts = 1.5F;
 constexpr int kCardsInAChest = 10;
 
@@ -51,10 +52,12 @@ void ChooseCoupon::SetCoupon(const Ptr<DiscountCoupons>& coupon) {
 void ViewTiny_BuyBox_MakeSure::SetCoupons() {
   for (const Ref<Node>& row : std::vector(m_gridCoupons->node()->children())) Destroy(row);
   CloneCouponObj(nullptr);
+  _chooseCoupon = m_ownChoice == kNoCoupon ? nullptr : ZqUtil::GetBestCoupon(offer.name());
   for (const Ptr<DiscountCoupons>& coupon : zq_UserInfo::m_listCoupons) {
-    if (ZqUtil::IsCouponFor(*coupon, offer.name())) CloneCouponObj(coupon);
+    if (!ZqUtil::IsCouponFor(*coupon, offer.name())) continue;
+    CloneCouponObj(coupon);
+    if (coupon->Index == m_ownChoice) _chooseCoupon = coupon;
   }
-  _chooseCoupon = ZqUtil::GetBestCoupon(offer.name());
   const auto rows = std::ssize(m_gridCoupons->node()->children());
   m_panelCoupon->node()->active(rows >= 2);
   m_gridCoupons->Reposition();
@@ -96,6 +99,7 @@ void ViewTiny_BuyBox_MakeSure::ChooseUseActOrCoupon() {
 
 void ViewTiny_BuyBox_MakeSure::SetChooseCoupon(const Ptr<DiscountCoupons>& coupon) {
   _chooseCoupon = coupon;
+  m_ownChoice = coupon ? coupon->Index : kNoCoupon;
   RefreshNeedNum(coupon ? coupon->Discount : GaChaDiscount);
   SetBtnOnclick();
 }
@@ -183,7 +187,7 @@ void ViewTiny_BuyBox_MakeSure::LateTick() {
 void ViewTiny_BuyBox_MakeSure::BuyBox() {
   const Arguments what{{"ChestType", std::to_string(offer.kind)},
                        {"Times", std::to_string(offer.times)},
-                       {"Index", std::to_string(_chooseCoupon ? _chooseCoupon->Index : -1)}};
+                       {"Index", std::to_string(_chooseCoupon ? _chooseCoupon->Index : kNoCoupon)}};
   AskSurely<proto::ReqBuyBoxKing, ResBuyChest>(what, [window = Ref<ViewTiny_BuyBox_MakeSure>(this), bought = offer,
                                                       coupon = _chooseCoupon](const ResBuyChest& reply) {
     if (!reply.Base) return;

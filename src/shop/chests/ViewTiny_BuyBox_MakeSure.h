@@ -1,6 +1,8 @@
 // Asks before chests are bought: what can be in them, what they cost, and with which coupon.
 #pragma once
 
+#include <optional>
+
 #include "core/timers/CountDownTimer.h"
 #include "engine/resources.h"
 #include "engine/tween.h"
@@ -41,6 +43,7 @@ class ViewTiny_BuyBox_MakeSure : public IView_Tiny {
 
   ChestOffer offer;
   Ptr<DiscountCoupons> _chooseCoupon;  // goes with the purchase
+  std::optional<int> m_ownChoice;      // of the player, by its number; until then the best one is taken
   int GaChaDiscount = 100;             // of the event
   bool _isFree = false, _isOpenChooseCoupon = false;
   Sequence se;  // the chest drops in
