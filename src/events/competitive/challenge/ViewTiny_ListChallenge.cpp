@@ -28,6 +28,10 @@ bool HasBossNow() {
 
 void ViewTiny_ListChallenge::OnCreated() {
   ContestWindow::OnCreated();
+  Renew();
+}
+
+void ViewTiny_ListChallenge::Renew() {
   using V = zq_CommonValue;
   using G = zq_GameData;
   const SaveData_User& player = *zq_UserInfo::UserData();
