@@ -11,6 +11,7 @@
 #include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/framework/EventHub.h"
 #include "payment/GiftSave.h"
+#include "payment/bundle/ViewTiny_Cheap01.h"
 #include "payment/firstpay/FirstPayPackData.h"
 #include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
@@ -42,6 +43,7 @@ void Coins(SaveData& save) {
 void FirstGift(SaveData& save) { (*save.FreeGiftInfo)["first_pay"] = Ptr<FreeGift>::New(1); }
 void LevelGift(SaveData& save) { (*save.FreeGiftInfo)["lv_5"] = Ptr<FreeGift>::New(1); }
 void Knots(SaveData& save) { save.SpeEvData->SpItmCnt01 = 7; }
+void Bundle(SaveData& save) { save.GiftInfo->at("chaoji_01")->Buy = 1; }
 
 struct AfterALostAnswer : PlayedWindows, ::testing::WithParamInterface<Case> {};
 
@@ -81,6 +83,7 @@ INSTANTIATE_TEST_SUITE_P(
                            },
                            [](SaveData& save) { save.AHTime->AHExtItem = 7; }},
                       Case{"m_btnBuy", "Taken", &Open<ViewTiny_FirstPay>, &FirstGift},
+                      Case{"m_btnBuy", "Taken", &Open<ViewTiny_Cheap01>, &Bundle},
                       Case{"m_ReceiveGift", "Taken", &OpenTab<WelfareRewardUIType::FREE_GIFT>, &LevelGift},
                       Case{"m_lblTitle03", "",
                            [] {

@@ -28,6 +28,7 @@ class SupremacyGift : public Component {
 
  private:
   void HandleMessage(KeyValuesUpdate) { SetBtnState(); }
+  void Renew() { SetBtnState(); }
   void SetBtnState();
   void ShowDiscount();
   void ShowValues();
@@ -44,6 +45,7 @@ class SupremacyGift : public Component {
   Ref<MoneyCardBar> moneyCard;
   FIELDS(SupremacyGift, eventName, show, itemPrefab, m_lblOne, m_lblOriginalPrice, m_lblNowPrice, m_btnBuy,
          btn_EquipDetail, m_BtnEffect, m_prices, bars, moneyCard)
+  OPERATIONS(SupremacyGift, Renew)
 };
 
 }  // namespace game

@@ -74,7 +74,10 @@ void RenewOffers() {
     game.m_rewardData = gift;
     game.FreeGiftRefreshInGame();
   }
-  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) UI_HouseMenu::Instance->LoadGift();
+  if (UISceneManager::IsInMain() && UI_HouseMenu::Instance) {
+    UI_HouseMenu::Instance->LoadGift();
+    UI_HouseMenu::Instance->IsShowFristPay();
+  }
   ActivityDataManager::RefreshFirstPay();
 }
 
