@@ -15,6 +15,8 @@
 #include "payment/firstpay/FirstPayPackData.h"
 #include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "payment/house/ViewTiny_GiftFour01.h"
+#include "payment/mall/ViewTiny_PayMall.h"
+#include "quests/activity/ViewTiny_Liveness.h"
 #include "ui/language.h"
 
 namespace game {
@@ -84,6 +86,9 @@ INSTANTIATE_TEST_SUITE_P(
                            [](SaveData& save) { save.AHTime->AHExtItem = 7; }},
                       Case{"m_btnBuy", "Taken", &Open<ViewTiny_FirstPay>, &FirstGift},
                       Case{"m_btnBuy", "Taken", &Open<ViewTiny_Cheap01>, &Bundle},
+                      Case{"m_lblGoldNum", "7", &Open<ViewTiny_PayMall>, [](SaveData& save) { save.Base.Gold = 7; }},
+                      Case{"m_lblNow", "60", [] { SingleView<ViewTiny_Liveness>::Instance()->Show(); },
+                           [](SaveData& save) { save.Live->LiveNum = 60; }},
                       Case{"m_ReceiveGift", "Taken", &OpenTab<WelfareRewardUIType::FREE_GIFT>, &LevelGift},
                       Case{"m_lblTitle03", "",
                            [] {

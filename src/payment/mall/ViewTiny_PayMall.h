@@ -23,6 +23,7 @@ class ViewTiny_PayMall : public IView_Tiny {
   void OnCreated() override;
 
  private:
+  void Renew() { UpdateText(); }
   void UpdateText();  // what the player has
   void _UpdateItem(const PayMallRes& mall);
   void ShowPacks();
@@ -36,6 +37,7 @@ class ViewTiny_PayMall : public IView_Tiny {
   Ref<ClipPlayer> m_aniNormal, m_aniMore;
   FIELDS(ViewTiny_PayMall, m_btnMore, arrNormalPay, arrMorePay, mNormalGrid, mMoreGrid, m_lblGoldNum, m_lblJewelNum,
          m_aniNormal, m_aniMore)
+  OPERATIONS(ViewTiny_PayMall, Renew)
 };
 
 }  // namespace game

@@ -31,6 +31,9 @@ void LiveBox::Init(const Ptr<LivenessRewardsData>& row, std::size_t place, const
   m_inside = inside;
   m_number->text(std::to_string(row->LiveNum));
   SetBtn();
+}
+
+void LiveBox::OnStarted() {
   Every(3, {this, [this] {
               if (state() == Chest::Ready) Tween::PunchRotation(m_btn->node(), {0, 0, 12}, 0.8F, 5);
             }});

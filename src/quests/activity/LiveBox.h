@@ -16,11 +16,13 @@ class LiveBox : public Component {
  public:
   void Init(const Ptr<LivenessRewardsData>& row, std::size_t place, const Ref<BoxReward>& inside);
 
+ protected:
+  void OnStarted() override;
+
  private:
   enum class Chest { Closed, Ready, Taken };
   Chest state() const;
   void SetBtn();
-  void Renew() { SetBtn(); }
   void GetLiveReward();
   static void Take(const LivenessRewardsData& row, const ResLiveReward& reply);
 
@@ -31,7 +33,6 @@ class LiveBox : public Component {
   Ref<Label> m_number;
   Ref<Node> m_light;
   FIELDS(LiveBox, m_btn, m_number, m_light)
-  OPERATIONS(LiveBox, Renew)
 };
 
 }  // namespace game

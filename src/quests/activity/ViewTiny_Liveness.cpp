@@ -25,6 +25,7 @@ void ViewTiny_Liveness::Show() {
 // A new day begins at nothing.
 void ViewTiny_Liveness::LiveRefreshCtrl() {
   LiveCtrl();
+  m_scroll->Reset();
   ZqUtil::RefreshLiveness();
 }
 
@@ -51,7 +52,6 @@ void ViewTiny_Liveness::LiveCtrl() {
   const auto terms = Cells(m_rows->node(), m_term, rows.size());
   for (std::size_t i = 0; i < rows.size(); ++i) terms[i]->Init(*rows[i], today);
   m_rows->Reposition();
-  m_scroll->Reset();
 
   float most = 1;
   std::vector<Ptr<LivenessRewardsData>> day, week;

@@ -17,6 +17,7 @@ class ViewTiny_Liveness : public IView_Tiny {
   void LiveCtrl();  // all anew
 
  private:
+  void Renew() { LiveCtrl(); }
   void LiveRefreshCtrl();
   template <class Cell>
   std::vector<Ref<Cell>> Cells(const Ref<Node>& parent, const Ref<Cell>& cell, std::size_t count);
@@ -31,7 +32,7 @@ class ViewTiny_Liveness : public IView_Tiny {
   Ref<BoxReward> m_inside;
   FIELDS(ViewTiny_Liveness, m_lblNow, m_lblWeek, m_progress, m_scroll, m_rows, m_dayBoxes, m_weekBoxes, m_term, m_box,
          m_inside)
-  OPERATIONS(ViewTiny_Liveness, Show)
+  OPERATIONS(ViewTiny_Liveness, Show, Renew)
 };
 
 }  // namespace game
