@@ -22,7 +22,9 @@ Box Surroundings(const Node& node) {
     const Vec3 world = around ? around->node()->ToWorld(Vec3(corner, 0)) : Vec3(corner, 0);
     return Vec2(parent ? parent->ToLocal(world) : world);
   };
-  return around && around->node() == parent ? Box{low, high} : Box{lead(low), lead(high)};
+  if (around && around->node() == parent) return {low, high};
+  const Vec2 one = lead(low), other = lead(high);  // its parent may lie on its side
+  return {glm::min(one, other), glm::max(one, other)};
 }
 
 }  // namespace

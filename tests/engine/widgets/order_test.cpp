@@ -143,9 +143,15 @@ TEST(Widgets, FollowTheEdgesAroundThem) {
   landscape->size({640, 1136});
   landscape->aspect(Aspect::ByWidth);
   landscape->anchored = true;
+  const Ref<Node> lying = Node::New("lying", panel->node());
+  lying->localEuler({0, 0, -90});
+  const Ref<Widget> shade = MakeWidget("shade", lying);
+  shade->anchored = true;
   drive::Frames();
   EXPECT_EQ(landscape->size(), Vec2(1280, 2272));
   EXPECT_EQ(landscape->node()->position(), Vec3(0));
+  EXPECT_NEAR(1136, shade->width(), 0.01F);
+  EXPECT_NEAR(1280, shade->height(), 0.01F);
   EXPECT_EQ(bar->size(), Vec2(1240, 100));
   EXPECT_EQ(bar->node()->position(), Vec3(-10, -518, 0));
   EXPECT_EQ(end->size(), Vec2(100, 60));
