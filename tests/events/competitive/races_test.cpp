@@ -32,11 +32,14 @@ class RaceWindows : public PlayedWindows, public ::testing::WithParamInterface<L
     Race::GetRaceInfo();
     drive::Run(0.5F);
   }
-  // No key stands where a text of the language should.
+  // No key stands where a text of the language should, and every picture is there.
   static void Look(const std::string& name) {
     drive::Picture(name + " " + EnumName(LangS::eLan()).substr(4));
     for (const Ref<Label>& label : Popups()->AllBelow<Label>()) {
       EXPECT_FALSE(label->text().starts_with("_")) << name << ": " << label->text();
+    }
+    for (const Ref<Sprite>& sprite : Popups()->AllBelow<Sprite>()) {
+      EXPECT_TRUE(sprite->sprite.empty() || sprite->picture()) << name << ": " << sprite->sprite;
     }
   }
   static Ref<Node> Row(const char* grid, int index) {
@@ -68,7 +71,7 @@ struct RaceLists : PlayedWindows {
 
 TEST_P(RaceWindows, LeadThroughARace) {
   Speak(GetParam());
-  Begin(DateTime(2024, 3, 7, 11, 5));
+  Begin(DateTime(2024, 3, 7, 13, 5));
   SingleView<ViewTiny_RaceInfos>::Instance()->Show();
   drive::Run(1);
   Look("races");

@@ -17,6 +17,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
+#include "ui/widgets/fishGrades.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
 #include "web/GoUtilS.h"
@@ -65,7 +66,7 @@ void ViewTiny_RaceDetail::ShowAim() {
   m_FishIcon->sprite = isAny ? "icon/trophy" : fish;
   const Ptr<zq_FishData> species = isAny ? nullptr : zq_GameData::GetFish(fish);
   m_spFishGrade->node()->active(static_cast<bool>(species));
-  if (species) m_spFishGrade->sprite = std::to_string(species->m_iRareRate - 1);
+  if (species) m_spFishGrade->sprite = ZqUtil::RarityPicture(species->m_iRareRate);
   const Ptr<zq_MapData> place = zq_GameData::GetPlace(zq_AllPlaceSubData::GetMapName(_raceDetail.Place));
   m_sprWater->sprite = place->m_strWaterType + "Corner";
   m_lblWater->key("_" + place->m_strWaterType);
