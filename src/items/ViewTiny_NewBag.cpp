@@ -180,6 +180,7 @@ void ViewTiny_NewBag::CreateEquipItem(const Ref<BagEquipItem>& cell, const Ptr<S
   cell->Initialize(kind, item, {this, show}, {this, [this, item, kind] {
                                                 if (!item->m_WaterType.empty()) m_EquipTypeGroup = item->m_WaterType;
                                                 ChangGridPos(kind, false);
+                                                m_scrollViewByBagItem->Reset();
                                               }});
   cell->ActDef = {this, [this, show, kind] {
                     show();

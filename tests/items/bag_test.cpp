@@ -400,9 +400,12 @@ TEST_F(Bag, ShowsTheBestGear) {
   const Ref<Node> rod = bag->FindTargetBagBaseItem("Rod_0002_01");
   EXPECT_EQ("x12", TextOf(rod, "m_ItemNum"));
   EXPECT_FALSE(rod->FindDeep("DebrisSlider")->active() || rod->FindDeep("m_SprArrow")->active());
+  const Ref<ScrollView> list = bag->node()->FindDeep("m_scrollViewByBagItem")->Get<ScrollView>();
+  list->value(1);
   const Ref<Node> worn = bag->node()->FindDeep("m_gridBagEquipItem")->Child(1);
   Click(worn->FindDeep("btn")->Get<ClickDad>());
   drive::Run(0.5F);
+  EXPECT_NEAR(0, list->value(), 0.01F);
   drive::Picture("best gear");
   const auto heightOf = [&](const char* item) { return bag->FindTargetBagBaseItem(item)->position().y; };
   EXPECT_GT(heightOf("Sr_0004_01"), heightOf("Sr_0001_01"));
