@@ -8,6 +8,21 @@ namespace game {
 
 REGISTER(NewNatureBuff, Component)
 
+namespace {
+
+template <class Stat>
+void Assign(Stat& stat, std::string_view modifier) {
+  const std::vector<std::string> parts = Text::Split(modifier, "_");
+  const std::optional<double> number = parts.size() > 1 ? Text::ToDouble(parts[1]) : std::nullopt;
+  if (!number) return;
+  const auto value = static_cast<Stat>(*number);
+  if (parts[0] == "ADD") stat += value;
+  if (parts[0] == "MUL") stat *= value;
+  if (parts[0] == "EQ") stat = value;
+}
+
+}  // namespace
+
 const std::array<NatureParent, 6> NewNatureBuff::listNature{
     NatureParent{.ROfI_Person = "EQ_1",
                  .Damage_Person = "EQ_1500",
@@ -59,14 +74,7 @@ int NewNatureBuff::OutType() const {
   return static_cast<int>(hard - type.begin()) - 1;
 }
 
-void NewNatureBuff::AssignNature(float& stat, std::string_view modifier) {
-  const std::vector<std::string> parts = Text::Split(modifier, "_");
-  const std::optional<double> number = parts.size() > 1 ? Text::ToDouble(parts[1]) : std::nullopt;
-  if (!number) return;
-  const auto value = static_cast<float>(*number);
-  if (parts[0] == "ADD") stat += value;
-  if (parts[0] == "MUL") stat *= value;
-  if (parts[0] == "EQ") stat = value;
-}
+void NewNatureBuff::AssignNature(float& stat, std::string_view modifier) { Assign(stat, modifier); }
+void NewNatureBuff::AssignNature(int& stat, std::string_view modifier) { Assign(stat, modifier); }
 
 }  // namespace game

@@ -25,6 +25,7 @@ class NewNatureBuff : public Only<NewNatureBuff> {
   int OutType() const;
   // "ADD_", "MUL_" or "EQ_" and a number; any other text leaves the value.
   static void AssignNature(float& stat, std::string_view modifier);
+  static void AssignNature(int& stat, std::string_view modifier);
 
   static const std::array<NatureParent, 6> listNature;  // from easy to crazy; the last one changes nothing
   const NatureParent* natureParent = &listNature.back();
