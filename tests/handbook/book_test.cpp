@@ -201,6 +201,11 @@ TEST_F(FishBook, StaysLightWhenAStarComesLate) {
   EXPECT_EQ(1, book->page());
   book->SetMainPageBg();
   EXPECT_TRUE(Part("m_texBg")->Get<Picture>()->texture);
+  book->ShowRewardAnima();
+  drive::Run(0.6F);
+  EXPECT_EQ(1, Part("m_tmRewardPromopt")->Get<Widget>()->alpha());
+  drive::Run(0.7F);
+  EXPECT_EQ(0, Part("m_tmRewardPromopt")->Get<Widget>()->alpha());
 
   drive::Run(1.5F);
   server::Order(server, "slow 1500 ReqGetHandbookStarReward");

@@ -246,6 +246,15 @@ void ViewTiny_FishBook::_CheckDoReward(int page) {
   if (std::ranges::any_of(cells, &ViewItem_BookSub::HasReward)) start(PlayRewards(cells));
 }
 
+void ViewTiny_FishBook::ShowRewardAnima() {
+  constexpr float moment = 0.4F;
+  Tween::KillAll(m_tmRewardPromopt);
+  Sequence()
+      .Append(Tween::Alpha(m_tmRewardPromopt, 1, moment))
+      .Wait(moment)
+      .Append(Tween::Alpha(m_tmRewardPromopt, 0, moment));
+}
+
 Routine ViewTiny_FishBook::PlayRewards(std::vector<Ref<ViewItem_BookSub>> cells) {
   co_await Seconds(0.3F);
   for (const Ref<ViewItem_BookSub>& cell : cells) {

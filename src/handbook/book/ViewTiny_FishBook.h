@@ -22,6 +22,7 @@ class ViewTiny_FishBook : public IView_Tiny {
   void OnViewToSub(int iMainIndex);  // a place's page, from 1; closed ones stay closed
   void PageTo(float disMoved);       // by a drag over so many units, to the right above 0
   void SetMainPageBg();              // behind the book, the picture of the page that is open
+  void ShowRewardAnima();            // for a moment, that there is a reward to take
   void Out() override;
 
   ActionDefault m_actDefultIn, m_actDefultOut;  // when it has opened, and when it closes
@@ -57,15 +58,15 @@ class ViewTiny_FishBook : public IView_Tiny {
   std::vector<Ref<Widget>> m_arrTmSubItems;  // a page for each place
   Ref<ClickDad> m_btnLeftArrow, m_btnRightArrow, m_btnBackCateLog;
   Ref<Label> m_lblTopPlace, m_lblCurPage, m_AllSchedule_Book;
-  Ref<Widget> m_goTopContent;
+  Ref<Widget> m_goTopContent, m_tmRewardPromopt;
   Ref<BookTopProgress> m_goTopProgress;
   Ref<Anima_HandBookIcon> m_tmTopSub;
   Ref<ClipPlayer> m_animPage;
   Ref<Picture> m_texBg;
   FIELDS(ViewTiny_FishBook, m_gridMain, m_goMainItem, m_goSubItem, m_catalog, m_arrTmSubItems, m_btnLeftArrow,
          m_btnRightArrow, m_btnBackCateLog, m_lblTopPlace, m_lblCurPage, m_AllSchedule_Book, m_goTopContent,
-         m_goTopProgress, m_tmTopSub, m_animPage, m_texBg)
-  OPERATIONS(ViewTiny_FishBook, Show, Exit, Renew, SetMainPageBg)
+         m_tmRewardPromopt, m_goTopProgress, m_tmTopSub, m_animPage, m_texBg)
+  OPERATIONS(ViewTiny_FishBook, Show, Exit, Renew, SetMainPageBg, ShowRewardAnima)
 };
 
 }  // namespace game
