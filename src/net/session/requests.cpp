@@ -158,6 +158,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   ShowWaiting(*request, since);
   while (!IsKnown() && (insists || !overdue())) {
     co_await NextFrame();
+    if (exchange->answered) co_return;  // by what had come before the line was cut
     ShowWaiting(*request, since);
   }
   if (!IsKnown() && !request->IsSilent_b()) IsTimeOut = true;

@@ -7,6 +7,7 @@
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EquipmentRecords.h"
 #include "server/played.h"
+#include "ui/mask/View_Masks.h"
 
 namespace game {
 using ::testing::ElementsAre;
@@ -96,6 +97,19 @@ TEST_F(Asking, SurelyIsOverWithALateAnswer) {
     EXPECT_EQ(state == 1 ? "1" : "failed -104", outcome);
     EXPECT_TRUE(NetLogin::Instance->IsCalm());
   }
+}
+
+// The game takes in one message a frame, so it may do so when the line has gone.
+TEST_F(Asking, SurelyIsOverWithAnAnswerFromBeforeTheLineWasCut) {
+  std::string outcome;
+  AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, [&outcome](const std::string& text) { outcome += text; });
+  drive::Run(5.9F);
+  server->valid = false;
+  drive::Run(0.3F);
+  server->Answer<proto::ResNamePrice>(1, "1");
+  drive::Run(2);
+  EXPECT_EQ("1", outcome);
+  EXPECT_FALSE(View_Masks::IsShowWait());
 }
 
 TEST_F(Asking, SurelyFailsWhenTheFirstAnswerCantBeReadAndTheSecondStaysAway) {
