@@ -47,8 +47,7 @@ ActionGeneric<ReplyTexts> Reading(const ActionGeneric<const Record&>& answered, 
 }
 
 template <class Request>
-void SendOnce(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answered,
-              const ActionGeneric<int>& failed) {
+void Send(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answered, const ActionGeneric<int>& failed) {
   const auto reply = Ptr<typename proto::ReplyTo<Request>::Type>::New();
   reply->Act = answered;
   reply->ActFail = failed;
@@ -57,7 +56,7 @@ void SendOnce(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answ
 
 template <class Request, class Record, class What = Arguments>
 void Ask(const What& what, const ActionGeneric<const Record&>& answered, const ActionGeneric<int>& failed = {}) {
-  SendOnce(RequestFor<Request>(what), Reading<Record>(answered, failed), failed);
+  Send(RequestFor<Request>(what), Reading<Record>(answered, failed), failed);
 }
 
 }  // namespace game

@@ -14,13 +14,8 @@ namespace game {
 template <class Request>
 void SendSurely(const Ptr<Request>& request, const ActionGeneric<ReplyTexts>& answered,
                 const ActionGeneric<int>& failed = {}) {
-  request->isAskedAgain = true;
-  SendOnce(request, answered, [request, answered, failed](int state) {
-    if (state != +StateUnit::NONE) return failed(state);  // that was an answer
-    request->isAskedAgain = false;
-    if (request->HasLeft()) request->RePack();  // without a line the server hasn't seen it
-    SendOnce(request, answered, failed);
-  });
+  request->repeat = proto::Repeat::Once;
+  Send(request, answered, failed);
 }
 
 template <class Request, class Record, class What = Arguments>

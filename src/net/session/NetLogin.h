@@ -118,6 +118,7 @@ class NetLogin : public Component {
   void OnRegistered(const std::string& data, const std::string& region);
   void OnConfig(const std::string& data);
   Routine Carry(Ptr<Exchange> exchange);
+  Routine Attempt(Ptr<Exchange> exchange);
   void OnReplyTo(const std::string& kind, const std::string& data, int tag);
   void OnReply(const Ptr<Exchange>& exchange, const std::string& data);
   void SettleDoubt();

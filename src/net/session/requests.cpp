@@ -28,6 +28,7 @@
 
 namespace game {
 
+using proto::Repeat;
 using proto::ReqState;
 using proto::SPBase;
 
@@ -118,13 +119,17 @@ void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPB
 }  // namespace
 
 // --- One request
+//
+// Each attempt waits for the line, and then for an answer, as long as the request's row says. The first answer counts,
+// whichever attempt it is to; mostly also when the feature has been told already that there is none. An attempt without
+// one and a late answer leave what the player has in doubt, unless the request only asks how things stand.
 
 struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
   bool told = false;                           // the feature knows how it ended
-  bool answered = false;                       // further answers are those to its repetitions
+  bool answered = false;                       // the attempt is over; further answers are those to its repetitions
   const bool isOfRound = ZqUtil::IsCasting();  // sent after the flick
-  const bool isInquiry = Inquiry::IsUnderWay();
+  const bool isInquiry = Inquiry::IsUnderWay() || request->repeat == Repeat::UntilAnswered;
 
   void Doubt() const {
     if (!isInquiry) NetLogin::Doubt();
@@ -140,19 +145,34 @@ void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
     Debugger::LogError("no session for " + NameOf(request));
     return exchange->Fail();
   }
-  for (Sending& earlier : Instance->m_sent[NameOf(reply)]) {
-    if (earlier.exchange->request == request) earlier.exchange = exchange;  // the first answer may come after all
-  }
   Instance->m_open.push_back(exchange);
   Instance->start(Instance->Carry(exchange));
 }
 
 Routine NetLogin::Carry(Ptr<Exchange> exchange) {
+  constexpr float pause = 10;
+  const Ptr<SPBase> request = exchange->request;
+  co_await Attempt(exchange);
+  if (request->repeat == Repeat::Once && !exchange->told) {
+    request->repeat = Repeat::No;
+    co_await Attempt(exchange);
+  }
+  while (request->repeat == Repeat::UntilAnswered && !exchange->told) {
+    if (request->IsSilent_b()) co_await Seconds(pause);
+    request->WaitUnseen();
+    if (!exchange->told) co_await Attempt(exchange);
+  }
+  exchange->Fail();
+}
+
+// Waits for the line, sends it and waits for the answer, which may also be that to an earlier attempt.
+Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   const Ptr<SPBase> request = exchange->request;
   const bool insists = request->ENetWait() == NetWait::All;
   double since = Time::real();
   const auto overdue = [&] { return Time::real() - since > request->Wait2Time(); };
 
+  exchange->answered = false;  // what has come could not be read
   Begin(*request);
   if (!peer->Valid()) peer->ErrDeal();
   ShowWaiting(*request, since);
@@ -167,6 +187,8 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
     const SPBase& reply = *exchange->reply;
     const std::string kind = NameOf(exchange->reply);
     const auto send = [&] {
+      // The server may have done it already. What is only asked gets a new answer.
+      if (request->HasLeft() && request->repeat != Repeat::UntilAnswered) request->RePack();
       LogText(NameOf(request), request->Data());
       m_sent[kind].push_back({peer->NextTag(), exchange});
       peer->RegisterMessage(typeid(reply), {this, [this, kind](const Ptr<SprotoTypeBase>& msg) {
@@ -184,18 +206,16 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
       ShowWaiting(*request, since);
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
-      request->RePack();
       send();
       exchange->Doubt();  // what the first one has changed may be refused now
     }
-    if (!request->IsSilent_b() && !request->isAskedAgain) IsTimeOut = true;
+    if (!request->IsSilent_b() && request->repeat != Repeat::Once) IsTimeOut = true;
     exchange->Doubt();
   }
 
   Debugger::Log("req " + NameOf(request) + " timeout");
   End(*request);
   co_await NextFrame();  // the caller may not have returned yet, and the player is told first
-  exchange->Fail();
 }
 
 void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int tag) {
@@ -226,8 +246,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   const Ptr<ResponseM> answer = FromJson<ResponseM>(text);
   if (!answer || !answer->Msg) {
     Debugger::LogError("unreadable " + NameOf(reply));
-    CommUIRem::ShowCommonMark("_Network_Lost");
-    return exchange->Fail();
+    return CommUIRem::ShowCommonMark("_Network_Lost");
   }
   if (answer->Msg->State != +StateUnit::OK) {
     ShowRefusal(*answer->Msg, request, reply);
@@ -235,10 +254,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   }
 
   if (request->ENetWait() == NetWait::While_Silent) m_lasting.Set(NameOf(reply), exchange);
-  if (answer->Result.empty()) {
-    Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
-    return exchange->Fail();
-  }
+  if (answer->Result.empty()) return Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
   exchange->told = true;
   if (!reply->Act) return Debugger::Log(NameOf(reply) + " res Act == null");
   const DataType& result = answer->Result.front();
@@ -252,7 +268,12 @@ void NetLogin::Doubt() {
 }
 
 bool NetLogin::IsCalm() const {
-  const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) { return !one->told; });
+  const bool isWaiting = std::ranges::any_of(m_open, [](const Ptr<Exchange>& one) {
+    const SPBase& request = *one->request;
+    const bool isPaused =
+        request.repeat == Repeat::UntilAnswered && request.IsSilent_b() && request.EReqState == ReqState::No;
+    return !one->told && !isPaused;
+  });
   const bool isRewarded = ViewQueue::IsHeld() || MainQuestSystem::IsQuestTalkMode();
   return IsKnown() && EConnStage == NetConnStage::Game && !isWaiting && !isRewarded && !ToCome::Is();
 }

@@ -36,7 +36,7 @@ void ViewTiny_SmallGift::SmallGift(bool isPay) {
       Arguments{{"isPay", isPay ? "1" : "0"}, {"mapid", std::to_string(place ? place->m_iNO : 0)}});
   report->WaitUnseen();
   const auto answered = [](const SmallGiftSave& told) { Shown() = Ptr<SmallGiftSave>::New(told); };
-  SendOnce(report, Reading<SmallGiftSave>(answered, {}), {});
+  Send(report, Reading<SmallGiftSave>(answered, {}), {});
 }
 
 // Until the server has answered it counts here.

@@ -28,6 +28,7 @@ class Arguments {
 namespace game::proto {
 
 ENUM(ReqState, No, Ing)
+enum class Repeat { No, Once, UntilAnswered };
 
 class SPBase : public TextMessage {
  public:
@@ -39,7 +40,7 @@ class SPBase : public TextMessage {
   ReqState EReqState = ReqState::No;  // Ing while the reply is awaited
   float Wait1Time = 1;                // after so many seconds the waiting sign shows
   int TOT = 0;                        // how often the time has run out
-  bool isAskedAgain = false;          // when no answer comes, so that nobody is told yet of a lost one
+  Repeat repeat = Repeat::No;         // when no answer comes
   DATA_TYPE Type = DATA_TYPE::Coming;
 
   // Of an empty reply that goes with a request: called with the result's two texts, or with the whole text.
