@@ -9,10 +9,14 @@
 #include "items/equipment/page/ViewTiny_UpgToMax.h"
 #include "items/market/ViewTiny_Decomposition_MakeSure.h"
 #include "net/session/NetLogin.h"
+#include "net/transport/records/ShopRecords.h"
+#include "player/profile/SaveData_User.h"
+#include "player/zq_UserInfo.h"
 #include "quests/activity/ViewTiny_Liveness.h"
 #include "shop/ViewTiny_BuyLimit_MakeSure.h"
 #include "shop/ViewTiny_RandomStore.h"
 #include "shop/chests/ViewTiny_BuyBox_MakeSure.h"
+#include "shop/purchases.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
 
@@ -111,6 +115,37 @@ TEST_P(ToldAgain, IsShown) {
   EXPECT_THAT(drive::Lines(LogKind::Error), ::testing::IsEmpty());
 }
 INSTANTIATE_TEST_SUITE_P(, ToldAgain, ::testing::ValuesIn(kDeeds), ::testing::PrintToStringParamName());
+
+// He has read that the connection is lost, and buys again before it is back.
+TEST_F(StartedGame, WhoBuysAgainBeforeHisSaveHasComePaysOnce) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
+  ASSERT_TRUE(Start());
+  const auto jewels = [] { return zq_UserInfo::UserData()->m_nCash(); };
+  int answers = 0;
+  const auto buy = [&answers] { ZqUtil::BuyLimitProduct("Gold_1", [&](const StructBuyLimitProduct&) { ++answers; }); };
+  const int before = jewels();
+  server::Order(server, "once silent ReqBuyLimitProduct");
+  buy();
+  drive::Run(1);
+  server::Order(server, "close");
+  drive::Run(20);
+  buy();
+  drive::Run(1);
+  server::Order(server, "normal");
+  ASSERT_TRUE(drive::Until([&] { return answers == 1 && NetLogin::Instance->IsCalm(); }));
+  drive::Run(1);
+  const int price = before - jewels();
+
+  // The next two are two, since he sees the first before he buys the second.
+  for (int i = 0; i < 2; ++i) server::Order(server, "once silent ReqBuyLimitProduct");
+  buy();
+  ASSERT_TRUE(drive::Until([&] { return jewels() < before - price; }));
+  buy();
+  ASSERT_TRUE(drive::Until([&] { return answers == 2; }));
+  NetLogin::Doubt();  // the server's count is meant
+  drive::Run(2);
+  EXPECT_EQ(before - 3 * price, jewels());
+}
 
 // The store then asks what it sells. That this comes late raises no doubt about the save.
 TEST_F(StartedGame, ASlowStoreUnderAFingerTellsTheSaveOnlyOnce) {

@@ -3,7 +3,8 @@
 //
 //   AskSurely<proto::ReqEquipSkin, ResEquipSkin>({{"EID", item}, {"SID", look}}, answered);
 //
-// `failed` runs when there is no answer to the second one either, or a refusal.
+// `failed` runs when there is no answer to the second one either, or a refusal. The player has read then that the
+// connection is lost: if he does the same again before his save has come, the server still does it once.
 #pragma once
 
 #include "net/session/Ask.h"

@@ -6,6 +6,7 @@
 #include "boot/PreStart.h"
 #include "boot/files/LoadConfig.h"
 #include "core/Debugger.h"
+#include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
@@ -103,6 +104,7 @@ void NetLogin::OnStarted() {
     pushes.push_back(DataOf(msg));
     TakePushes();
   });
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, {this, [this] { m_lost = nullptr; }});
   start(Connect(), "Connect");
 }
 

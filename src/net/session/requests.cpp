@@ -140,10 +140,21 @@ struct NetLogin::Exchange {
 };
 
 void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
-  const auto exchange = Ptr<Exchange>::New(request, reply);
+  auto exchange = Ptr<Exchange>::New(request, reply);
   if (!Instance || !Instance->peer) {
     Debugger::LogError("no session for " + NameOf(request));
     return exchange->Fail();
+  }
+  // Who does again what he has read to be lost pays once: it stays the same request. Whatever else he does is new, and
+  // so is what he does when his save has come, since he sees then how it went.
+  if (!request->IsSilent_b() && !exchange->isInquiry) {
+    const Ptr<Exchange> lost = std::exchange(Instance->m_lost, nullptr);
+    if (lost && lost->request->Wish() == request->Wish()) {
+      exchange = lost;
+      exchange->reply = reply;
+      exchange->told = false;
+      exchange->request->repeat = Repeat::Once;
+    }
   }
   Instance->m_open.push_back(exchange);
   Instance->start(Instance->Carry(exchange));
@@ -156,6 +167,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   if (request->repeat == Repeat::Once && !exchange->told) {
     request->repeat = Repeat::No;
     co_await Attempt(exchange);
+    if (!exchange->told && !request->IsSilent_b()) m_lost = exchange;
   }
   while (request->repeat == Repeat::UntilAnswered && !exchange->told) {
     if (request->IsSilent_b()) co_await Seconds(pause);
@@ -256,6 +268,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   if (request->ENetWait() == NetWait::While_Silent) m_lasting.Set(NameOf(reply), exchange);
   if (answer->Result.empty()) return Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
   exchange->told = true;
+  if (m_lost == exchange) m_lost = nullptr;
   if (!reply->Act) return Debugger::Log(NameOf(reply) + " res Act == null");
   const DataType& result = answer->Result.front();
   reply->Act({result.Arg1, result.Arg2});

@@ -77,4 +77,13 @@ bool SPBase::RePack() {
   return true;
 }
 
+std::string SPBase::Wish() const {
+  if (Type == DATA_TYPE::Coming) return Data();
+  const Ptr<RequestM> envelope = FromJson<RequestM>(Data());
+  envelope->TS = 0;
+  if (!envelope->SubArg) envelope->SubArg.emplace();
+  envelope->SubArg->erase(keyRepack);
+  return ToJson(*envelope);
+}
+
 }  // namespace game::proto

@@ -69,6 +69,8 @@ class SPBase : public TextMessage {
   bool HasLeft() const { return m_left != 0; }
   // Marks the text, once, as sent again.
   bool RePack();
+  // What it asks for, whenever that is and whether or not it is sent again.
+  std::string Wish() const;
 
   const ClassType& Class() const override { return ClassOf<SPBase>(); }
 
