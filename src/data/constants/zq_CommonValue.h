@@ -184,7 +184,7 @@ struct zq_CommonValue {
   static std::string Jewel_Android(int pack);  // 1 to 6
   static std::string MapGift(int place);       // 2 to 9
   static std::string Surprise(int place);
-  // A channel finds its pay code at the product's place in this list; the first for an unknown product.
+  // A channel finds its pay code at the product's place in this list; one that stands nowhere in it has none.
   static const std::vector<std::string>& PRODUCT_IDS();
 
   // --- Regions
