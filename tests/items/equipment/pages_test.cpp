@@ -84,6 +84,10 @@ TEST_P(GearPages, OfRodsAndReels) {
   Page("Rod_0005_01");
   Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
   Look("skins");
+  Press<ViewTiny_NewBagItemInfo>("m_next");
+  Press<ViewTiny_NewBagItemInfo>("MBtnEquipSkin");
+  drive::Run(1);
+  EXPECT_TRUE(SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->FindDeep("MBtnEquip")->active()) << "still there";
   Leave<ViewTiny_NewBagItemInfo>();
   Page("Rod_0011_01");
   Press<ViewTiny_NewBagItemInfo>("MBtnEquipEffect");

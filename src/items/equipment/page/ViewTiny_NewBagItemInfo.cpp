@@ -20,6 +20,12 @@ namespace game {
 
 REGISTER(ViewTiny_NewBagItemInfo, IView_Tiny)
 
+namespace {
+
+constexpr const char* kOpen = "tab_on";
+
+}  // namespace
+
 Ref<ViewTiny_NewBagItemInfo> ViewTiny_NewBagItemInfo::Instance() {
   return SingleView<ViewTiny_NewBagItemInfo>::Instance();
 }
@@ -27,7 +33,9 @@ Ref<ViewTiny_NewBagItemInfo> ViewTiny_NewBagItemInfo::Instance() {
 void ViewTiny_NewBagItemInfo::OnCreated() {
   IView_Tiny::OnCreated();
   for (const Ref<ClickDad>& tab : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
-    tab->onClick = {this, [this, tab] { ShowPage(tab); }};
+    tab->onClick = {this, [this, tab] {
+                      if (tab->GetSprite()->sprite != kOpen) ShowPage(tab);
+                    }};
   }
 }
 
@@ -60,7 +68,7 @@ void ViewTiny_NewBagItemInfo::SetBtn() {
 
 void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
   for (const Ref<ClickDad>& one : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
-    one->GetSprite()->sprite = one == tab ? "tab_on" : "tab";
+    one->GetSprite()->sprite = one == tab ? kOpen : "tab";
   }
   const bool isGear = tab == MBtnEquipInfo;
   const std::string& id = mainStore->m_strPropID;
