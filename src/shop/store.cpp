@@ -14,7 +14,7 @@ namespace game {
 
 namespace {
 
-// None until there is a store.
+// None until there is a store. Whoever has opened it hears of its end, also when the player is led on within it.
 Ref<ViewTiny_RandomStore> OpenStore(StoreType section, std::string_view visit = "") {
   // What is short is offered there too.
   if (SingleView<ViewTiny_NotJewel>::IsLifeOn(true)) SingleView<ViewTiny_NotJewel>::Living()->Close();
@@ -33,7 +33,8 @@ Ref<ViewTiny_RandomStore> OpenStore(StoreType section, std::string_view visit = 
 
 void ZqUtil::Zarn_BoxMark(const ActionDefault& act, ActionDefault actOut) {
   act();
-  if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::BoxStore)) store->act_Out1 = std::move(actOut);
+  const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::BoxStore);
+  if (store && actOut) store->act_Out1 = std::move(actOut);
 }
 
 void ZqUtil::Zarn_EnergyMark() { OpenStore(StoreType::EnergyStore); }
@@ -42,7 +43,8 @@ void ZqUtil::Zarn_JewelMark(bool isEnough, const ActionDefault& act, ActionDefau
   if (zq_DebugSwitch::PayLog) Debugger::LogError("不足数量：");
   act();
   const ActionDefault go = [actOut = std::move(actOut), name = std::string(name)] {
-    if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::JewelStore, name)) store->act_Out = actOut;
+    const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::JewelStore, name);
+    if (store && actOut) store->act_Out = actOut;
   };
   if (isEnough) {
     go();
@@ -53,7 +55,8 @@ void ZqUtil::Zarn_JewelMark(bool isEnough, const ActionDefault& act, ActionDefau
 
 void ZqUtil::Zarn_GoldMark(bool isEnough, ActionDefault act) {
   const ActionDefault go = [act = std::move(act)] {
-    if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::GoldStore)) store->act_Out = act;
+    const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::GoldStore);
+    if (store && act) store->act_Out = act;
   };
   if (isEnough) {
     go();

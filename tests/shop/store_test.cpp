@@ -99,6 +99,7 @@ TEST_F(Store, TheNoticeOfTooLittleComesFirst) {
   ZqUtil::Zarn_JewelMark(true, {}, close, "Bag");  // the visit goes on
   EXPECT_EQ(ZqUtil::RewardEvtName, "Wheel");
   ZqUtil::Zarn_BoxMark({}, close);
+  ZqUtil::Zarn_GoldMark();  // as the purse above it does
   SingleView<ViewTiny_RandomStore>::Living()->Close({});
   EXPECT_EQ(closed, 2);
 }
