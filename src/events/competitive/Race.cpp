@@ -10,6 +10,7 @@
 #include "events/framework/invitations.h"
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/AskSurely.h"
+#include "net/session/Inquiry.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "net/transport/records/RaceRecords.h"
@@ -71,17 +72,19 @@ void Race::GetRaceInfo() {
   RaceList& mine = ListOfPlayer();
   if (!IsOpen || !zq_GameData::CanOpenFun(zq_CommonValue::FUNOPENRACE) || mine.asked >= most) return;
   if (mine.asked > 0 && Time::real() - mine.last < (mine.isComing ? patience : pause)) return;
-  ++mine.asked;
+  if (!mine.isComing) ++mine.asked;  // however often its answer gets lost
   mine.last = Time::real();
   mine.isComing = true;
-  const auto end = [](int) { list.isComing = false; };
+  const Inquiry inquiry;
   Ask<proto::ReqGetRaceInfo, ::game::RaceInfos>(
       Any(),
       [](const ::game::RaceInfos& reply) {
         list.isComing = false;
         TakeList(reply);
       },
-      end);
+      [](int state) {
+        if (state != +StateUnit::NONE) list.isComing = false;  // refused
+      });
 }
 
 Ptr<RaceInfos> Race::RaceInfos() {
@@ -96,6 +99,7 @@ void Race::BeginDay() {
   RaceID = -1;
   list.races = {};  // so that it is asked for again when this answer gets lost
   list.asked = 0;
+  list.isComing = false;
   GetRaceInfo();
 }
 

@@ -28,7 +28,7 @@ struct RaceInfoDetail {
 };
 
 struct Race {
-  static void GetRaceInfo();  // asks for the list of races; ten times a day at most
+  static void GetRaceInfo();  // asks for the list of races, which comes ten times a day at most
   static void BeginDay();     // that makes the old list useless
   static bool HasList();
   // The list; without one it asks, and gives none this time.

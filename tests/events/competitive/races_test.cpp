@@ -132,10 +132,13 @@ TEST_F(RaceLists, AreRenewedEachDay) {
   Race::GetRaceInfo();
   for (int day = 8; day < 11; ++day) {
     ToolTime::SerTimeNewest = DateTime(2024, 3, day, 9, 30);
-    peer().losesOneIn = day == 9;
+    peer().isSilent = day == 9;
     NewDate::Watch();
-    drive::Run(1);
-    peer().losesOneIn = 0;
+    for (int second = 0; second < (day == 9 ? 90 : 1); ++second) {
+      Race::RaceInfos();  // as the icon does
+      drive::Run(1);
+    }
+    peer().isSilent = false;
     ASSERT_TRUE(drive::Until([] { return !!Race::RaceInfos(); }));
     EXPECT_EQ(DateTime(2024, 3, day), Race::RaceInfos()->Races.front()->DateTimeStart.date());
     drive::Frames();
