@@ -8,6 +8,7 @@
 #pragma once
 
 #include "net/session/Ask.h"
+#include "net/session/Inquiry.h"
 
 namespace game {
 
@@ -15,6 +16,7 @@ template <class Request, class Record>
 void AskPatiently(const ActionGeneric<const Record&>& answered,
                   const Ptr<Request>& request = RequestFor<Request>(Arguments())) {
   request->repeat = proto::Repeat::UntilAnswered;
+  const Inquiry inquiry;
   Send(request, Reading<Record>(answered, {}), {});
 }
 

@@ -122,17 +122,18 @@ void ShowRefusal(const ResMsg& answer, const Ptr<SPBase>& request, const Ptr<SPB
 //
 // Each attempt waits for the line, and then for an answer, as long as the request's row says. The first answer counts,
 // whichever attempt it is to; mostly also when the feature has been told already that there is none. An attempt without
-// one and a late answer leave what the player has in doubt, unless the request only asks how things stand.
+// one and a late answer leave what the player has in doubt, unless the request only asks how things stand or is
+// repeated until there is one.
 
 struct NetLogin::Exchange {
   Ptr<SPBase> request, reply;
   bool told = false;                           // the feature knows how it ended
   bool answered = false;                       // the attempt is over; further answers are those to its repetitions
   const bool isOfRound = ZqUtil::IsCasting();  // sent after the flick
-  const bool isInquiry = Inquiry::IsUnderWay() || request->repeat == Repeat::UntilAnswered;
+  const bool isInquiry = Inquiry::IsUnderWay();
 
   void Doubt() const {
-    if (!isInquiry) NetLogin::Doubt();
+    if (!isInquiry && request->repeat != Repeat::UntilAnswered) NetLogin::Doubt();
   }
   void Fail(int state = +StateUnit::NONE) {
     if (!std::exchange(told, true)) reply->ActFail(state);
@@ -200,7 +201,8 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
     const std::string kind = NameOf(exchange->reply);
     const auto send = [&] {
       // The server may have done it already. What is only asked gets a new answer.
-      if (request->HasLeft() && request->repeat != Repeat::UntilAnswered) request->RePack();
+      const bool isQuestion = exchange->isInquiry && request->repeat == Repeat::UntilAnswered;
+      if (request->HasLeft() && !isQuestion) request->RePack();
       LogText(NameOf(request), request->Data());
       m_sent[kind].push_back({peer->NextTag(), exchange});
       peer->RegisterMessage(typeid(reply), {this, [this, kind](const Ptr<SprotoTypeBase>& msg) {

@@ -14,6 +14,7 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "player/profile/SaveData_User.h"
+#include "server/played.h"
 #include "ui/button/ClickDad.h"
 #include "ui/language.h"
 #include "ui/mask/View_Masks.h"
@@ -282,6 +283,16 @@ TEST_F(WorldBossDay, WinnersAreToldOnce) {
   EXPECT_EQ(10U, lines.size());
   EXPECT_EQ(12, Boss::GetCurrWoldBoss()->MActivityDate.StatrTime.hour());
   MessageCenter::ClearALLMsgListener();
+}
+
+TEST_F(PlayedWindows, AFightWithTheBossCountsAfterMinutesWithoutALine) {
+  peer().isSilent = true;
+  Boss::UpLoadDmg(1000);
+  drive::Run(300);
+  peer().isSilent = false;
+  server->Taken();
+  drive::Run(60);
+  EXPECT_THAT(server->Taken(), ::testing::Contains(::testing::StartsWith("UpLoadDamge")));
 }
 
 }  // namespace

@@ -235,27 +235,16 @@ void Boss::GoFishing() {
   }
 }
 
-namespace {
-
-// The fight counts even if the line is cut again and again. It stays the same report, so it counts once.
-void Report(const Ptr<proto::ReqUpLoadDamge>& damage, int tries) {
-  const auto answered = [](const std::vector<Any>& texts) {
+void Boss::UpLoadDmg(int dmg) {
+  const auto answered = [](const ResDmg& reply) {
     constexpr int isTooMuch = 2;
-    const Ptr<ResDmg> reply = FromJson<ResDmg>(texts.at(0).value<std::string>());
-    if (reply && reply->State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
+    if (reply.State == isTooMuch) CommUIRem::ShowCommonMark("_DamageNumFail");
     // On a bad line the player is back in the window by now, which doesn't count this fight yet.
     UpdateOpenWindow();
   };
-  SendSurely(damage, answered, [damage, tries](int state) {
-    if (state == +StateUnit::NONE && tries > 1) Tween::Delay(1).OnEnd([=] { Report(damage, tries - 1); });
-  });
-}
-
-}  // namespace
-
-void Boss::UpLoadDmg(int dmg) {
-  constexpr int tries = 5;
-  Report(Ptr<proto::ReqUpLoadDamge>::New(Arguments{{"Dmg", dmg}}), tries);
+  const auto report = Ptr<proto::ReqUpLoadDamge>::New(Arguments{{"Dmg", dmg}});
+  report->repeat = proto::Repeat::UntilAnswered;  // the fight counts even if the line stays away for long
+  Send(report, Reading<ResDmg>(answered, {}), {});
 }
 
 // --- What jewels buy
