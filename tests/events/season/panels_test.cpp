@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "boot/update/HotUpdate.h"
+#include "engine/script/script.h"
 #include "engine/texture.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
@@ -84,15 +85,15 @@ TEST_F(SeasonPanels, CountWhatTheLevelsGive) {
 }
 
 TEST_F(SeasonPanels, ShowThePictureOfAnUpdate) {
-  const Ref<SeasonTheoryGetReward> offer = Open<SeasonTheoryGetReward>();
-  const Ref<Picture> picture = offer->node()->FindDeep("m_texSeason")->Get<Picture>();
-  const std::string file = HotUpdate::Path() + "/GetReward_Season.png";
-  offer->_ShowTexture();
+  Script script;
+  script.Run("hook('SeasonTheoryGetReward', 'ShowSeasonTex', function(offer) offer:_ShowTexture() end)", "update");
+  const auto open = [this] { return Open<SeasonTheoryGetReward>()->node()->FindDeep("m_texSeason")->Get<Picture>(); };
+  const Ref<Picture> own = open();
   drive::Run(1);
-  EXPECT_FALSE(picture->texture);
-  EXPECT_TRUE(drive::SavePicture(file));
-  offer->_ShowTexture();
-  EXPECT_TRUE(drive::Until([&] { return static_cast<bool>(picture->texture); }));
+  EXPECT_FALSE(own->texture);
+  EXPECT_TRUE(drive::SavePicture(HotUpdate::Path() + "/GetReward_Season.png"));
+  const Ref<Picture> fetched = open();
+  EXPECT_TRUE(drive::Until([&] { return static_cast<bool>(fetched->texture); }));
 }
 
 }  // namespace

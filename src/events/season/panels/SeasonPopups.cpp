@@ -2,6 +2,7 @@
 
 #include "boot/update/HotUpdate.h"
 #include "core/Debugger.h"
+#include "engine/script/hook.h"
 #include "engine/texture.h"
 #include "engine/time.h"
 #include "engine/web.h"
@@ -68,9 +69,21 @@ void SeasonTheoryOneKeyShow::Close() {
 
 // --- The offer
 
-void SeasonTheoryGetReward::_ShowTexture() { start(_LoadTex("file://" + HotUpdate::Path() + "/GetReward_Season.png")); }
+void SeasonTheoryGetReward::Initialized() {
+  SCRIPT_HOOK(SeasonTheoryGetReward, Initialized, this);
+  ShowSeasonTex();
+  ComeIn();
+}
+
+void SeasonTheoryGetReward::ShowSeasonTex() { SCRIPT_HOOK(SeasonTheoryGetReward, ShowSeasonTex, this); }
+
+void SeasonTheoryGetReward::_ShowTexture() {
+  SCRIPT_HOOK(SeasonTheoryGetReward, _ShowTexture, this);
+  start(_LoadTex("file://" + HotUpdate::Path() + "/GetReward_Season.png"));
+}
 
 Routine SeasonTheoryGetReward::_LoadTex(std::string url) {
+  SCRIPT_HOOK_ROUTINE(SeasonTheoryGetReward, _LoadTex, this, url);
   constexpr float longest = 5;
   const Ptr<WebRequest> request = WebRequest::Get(url);
   for (float waited = 0; !request->done(); waited += Time::delta()) {

@@ -38,10 +38,11 @@ class SeasonTheoryOneKeyShow : public SeasonPanel {
 // Offers the other track to a player who has taken a reward without it.
 class SeasonTheoryGetReward : public SeasonPanel {
  public:
-  void Initialized() { ComeIn(); }
+  void Initialized();
   void _ShowTexture();  // the season's own picture, if an update has brought one
 
  private:
+  void ShowSeasonTex();  // for scripts, as the offer opens
   Routine _LoadTex(std::string url);
   Ref<Picture> m_texSeason;
   FIELDS(SeasonTheoryGetReward, m_texSeason)
