@@ -21,7 +21,7 @@ TEST(SocialService, LetsThePlayerIn) {
   zq_UserInfo::Instance().LoadWithNet(SaveData());
   zq_UserInfo::LoadEnd = true;
   AccountX::UID(7);
-  std::string asked, answer = R"({"UID":7,"JudgeState":1,"EDay":3})";
+  std::string asked, answer = R"({"UID":7,"JudgeState":1,"MyFriends":{"Friends":[{"PlayerInfo":{"Name":"Ann"}}]}})";
   drive::AnswerWeb([&](const drive::WebCall& call) -> std::optional<HttpAnswer> {
     if (call.text().starts_with("login=")) asked = call.text();
     return HttpAnswer{"", 200, Bytes(answer.begin(), answer.end())};
@@ -32,7 +32,7 @@ TEST(SocialService, LetsThePlayerIn) {
   drive::Run(0.5F);
   EXPECT_THAT(asked, ::testing::StartsWith(R"(login={"UID":7,"PlayerInfo":{"UID":7,)"));
   EXPECT_TRUE(SocialCtrl::SocialOK);
-  EXPECT_EQ(3, SocialCtrl::Instance->CacheRes->EDay);
+  EXPECT_EQ("Ann", SocialCtrl::Instance->CacheRes->MyFriends->Friends.at(0)->PlayerInfo->Name);
 
   std::vector<int> results;
   const auto ask = [&](const char* text) {

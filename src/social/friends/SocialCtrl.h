@@ -24,9 +24,9 @@ struct ReqGoCommon {
 namespace Social {
 
 struct ResFriend {
-  Ptr<::game::Player> Player;
+  Ptr<Player> PlayerInfo;
   int GetEnergy = 0, SendEnergy = 0, State = 0;
-  FIELDS(ResFriend, Player, GetEnergy, SendEnergy, State)
+  FIELDS(ResFriend, PlayerInfo, GetEnergy, SendEnergy, State)
 };
 
 }  // namespace Social
