@@ -91,14 +91,14 @@ std::string FormatNew(std::string_view format, const LocalizationFishS::Args& ar
 
 void Translate(const DataText& table) {
   const Language language = LocalizationFishS::ELan();
-  auto dictionary = std::make_unique<Map<std::string, std::string>>();
+  Map<std::string, std::string> dictionary;
   if (const char* column = ColumnOf(language)) {
     for (const DataRow row : table.rows("StringData")) {  // the last row of a key counts
       const std::string text = Cell(row, column).asText();
-      dictionary->Set(Cell(row, "t1").asText(), language == Language::Lan_ChineseTrandition ? Traditional(text) : text);
+      dictionary.Set(Cell(row, "t1").asText(), language == Language::Lan_ChineseTrandition ? Traditional(text) : text);
     }
   }
-  Dictionary() = std::move(dictionary);
+  LocalizationInEditorMode::SetDictionary(std::move(dictionary), language);
   try {
     LocalizationInEditorMode::AddScriptKey();
   } catch (...) {
@@ -154,6 +154,11 @@ void LocalizationFishS::ChangeLocalization() {
   Translate(DataText(Source(), problem));
 }
 
+void LocalizationInEditorMode::SetDictionary(Map<std::string, std::string> dictionary, Language language) {
+  SCRIPT_HOOK(LocalizationInEditorMode, SetDictionary, dictionary, language);
+  Dictionary() = std::make_unique<Map<std::string, std::string>>(std::move(dictionary));
+}
+
 void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }
 
 void LocalizationInEditorMode::AddScriptKey2(std::string_view key, std::string_view value) {
@@ -162,18 +167,18 @@ void LocalizationInEditorMode::AddScriptKey2(std::string_view key, std::string_v
 }
 
 std::string LocalizationFishS::Get(std::string_view key, const Args& args) {
-  SCRIPT_HOOK_AS(std::string, LocalizationInEditorMode, Get, key, TextsOf(args));
+  SCRIPT_HOOK(LocalizationInEditorMode, Get, key, TextsOf(args));
   if (!Dictionary()) return std::string(key);
   const std::string* text = Dictionary()->get(key);
   return FormatNew(text ? std::string_view(*text) : key, args);
 }
 
 bool LocalizationFishS::IsExists(std::string_view key) {
-  SCRIPT_HOOK_AS(bool, LocalizationInEditorMode, IsExistsNew, key);
+  SCRIPT_HOOK(LocalizationInEditorMode, IsExistsNew, key);
   return Dictionary() && Dictionary()->contains(key);
 }
 bool LocalizationFishS::IsFontDicEmpty() {
-  SCRIPT_HOOK_AS(bool, LocalizationInEditorMode, IsEmpty);
+  SCRIPT_HOOK(LocalizationInEditorMode, IsEmpty);
   return !Dictionary();
 }
 std::string LocalizationFishS::PreFont(std::string_view key, std::string_view fallback) {

@@ -47,6 +47,12 @@ struct LocalizationFishS {
 
 // The table in the present language, as scripts know it. They can replace its operations too.
 struct LocalizationInEditorMode {
+  static std::string Get(std::string_view key, const std::vector<std::string>& args) {
+    return LocalizationFishS::Get(key, {args.begin(), args.end()});
+  }
+  static bool IsExistsNew(std::string_view key) { return LocalizationFishS::IsExists(key); }
+  static bool IsEmpty() { return LocalizationFishS::IsFontDicEmpty(); }
+  static void SetDictionary(Map<std::string, std::string> dictionary, Language language);
   static void AddScriptKey();  // for scripts, whenever a table has been installed
   static void AddScriptKey2(std::string_view key, std::string_view value);
 };
