@@ -99,7 +99,8 @@ struct zq_GameData {
   // --- The load
   // Raises what a table cannot be loaded with, "FishData, row 3: …"; the tables after it then stay empty.
   static void LoadData(std::string text);
-  static void _LoadFixData();  // for scripts, after the last table
+  static void _LoadFixData();        // for scripts, after the last table
+  static void DuplicateTableData();  // for scripts alone
   static void _LoadFixFile(std::string_view name);
   // Takes over a text without loading its tables. What stands before a fault in it is kept.
   static void SetText(std::string text);

@@ -49,6 +49,7 @@ Routine PreStart::WaitNet(float seconds, ActionDefault act) {
 }
 
 void PreStart::ReSizeFullScreen(const Ref<Widget>& texture) {
+  SCRIPT_HOOK(PreStart, ReSizeFullScreen, texture);
   texture->size({static_cast<float>(ScreenWidth()), static_cast<float>(ScreenHeight())});
 }
 

@@ -138,6 +138,7 @@ void WorkOutAcrossTables() {
 }  // namespace
 
 void zq_GameData::_LoadFixData() { SCRIPT_HOOK(zq_GameData, _LoadFixData); }
+void zq_GameData::DuplicateTableData() { SCRIPT_HOOK(zq_GameData, DuplicateTableData); }
 
 const DataText& zq_GameData::text() {
   Source& source = Source::Get();
