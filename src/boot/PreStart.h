@@ -32,7 +32,7 @@ class PreStart : public Component {
   bool isOpenLog = false, isOpenTimer = false, isOpenTestInfo = false, isOpenTut = true, isOpenChat = true,
        isKinect = false;
   // The host of the manager components.
-  Ref<Node> m_goEvt() const { return _goEvt; }
+  Ref<Node> m_goEvt() const;
 
   // --- The start-up chain: a step every second frame. A step that has to wait idles, and names the next one when it is
   // done.
@@ -54,14 +54,14 @@ class PreStart : public Component {
   Routine WaitNet(float seconds, ActionDefault act);
 
   // The screen in interface units; 0 before the loading screen has been set up.
-  static int ScreenWidth() { return m_iScreenWidth; }
-  static int ScreenHeight() { return m_iScrrenHeight; }
-  static float fScreenWidth() { return m_fScrrenWidth; }
-  static float fScrrenHeight() { return m_fScrrenHeight; }
+  static int ScreenWidth();
+  static int ScreenHeight();
+  static float fScreenWidth();
+  static float fScrrenHeight();
   static void ReSizeFullScreen(const Ref<Widget>& texture);
 
   static inline bool IsGoogleLang = false;
-  static bool IsOneMoneyPay() { return Instance && Instance->isOneMoneyPay; }
+  static bool IsOneMoneyPay();
   // The next purchase: 0 without the money card, 1 the card lowers the price, 2 it pays all.
   static inline int MoneyCardPay = 0;
 

@@ -40,7 +40,10 @@ constexpr int kGiftLevel = 5;
 }  // namespace
 
 RoutineHandle PreStart::GoCoroutine(Routine routine) { return Instance->start(std::move(routine)); }
-void PreStart::EndCoroutine(const RoutineHandle& routine) { routine.Stop(); }
+void PreStart::EndCoroutine(const RoutineHandle& routine) {
+  SCRIPT_HOOK(PreStart, EndCoroutine, routine);
+  routine.Stop();
+}
 
 Routine PreStart::WaitNet(float seconds, ActionDefault act) {
   SCRIPT_HOOK_ROUTINE(PreStart, WaitNet, this, seconds, act);
@@ -48,9 +51,36 @@ Routine PreStart::WaitNet(float seconds, ActionDefault act) {
   act();
 }
 
+Ref<Node> PreStart::m_goEvt() const {
+  SCRIPT_HOOK(PreStart, m_goEvt, this);
+  return _goEvt;
+}
+
+int PreStart::ScreenWidth() {
+  SCRIPT_HOOK(PreStart, ScreenWidth);
+  return m_iScreenWidth;
+}
+int PreStart::ScreenHeight() {
+  SCRIPT_HOOK(PreStart, ScreenHeight);
+  return m_iScrrenHeight;
+}
+float PreStart::fScreenWidth() {
+  SCRIPT_HOOK(PreStart, fScreenWidth);
+  return m_fScrrenWidth;
+}
+float PreStart::fScrrenHeight() {
+  SCRIPT_HOOK(PreStart, fScrrenHeight);
+  return m_fScrrenHeight;
+}
+
 void PreStart::ReSizeFullScreen(const Ref<Widget>& texture) {
   SCRIPT_HOOK(PreStart, ReSizeFullScreen, texture);
   texture->size({static_cast<float>(ScreenWidth()), static_cast<float>(ScreenHeight())});
+}
+
+bool PreStart::IsOneMoneyPay() {
+  SCRIPT_HOOK(PreStart, IsOneMoneyPay);
+  return Instance && Instance->isOneMoneyPay;
 }
 
 void PreStart::CommonMarkDestroy(bool scaleCtrl) {

@@ -151,6 +151,7 @@ void PreStart::OnFocusChanged(bool focused) {
 }
 
 void PreStart::doRestart(int delay) {
+  SCRIPT_HOOK(PreStart, doRestart, this, delay);
   if (SinglPay::OnlinePayType != PayType_Online::huawei) return;
   if (const Ptr<AndroidPayment> store = AndroidPSdk::Store()) store->Call("reStart", Arguments(delay));
 }
