@@ -86,6 +86,7 @@ struct LevelUpClass {
 // The instances of one challenge type, by difficulty.
 struct zq_EquipChallengeArray {
   std::vector<Ptr<zq_EquipChallengeData>> m_EquipChallenge;
+  FIELDS(zq_EquipChallengeArray, m_EquipChallenge)
 };
 
 struct zq_GameData {

@@ -29,6 +29,9 @@ namespace game {
 Ref<PreStart> PreStart::Instance;
 
 REGISTER(PreStart, Component)
+SCRIPT_VALUES(PreStart, Instance, CanDailyVitStart, FirstInGame, FirstGuide, GameLoadPercent, TimeLoad100, UserFreeMb,
+              IsGoogleLang, MoneyCardPay, isReward, time_EnergyRefreshTime, UserLoginCancel, SDKLoginFailCode,
+              huaweiLoginFaileNum);
 
 namespace {
 

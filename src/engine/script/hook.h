@@ -7,10 +7,16 @@
 //   SCRIPT_HOOK_CONSTRUCTOR(PreStart);                       scripts call it by the name of the class
 //
 // While the slot is empty that costs one test. Else the script's function gets the arguments, and its result is the
-// operation's. Scripts see lists as tables; records, maps and components as handles with their listed members.
+// operation's. Scripts see lists as tables; records, maps and components as handles with their listed members. Lists
+// and maps are copies: one that a script has changed has to be set anew.
+//
+// A class's .cpp lists the class-wide values that scripts read and set by their names: `zq_GameData.ActHeroLv = 20`.
+//
+//   SCRIPT_VALUES(zq_GameData, ListFish, ActHeroLv);
 #pragma once
 
 #include <array>
+#include <functional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -70,6 +76,27 @@ class HookSlot {
   HookSlot* m_next;
   ScriptState* m_script = nullptr;
   int m_function = 0;
+};
+
+// A class-wide value that scripts reach by its name; what a function gives can only be read.
+struct ClassValue {
+  template <class T>
+  ClassValue(const char* owner, const char* name, T* value)
+      : ClassValue(owner, name, ValueTypeOf<T>(), value, nullptr) {}
+  template <class T>
+  ClassValue(const char* owner, const char* name, const T& (*get)())
+      : ClassValue(owner, name, ValueTypeOf<T>(), nullptr, [get] { return &get(); }) {}
+  ClassValue(const char* owner, const char* name, const ValueType& type, void* value, std::function<const void*()> get);
+
+  // Any of the class when there is no name.
+  static const ClassValue* Find(std::string_view owner, std::string_view name = "");
+
+  const char* owner;
+  const char* name;
+  const ValueType& type;
+  void* value;  // null for a function
+  std::function<const void*()> get;
+  const ClassValue* next;
 };
 
 namespace detail {
@@ -265,5 +292,9 @@ HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<met
     Hook_::template Run<void>(this);       \
     return;                                \
   }
+
+#define ENGINE_VALUE(C, member) {#C, #member, &C::member},
+#define SCRIPT_VALUES(C, ...) \
+  static const ::engine::ClassValue ENGINE_CAT(values_, __COUNTER__)[] = {ENGINE_EACH(ENGINE_VALUE, C, __VA_ARGS__)}
 
 }  // namespace engine

@@ -14,8 +14,9 @@ namespace {
 
 constexpr int StepsBetweenCounts = 1000;
 
-// The first slot of a list through all of them; they enter themselves before the program begins.
+// The first ones of lists through all of them; they enter themselves before the program begins.
 constinit HookSlot* firstSlot = nullptr;
+constinit const ClassValue* firstValue = nullptr;
 
 }  // namespace
 
@@ -35,7 +36,8 @@ struct ScriptState : std::enable_shared_from_this<ScriptState> {
   static int OpenAll(lua_State* lua);
   static int FillHook(lua_State* lua);
   static int FindClass(lua_State* lua);
-  static int FindOperation(lua_State* lua);
+  static int FindMember(lua_State* lua);
+  static int SetMember(lua_State* lua);
 
   Script::Limits limits;
   std::size_t bytes = 0;
@@ -162,15 +164,18 @@ ScriptState::~ScriptState() {
   lua_close(lua);
 }
 
-// A class with slots, by its name, as if it were a global table.
+// A class with slots or listed values, by its name, as if it were a global table.
 int ScriptState::FindClass(lua_State* lua) {
   const std::string name = lua_type(lua, 2) == LUA_TSTRING ? lua::TextAt(lua, 2) : "";
-  if (name.empty() || HookSlot::All(name).empty()) return 0;
+  if (name.empty() || (HookSlot::All(name).empty() && !ClassValue::Find(name))) return 0;
   lua_newtable(lua);
   lua_newtable(lua);
   lua_pushvalue(lua, 2);
-  lua_pushcclosure(lua, &lua::Guarded<FindOperation>, 1);
+  lua_pushcclosure(lua, &lua::Guarded<FindMember>, 1);
   lua_setfield(lua, -2, "__index");
+  lua_pushvalue(lua, 2);
+  lua_pushcclosure(lua, &lua::Guarded<SetMember>, 1);
+  lua_setfield(lua, -2, "__newindex");
   lua_setmetatable(lua, -2);
   lua_pushvalue(lua, 2);
   lua_pushvalue(lua, -2);
@@ -178,10 +183,17 @@ int ScriptState::FindClass(lua_State* lua) {
   return 1;
 }
 
-int ScriptState::FindOperation(lua_State* lua) {
-  const std::string owner = lua::TextAt(lua, lua_upvalueindex(1)), operation = lua::TextAt(lua, 2);
-  if (lua::PushOperation(lua, owner, operation)) return 1;
-  throw std::runtime_error("Scripts cannot call " + owner + "." + operation);
+int ScriptState::FindMember(lua_State* lua) {
+  const std::string owner = lua::TextAt(lua, lua_upvalueindex(1)), name = lua::TextAt(lua, 2);
+  if (lua::PushOperation(lua, owner, name) || lua::PushClassValue(lua, owner, name)) return 1;
+  throw std::runtime_error("Scripts cannot reach " + owner + "." + name);
+}
+
+// What is not listed would stay in the script, and the game go on with its own.
+int ScriptState::SetMember(lua_State* lua) {
+  const std::string owner = lua::TextAt(lua, lua_upvalueindex(1)), name = lua::TextAt(lua, 2);
+  if (lua::SetClassValue(lua, 3, owner, name)) return 0;
+  throw std::runtime_error("Scripts cannot set " + owner + "." + name);
 }
 
 // --- Slots
@@ -202,6 +214,16 @@ std::vector<HookSlot*> HookSlot::All(std::string_view owner) {
     if (owner.empty() || slot->m_owner == owner) all.push_back(slot);
   }
   return all;
+}
+
+ClassValue::ClassValue(const char* owner, const char* name, const ValueType& type, void* value,
+                       std::function<const void*()> get)
+    : owner(owner), name(name), type(type), value(value), get(std::move(get)), next(std::exchange(firstValue, this)) {}
+
+const ClassValue* ClassValue::Find(std::string_view owner, std::string_view name) {
+  const ClassValue* value = firstValue;
+  while (value && (value->owner != owner || (!name.empty() && value->name != name))) value = value->next;
+  return value;
 }
 
 void ScriptState::Fill(HookSlot& slot, int function) {

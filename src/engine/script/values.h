@@ -27,6 +27,9 @@ void OpenValues(lua_State* lua);
 Tracked* ObjectAt(lua_State* lua, int index);
 // An operation of a class that has a slot, as a function; false when there is none.
 bool PushOperation(lua_State* lua, std::string_view owner, std::string_view operation);
+// The same for a class-wide value, and for setting it to what stands at this index.
+bool PushClassValue(lua_State* lua, std::string_view owner, std::string_view name);
+bool SetClassValue(lua_State* lua, int index, std::string_view owner, std::string_view name);
 
 // A function of ours as Lua knows them: an exception becomes a Lua error. `Run` also notes which of the script's
 // threads is running.

@@ -1,4 +1,8 @@
 // What the last login brought.
+#include "engine/script/hook.h"
+#include "events/calendar/SignSave.h"
+#include "net/session/Netres.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 
 namespace game {
@@ -25,5 +29,9 @@ std::vector<Ptr<zq_ChatPushData>> zq_UserInfo::ListChatData;
 std::vector<std::string> zq_UserInfo::ListChatSystemData;
 Ptr<ResFishing> zq_UserInfo::m_latestFishRes;
 Ptr<CouponDrop> zq_UserInfo::m_couponlist;
+
+SCRIPT_VALUES(zq_UserInfo, UserData, m_MainTen, DicNewPlayerActs, DicSQLSignData, m_dicMonthCard, m_dicGiftInfo,
+              m_dicMailInfo, m_dicHandbookInfo, m_dicFreeSpaGift, m_dicMapSpaGift, Dic_SurpriseSpaGift,
+              m_dicPsionicFish, m_dicEquipSkin, m_dicEquipEffect, m_listCoupons);
 
 }  // namespace game

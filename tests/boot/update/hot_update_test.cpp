@@ -1,14 +1,18 @@
 #include "boot/update/HotUpdate.h"
 
+#include "boot/PreStart.h"
 #include "core/Debugger.h"
 #include "data/constants/zq_CommonValue.h"
+#include "data/tables/FishTables.h"
 #include "data/zq_GameData.h"
+#include "engine/script/script.h"
 #include "engine/system/codec.h"
 #include "engine/system/files.h"
 #include "engine/system/zip.h"
 #include "net/session/ManageNetUI.h"
 #include "net/session/Netres.h"
 #include "net/session/ScriptedPeer.h"
+#include "player/save/SaveData.h"
 #include "player/zq_UserInfo.h"
 #include "ui/stage.h"
 
@@ -112,6 +116,32 @@ TEST_F(HotUpdates, ReplaceOperationsOfTheGame) {
   EXPECT_THAT(Ran(), ElementsAre("fish", "fix"));
   LocalizationFishS::LoadFont(R"({"StringData":[]})");
   EXPECT_EQ("mended 3", LocalizationFishS::Get("_Mended", {3}));
+}
+
+TEST_F(HotUpdates, ReadAndSetValuesOfTheGame) {
+  zq_UserInfo::Instance().LoadWithNet(SaveData());
+  Script script;
+  for (const auto& [text, failure] : std::vector<std::pair<std::string, std::string>>{
+           {"zq_GameData.ActHeroLv = 19 zq_GameData.ActHeroLv = zq_GameData.ActHeroLv + 1", ""},
+           {"zq_GameData.dicPAndC_EToC = {[5] = 'west'} assert(zq_GameData.dicPAndC_EToC[5] == 'west')", ""},
+           {"zq_GameData.ListFish = {{m_strID = 'a'}, {m_strID = 'b'}} zq_GameData.ListFish[2].m_strID = 'c'", ""},
+           {"zq_GameData.ListFish = {{m_strID = 'd'}, {m_strName = 'no member'}}",
+            "zq_FishData has no member m_strName"},
+           {"PreStart.FirstInGame = zq_UserInfo.UserData.m_nLevel > 0", ""},
+           {"zq_UserInfo.UserData = nil", "Scripts cannot set zq_UserInfo.UserData"},
+           {"zq_GameData.NoLv = 5", "Scripts cannot set zq_GameData.NoLv"},
+           {"print(PreStart.LastInGame)", "Scripts cannot reach PreStart.LastInGame"}}) {
+    std::string told;
+    try {
+      script.Run(text, "fix");
+    } catch (const ScriptFailure& fault) {
+      told = fault.what();
+    }
+    EXPECT_EQ(failure.empty() ? "" : "fix:1: " + failure, told) << text;
+  }
+  EXPECT_EQ(20, zq_GameData::ActHeroLv);
+  EXPECT_EQ("c", zq_GameData::ListFish.at(1)->m_strID);
+  EXPECT_TRUE(PreStart::FirstInGame);
 }
 
 TEST_F(HotUpdates, KeepNothingOfWhatCannotBeUsed) {

@@ -221,7 +221,8 @@ TEST(Hooks, WhatDoesNotFitIsAFailure) {
   Script script;
   EXPECT_EQ("chunk:1: There is no operation Rules.Fnd to replace", FailureOf(script, "hook('Rules', 'Fnd', print)"));
   EXPECT_EQ("chunk:1: Only a function can replace Rules.Find", FailureOf(script, "hook('Rules', 'Find', 5)"));
-  EXPECT_EQ("chunk:1: Scripts cannot call Rules.Fnd", FailureOf(script, "Rules.Fnd()"));
+  EXPECT_EQ("chunk:1: Scripts cannot reach Rules.Fnd", FailureOf(script, "Rules.Fnd()"));
+  EXPECT_EQ("chunk:1: Scripts cannot set Rules.most", FailureOf(script, "Rules.most = 5"));
   EXPECT_THAT(FailureOf(script, "Rules.Find('x').weight = 1"), HasSubstr("Catch has no member weight"));
   EXPECT_THAT(FailureOf(script, "Rules.Find('x').size = 3000000000"), HasSubstr("does not fit"));
   EXPECT_THAT(FailureOf(script, "Rules.Find('x').size = 'big'"), HasSubstr("is no int"));

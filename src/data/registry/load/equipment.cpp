@@ -2,6 +2,7 @@
 #include "data/tables/EquipmentTables.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_PropCommon.h"
+#include "engine/script/hook.h"
 
 namespace game::load {
 
@@ -9,6 +10,8 @@ using G = zq_GameData;
 using P = zq_PropCommon;
 template <class T>
 using List = G::List<T>;
+
+SCRIPT_VALUES(zq_GameData, listOption, _ListOfDebris, m_dicGetRoadData, dicInvenExtend);
 
 namespace {
 

@@ -1,10 +1,18 @@
 #include "data/constants/zq_CommonValue.h"
 #include "data/registry/load/tables.h"
 #include "data/tables/EventTables.h"
+#include "engine/script/hook.h"
 
 namespace game::load {
 
 using G = zq_GameData;
+
+SCRIPT_VALUES(zq_GameData, m_dicMainQuest, m_ListMainQuest, dicDailyQuest, ListDailyQuest, ListDailyQuestRest,
+              m_dicAchvData, m_listAchivData, m_listLiveData, m_listLiveRewData, m_dicSevenDData, m_DicSignConfig,
+              m_ListSignConfig, m_DicSignReward, ListSign, listSignJewel, listFortuneWheel, m_ListXinChun,
+              m_ListRedPack, dicSeasonTheoryRewardData, listSeasonTheoryRewardData, dicSeasonTheoryQuestData,
+              dicSeasonTheoryQuestDataByOpenDays, listSeasonTheoryQuestData, dicSeasonTheoryPayData,
+              listSeasonTheoryPayData, dicPAndC_CToE, dicPAndC_EToC, listProvinceCity, listProvinceCity_English);
 
 void LoadMainQuests() { Fill("MainQuestData", G::m_ListMainQuest, G::m_dicMainQuest, &zq_QuestData::m_strID); }
 

@@ -1,10 +1,15 @@
 #include "data/registry/load/tables.h"
 #include "data/tables/FishTables.h"
+#include "engine/script/hook.h"
 #include "engine/text.h"
 
 namespace game::load {
 
 using G = zq_GameData;
+
+SCRIPT_VALUES(zq_GameData, m_dicFish, ListFish, ListChristmas, m_dicTutFishData, m_listTutFishData, dicAquarium,
+              ListAquarium, dicAquaFish, ListAquaFish, m_DicPsionicFish, ListHandBook, dicHandBook,
+              m_dicHandbookStarReward);
 
 void LoadFish() {
   constexpr std::string_view festiveArea = "0191";

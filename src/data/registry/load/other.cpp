@@ -1,7 +1,12 @@
 #include "data/registry/load/tables.h"
 #include "data/tables/OtherTables.h"
+#include "data/zq_MailData.h"
+#include "engine/script/hook.h"
 
 namespace game::load {
+
+SCRIPT_VALUES(zq_GameData, ListPropAward, m_dicNpcDmgRank, m_dicNpcDmgPARM, ListCreateFishRare, listFishCSV,
+              dicSubGradeBook, m_dicMailData);
 
 namespace {
 

@@ -2,10 +2,15 @@
 
 #include "data/registry/load/tables.h"
 #include "data/tables/ShopTables.h"
+#include "engine/script/hook.h"
 
 namespace game::load {
 
 using G = zq_GameData;
+
+SCRIPT_VALUES(zq_GameData, dicBoxData, m_listMarketData, listActShopData, m_dicLimitShop, dicPresent, m_listGiftData1,
+              m_dicGiftData1, m_dicShowGiftData, DicPayOnline, DicPayOnline_Ori, DicPayDanji, _dicPayIos,
+              m_DicMonthCardData, m_ListMonthCardData, m_dicRewardsData, m_ListRewardsData);
 
 void LoadBoxes() {
   Fill("GachaData", G::dicBoxData, &zq_GachaData::m_strID);

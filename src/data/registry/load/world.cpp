@@ -3,12 +3,19 @@
 
 #include "data/registry/load/tables.h"
 #include "data/tables/WorldTables.h"
+#include "engine/script/hook.h"
 
 namespace game::load {
 
 using G = zq_GameData;
 template <class T>
 using List = G::List<T>;
+
+SCRIPT_VALUES(zq_GameData, m_dicPlace, m_listPlace, m_listNormalLevel, m_listPlaceFish, listPersionCSV,
+              dicPersonOpenFunc, FishBookOpenLv, FishRankLv, DailyOpenLv, ActHeroLv, WorldBossLv, EqpChallengeLv,
+              UpgradeOpenLv, AquaOpenLv, GachaOpenLv, RaceOpenLv, FriendOpenLv, LivenessLv, DecomLv, m_RobotList,
+              m_listActHeroConfig, dicActHeroConfig, m_listActHeroData, dicActHeroData, m_dicEquipChallenge,
+              m_listEquipChallenge, m_EquipChallengeAr, m_dicWorldBossData, m_dicWorldBossDataLive, m_WBShopInfo);
 
 void LoadPlaceFish() {
   Fill("MapFishData", G::m_listPlaceFish);
