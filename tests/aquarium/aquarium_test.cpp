@@ -54,7 +54,7 @@ struct Aquarium : StartedGame {
   ~Aquarium() override { Device::tilt({0, -1, 0}); }
 
   // Fish in the first tank, one of them long grown up.
-  bool Arrive(int fishes = 5, const std::string& spirits = "{}") {
+  bool Arrive(int fishes = 5, const std::string& spirits = "{}", const std::string& more = "") {
     std::string tank;
     const std::int64_t now = DateTime(2024, 3, 7, 12).unix();
     const char* const kinds[] = {"Fish_01_01_01", "Fish_01_01_02", "Fish_01_01_07", "Fish_01_01_04", "Fish_01_01_03"};
@@ -68,7 +68,7 @@ struct Aquarium : StartedGame {
         R"({"Base":{"Exp":3000,"Gold":9000},"PlayData":{"CastingCnt":9,"CatchCnt":9,"IsSkipTut":1,"MaxPlaceIdx":1},
       "Aqua":{"id":"Aqua_01_01","a":["Aqua_01_01")" +
         std::string(fishes < 6 ? R"(,"Aqua_02_01")" : "") + R"(],"p":{"Aqua_01_01":[)" + tank +
-        R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}}";
+        R"(],"Aqua_02_01":[]}},"Psionic":{"PsionicAqua":)" + spirits + "}" + more + "}";
     const std::string file = Files::NewTemporaryFolder() + "/player.json";
     Files::Write(file, Bytes(save.begin(), save.end()));
     server::Order(server, "player " + file);
@@ -328,8 +328,9 @@ TEST_F(Aquarium, SellsForDoubleGold) {
   EXPECT_EQ(9000 + 1140, zq_UserInfo::UserData()->m_nGold());
 }
 
+// The quest, which wants one fish sold, is done with it too.
 TEST_F(Aquarium, SaysThatItIsFull) {
-  ASSERT_TRUE(Arrive(6));
+  ASSERT_TRUE(Arrive(6, "{}", R"(,"Quest":{"ID":"Q01014"})"));
   drive::Run(4);
   drive::Picture("aquarium_full");
   const Ref<AquaFullHint> hint = Node::FindType<AquaFullHint>();

@@ -1,14 +1,12 @@
 #include "aquarium/screens/AquaFullHint.h"
 
-#include <algorithm>
-
+#include "aquarium/screens/AquaUISceneManager.h"
+#include "aquarium/screens/GuidanceType.h"
 #include "aquarium/sim/UAquaData.h"
-#include "data/zq_GameData.h"
+#include "aquarium/sim/tanks.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
-#include "net/session/Netres.h"
 #include "player/zq_UserInfo.h"
-#include "quests/QuestType.h"
 #include "ui/text/LocalizationFishS.h"
 
 namespace game {
@@ -42,16 +40,12 @@ Routine AquaFullHint::Tell() {
 
 void AquaFullHint::Fill() {
   if (!m_isTold) return;
-  constexpr QuestType sales[] = {QuestType::aquasell, QuestType::maturesell, QuestType::allsell,
-                                 QuestType::allmaturesell};
-  const bool isFull = zq_UserInfo::AquaData()->IsFullAqua();
-  title->node()->active(isFull);
+  const int guidance = AquaUISceneManager::instance()->MGuidanceType();
+  const auto is = [guidance](GuidanceType type) { return ZqUtil::AquaGuidanceTypeIncludeOr(guidance, {type}); };
+  title->node()->active(zq_UserInfo::AquaData()->IsFullAqua());
   text->text(m_otherwise);
-  const auto isSale = [](QuestType type) { return +type == zq_GameData::GetMainQuestType(); };
-  if (std::ranges::any_of(sales, isSale)) text->text(LocalizationFishS::Get("aqua_sellfish_tips_01"));
-  if (isFull && zq_UserInfo::UserData()->AquaFullSellCnt <= zq_UserInfo::m_MainTen->AquaFHMax) {
-    text->text(LocalizationFishS::Get("aqua_full_tips_01"));
-  }
+  if (is(GuidanceType::Task)) text->text(LocalizationFishS::Get("aqua_sellfish_tips_01"));
+  if (is(GuidanceType::FullNotMoreAquaFhMax)) text->text(LocalizationFishS::Get("aqua_full_tips_01"));
 }
 
 Routine AquaFullHint::WaitToOpenFishInfo() {
