@@ -30,23 +30,26 @@ void IGA_Handbook::OnDestroyed() {
 }
 
 // Of the page that was asked about last.
-void IGA_Handbook::OnStarted() {
+void IGA_Handbook::Show() {
   const int done = HandBookSInfo::CompleteNum, all = HandBookSInfo::TotalNum;
   m_lblFishBookProgre->text(Text::Format("{0} / {1}", {done, all}));
   m_lblBadge->text(std::to_string(HandBookSInfo::StarCurrent));
   m_spFishBookPro->fill(static_cast<float>(done) / static_cast<float>(all));
-  if (ScenePlace::Index() == 0 && done == all && HandBookSInfo::StarCurrent == 1) {
+}
+
+void IGA_Handbook::OnStarted() {
+  Show();
+  const bool isComplete = HandBookSInfo::CompleteNum == HandBookSInfo::TotalNum;
+  if (ScenePlace::Index() == 0 && isComplete && HandBookSInfo::StarCurrent == 1) {
     ViewQueue::Begin_Add(QueueType::Tutorial, [] {
       Tut_Switch::sm_bTutGetAllBook = true;
       Tut_Switch::tutIndex = 0;
       PreStart::GoCoroutine(Tut_Switch::WaitToTut(&Tut_Switch::TutGetAllBook, 1));
     });
   }
-  // The player may take the star without coming from here.
+  // The player may take the star without coming from here, and the next one may be ready too.
   m_closed = zq_EventManager::Subscribe("bookclose");
-  m_closed->Handler = {this, [this](const std::vector<Any>&) {
-                         if (!IsDue()) Destroy(node());
-                       }};
+  m_closed->Handler = {this, [this](const std::vector<Any>&) { IsDue() ? Show() : Destroy(node()); }};
   m_btnHandBookTop->onClick = {this, [this] {
                                  ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
                                  Destroy(node());

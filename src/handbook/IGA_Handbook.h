@@ -19,6 +19,7 @@ class IGA_Handbook : public Component {
   void OnDestroyed() override;
 
  private:
+  void Show();
   Ptr<Subscriber> m_closed;
   Ref<OnclickEnhance> m_btnHandBookTop;
   Ref<Label> m_lblFishBookProgre, m_lblBadge;

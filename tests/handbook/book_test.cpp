@@ -148,11 +148,11 @@ TEST_F(FishBook, OpensThePageOfTheWater) {
 class StarSign : public FishBook, public ::testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(, StarSign, ::testing::Bool());
 
-TEST_P(StarSign, GoesWithTheStar) {
+TEST_P(StarSign, GoesWithTheLastStar) {
   std::string records;
   for (int i = 1; i <= 10; ++i) {
     records += (i > 1 ? R"(,{"ID":")" : R"({"ID":")") + Text::Format("Fish_01_02_{0:00}", {i}) +
-               R"(","Grade":0,"RewardGrade":1,"Weight":2.5,"Catches":3})";
+               R"(","Grade":1,"RewardGrade":2,"Weight":2.5,"Catches":3})";
   }
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
   const std::string save = R"({"Base":{"Exp":3000},"PlayData":{"CastingCnt":90,"CatchCnt":80,"CatchCntSTwo":9,
@@ -165,21 +165,25 @@ TEST_P(StarSign, GoesWithTheStar) {
   ASSERT_TRUE(IGA_Handbook::IsDue());
   const Ref<Node> sign = Resources::Make("View/Collaborative/IGA_Handbook",
                                          ViewInner_InGame::Instance->node()->FindDeep("tran_HandBookPos"));
-  drive::Run(1);
-  ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
-  ASSERT_TRUE(drive::Until([] { return IsOpen() && SingleView<Book>::Instance()->page() == 2; }));
-  drive::Run(3);
+  const auto star = [&sign] { return sign ? sign->FindDeep("m_lblBadge")->Get<Label>()->text() : ""; };
   const bool isLate = GetParam();
   if (isLate) server::Order(server, "slow 5500 ReqGetHandbookStarReward");
-  Tap(SingleView<Book>::Instance()->head()->m_btnGift->node());
-  if (!isLate) drive::Run(6);
-  EXPECT_TRUE(sign);
-  for (int i = 0; i < 8 && SingleView<Book>::IsLifeOn(false); ++i) {
-    drive::Back();
+  for (const auto& [before, after] : {std::pair("1", "2"), {"2", ""}}) {
     drive::Run(1);
+    ViewInner_InGame::Instance->_OnInGameAction(InGameActionEntry::EntryHandBook);
+    ASSERT_TRUE(drive::Until([] { return IsOpen() && SingleView<Book>::Instance()->page() == 2; }));
+    drive::Run(3);
+    Tap(SingleView<Book>::Instance()->head()->m_btnGift->node());
+    if (!isLate) drive::Run(6);
+    EXPECT_EQ(before, star());
+    for (int i = 0; i < 8 && SingleView<Book>::IsLifeOn(false); ++i) {
+      drive::Back();
+      drive::Run(1);
+    }
+    EXPECT_EQ(isLate ? before : after, star());
+    EXPECT_TRUE(drive::Until([&star, after] { return star() == after; }));
+    EXPECT_TRUE(PutAwayWhatOpens());
   }
-  EXPECT_EQ(isLate, static_cast<bool>(sign));
-  EXPECT_TRUE(drive::Until([&sign] { return !sign; }));
 }
 
 // The answer comes when the player has gone back to all places.
