@@ -221,6 +221,7 @@ TEST_F(FishBook, StaysLightWhenAStarComesLate) {
     return info && info->Star == 1;
   }));
   drive::Run(4);
+  EXPECT_EQ("icon/grade_C", Part("m_gridMain")->Child(0)->FindDeep("m_sprGrade")->Get<Sprite>()->sprite);
   for (int i = 0; i < 6 && (!IsOpen() || book->page() == 0); ++i) {
     drive::Tap({0, -500});  // the reward goes with a tap
     drive::Run(1);
@@ -251,6 +252,16 @@ TEST_F(FishBook, ShowsWhatHasBeenTakenOnceTheGameKnows) {
   loseAnswers("ReqGetHandbookStarReward");
   Tap(Part("m_btnGift"));
   EXPECT_TRUE(drive::Until([] { return Part("m_lblGiftName")->Get<Label>()->text() == "Second star"; }));
+  // The last reward, and the player has gone back to all places meanwhile.
+  drive::Run(3);
+  Tap(Part("Fish_01_01_01")->FindDeep("m_btnFish"));
+  loseAnswers("ReqRewardFishBook");
+  EXPECT_TRUE(drive::Tap(Part("Fish_01_01_02")->FindDeep("m_btnFish")));
+  drive::Back();
+  drive::Run(1);
+  const auto isMarked = [] { return Part("m_gridMain")->Child(0)->FindDeep("m_sprNew")->active(); };
+  EXPECT_TRUE(isMarked());
+  EXPECT_TRUE(drive::Until([&isMarked] { return !isMarked(); }));
 }
 
 TEST_F(FishBook, KnowsWhatACollectionIsWorth) {

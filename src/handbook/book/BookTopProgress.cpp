@@ -11,6 +11,7 @@
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "handbook/HandBookSInfo.h"
+#include "hub/topbar/screens.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/topbar/RoleValueCtrlS.h"
@@ -155,6 +156,7 @@ void BookTopProgress::BtnGiftOnClick() {
         const bool isShown = head && head->node()->active() && head->m_level == reply.Level;
         isShown ? head->OnStar(reply) : GetReward(reply.GiveEquips);
         if (!head) zq_EventManager::Notify("bookclose");  // that was before this
+        if (!isShown) OpenScreen::Renew();                // another page, or the list of all
       },
       {this, [this](int) { ShowTopInfo(m_level); }});
 }

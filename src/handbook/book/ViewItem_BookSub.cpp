@@ -15,6 +15,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "hub/topbar/GoldPosition.h"
 #include "hub/topbar/flyingRewards.h"
+#include "hub/topbar/screens.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/QuestRecords.h"
 #include "player/zq_UserInfo.h"
@@ -119,6 +120,7 @@ void ViewItem_BookSub::Collect() {
         ZqUtil::PlayCurrencyAnim(cell->m_sprFishIcon->node(), 6,
                                  isJewel ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID);
         cell->Refresh();
+        if (!cell->node()->active()) OpenScreen::Renew();  // the player has gone back to all places
       },
       {this, [this](int) { m_isAsking = false; }});
 }

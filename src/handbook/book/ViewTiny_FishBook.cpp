@@ -235,7 +235,7 @@ void ViewTiny_FishBook::Renew() {
   for (const Ref<Widget>& page : m_arrTmSubItems) {
     for (const Ref<ViewItem_BookSub>& fish : page->node()->AllBelow<ViewItem_BookSub>(Node::Inactive)) fish->Refresh();
   }
-  if (_iCurPage > 0) m_goTopProgress->Renew();
+  _iCurPage > 0 ? m_goTopProgress->Renew() : AddMainBookList();
 }
 
 // --- What waits there
