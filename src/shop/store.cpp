@@ -31,10 +31,9 @@ Ref<ViewTiny_RandomStore> OpenStore(StoreType section, std::string_view visit = 
 
 }  // namespace
 
-void ZqUtil::Zarn_BoxMark(const ActionDefault& act, ActionDefault actOut) {
+void ZqUtil::Zarn_BoxMark(const ActionDefault& act, const ActionDefault& actOut) {
   act();
-  const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::BoxStore);
-  if (store && actOut) store->act_Out1 = std::move(actOut);
+  if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::BoxStore)) store->act_Out1 += actOut;
 }
 
 void ZqUtil::Zarn_EnergyMark() { OpenStore(StoreType::EnergyStore); }
@@ -43,8 +42,7 @@ void ZqUtil::Zarn_JewelMark(bool isEnough, const ActionDefault& act, ActionDefau
   if (zq_DebugSwitch::PayLog) Debugger::LogError("不足数量：");
   act();
   const ActionDefault go = [actOut = std::move(actOut), name = std::string(name)] {
-    const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::JewelStore, name);
-    if (store && actOut) store->act_Out = actOut;
+    if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::JewelStore, name)) store->act_Out += actOut;
   };
   if (isEnough) {
     go();
@@ -55,8 +53,7 @@ void ZqUtil::Zarn_JewelMark(bool isEnough, const ActionDefault& act, ActionDefau
 
 void ZqUtil::Zarn_GoldMark(bool isEnough, ActionDefault act) {
   const ActionDefault go = [act = std::move(act)] {
-    const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::GoldStore);
-    if (store && act) store->act_Out = act;
+    if (const Ref<ViewTiny_RandomStore> store = OpenStore(StoreType::GoldStore)) store->act_Out += act;
   };
   if (isEnough) {
     go();

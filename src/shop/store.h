@@ -20,7 +20,7 @@ std::vector<int> GetBoxDisCount();
 std::vector<int> GetShopDisCount();
 
 // `act` runs first and `actOut` when the store closes.
-void Zarn_BoxMark(const ActionDefault& act = {}, ActionDefault actOut = {});
+void Zarn_BoxMark(const ActionDefault& act = {}, const ActionDefault& actOut = {});
 void Zarn_EnergyMark();
 void Zarn_JewelMark(bool isEnough = true, const ActionDefault& act = {}, ActionDefault actOut = {},
                     std::string_view name = "RandomStore");

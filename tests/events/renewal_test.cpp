@@ -1,15 +1,18 @@
-// Windows of events and offers that are open when the server tells the player's save again, since an answer was lost.
+// Windows of events and offers that are open when a new day begins, or when the server tells the player's save again,
+// since an answer was lost.
 #include "core/ToolTime.h"
 #include "data/tables/ShopTables.h"
 #include "data/zq_GameData.h"
 #include "events/EventSave.h"
 #include "events/RunEvent.h"
+#include "events/competitive/challenge/ViewTiny_ListChallenge.h"
 #include "events/competitive/hero/HeroFacts.h"
 #include "events/competitive/hero/ViewTiny_ActHeroExtendItem.h"
 #include "events/competitive/worldboss/ViewTiny_WorldBossStore.h"
 #include "events/festival/spring/ViewTiny_ChineseKnotAct.h"
 #include "events/festival/spring/ViewTiny_RedpackAct.h"
 #include "events/framework/EventHub.h"
+#include "hub/topbar/screens.h"
 #include "payment/GiftSave.h"
 #include "payment/bundle/ViewTiny_Cheap01.h"
 #include "payment/firstpay/FirstPayPackData.h"
@@ -71,6 +74,22 @@ TEST_P(AfterALostAnswer, TheWindowShowsWhatHeHas) {
   zq_UserInfo::Instance().TakeAgain(save());
   drive::Run(1);
   EXPECT_EQ(GetParam().now, text());
+}
+
+TEST_F(PlayedWindows, TheListOfChallengesMarksTheNewDaysTries) {
+  Play([](SaveData& save) {
+    save.Base.Level = 21;
+    save.Base.Exp = 18100;
+  });
+  int& tries = zq_UserInfo::UserData()->m_nChaTime;
+  tries = 1;
+  Open<ViewTiny_ListChallenge>();
+  drive::Run(1);
+  const Ref<Node> mark = Node::FindActive("BtnTrialFishing")->FindDeep("news");
+  EXPECT_FALSE(mark->active());
+  tries = 0;
+  OpenScreen::Renew();
+  EXPECT_TRUE(mark->active());
 }
 
 INSTANTIATE_TEST_SUITE_P(

@@ -3,6 +3,7 @@
 #include "core/MessageCenter.h"
 #include "engine/widgets.h"
 #include "fishing/FishingScene.h"
+#include "hub/house/UI_HouseMenu.h"
 #include "items/StoreItem.h"
 #include "items/equipment/page/UI_RodReelInfo.h"
 #include "items/equipment/page/ViewTiny_NewBagItemInfo.h"
@@ -10,6 +11,7 @@
 #include "items/market/ViewTiny_Decomposition_MakeSure.h"
 #include "net/session/NetLogin.h"
 #include "net/transport/records/ShopRecords.h"
+#include "payment/firstpay/ViewTiny_FirstPay.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
 #include "quests/activity/ViewTiny_Liveness.h"
@@ -89,13 +91,17 @@ const Deed kDeeds[] = {
        ViewTiny_BuyBox_MakeSure::Instance()->Show(1);
      },
      [] { return Part<ViewTiny_BuyBox_MakeSure>("btn_Buy"); },
-     [] { return !Part<ViewTiny_BuyBox_MakeSure>("lbl_PriceFree")->active(); }}};
+     [] { return !Part<ViewTiny_BuyBox_MakeSure>("lbl_PriceFree")->active(); }},
+    {"TheFirstPurchasesGift", "ReqFreeSpecialGift", [] { SingleView<ViewTiny_FirstPay>::Instance()->Open(); },
+     [] { return Part<ViewTiny_FirstPay>("m_btnBuy"); },
+     [] { return !UI_HouseMenu::Instance->node()->FindDeep("m_fristPay")->parent()->activeSelf(); }}};
 
 class ToldAgain : public StartedGame, public ::testing::WithParamInterface<Deed> {};
 
 TEST_P(ToldAgain, IsShown) {
   constexpr std::string_view save = R"({"PlayData":{"CastingCnt":14,"CatchCnt":13,"IsSkipTut":1,"MaxPlaceIdx":1,
-    "TutLimitShop":1},"Base":{"Exp":10400,"Level":16,"Gold":50000,"Jewel":500},"OtherConst":{"BoxFree03":1},
+    "TutLimitShop":1},"Base":{"Exp":10400,"Level":16,"Gold":50000,"Jewel":500,"RechargeNum":6},
+    "OtherConst":{"BoxFree03":1},"FreeGiftInfo":{"first_pay":{"State":0}},
     "HaveItems":[{"ID":"Rod_0001_01","UpgLv":1},{"ID":"Rod_0002_01","UpgLv":2,"Count":20},
     {"ID":"Rod_0005_01","UpgLv":2},{"ID":"Sr_0001_01","UpgLv":1}],
     "EquipSkin":{"Rod_0005_01":[{"Skin":"S_Rod_0005_02","EndT":"0"}]},

@@ -101,7 +101,7 @@ TEST_F(Store, TheNoticeOfTooLittleComesFirst) {
   ZqUtil::Zarn_BoxMark({}, close);
   ZqUtil::Zarn_GoldMark();  // as the purse above it does
   SingleView<ViewTiny_RandomStore>::Living()->Close({});
-  EXPECT_EQ(closed, 2);
+  EXPECT_EQ(closed, 3);
 }
 
 TEST_F(Store, EachFailureOfAPurchaseHasItsAnswer) {

@@ -10,10 +10,10 @@ REGISTER(NewNatureBuff, Component)
 
 namespace {
 
-template <class Stat>
-void Assign(Stat& stat, std::string_view modifier) {
+template <class Stat, class Read>
+void Assign(Stat& stat, std::string_view modifier, Read read) {
   const std::vector<std::string> parts = Text::Split(modifier, "_");
-  const std::optional<double> number = parts.size() > 1 ? Text::ToDouble(parts[1]) : std::nullopt;
+  const auto number = parts.size() > 1 ? read(parts[1]) : std::nullopt;
   if (!number) return;
   const auto value = static_cast<Stat>(*number);
   if (parts[0] == "ADD") stat += value;
@@ -74,7 +74,7 @@ int NewNatureBuff::OutType() const {
   return static_cast<int>(hard - type.begin()) - 1;
 }
 
-void NewNatureBuff::AssignNature(float& stat, std::string_view modifier) { Assign(stat, modifier); }
-void NewNatureBuff::AssignNature(int& stat, std::string_view modifier) { Assign(stat, modifier); }
+void NewNatureBuff::AssignNature(float& stat, std::string_view modifier) { Assign(stat, modifier, &Text::ToDouble); }
+void NewNatureBuff::AssignNature(int& stat, std::string_view modifier) { Assign(stat, modifier, &Text::ToInt); }
 
 }  // namespace game

@@ -197,6 +197,15 @@ TEST_F(Formulas, TheSetIsWorthMoreInItsOwnWater) {
   EXPECT_EQ(80, Set::m_fLineTotalLen);
 }
 
+TEST_F(Formulas, NatureChangesWholeNumbersByWholeNumbers) {
+  int stat = 3;
+  for (const char* change : {"ADD_2", "MUL_2", "mul_2", "MUL_0.5", "ADD", ""})
+    NewNatureBuff::AssignNature(stat, change);
+  EXPECT_EQ(10, stat);
+  NewNatureBuff::AssignNature(stat, "EQ_1_5");
+  EXPECT_EQ(1, stat);
+}
+
 TEST_F(Formulas, EachSideIsWorthItsRowAndTheNatureOfTheHour) {
   const Ref<NewNatureBuff> nature = fish->node()->Add<NewNatureBuff>();
   const Ptr<zq_FishData> row = Fish::CurFishData();

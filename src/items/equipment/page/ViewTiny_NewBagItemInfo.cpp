@@ -20,12 +20,6 @@ namespace game {
 
 REGISTER(ViewTiny_NewBagItemInfo, IView_Tiny)
 
-namespace {
-
-constexpr const char* kOpen = "tab_on";
-
-}  // namespace
-
 Ref<ViewTiny_NewBagItemInfo> ViewTiny_NewBagItemInfo::Instance() {
   return SingleView<ViewTiny_NewBagItemInfo>::Instance();
 }
@@ -34,7 +28,7 @@ void ViewTiny_NewBagItemInfo::OnCreated() {
   IView_Tiny::OnCreated();
   for (const Ref<ClickDad>& tab : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
     tab->onClick = {this, [this, tab] {
-                      if (tab->GetSprite()->sprite != kOpen) ShowPage(tab);
+                      if (tab != m_openTab) ShowPage(tab);
                     }};
   }
 }
@@ -67,8 +61,9 @@ void ViewTiny_NewBagItemInfo::SetBtn() {
 }
 
 void ViewTiny_NewBagItemInfo::ShowPage(const Ref<ClickDad>& tab) {
+  m_openTab = tab;
   for (const Ref<ClickDad>& one : {MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect}) {
-    one->GetSprite()->sprite = one == tab ? kOpen : "tab";
+    one->GetSprite()->sprite = one == tab ? "tab_on" : "tab";
   }
   const bool isGear = tab == MBtnEquipInfo;
   const std::string& id = mainStore->m_strPropID;

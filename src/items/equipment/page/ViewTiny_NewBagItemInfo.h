@@ -33,7 +33,7 @@ class ViewTiny_NewBagItemInfo : public IView_Tiny {
   Ref<EquipLookInfo> m_looks;  // skins or effects
   Ref<Label> m_title;
   Ref<Node> MTitleObj, MBtnObj;  // the tabs stand in place of the title when there are looks
-  Ref<ClickDad> MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect;
+  Ref<ClickDad> MBtnEquipInfo, MBtnEquipSkin, MBtnEquipEffect, m_openTab;
   FIELDS(ViewTiny_NewBagItemInfo, m_CurrentEquip, m_looks, m_title, MTitleObj, MBtnObj, MBtnEquipInfo, MBtnEquipSkin,
          MBtnEquipEffect)
 };
