@@ -216,12 +216,14 @@ TEST_F(FishBook, StaysLightWhenAStarComesLate) {
   EXPECT_TRUE(drive::Tap(book->head()->m_btnGift->node()));
   drive::Run(0.2F);
   drive::Back();
+  drive::Run(1);
+  const Ref<Node> place = Part("m_gridMain")->Child(0);
   EXPECT_TRUE(drive::Until([] {
     const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
     return info && info->Star == 1;
   }));
   drive::Run(4);
-  EXPECT_EQ("icon/grade_C", Part("m_gridMain")->Child(0)->FindDeep("m_sprGrade")->Get<Sprite>()->sprite);
+  EXPECT_EQ("icon/grade_C", place->FindDeep("m_sprGrade")->Get<Sprite>()->sprite);
   for (int i = 0; i < 6 && (!IsOpen() || book->page() == 0); ++i) {
     drive::Tap({0, -500});  // the reward goes with a tap
     drive::Run(1);
