@@ -17,6 +17,7 @@
 #include "handbook/book/ViewTiny_FishBook.h"
 #include "handbook/photos/photoPath.h"
 #include "hub/house/UI_HouseMenu.h"
+#include "hub/topbar/GoldPosition.h"
 #include "hub/topbar/ViewInner_CommTops.h"
 #include "net/transport/records/ProgressRecords.h"
 #include "ui/button/ClickDad.h"
@@ -216,12 +217,14 @@ TEST_F(FishBook, StaysLightWhenAStarComesLate) {
   EXPECT_TRUE(drive::Tap(book->head()->m_btnGift->node()));
   drive::Run(0.2F);
   drive::Back();
+  drive::Run(1);
+  const Ref<Node> place = Part("m_gridMain")->Child(0);
   EXPECT_TRUE(drive::Until([] {
     const auto info = zq_UserInfo::m_dicHandbookInfo.value("1");
     return info && info->Star == 1;
   }));
   drive::Run(4);
-  EXPECT_EQ("icon/grade_C", Part("m_gridMain")->Child(0)->FindDeep("m_sprGrade")->Get<Sprite>()->sprite);
+  EXPECT_EQ("icon/grade_C", place->FindDeep("m_sprGrade")->Get<Sprite>()->sprite);
   for (int i = 0; i < 6 && (!IsOpen() || book->page() == 0); ++i) {
     drive::Tap({0, -500});  // the reward goes with a tap
     drive::Run(1);
@@ -252,16 +255,18 @@ TEST_F(FishBook, ShowsWhatHasBeenTakenOnceTheGameKnows) {
   loseAnswers("ReqGetHandbookStarReward");
   Tap(Part("m_btnGift"));
   EXPECT_TRUE(drive::Until([] { return Part("m_lblGiftName")->Get<Label>()->text() == "Second star"; }));
-  // The last reward, and the player has gone back to all places meanwhile.
+  // The last reward comes late, when the player has gone back to all places.
   drive::Run(3);
   Tap(Part("Fish_01_01_01")->FindDeep("m_btnFish"));
-  loseAnswers("ReqRewardFishBook");
+  server::Order(server, "slow 1500 ReqRewardFishBook");
   EXPECT_TRUE(drive::Tap(Part("Fish_01_01_02")->FindDeep("m_btnFish")));
   drive::Back();
   drive::Run(1);
   const auto isMarked = [] { return Part("m_gridMain")->Child(0)->FindDeep("m_sprNew")->active(); };
   EXPECT_TRUE(isMarked());
   EXPECT_TRUE(drive::Until([&isMarked] { return !isMarked(); }));
+  drive::Run(1);
+  EXPECT_FALSE(Part("Fish_01_01_02")->Below<GoldPosition>(Node::Inactive));  // nor do jewels wait there to fly
 }
 
 TEST_F(FishBook, KnowsWhatACollectionIsWorth) {

@@ -28,13 +28,13 @@ void ViewItem_BookMain::Init(int index, const zq_HandBookMainData& data, bool is
   SetNewActive(false);
 }
 
-// The bar fills up from the left.
+// The bar goes on from where it stands.
 void ViewItem_BookMain::SetProgressText(int done, int all) {
   constexpr float speed = 1.66F;  // a second
   const float end = all > 0 ? Math::Clamp01(static_cast<float>(done) / static_cast<float>(all)) : 0;
   m_lblPerCent->text(Text::Format("{0}/{1}", {done, all}));
-  m_spSilderAmount->value(0);
   const Ref<Slider> bar = m_spSilderAmount;
+  Tween::KillAll(bar);
   Tween::To(bar, [bar] { return bar->value(); }, [bar](float value) { bar->value(value); }, end, end / speed);
 }
 

@@ -114,13 +114,12 @@ void ViewItem_BookSub::Collect() {
       {{"FishBookID", fish}},
       [fish, cell](const ResFishBookReward& reply) {
         Take(fish, reply);
-        if (!cell) return;
-        cell->m_isAsking = false;
+        if (cell) cell->m_isAsking = false;
+        if (!cell || !cell->node()->active()) return OpenScreen::Renew();  // the player has left the page
         const bool isJewel = reply.JewelAdd > 0;
         ZqUtil::PlayCurrencyAnim(cell->m_sprFishIcon->node(), 6,
                                  isJewel ? zq_CommonValue::JEWEL_ID : zq_CommonValue::GOLD_ID);
         cell->Refresh();
-        if (!cell->node()->active()) OpenScreen::Renew();  // the player has gone back to all places
       },
       {this, [this](int) { m_isAsking = false; }});
 }

@@ -109,12 +109,10 @@ int ViewTiny_FishBook::OpenPages() {
 void ViewTiny_FishBook::AddMainBookList() {
   for (const Ref<ViewItem_BookMain>& cell : _listMainHandBook) Destroy(cell->node());
   _listMainHandBook.clear();
-  const int open = OpenPages();
   for (int i = 0; i < std::ssize(zq_GameData::ListHandBook); ++i) {
     const Ref<Node> made = m_goMainItem->node()->CopyInto(m_gridMain);
     made->active(true);
     const auto cell = made->Get<ViewItem_BookMain>();
-    cell->Init(i, *zq_GameData::ListHandBook[static_cast<std::size_t>(i)], i < open);
     cell->m_btnEnter->onClick = {this, [this, i] {
                                    VoiceCtrl_UIS::Play(zq_UI_SOUND::BookClick);
                                    Turn(i + 1);
@@ -122,6 +120,15 @@ void ViewTiny_FishBook::AddMainBookList() {
     _listMainHandBook.push_back(cell);
   }
   m_gridMain->Get<Grid>()->Reposition();
+  FillMainBookList();
+}
+
+void ViewTiny_FishBook::FillMainBookList() {
+  const int open = OpenPages();
+  for (int i = 0; i < std::ssize(_listMainHandBook); ++i) {
+    const auto at = static_cast<std::size_t>(i);
+    _listMainHandBook[at]->Init(i, *zq_GameData::ListHandBook[at], i < open);
+  }
   NewCtrl();
   SetTotalPercent();
 }
@@ -235,7 +242,7 @@ void ViewTiny_FishBook::Renew() {
   for (const Ref<Widget>& page : m_arrTmSubItems) {
     for (const Ref<ViewItem_BookSub>& fish : page->node()->AllBelow<ViewItem_BookSub>(Node::Inactive)) fish->Refresh();
   }
-  _iCurPage > 0 ? m_goTopProgress->Renew() : AddMainBookList();
+  _iCurPage > 0 ? m_goTopProgress->Renew() : FillMainBookList();
 }
 
 // --- What waits there

@@ -37,6 +37,7 @@ class ViewTiny_FishBook : public IView_Tiny {
  private:
   static int OpenPages();
   void AddMainBookList();
+  void FillMainBookList();  // with how the player stands
   void NewCtrl();
   void SetTotalPercent();
   static void EndLessons();
