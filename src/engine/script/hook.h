@@ -16,7 +16,7 @@
 #pragma once
 
 #include <array>
-#include <functional>
+#include <initializer_list>
 #include <span>
 #include <string>
 #include <string_view>
@@ -78,25 +78,15 @@ class HookSlot {
   int m_function = 0;
 };
 
-// A class-wide value that scripts reach by its name; what a function gives can only be read.
+// A class-wide value that scripts reach by its name.
 struct ClassValue {
-  template <class T>
-  ClassValue(const char* owner, const char* name, T* value)
-      : ClassValue(owner, name, ValueTypeOf<T>(), value, nullptr) {}
-  template <class T>
-  ClassValue(const char* owner, const char* name, const T& (*get)())
-      : ClassValue(owner, name, ValueTypeOf<T>(), nullptr, [get] { return &get(); }) {}
-  ClassValue(const char* owner, const char* name, const ValueType& type, void* value, std::function<const void*()> get);
-
-  // Any of the class when there is no name.
-  static const ClassValue* Find(std::string_view owner, std::string_view name = "");
-
-  const char* owner;
   const char* name;
-  const ValueType& type;
-  void* value;  // null for a function
-  std::function<const void*()> get;
-  const ClassValue* next;
+  const ValueType* type;
+  void* (*place)();
+  bool isVariable;  // what a function gives can only be read
+
+  // Null when the class doesn't list it.
+  static const ClassValue* Find(std::string_view owner, std::string_view name);
 };
 
 namespace detail {
@@ -260,6 +250,18 @@ struct Hook {
 template <class Name, auto method>
 HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<method>());
 
+template <auto member>
+ClassValue ListedValue(const char* name) {
+  if constexpr (requires { member(); }) {
+    using Value = std::remove_cvref_t<decltype(member())>;
+    return {name, &ValueTypeOf<Value>(), []() -> void* { return const_cast<Value*>(&member()); }, false};
+  } else {
+    using Value = std::remove_pointer_t<decltype(member)>;
+    return {name, &ValueTypeOf<Value>(), []() -> void* { return member; }, true};
+  }
+}
+bool EnterValues(const char* owner, std::initializer_list<ClassValue> values);
+
 }  // namespace detail
 
 #define ENGINE_HOOK(C, operation, ...)                              \
@@ -293,8 +295,9 @@ HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<met
     return;                                \
   }
 
-#define ENGINE_VALUE(C, member) {#C, #member, &C::member},
-#define SCRIPT_VALUES(C, ...) \
-  static const ::engine::ClassValue ENGINE_CAT(values_, __COUNTER__)[] = {ENGINE_EACH(ENGINE_VALUE, C, __VA_ARGS__)}
+#define ENGINE_VALUE(C, member) ::engine::detail::ListedValue<&C::member>(#member),
+#define SCRIPT_VALUES(C, ...)                                           \
+  [[maybe_unused]] static const bool ENGINE_CAT(values_, __COUNTER__) = \
+      ::engine::detail::EnterValues(#C, {ENGINE_EACH(ENGINE_VALUE, C, __VA_ARGS__)})
 
 }  // namespace engine
