@@ -2,7 +2,6 @@
 //
 //   SCRIPT_HOOK(zq_GameData, GetFish, id);                   a static one
 //   SCRIPT_HOOK(PreStart, Logined, this, text);              a method: its object first
-//   SCRIPT_HOOK_AS(int, PreStart, get_Step, this);           one of several of the same name, here with its result
 //   SCRIPT_HOOK_ROUTINE(PreStart, LoadScene, this, name);    a routine: the script waits by coroutine.yield(seconds)
 //   SCRIPT_HOOK_CONSTRUCTOR(PreStart);                       scripts call it by the name of the class
 //
@@ -275,11 +274,6 @@ bool EnterValues(const char* owner, std::initializer_list<ClassValue> values);
   ENGINE_HOOK(C, operation, &C::operation); \
   if (Hook_::slot.filled()) [[unlikely]]    \
   return Hook_::template Run<typename ::engine::detail::Method<decltype(&C::operation)>::Result>(__VA_ARGS__)
-
-#define SCRIPT_HOOK_AS(Result, C, operation, ...) \
-  ENGINE_HOOK(C, operation);                      \
-  if (Hook_::slot.filled()) [[unlikely]]          \
-  return Hook_::template Run<Result>(__VA_ARGS__)
 
 #define SCRIPT_HOOK_ROUTINE(C, operation, ...) \
   ENGINE_HOOK(C, operation);                   \

@@ -107,9 +107,10 @@ TEST_F(HotUpdates, ReplaceOperationsOfTheGame) {
     hook('LocalizationInEditorMode', 'AddScriptKey', function()
       LocalizationInEditorMode.AddScriptKey2('_Mended', 'mended {0}')
     end)
-    print('ran ' .. tostring(zq_GameData.IsFish('none'))))"}});
+    print('ran ' .. tostring(zq_GameData.IsFish('none')))
+    print('ran ' .. LocalizationInEditorMode.FormatNew({_Two = 'two'}, '{0} and {_Two}', {'one'})))"}});
   Start(archive);
-  EXPECT_THAT(Answer(archive), ElementsAre("false"));
+  EXPECT_THAT(Answer(archive), ElementsAre("false", "one and two"));
   EXPECT_TRUE(zq_GameData::IsGold("nugget"));
   EXPECT_FALSE(zq_GameData::IsGold(zq_CommonValue::GOLD_ID));
   zq_GameData::LoadData("{}");
