@@ -6,8 +6,9 @@
 //   SCRIPT_HOOK_CONSTRUCTOR(PreStart);                       scripts call it by the name of the class
 //
 // While the slot is empty that costs one test. Else the script's function gets the arguments, and its result is the
-// operation's. Scripts see lists as tables; records, maps and components as handles with their listed members. Lists
-// and maps are copies: one that a script has changed has to be set anew.
+// operation's; if it wants the operation itself, it empties the slot meanwhile. Scripts see lists as tables; records,
+// maps and components as handles with their listed members. Lists and maps are copies: one that a script has changed
+// has to be set anew.
 //
 // A class's .cpp lists the class-wide values that scripts read and set by their names: `zq_GameData.ActHeroLv = 20`.
 //
