@@ -2,13 +2,13 @@
 //
 //   SCRIPT_HOOK(zq_GameData, GetFish, id);                   a static one
 //   SCRIPT_HOOK(PreStart, Logined, this, text);              a method: its object first
-//   SCRIPT_HOOK_AS(int, PreStart, get_Step, this);           one of several of the same name, here with its result
 //   SCRIPT_HOOK_ROUTINE(PreStart, LoadScene, this, name);    a routine: the script waits by coroutine.yield(seconds)
 //   SCRIPT_HOOK_CONSTRUCTOR(PreStart);                       scripts call it by the name of the class
 //
 // While the slot is empty that costs one test. Else the script's function gets the arguments, and its result is the
-// operation's. Scripts see lists as tables; records, maps and components as handles with their listed members. Lists
-// and maps are copies: one that a script has changed has to be set anew.
+// operation's; if it wants the operation itself, it empties the slot meanwhile. Scripts see lists as tables; records,
+// maps and components as handles with their listed members. Lists and maps are copies: one that a script has changed
+// has to be set anew.
 //
 // A class's .cpp lists the class-wide values that scripts read and set by their names: `zq_GameData.ActHeroLv = 20`.
 //
@@ -16,7 +16,7 @@
 #pragma once
 
 #include <array>
-#include <functional>
+#include <initializer_list>
 #include <span>
 #include <string>
 #include <string_view>
@@ -78,25 +78,15 @@ class HookSlot {
   int m_function = 0;
 };
 
-// A class-wide value that scripts reach by its name; what a function gives can only be read.
+// A class-wide value that scripts reach by its name.
 struct ClassValue {
-  template <class T>
-  ClassValue(const char* owner, const char* name, T* value)
-      : ClassValue(owner, name, ValueTypeOf<T>(), value, nullptr) {}
-  template <class T>
-  ClassValue(const char* owner, const char* name, const T& (*get)())
-      : ClassValue(owner, name, ValueTypeOf<T>(), nullptr, [get] { return &get(); }) {}
-  ClassValue(const char* owner, const char* name, const ValueType& type, void* value, std::function<const void*()> get);
-
-  // Any of the class when there is no name.
-  static const ClassValue* Find(std::string_view owner, std::string_view name = "");
-
-  const char* owner;
   const char* name;
-  const ValueType& type;
-  void* value;  // null for a function
-  std::function<const void*()> get;
-  const ClassValue* next;
+  const ValueType* type;
+  void* (*place)();
+  bool isVariable;  // what a function gives can only be read
+
+  // Null when the class doesn't list it.
+  static const ClassValue* Find(std::string_view owner, std::string_view name);
 };
 
 namespace detail {
@@ -260,6 +250,18 @@ struct Hook {
 template <class Name, auto method>
 HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<method>());
 
+template <auto member>
+ClassValue ListedValue(const char* name) {
+  if constexpr (requires { member(); }) {
+    using Value = std::remove_cvref_t<decltype(member())>;
+    return {name, &ValueTypeOf<Value>(), []() -> void* { return const_cast<Value*>(&member()); }, false};
+  } else {
+    using Value = std::remove_pointer_t<decltype(member)>;
+    return {name, &ValueTypeOf<Value>(), []() -> void* { return member; }, true};
+  }
+}
+bool EnterValues(const char* owner, std::initializer_list<ClassValue> values);
+
 }  // namespace detail
 
 #define ENGINE_HOOK(C, operation, ...)                              \
@@ -273,11 +275,6 @@ HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<met
   ENGINE_HOOK(C, operation, &C::operation); \
   if (Hook_::slot.filled()) [[unlikely]]    \
   return Hook_::template Run<typename ::engine::detail::Method<decltype(&C::operation)>::Result>(__VA_ARGS__)
-
-#define SCRIPT_HOOK_AS(Result, C, operation, ...) \
-  ENGINE_HOOK(C, operation);                      \
-  if (Hook_::slot.filled()) [[unlikely]]          \
-  return Hook_::template Run<Result>(__VA_ARGS__)
 
 #define SCRIPT_HOOK_ROUTINE(C, operation, ...) \
   ENGINE_HOOK(C, operation);                   \
@@ -293,8 +290,9 @@ HookSlot Hook<Name, method>::slot(Name::Owner(), Name::Operation(), InvokeOf<met
     return;                                \
   }
 
-#define ENGINE_VALUE(C, member) {#C, #member, &C::member},
-#define SCRIPT_VALUES(C, ...) \
-  static const ::engine::ClassValue ENGINE_CAT(values_, __COUNTER__)[] = {ENGINE_EACH(ENGINE_VALUE, C, __VA_ARGS__)}
+#define ENGINE_VALUE(C, member) ::engine::detail::ListedValue<&C::member>(#member),
+#define SCRIPT_VALUES(C, ...)                                           \
+  [[maybe_unused]] static const bool ENGINE_CAT(values_, __COUNTER__) = \
+      ::engine::detail::EnterValues(#C, {ENGINE_EACH(ENGINE_VALUE, C, __VA_ARGS__)})
 
 }  // namespace engine

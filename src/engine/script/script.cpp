@@ -1,7 +1,9 @@
 #include "engine/script/script.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <list>
+#include <map>
 
 #include "engine/log.h"
 #include "engine/script/hook.h"
@@ -14,9 +16,14 @@ namespace {
 
 constexpr int StepsBetweenCounts = 1000;
 
-// The first ones of lists through all of them; they enter themselves before the program begins.
+// The first slot of a list through all of them; they enter themselves before the program begins.
 constinit HookSlot* firstSlot = nullptr;
-constinit const ClassValue* firstValue = nullptr;
+
+// By their classes.
+std::multimap<std::string_view, ClassValue>& Values() {
+  static std::multimap<std::string_view, ClassValue> values;
+  return values;
+}
 
 }  // namespace
 
@@ -167,7 +174,7 @@ ScriptState::~ScriptState() {
 // A class with slots or listed values, by its name, as if it were a global table.
 int ScriptState::FindClass(lua_State* lua) {
   const std::string name = lua_type(lua, 2) == LUA_TSTRING ? lua::TextAt(lua, 2) : "";
-  if (name.empty() || (HookSlot::All(name).empty() && !ClassValue::Find(name))) return 0;
+  if (name.empty() || (HookSlot::All(name).empty() && !Values().contains(name))) return 0;
   lua_newtable(lua);
   lua_newtable(lua);
   lua_pushvalue(lua, 2);
@@ -216,14 +223,15 @@ std::vector<HookSlot*> HookSlot::All(std::string_view owner) {
   return all;
 }
 
-ClassValue::ClassValue(const char* owner, const char* name, const ValueType& type, void* value,
-                       std::function<const void*()> get)
-    : owner(owner), name(name), type(type), value(value), get(std::move(get)), next(std::exchange(firstValue, this)) {}
+bool detail::EnterValues(const char* owner, std::initializer_list<ClassValue> values) {
+  for (const ClassValue& value : values) Values().emplace(owner, value);
+  return true;
+}
 
 const ClassValue* ClassValue::Find(std::string_view owner, std::string_view name) {
-  const ClassValue* value = firstValue;
-  while (value && (value->owner != owner || (!name.empty() && value->name != name))) value = value->next;
-  return value;
+  const auto [begin, end] = Values().equal_range(owner);
+  const auto found = std::find_if(begin, end, [name](const auto& entry) { return entry.second.name == name; });
+  return found == end ? nullptr : &found->second;
 }
 
 void ScriptState::Fill(HookSlot& slot, int function) {

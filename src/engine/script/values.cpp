@@ -543,16 +543,16 @@ bool PushOperation(lua_State* lua, std::string_view owner, std::string_view oper
 
 bool PushClassValue(lua_State* lua, std::string_view owner, std::string_view name) {
   const ClassValue* const found = ClassValue::Find(owner, name);
-  if (found) Push(lua, found->type, found->value ? found->value : found->get());
+  if (found) Push(lua, *found->type, found->place());
   return found != nullptr;
 }
 
 bool SetClassValue(lua_State* lua, int index, std::string_view owner, std::string_view name) {
   const ClassValue* const found = ClassValue::Find(owner, name);
-  if (!found || !found->value) return false;
-  const Owned value = Make(found->type);
-  Read(lua, index, found->type, value.get());
-  found->type.copy(found->value, value.get());
+  if (!found || !found->isVariable) return false;
+  const Owned value = Make(*found->type);
+  Read(lua, index, *found->type, value.get());
+  found->type->copy(found->place(), value.get());
   return true;
 }
 

@@ -2,8 +2,12 @@
 #include "engine/script/hook.h"
 #include "events/calendar/SignSave.h"
 #include "net/session/Netres.h"
+#include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/ProgressRecords.h"
 #include "player/save/SaveData.h"
+#include "player/save/zq_FishingPlayData.h"
 #include "player/zq_UserInfo.h"
+#include "social/records.h"
 
 namespace game {
 
@@ -30,8 +34,16 @@ std::vector<std::string> zq_UserInfo::ListChatSystemData;
 Ptr<ResFishing> zq_UserInfo::m_latestFishRes;
 Ptr<CouponDrop> zq_UserInfo::m_couponlist;
 
-SCRIPT_VALUES(zq_UserInfo, UserData, m_MainTen, DicNewPlayerActs, DicSQLSignData, m_dicMonthCard, m_dicGiftInfo,
-              m_dicMailInfo, m_dicHandbookInfo, m_dicFreeSpaGift, m_dicMapSpaGift, Dic_SurpriseSpaGift,
-              m_dicPsionicFish, m_dicEquipSkin, m_dicEquipEffect, m_listCoupons);
+SCRIPT_VALUES(zq_UserInfo, UserData, PlayData, LoadEnd, m_MainTen, DefaultEnergy, DefaultChristmasEnergy, m_IsSixDayNew,
+              m_ACTime, DataMD5, FontMD5, AllMD5, PayMallInfo, BoardResInfo, ActivityRes, DicNewPlayerActs,
+              DicSQLSignData, m_dicMonthCard, m_dicGiftInfo, m_dicMailInfo, m_dicHandbookInfo, m_dicFreeSpaGift,
+              m_dicMapSpaGift, Dic_SurpriseSpaGift, m_dicPsionicFish, m_dicEquipSkin, m_dicEquipEffect, m_listCoupons,
+              IsSave, Zarn_Aqua_Owarida, IsOpenChallenge, InFirstChallenge, AllPassChallenge, ResetTimeAll, AOrBBoxTut,
+              AOrBTeach, AOrBNewPlayerAngerTeach, AOrBSixLvFishFish, AOrBLineTolerance, AOrBReelCast, AorBTutRace,
+              AorBDragAnger, AorBSmallGift, AorBTutTrial, AorBCameraShoot, AorBDailyJewel, AorBSuccessUI, ListChatData,
+              ListChatSystemData, m_bShowCdkAndPingLun, ACCOUNT, m_strCurAcount, REGIST_TYPE, _iFailedAha,
+              fakesignday_start, IS_NEW_PLAYER, IsCheckSign, isfakesign, isfirstshowcallboard, isfirstgetdoublebuff,
+              FirstLogin, IsShowHelpUpgrade, ActiveGoldSwitch, ActiveRareSwitch, m_bLoginSuc, m_bGetTimeSuc,
+              m_latestFishRes, m_couponlist);
 
 }  // namespace game

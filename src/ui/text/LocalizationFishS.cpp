@@ -51,10 +51,11 @@ const char* ColumnOf(Language language) {
 }
 
 // What stands between two braces: an argument by its number, or another key.
-std::string Filled(std::string_view place, const LocalizationFishS::Args& args) {
+std::string Filled(const Map<std::string, std::string>& dictionary, std::string_view place,
+                   const LocalizationFishS::Args& args) {
   const std::string whole = "{" + std::string(place) + "}";
   if (place.empty() || place[0] < '0' || place[0] > '9') {
-    const std::string* text = Dictionary()->get(place);
+    const std::string* text = dictionary.get(place);
     return text ? *text : whole;
   }
   const std::size_t colon = place.find(':');
@@ -71,8 +72,9 @@ std::vector<std::string> TextsOf(const LocalizationFishS::Args& args) {
   return texts;
 }
 
-std::string FormatNew(std::string_view format, const LocalizationFishS::Args& args) {
-  SCRIPT_HOOK_AS(std::string, LocalizationInEditorMode, FormatNew, format, TextsOf(args));
+std::string Format(const Map<std::string, std::string>& dictionary, std::string_view format,
+                   const LocalizationFishS::Args& args) {
+  SCRIPT_HOOK(LocalizationInEditorMode, FormatNew, dictionary, format, TextsOf(args));
   std::string out;
   while (!format.empty()) {
     const std::size_t open = format.find('{');
@@ -83,7 +85,7 @@ std::string FormatNew(std::string_view format, const LocalizationFishS::Args& ar
       Debugger::LogError("LocalizationInEditorMode.Format: fail, not found '}', format=" + std::string(format));
       return out;
     }
-    out += Filled(format.substr(open + 1, close - open - 1), args);
+    out += Filled(dictionary, format.substr(open + 1, close - open - 1), args);
     format.remove_prefix(close + 1);
   }
   return out;
@@ -159,6 +161,11 @@ void LocalizationInEditorMode::SetDictionary(Map<std::string, std::string> dicti
   Dictionary() = std::make_unique<Map<std::string, std::string>>(std::move(dictionary));
 }
 
+std::string LocalizationInEditorMode::FormatNew(const Map<std::string, std::string>& dictionary,
+                                                std::string_view format, const std::vector<std::string>& args) {
+  return Format(dictionary, format, {args.begin(), args.end()});
+}
+
 void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }
 
 void LocalizationInEditorMode::AddScriptKey2(std::string_view key, std::string_view value) {
@@ -170,7 +177,7 @@ std::string LocalizationFishS::Get(std::string_view key, const Args& args) {
   SCRIPT_HOOK(LocalizationInEditorMode, Get, key, TextsOf(args));
   if (!Dictionary()) return std::string(key);
   const std::string* text = Dictionary()->get(key);
-  return FormatNew(text ? std::string_view(*text) : key, args);
+  return Format(*Dictionary(), text ? std::string_view(*text) : key, args);
 }
 
 bool LocalizationFishS::IsExists(std::string_view key) {

@@ -50,6 +50,8 @@ struct LocalizationInEditorMode {
   static std::string Get(std::string_view key, const std::vector<std::string>& args) {
     return LocalizationFishS::Get(key, {args.begin(), args.end()});
   }
+  static std::string FormatNew(const Map<std::string, std::string>& dictionary, std::string_view format,
+                               const std::vector<std::string>& args);
   static bool IsExistsNew(std::string_view key) { return LocalizationFishS::IsExists(key); }
   static bool IsEmpty() { return LocalizationFishS::IsFontDicEmpty(); }
   static void SetDictionary(Map<std::string, std::string> dictionary, Language language);

@@ -102,18 +102,20 @@ TEST_F(HotUpdates, FetchOnceWhatTheServerNames) {
 TEST_F(HotUpdates, ReplaceOperationsOfTheGame) {
   const Bytes archive = Pack({{"mend.lua", R"(
     hook('zq_GameData', 'IsGold', function(id) return id == 'nugget' end)
-    hook('zq_GameData', '_LoadFixData', function() print('ran fix') end)
+    hook('zq_GameData', '_LoadFixData', function() zq_GameData.ActHeroLv = 12 print('ran fix') end)
     hook('zq_GameData', '_LoadFishData', function() print('ran fish') end)
     hook('LocalizationInEditorMode', 'AddScriptKey', function()
       LocalizationInEditorMode.AddScriptKey2('_Mended', 'mended {0}')
     end)
-    print('ran ' .. tostring(zq_GameData.IsFish('none'))))"}});
+    print('ran ' .. tostring(zq_GameData.IsFish('none')))
+    print('ran ' .. LocalizationInEditorMode.FormatNew({_Two = 'two'}, '{0} and {_Two}', {'one'})))"}});
   Start(archive);
-  EXPECT_THAT(Answer(archive), ElementsAre("false"));
+  EXPECT_THAT(Answer(archive), ElementsAre("false", "one and two"));
   EXPECT_TRUE(zq_GameData::IsGold("nugget"));
   EXPECT_FALSE(zq_GameData::IsGold(zq_CommonValue::GOLD_ID));
   zq_GameData::LoadData("{}");
   EXPECT_THAT(Ran(), ElementsAre("fish", "fix"));
+  EXPECT_EQ(12, zq_GameData::ActHeroLv);
   LocalizationFishS::LoadFont(R"({"StringData":[]})");
   EXPECT_EQ("mended 3", LocalizationFishS::Get("_Mended", {3}));
 }

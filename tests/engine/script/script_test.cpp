@@ -61,7 +61,7 @@ class Boat : public Component {
  public:
   Boat() { SCRIPT_HOOK_CONSTRUCTOR(Boat); }
   int speed() const {
-    SCRIPT_HOOK_AS(int, Boat, get_speed, this);
+    SCRIPT_HOOK(Boat, speed, this);
     return m_speed;
   }
   bool Row(int strokes, std::string song) {
@@ -178,7 +178,7 @@ TEST(Hooks, ReplaceMethodsConstructorsAndRoutines) {
     Script script;
     script.Run(R"(
       hook('Boat', 'Boat', function(boat) boat.m_speed = 10 end)
-      hook('Boat', 'get_speed', function(boat) return boat.m_speed * 2 end)
+      hook('Boat', 'speed', function(boat) return boat.m_speed * 2 end)
       hook('Boat', 'Row', function(boat, strokes, song)
         hook('Boat', 'Row', nil)
         kept = boat

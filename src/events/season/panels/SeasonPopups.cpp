@@ -69,6 +69,8 @@ void SeasonTheoryOneKeyShow::Close() {
 
 // --- The offer
 
+SeasonTheoryGetReward::SeasonTheoryGetReward() { SCRIPT_HOOK_CONSTRUCTOR(SeasonTheoryGetReward); }
+
 void SeasonTheoryGetReward::Initialized() {
   SCRIPT_HOOK(SeasonTheoryGetReward, Initialized, this);
   ShowSeasonTex();

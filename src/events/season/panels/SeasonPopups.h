@@ -38,6 +38,7 @@ class SeasonTheoryOneKeyShow : public SeasonPanel {
 // Offers the other track to a player who has taken a reward without it.
 class SeasonTheoryGetReward : public SeasonPanel {
  public:
+  SeasonTheoryGetReward();
   void Initialized();
   void _ShowTexture();  // the season's own picture, if an update has brought one
 
