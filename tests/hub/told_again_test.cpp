@@ -122,18 +122,22 @@ TEST_P(ToldAgain, IsShown) {
 }
 INSTANTIATE_TEST_SUITE_P(, ToldAgain, ::testing::ValuesIn(kDeeds), ::testing::PrintToStringParamName());
 
-// He has read that the connection is lost, and buys again before it is back.
+// He has read that the connection is lost, and buys again before it is back, also something else in between.
 TEST_F(StartedGame, WhoBuysAgainBeforeHisSaveHasComePaysOnce) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/customer.json");
   ASSERT_TRUE(Start());
   const auto jewels = [] { return zq_UserInfo::UserData()->m_nCash(); };
   int answers = 0;
-  const auto buy = [&answers] { ZqUtil::BuyLimitProduct("Gold_1", [&](const StructBuyLimitProduct&) { ++answers; }); };
+  const auto buy = [&answers](const char* pack = "Gold_1") {
+    ZqUtil::BuyLimitProduct(pack, [&](const StructBuyLimitProduct&) { ++answers; });
+  };
   const int before = jewels();
   server::Order(server, "once silent ReqBuyLimitProduct");
   buy();
   drive::Run(1);
   server::Order(server, "close");
+  drive::Run(20);
+  buy("Gold_3");  // he is too poor for it
   drive::Run(20);
   buy();
   drive::Run(1);

@@ -104,7 +104,7 @@ void NetLogin::OnStarted() {
     pushes.push_back(DataOf(msg));
     TakePushes();
   });
-  MessageCenter::AddMsgListener(MsgType::SaveAgain, {this, [this] { m_lost = nullptr; }});
+  MessageCenter::AddMsgListener(MsgType::SaveAgain, {this, [this] { m_lost.clear(); }});
   start(Connect(), "Connect");
 }
 

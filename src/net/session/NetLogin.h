@@ -140,7 +140,7 @@ class NetLogin : public Component {
   Map<std::string, std::vector<Sending>> m_sent;
   Map<std::string, Ptr<Exchange>> m_lasting;  // silent ones take further answers too
   std::vector<Ptr<Exchange>> m_open;          // the features don't know yet how these have ended
-  Ptr<Exchange> m_lost;                       // the player has read so, and his save has not come since
+  std::vector<Ptr<Exchange>> m_lost;          // the player has read so, and his save has not come since
   bool m_isInDoubt = false;
 };
 

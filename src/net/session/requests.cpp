@@ -146,16 +146,16 @@ void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
     Debugger::LogError("no session for " + NameOf(request));
     return exchange->Fail();
   }
-  // Who does again what he has read to be lost pays once: it stays the same request. Whatever else he does is new, and
-  // so is what he does when his save has come, since he sees then how it went.
-  if (!request->IsSilent_b() && !exchange->isInquiry) {
-    const Ptr<Exchange> lost = std::exchange(Instance->m_lost, nullptr);
-    if (lost && lost->request->Wish() == request->Wish()) {
-      exchange = lost;
-      exchange->reply = reply;
-      exchange->told = false;
-      exchange->request->repeat = Repeat::Once;
-    }
+  // Who does again what he has read to be lost pays once: until his save shows how it went it stays the same request.
+  std::vector<Ptr<Exchange>>& lost = Instance->m_lost;
+  const auto same =
+      std::ranges::find_if(lost, [&](const Ptr<Exchange>& one) { return one->request->Wish() == request->Wish(); });
+  if (same != lost.end()) {
+    exchange = *same;
+    lost.erase(same);
+    exchange->reply = reply;
+    exchange->told = false;
+    exchange->request->repeat = Repeat::Once;
   }
   Instance->m_open.push_back(exchange);
   Instance->start(Instance->Carry(exchange));
@@ -168,7 +168,7 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   if (request->repeat == Repeat::Once && !exchange->told) {
     request->repeat = Repeat::No;
     co_await Attempt(exchange);
-    if (!exchange->told && !request->IsSilent_b()) m_lost = exchange;
+    if (!exchange->told && !request->IsSilent_b()) m_lost.push_back(exchange);
   }
   while (request->repeat == Repeat::UntilAnswered && !exchange->told) {
     if (request->IsSilent_b()) co_await Seconds(pause);
@@ -270,7 +270,7 @@ void NetLogin::OnReply(const Ptr<Exchange>& exchange, const std::string& data) {
   if (request->ENetWait() == NetWait::While_Silent) m_lasting.Set(NameOf(reply), exchange);
   if (answer->Result.empty()) return Debugger::LogError("resM result count < 0 ... type : " + NameOf(reply));
   exchange->told = true;
-  if (m_lost == exchange) m_lost = nullptr;
+  std::erase(m_lost, exchange);
   if (!reply->Act) return Debugger::Log(NameOf(reply) + " res Act == null");
   const DataType& result = answer->Result.front();
   reply->Act({result.Arg1, result.Arg2});
