@@ -185,7 +185,7 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   double since = Time::real();
   const auto overdue = [&] { return Time::real() - since > request->Wait2Time(); };
 
-  exchange->answered = false;  // what has come could not be read
+  exchange->answered = false;  // what has come was of no use
   Begin(*request);
   if (!peer->Valid()) peer->ErrDeal();
   ShowWaiting(*request, since);
