@@ -106,6 +106,17 @@ TEST_F(WorldBossRules, OneThatIsBeatenComesBackStronger) {
   EXPECT_EQ(1, Look(one).FishLv) << "a level less when nobody could beat it";
 }
 
+// His line was away as the fight ended, and he has cast elsewhere since.
+TEST_F(WorldBossRules, CountAFightThatIsReportedLate) {
+  Ask<ResFishing>(one, requests::ReqWBfishing);
+  Ask<ResFishing>(one, requests::ReqFishing, {{"placeName", std::string("Map_0001_01_Name")}});
+  Report(one, "900000");
+  EXPECT_EQ(900'000, Look(one).MyRank.T3);
+  now = now.AddDays(1);
+  Report(one, "950000");
+  EXPECT_EQ(0, Look(one).MyRank.T3) << "that was another one";
+}
+
 TEST_F(WorldBossRules, SellBoostsAndTheEndOfARest) {
   const auto boost = [this](const char* type) {
     const auto reply = Ask<ResBuyBoost>(one, requests::ReqBuyBossBoost, {{"Type", std::string(type)}});

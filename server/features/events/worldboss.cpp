@@ -194,10 +194,11 @@ const AtLogin lookingBack([](Request& request) { Present(request); });
 struct BossFights {
   std::string start;
   int boost = 0;
-  std::string next;      // when he may fight again
-  std::int64_t fid = 0;  // of the last cast that has been counted
-  int damage = 0;        // with it
-  FIELDS(BossFights, start, boost, next, fid, damage)
+  std::string next;       // when he may fight again
+  std::int64_t cast = 0;  // the last one at the boss, by its fish
+  std::int64_t fid = 0;   // of the last one that has been counted
+  int damage = 0;         // with it
+  FIELDS(BossFights, start, boost, next, cast, fid, damage)
 };
 
 BossFights FightsOf(const Request& request, const WorldBoss& boss) {
@@ -274,16 +275,16 @@ ResWBSE Enter(Request& request) {
 }
 
 // It is told twice what a fight has done, as the fight ends and with its loss. The larger one counts, also when the
-// boss has gone meanwhile.
-ResDmg Strike(Request& request, const CurrentFish& fish, int damage) {
+// boss has gone meanwhile. The first report may come late, when he is fishing elsewhere.
+ResDmg Strike(Request& request, int damage) {
   enum { Counted = 1, IsTooMuch };
   if (damage > kMostDamage) return {IsTooMuch};
   WorldBoss boss = Present(request);
-  if (fish.round != Round::Boss || boss.isSettled || boss.start.empty() || damage <= 0) return {Counted};
   BossFights fights = FightsOf(request, boss);
-  if (fights.fid != fish.fish.FID) {
+  if (fights.cast == 0 || boss.isSettled || boss.start.empty() || damage <= 0) return {Counted};
+  if (fights.fid != fights.cast) {
     if (IsResting(request, fights)) return {Counted};  // he has gone without asking
-    fights.fid = fish.fish.FID;
+    fights.fid = fights.cast;
     fights.damage = 0;
     fights.next = request.now.AddMinutes(kRest).Text(TimeForm);
   }
@@ -302,9 +303,7 @@ int Damage(const Request& request, const char* name) {
   return static_cast<int>(std::clamp<std::int64_t>(told, 0, INT32_MAX));
 }
 
-ResDmg TakeDamage(Request& request) {
-  return Strike(request, request.player.Note<CurrentFish>(), Damage(request, "Dmg"));
-}
+ResDmg TakeDamage(Request& request) { return Strike(request, Damage(request, "Dmg")); }
 
 // --- What jewels buy
 
@@ -396,14 +395,18 @@ ResFishing Cast(Request& request) {
   next.fish.Grade = 6;
   next.fish.HP = 1;
   // Its damage counts once: who asks again after a fight gets another one.
-  const bool hasFought = request.player.Note<BossFights>().fid == request.player.Note<CurrentFish>().fish.FID;
-  return hasFought ? HookNew(request, std::move(next)) : Hook(request, std::move(next));
+  BossFights fights = FightsOf(request, Present(request));
+  const bool hasFought = fights.fid == request.player.Note<CurrentFish>().fish.FID;
+  const ResFishing fish = hasFought ? HookNew(request, std::move(next)) : Hook(request, std::move(next));
+  fights.cast = fish.FID;
+  request.player.Note(fights);
+  return fish;
 }
 
 // It is never landed, and nobody gets it back on the line.
 void End(Request& request, CurrentFish& current) {
   current.fate = Fate::None;
-  Strike(request, current, Damage(request, "damg"));
+  Strike(request, Damage(request, "damg"));
 }
 
 const RoundEnds ends(Round::Boss, End, End);
