@@ -171,7 +171,10 @@ Routine NetLogin::Carry(Ptr<Exchange> exchange) {
     if (!exchange->told && !request->IsSilent_b()) m_lost.push_back(exchange);
   }
   while (request->repeat == Repeat::UntilAnswered && !exchange->told) {
-    if (request->IsSilent_b()) co_await Seconds(pause);
+    // At once when the line is back, before anything that the player does then.
+    const double since = Time::real();
+    while (request->IsSilent_b() && IsKnown() && Time::real() - since < pause) co_await NextFrame();
+    while (!IsKnown()) co_await NextFrame();
     request->WaitUnseen();
     if (!exchange->told) co_await Attempt(exchange);
   }

@@ -285,14 +285,22 @@ TEST_F(WorldBossDay, WinnersAreToldOnce) {
   MessageCenter::ClearALLMsgListener();
 }
 
-TEST_F(PlayedWindows, AFightWithTheBossCountsAfterMinutesWithoutALine) {
+TEST_F(PlayedWindows, AFightWithTheBossCountsAfterMinutesWithoutAnAnswerOrALine) {
+  const auto isReported = ::testing::Contains(::testing::StartsWith("UpLoadDamge"));
   peer().isSilent = true;
   Boss::UpLoadDmg(1000);
   drive::Run(300);
-  peer().isSilent = false;
   server->Taken();
   drive::Run(60);
-  EXPECT_THAT(server->Taken(), ::testing::Contains(::testing::StartsWith("UpLoadDamge")));
+  EXPECT_THAT(server->Taken(), isReported);
+  for (const float cut : {60, 63, 66, 69, 72}) {
+    server->valid = false;
+    drive::Run(cut);
+    server->Taken();
+    server->valid = true;
+    drive::Frames(2);
+    EXPECT_THAT(server->Taken(), isReported) << "before he goes fishing again, after " << cut;
+  }
 }
 
 }  // namespace
