@@ -221,6 +221,9 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       co_await NextFrame();
       if (exchange->answered) co_return;
       ShowWaiting(*request, since);
+      const auto& sent = m_sent[kind];  // over the present line
+      const bool isGone = std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
+      if (isGone && IsKnown() && request->repeat == Repeat::UntilAnswered) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();

@@ -293,13 +293,15 @@ TEST_F(PlayedWindows, AFightWithTheBossCountsAfterMinutesWithoutAnAnswerOrALine)
   server->Taken();
   drive::Run(60);
   EXPECT_THAT(server->Taken(), isReported);
-  for (const float cut : {60, 63, 66, 69, 72}) {
+  // Who fights again as soon as the line is back would else begin before the first fight is reported.
+  for (const float cut : {.1F, .2F, .3F, 1.F, 3.F, 6.F, 9.F, 12.F, 60.F, 63.F, 66.F, 69.F, 72.F}) {
+    drive::Run(1);
     server->valid = false;
     drive::Run(cut);
     server->Taken();
     server->valid = true;
-    drive::Frames(2);
-    EXPECT_THAT(server->Taken(), isReported) << "before he goes fishing again, after " << cut;
+    server->Happens<proto::PeerConnected>();
+    EXPECT_THAT(server->Taken(), isReported) << cut;
   }
 }
 
