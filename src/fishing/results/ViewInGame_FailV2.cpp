@@ -99,10 +99,15 @@ void ViewInGame_FailV2::Shit() {
 }
 
 void ViewInGame_FailV2::SendFailedProto() {
+  const std::string damage = TakeDamage();
+  // What the world boss's fight has told before lacks its last seconds.
+  const auto tellDamage = [damage, isOfBoss = zq_ActHeroFishing::isWorldBoss](int state) {
+    if (isOfBoss && state == +StateUnit::NONE) WorldBossActivity::UpLoadDmg(Text::Int(damage));
+  };
   Ask<proto::ReqFishingFailed, ResCommon>(FightReport({{"lose", std::to_string(+Fish::m_lastLineBreakWhy)},
                                                        {"SceneID", std::to_string(MapSInfo::CurPlace()->m_iNO)},
-                                                       {"damg", TakeDamage()}}),
-                                          &OnReported);
+                                                       {"damg", damage}}),
+                                          &OnReported, tellDamage);
   RaceGoesOn();
 }
 

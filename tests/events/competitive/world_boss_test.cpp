@@ -36,6 +36,7 @@ class WorldBossDay : public Angler {
     return Start();
   }
   static bool IsOpen() { return SingleView<Window>::IsLifeOn(true); }
+  int m_damage = 0;  // of the last fight, as the player reads it
   // Another player of this server, on a game of his own.
   void SomebodyStrikes(int damage) {
     server::PlainClient other(server.port());
@@ -55,6 +56,9 @@ class WorldBossDay : public Angler {
     if (!drive::Until([] { return Round() == FSMRule::GameHook_R; })) return false;
     for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
     }
+    const int& damage = Boss::CurrActivity->CurrDamage;
+    m_damage = damage;
+    drive::Until([&] { return damage < std::exchange(m_damage, std::max(m_damage, damage)); });
     drive::Run(10);
     const bool isHome = drive::Until([] { return Scene::active() == "UIMain"; });
     drive::Run(6);
@@ -179,8 +183,8 @@ TEST_F(WorldBossDay, CostsAndGivesOnceOnACutLine) {
   ASSERT_TRUE(Fight());
   ASSERT_TRUE(IsOpen());
   EXPECT_EQ(1, zq_UserInfo::UserData()->m_LiveInfo->Kun);
-  EXPECT_TRUE(drive::Until([] { return Boss::MRankInfo.Damage > 500'000; })) << Boss::MRankInfo.Damage;
-  EXPECT_LT(Boss::MRankInfo.Damage, 3'000'000);
+  EXPECT_GT(m_damage, 500'000);
+  EXPECT_TRUE(drive::Until([this] { return Boss::MRankInfo.Damage == m_damage; })) << Boss::MRankInfo.Damage;
   EXPECT_FALSE(View_Masks::IsLock());
   ViewInner_CommTops::TryExit();
   drive::Run(3);
