@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "core/Debugger.h"
+#include "engine/clock.h"
 #include "engine/system/socket.h"
 #include "engine/system/threads.h"
 #include "net/session/ManageNetUI.h"
@@ -111,6 +112,8 @@ bool ClientSocket::Open(const ConnectionPtr& connection, const Endpoint& to) {
 }
 
 void ClientSocket::Receive(const ConnectionPtr& connection) {
+  // What it says within a second only answers the greeting: it may still hang up at each request.
+  const double greeted = Clock::Elapsed() + 1;
   std::array<std::uint8_t, 8192> piece;
   PacketReader reader;
   while (connection->running) {
@@ -125,7 +128,7 @@ void ClientSocket::Receive(const ConnectionPtr& connection) {
       connection->received += count;
       reader.Add(std::span(piece).first(count));
       while (auto packet = reader.Next()) {
-        m_inVain = 0;
+        if (Clock::Elapsed() > greeted) m_inVain = 0;
         OnRecv(packet->MsgID, std::make_shared<const Bytes>(std::move(packet->Body)));
         if (!connection->running) return;
       }

@@ -81,7 +81,7 @@ class ClientSocket : public std::enable_shared_from_this<ClientSocket> {
   ConnectionPtr m_connection;
   std::string _host;
   Bytes m_frame;
-  std::atomic<int> m_inVain = 0;  // connections since the server last said something
+  std::atomic<int> m_inVain = 0;  // connections since one has lasted
 };
 
 }  // namespace game

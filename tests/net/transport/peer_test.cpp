@@ -224,19 +224,22 @@ TEST_F(Connections, ComeBackDuringTheGame) {
   EXPECT_TRUE(Until([&] { return requests.size() == 2; }));
 }
 
-// One that takes every call and hangs up is called again after a pause that grows.
+// One that takes every call and greets, but then hangs up, is called again after a pause that grows.
 TEST_F(Connections, LeaveAServerThatHangsUpInPeace) {
   NetLogin::EConnStage = NetConnStage::Game;
   Connect();
   std::vector<double> calls;
   for (int i = 0; i < 7; ++i) {
     const int before = client;
+    server.Send(client, Reply("welcome"));
     server.Send(client, Reply("out of turn", 9));
     ASSERT_TRUE(Until([&] { return client > before; }));
     calls.push_back(Clock::Elapsed());
   }
   EXPECT_GE(calls[2] - calls[0], 1.5);
   EXPECT_GE(calls[6] - calls[4], 4);
+  ASSERT_TRUE(Until([&] { return notes.back() == "connected"; }));
+  drive::Run(2);
   server.Send(client, Reply("a word"));
   ASSERT_TRUE(Until([&] { return notes.back() == "a word"; }));
   const int before = client;
