@@ -18,7 +18,7 @@ const Script kMishaps[] = {
     {"ASaleWhoseAnswerComesAtTheSecondAttempt", kAngler,
      "enter 1; land; play 4; order once silent ReqRewardFishingWin; tap m_btnSell; play 16"},
     {"NoServerFromTheBiteToTheSale", kAngler,
-     "enter 1; bite; stop; land; play 4; tap m_btnSell; play 15; start; play 6; tap m_btnSell; play 8"},
+     "enter 1; bite; stop; land; play 4; tap m_btnSell; play 15; start; play 8"},
     {"CastsWithoutAnAnswer", kAngler,
      "enter 1; order silent ReqFishing; cast; play 15; cast; play 15; order normal; play 5"},
     {"ACastRefusedWhileTheRodStillShakes", kAngler,

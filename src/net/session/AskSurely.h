@@ -1,5 +1,5 @@
-// Ask for what changes what the player has. When no answer comes it asks a second time: a server that has done it
-// already tells its answer again, so that the game knows of it too.
+// Ask for what changes what the player has. When no answer comes it asks a second time, and at once when the line was
+// cut and is back: a server that has done it already tells its answer again, so that the game knows of it too.
 //
 //   AskSurely<proto::ReqEquipSkin, ResEquipSkin>({{"EID", item}, {"SID", look}}, answered);
 //

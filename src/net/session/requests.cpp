@@ -215,6 +215,9 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       request->Leaves();
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
+    // On the next line at once, but only once: if it is what ends them, nothing else would get through. Without an
+    // envelope nothing marks it as sent again, and a line of the chat would come twice.
+    bool mayHurry = request->repeat != Repeat::No || request->Type != DATA_TYPE::Coming;
     send();
     since = Time::real();
     while (insists || !overdue()) {
@@ -222,8 +225,8 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       if (exchange->answered) co_return;
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
-      const bool isGone = std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && IsKnown() && request->repeat == Repeat::UntilAnswered) send();
+      const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
+      if (isGone && (request->repeat == Repeat::UntilAnswered || std::exchange(mayHurry, false))) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();

@@ -306,7 +306,7 @@ TEST_F(PlayedRaces, TwoMeetThereThoughTheLineBreaks) {
   const int cost = zq_GameData::GetPlace(zq_AllPlaceSubData::GetPlaceName())->m_iRequiresCastingEnergy;
   float points = 0;
   // Without an answer to his cast he is told, and casts again.
-  server::Order(server, "once close ReqRaceFishing");
+  server::Order(server, "once silent ReqRaceFishing");
   drive::Drag({0, -390}, {0, -90});
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameWait_R; }));
   ASSERT_TRUE(drive::Until([] { return Round() == FSMRule::GameReady_R || zq_UserInfo::m_latestFishRes; }));

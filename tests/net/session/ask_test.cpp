@@ -112,6 +112,20 @@ TEST_F(Asking, SurelyIsOverWithAnAnswerFromBeforeTheLineWasCut) {
   EXPECT_FALSE(View_Masks::IsShowWait());
 }
 
+// The player waits for it. If the next line is cut too, it may be what ends them.
+TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextOne) {
+  AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
+  Ask<proto::ReqRewardMainQuest, std::string>({}, {});
+  drive::Run(1);
+  server->Taken();
+  server->Happens<proto::PeerConnected>();
+  drive::Frames();
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "NamePrice 0", "RewardMainQuest 0"));
+  server->Happens<proto::PeerConnected>();
+  drive::Frames();
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));
+}
+
 TEST_F(Asking, SurelyFailsWhenTheFirstAnswerCantBeReadAndTheSecondStaysAway) {
   int failures = 0;
   AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {}, [&failures](int) { ++failures; });

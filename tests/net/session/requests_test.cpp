@@ -139,7 +139,7 @@ TEST_F(RequestPipeline, FishingGoesOnAfterAReconnect) {
   Ask<proto::ReqFishing, proto::ResFishing>(place, nullptr);
   server->Taken();
   server->Happens<proto::PeerConnected>();
-  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));  // the first one is still awaited
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "Fishing 0"));  // still the first one
   drive::Run(13);
   EXPECT_TRUE(View_Masks::IsFishingErr);
   server->Taken();

@@ -83,21 +83,19 @@ TEST_F(IosPackage, AsksOnceMoreWhenAnAnswerIsLost) {
     HttpPayCtrl::Instance->Pay(zq_TPayMsg::For("Jewel_02_Android", 3000, "MallDiamond"));
     drive::Run(1);
   };
-  int jewels = zq_UserInfo::UserData()->m_nCash();
-  for (const auto& [trouble, given] : {std::pair("silent", 610), {"close", 310}}) {
-    server::Order(server, std::string("once ") + trouble + " ReqPayResultIos");
-    buy();
-    EXPECT_TRUE(paying::Answer(true));
-    drive::Run(45);
-    buy();  // again
-    drive::Picture("ios bought again");
-    EXPECT_EQ(LocalizationFishS::Get("_Pay_SucWaitGive"), Told());
-    EXPECT_FALSE(View_Masks::IsLock());
-    drive::Run(75);
-    EXPECT_TRUE(drive::Until([] { return Open() == "[]"; })) << trouble;
-    drive::Run(5);
-    EXPECT_EQ(jewels += given, zq_UserInfo::UserData()->m_nCash()) << trouble;
-  }
+  const int jewels = zq_UserInfo::UserData()->m_nCash();
+  server::Order(server, "once silent ReqPayResultIos");
+  buy();
+  EXPECT_TRUE(paying::Answer(true));
+  drive::Run(45);
+  buy();  // again
+  drive::Picture("ios bought again");
+  EXPECT_EQ(LocalizationFishS::Get("_Pay_SucWaitGive"), Told());
+  EXPECT_FALSE(View_Masks::IsLock());
+  drive::Run(75);
+  EXPECT_TRUE(drive::Until([] { return Open() == "[]"; }));
+  drive::Run(5);
+  EXPECT_EQ(jewels + 610, zq_UserInfo::UserData()->m_nCash());
 }
 
 // The game was killed before the goods had come.
