@@ -197,9 +197,8 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
     if (exchange->answered) co_return;  // by what had come before the line was cut
     ShowWaiting(*request, since);
   }
-  if (!IsKnown() && !request->IsSilent_b()) IsTimeOut = true;
 
-  if (!IsTimeOut) {
+  if ((IsKnown() || request->IsSilent_b()) && !IsTimeOut) {
     const SPBase& reply = *exchange->reply;
     const std::string kind = NameOf(exchange->reply);
     const auto send = [&] {
@@ -232,9 +231,9 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       send();
       exchange->Doubt();  // what the first one has changed may be refused now
     }
-    if (!request->IsSilent_b() && request->repeat != Repeat::Once) IsTimeOut = true;
     exchange->Doubt();
   }
+  if (!request->IsSilent_b() && request->repeat != Repeat::Once) IsTimeOut = true;
 
   Debugger::Log("req " + NameOf(request) + " timeout");
   End(*request);

@@ -155,11 +155,15 @@ TEST_F(Asking, QuietlyAndPatientlyAreOverWithALateAnswer) {
 
 // Otherwise he reads of a lost connection while his reward comes.
 TEST_F(Asking, SurelyTellsThePlayerOnlyOfTwoLostAnswers) {
-  AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
-  drive::Run(6.5F);
-  EXPECT_FALSE(Popups()->Find("UIReminder"));
-  drive::Run(6);
-  EXPECT_TRUE(Popups()->Find("UIReminder"));
+  for (const bool hasLine : {true, false}) {
+    server->valid = hasLine;
+    AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
+    drive::Run(6.5F);
+    EXPECT_FALSE(Popups()->Find("UIReminder"));
+    drive::Run(6);
+    EXPECT_TRUE(Popups()->Find("UIReminder"));
+    drive::Run(2);
+  }
 }
 
 // The game then asks for the mails too, and some of these answers stay away.
