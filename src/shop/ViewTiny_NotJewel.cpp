@@ -11,7 +11,6 @@
 #include "shop/store.h"
 #include "ui/button/ClickDad.h"
 #include "ui/text/labels.h"
-#include "ui/window/UISceneManager.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
@@ -66,11 +65,16 @@ void ViewTiny_NotJewel::Show(int Currency, int count) {
 
 void ViewTiny_NotJewel::In() {
   IView_Tiny::In();
-  if (!UISceneManager::IsInAqua() || !AquaUISceneManager::IsCrosswise()) return;
+  if (!AquaUISceneManager::IsInFront()) return;
+  Arrange(AquaUISceneManager::IsCrosswise());
+  AquaUISceneManager::instance()->EventScreenTurn += {this, &ViewTiny_NotJewel::Arrange};
+}
+
+void ViewTiny_NotJewel::Arrange(bool isCrosswise) {
   const Ref<Node> panel = mPanel->node();
-  panel->localEuler({0, 0, -90});
-  panel->localScale(0.822F);
-  panel->localPosition({-41, 0, 0});
+  panel->localEuler({0, 0, isCrosswise ? -90.0F : 0.0F});
+  panel->localScale(isCrosswise ? 0.822F : 1);
+  panel->localPosition({isCrosswise ? -41.0F : 0.0F, 0, 0});
 }
 
 void ViewTiny_NotJewel::Offer(const zq_ShopInfoData& feed, int missing) {

@@ -20,6 +20,7 @@ class ViewTiny_NotJewel : public IView_Tiny {
 
  private:
   void In() override;
+  void Arrange(bool isCrosswise);
   void Offer(const zq_ShopInfoData& feed, int missing);
   void _More();
   void HandleMessage(KeyValuesUpdate v);  // it has been bought

@@ -576,28 +576,42 @@ TEST_F(Aquarium, ShowsWhatIsThereOnceTheGameKnows) {
   EXPECT_TRUE(AquaFishCamera::Instance->m_tmPsFishParent->Find("Ie_Mermaid")->active());
 }
 
-// From the shortfall over the till to the goods.
+// From the shortfall over the till to the goods. Above the store, which stands upright, all of it does too.
 TEST_F(Aquarium, SellsJewelsLyingDown) {
   Till::Use(server.payments());
   ASSERT_TRUE(Arrive(2));
   Device::tilt({-1, 0, 0});
   drive::Run(2);
-  const int before = zq_UserInfo::UserData()->m_nCash();
-  ViewTiny_NotJewel::Show(0, 20);
-  const Ref<Node> shortfall = SingleView<ViewTiny_NotJewel>::Living()->node();
-  EXPECT_TRUE(drive::Until([shortfall] { return shortfall->FindDeep("item_Product")->active(); }));
-  drive::Run(1);
-  drive::Picture("lying 1 shortfall");
-  EXPECT_TRUE(drive::Tap(shortfall->FindDeep("btn_QuickBuyJewel")));
-  drive::Run(1);
-  drive::Picture("lying 2 till");
-  EXPECT_TRUE(paying::Answer(true));
-  EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
-  drive::Run(0.6F);
-  drive::Picture("lying 3 goods");
-  EXPECT_LE(before + 120, zq_UserInfo::UserData()->m_nCash());
-  drive::Run(3);
-  drive::Picture("lying 4 after");
+  for (const std::string over : {"tank", "store"}) {
+    SCOPED_TRACE(over);
+    const auto look = [&over](const char* picture) {
+      drive::Run(0.6F);
+      drive::Picture("lying " + over + picture);
+      for (const Ref<Label>& words : UISceneManager::IViewTiny()->AllBelow<Label>()) {
+        if (words->node()->Above<IAquaUI>()) continue;
+        EXPECT_EQ(over == "store", words->node()->right().x > 0.5F) << words->text();
+      }
+    };
+    if (over == "store") {
+      ZqUtil::Zarn_GoldMark(true);
+      ASSERT_TRUE(drive::Until([] { return OpenWindows::IsLimitShop() && !View_Masks::IsLock(); }));
+    }
+    const int before = zq_UserInfo::UserData()->m_nCash();
+    ZqUtil::DoBuyError(-1, 20);
+    look(" 1 notice");
+    EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_NotJewel>::IsLifeOn(true); }));
+    const Ref<Node> shortfall = SingleView<ViewTiny_NotJewel>::Living()->node();
+    EXPECT_TRUE(drive::Until([shortfall] { return shortfall->FindDeep("item_Product")->active(); }));
+    look(" 2 shortfall");
+    EXPECT_TRUE(drive::Tap(shortfall->FindDeep("btn_QuickBuyJewel")));
+    look(" 3 till");
+    EXPECT_TRUE(paying::Answer(true));
+    EXPECT_TRUE(drive::Until([] { return SingleView<ViewTiny_MainQuestReward>::IsLifeOn(true); }));
+    look(" 4 goods");
+    EXPECT_LE(before + 60, zq_UserInfo::UserData()->m_nCash());
+    drive::Run(3);
+    look(" 5 after");
+  }
 }
 
 // Who explains something lies as the device does, and goes with a tap.

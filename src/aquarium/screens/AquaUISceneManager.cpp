@@ -162,6 +162,8 @@ void AquaUISceneManager::IsCrosswise(bool isCrosswise) {
   GoNot::TurnStrip(isCrosswise);
 }
 
+bool AquaUISceneManager::IsInFront() { return UISceneManager::IsInAqua() && !OpenScreen::Find().window; }
+
 void AquaUISceneManager::ChangRocKRotation() {
   m_isRockRotation = !m_isRockRotation;
   if (m_isRockRotation) {

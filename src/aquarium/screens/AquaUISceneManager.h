@@ -27,6 +27,8 @@ class AquaUISceneManager : public MonoSingleton<AquaUISceneManager> {
   // --- How the device is held
   static bool IsCrosswise() { return s_isCrosswise; }  // on its side
   void IsCrosswise(bool isCrosswise);                  // tells of it in any case
+  // Whether what opens now lies as the tank does: the store over it stands upright, and so does all above that.
+  static bool IsInFront();
   Callback<void(bool)> EventScreenTurn;
   void ChangRocKRotation();  // holds it as it is, or follows the device again
   bool isRockRotation() const { return m_isRockRotation; }

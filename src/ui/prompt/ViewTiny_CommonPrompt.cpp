@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 
-#include "aquarium/screens/IAquaUI.h"
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "boot/PreStart.h"
 #include "core/util/objects.h"
 #include "engine/resources.h"
@@ -16,7 +16,6 @@
 #include "ui/text/builtIn.h"
 #include "ui/text/labels.h"
 #include "ui/toast/CommUIRem.h"
-#include "ui/window/UISceneManager.h"
 #include "ui/window/ViewEffectCtrl.h"
 
 namespace game {
@@ -97,7 +96,7 @@ void ViewTiny_CommonPrompt::FitLanguage() {
 // --- Showing and closing
 
 void ViewTiny_CommonPrompt::Show() {
-  if (UISceneManager::IsInAqua()) IAquaUI::Turn(this);
+  if (AquaUISceneManager::IsInFront()) IAquaUI::Turn(this);
   Open();
 }
 void ViewTiny_CommonPrompt::PauseShow() { ViewEffectCtrl::Show_TinyPause(this, 0.15F); }
