@@ -1,5 +1,6 @@
 #include "ui/mask/View_Masks.h"
 
+#include "aquarium/screens/AquaUISceneManager.h"
 #include "core/DebugSwitches.h"
 #include "core/Debugger.h"
 #include "engine/time.h"
@@ -236,6 +237,11 @@ void View_Masks::Tick() {
   RunTimer(m_lock);
   RunTimer(m_circle);
   WatchRequest();
+  // The messages lie as the windows below them do.
+  const bool isLying = AquaUISceneManager::IsInFront() && AquaUISceneManager::IsCrosswise();
+  for (const Ref<Node>& message : {m_tmNetWait, m_tmNetHint}) {
+    if (message) message->localEuler({0, 0, isLying ? -90.0F : 0.0F});
+  }
 }
 
 }  // namespace game
