@@ -72,6 +72,13 @@ std::vector<std::string> TextsOf(const LocalizationFishS::Args& args) {
   return texts;
 }
 
+// The way back: what reads as a number still fits a pattern of digits.
+LocalizationFishS::Args ArgsOf(const std::vector<std::string>& texts) {
+  LocalizationFishS::Args args(texts.begin(), texts.end());
+  for (Text::Value& value : args) value.number = Text::ToDouble(value.text);
+  return args;
+}
+
 std::string Format(const Map<std::string, std::string>& dictionary, std::string_view format,
                    const LocalizationFishS::Args& args) {
   SCRIPT_HOOK(LocalizationInEditorMode, FormatNew, dictionary, format, TextsOf(args));
@@ -161,9 +168,13 @@ void LocalizationInEditorMode::SetDictionary(Map<std::string, std::string> dicti
   Dictionary() = std::make_unique<Map<std::string, std::string>>(std::move(dictionary));
 }
 
+std::string LocalizationInEditorMode::Get(std::string_view key, const std::vector<std::string>& args) {
+  return LocalizationFishS::Get(key, ArgsOf(args));
+}
+
 std::string LocalizationInEditorMode::FormatNew(const Map<std::string, std::string>& dictionary,
                                                 std::string_view format, const std::vector<std::string>& args) {
-  return Format(dictionary, format, {args.begin(), args.end()});
+  return Format(dictionary, format, ArgsOf(args));
 }
 
 void LocalizationInEditorMode::AddScriptKey() { SCRIPT_HOOK(LocalizationInEditorMode, AddScriptKey); }

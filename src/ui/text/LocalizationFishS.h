@@ -47,9 +47,7 @@ struct LocalizationFishS {
 
 // The table in the present language, as scripts know it. They can replace its operations too.
 struct LocalizationInEditorMode {
-  static std::string Get(std::string_view key, const std::vector<std::string>& args) {
-    return LocalizationFishS::Get(key, {args.begin(), args.end()});
-  }
+  static std::string Get(std::string_view key, const std::vector<std::string>& args);
   static std::string FormatNew(const Map<std::string, std::string>& dictionary, std::string_view format,
                                const std::vector<std::string>& args);
   static bool IsExistsNew(std::string_view key) { return LocalizationFishS::IsExists(key); }

@@ -108,9 +108,9 @@ TEST_F(HotUpdates, ReplaceOperationsOfTheGame) {
       LocalizationInEditorMode.AddScriptKey2('_Mended', 'mended {0}')
     end)
     print('ran ' .. tostring(zq_GameData.IsFish('none')))
-    print('ran ' .. LocalizationInEditorMode.FormatNew({_Two = 'two'}, '{0} and {_Two}', {'one'})))"}});
+    print('ran ' .. LocalizationInEditorMode.FormatNew({_Two = 'two'}, '{0:00} and {_Two}', {1})))"}});
   Start(archive);
-  EXPECT_THAT(Answer(archive), ElementsAre("false", "one and two"));
+  EXPECT_THAT(Answer(archive), ElementsAre("false", "01 and two"));
   EXPECT_TRUE(zq_GameData::IsGold("nugget"));
   EXPECT_FALSE(zq_GameData::IsGold(zq_CommonValue::GOLD_ID));
   zq_GameData::LoadData("{}");
