@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "aquarium/screens/ViewTiny_BuyofAqua.h"
 #include "core/MessageCenter.h"
 #include "core/ToolTime.h"
 #include "data/Equip.h"
@@ -174,6 +175,34 @@ TEST_F(Store, OffersWhatCoversTheGap) {
   drive::Run(1);
   EXPECT_TRUE(IsOpen<ViewTiny_RandomStore>());
   EXPECT_FALSE(IsOpen<Shortfall>());
+}
+
+// Not what covers the whole price.
+TEST_F(Store, OffersWhatTanksAndUpgradesLack) {
+  Begin(40000, 270);
+  const auto rod = Ptr<Equip>::New();
+  rod->ID = "Rod_0011_01";
+  rod->UpgLv = 44;
+  rod->Count = 100;
+  save().HaveItems.push_back(rod);
+  save().Base.Exp = 187000;
+  Reload();
+  const auto offered = [] {
+    drive::Run(3);
+    const std::string count = Text<Shortfall>("lbl_Count");
+    SingleView<Shortfall>::TryKill();
+    drive::Run(0.1F);
+    return count;
+  };
+  ViewTiny_NewBagItemInfo::Instance()->Open(StoreItem::CreateStoreItemData(rod->ID), false, true);
+  drive::Run(0.6F);
+  Press<ViewTiny_NewBagItemInfo>("m_BtnUpgMax");
+  EXPECT_EQ("10000", offered());  // it costs 43,925
+  const Ref<ViewTiny_BuyofAqua> tank = SingleView<ViewTiny_BuyofAqua>::Instance();
+  tank->Init("Aqua_05_01", UPDATE_WAY::UPDATE2_OTHER, false);
+  tank->Open();
+  Press<ViewTiny_BuyofAqua>("btnYes");
+  EXPECT_EQ("60", offered());  // of 280
 }
 
 // --- What it shows

@@ -148,7 +148,8 @@ void ViewTiny_BuyofAqua::YesButtonClick() {
 void ViewTiny_BuyofAqua::OnAnswered(int result) {
   if (result == -2) return ZqUtil::Zarn_GoldMark(false);
   if (result != 0) return Close();
-  ViewTiny_CommonPrompt::FastType_NotEnoughCash(m_price->m_iCashCount, isExpansion ? "AquaExpansion" : "BuyAqua");
+  const int missing = m_price->m_iCashCount - zq_UserInfo::UserData()->m_nCash();
+  ViewTiny_CommonPrompt::FastType_NotEnoughCash(missing, isExpansion ? "AquaExpansion" : "BuyAqua");
 }
 
 }  // namespace game

@@ -139,8 +139,8 @@ void UI_RodReelInfo::ShowPriceToMax() {
 // The window shows that in place of this page.
 void UI_RodReelInfo::_UpgToMax() {
   const UpgradeToMax most = BagDataTool::CanUpgNum(m_Equip, m_NextLvData, m_ItemData->m_viewItemType);
-  if (ZqUtil::DoBuyError(most.state, most.needGold, ViewTiny_UpgToMax::kVisit,
-                         {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
+  const int missing = most.needGold - zq_UserInfo::UserData()->m_nGold();
+  if (ZqUtil::DoBuyError(most.state, missing, ViewTiny_UpgToMax::kVisit, {this, &UI_RodReelInfo::PlayAnimForNotLv})) {
     return;
   }
   Tut_Switch::GoOn(Tut_Switch::sm_bTutUpgrade, &Tut_Switch::TutUpgrade);
