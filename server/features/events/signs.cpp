@@ -75,7 +75,11 @@ struct SevenDays {
 SevenDays DaysOf(const Request& request) {
   const auto run = request.Running(CallBoardCSProtocal::DailyReward7);
   auto days = request.player.Note<SevenDays>();
-  if (run && days.run != run->Name()) days = {run->Name(), 1, run->start.Text(TimeForm)};
+  if (run && days.run != run->Name()) {
+    // Who began too late for the last day goes on where he was.
+    const bool isLeft = request.tables.Find("SevenDayRewards", &SevenDaysSignData::ID, days.next) != nullptr;
+    days = {run->Name(), isLeft ? days.next : 1, run->start.Text(TimeForm)};
+  }
   if (!run) days.from = request.now.date().AddDays(1).Text(TimeForm);  // not today
   return days;
 }

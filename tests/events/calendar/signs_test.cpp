@@ -290,9 +290,9 @@ TEST_F(SignRules, BringTheMermaidOnceAndThenHerParts) {
   using States = std::vector<int>;
   const auto claim = [] { return SignRules::States<proto::ReqPFishSignIn, ResPSignData>(); };
   Run(CallBoardCSProtocal::DailyReward7, 1016, 7, 7);
-  for (int day = 7; day < 21; ++day) {
+  for (int day = 8; day < 28; ++day) {  // a day late, so that he goes on in the next run, and begins anew in the third
     GoTo(day, 23);
-    const int expected = day == 13 ? 1 : day == 20 ? 2 : 3;
+    const int expected = day == 14 ? 1 : day == 27 ? 2 : day > 14 && day < 21 ? 0 : 3;
     EXPECT_EQ(States{expected}, claim()) << day;
     EXPECT_EQ(States{0}, claim()) << day;
   }
