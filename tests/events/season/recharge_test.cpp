@@ -90,6 +90,7 @@ struct RechargeHub : StartedGame {
   }
   static Ref<Node> Row(int i) { return Page()->FindDeep("m_Grid")->Child(i); }
   static Ref<Node> Button(int row) { return Row(row)->FindDeep("m_btnReward"); }
+  static std::string GrandPrize() { return Page()->FindDeep("_btnGetBigReward")->Get<ClickDad>()->Text()->text(); }
   // "Top up", "Take", "Taken" …, from top to bottom.
   static std::string Rows() {
     std::string all;
@@ -277,6 +278,7 @@ TEST_F(RechargeHub, PaysForSevenDays) {
     return lit;
   };
   const auto shows = [](const char* button) { return Page()->FindDeep("_item")->FindDeep(button)->active(); };
+  EXPECT_EQ("Grand prize", GrandPrize());
   // Before the end it only tells what is in it.
   ASSERT_TRUE(TapWhenFree(Page(), "_btnGetBigReward"));
   drive::Run(1);
@@ -301,12 +303,20 @@ TEST_F(RechargeHub, PaysForSevenDays) {
     if (day < 6) server::Order(server, tomorrow + " 10:00:00");
   }
   EXPECT_EQ(7, points());
+  EXPECT_EQ("Grand prize", GrandPrize());
   drive::Picture("days_all");
   server::Order(server, "once close ReqContinueReChargeReward");
   ASSERT_TRUE(TapWhenFree(Page(), "_btnGetBigReward"));
   ASSERT_TRUE(drive::Until([&] { return prize() && drive::Tap(prize()->node()->FindDeep("btn_GetReward")); }));
   ASSERT_TRUE(CloseReward());
   EXPECT_TRUE(drive::Until([] { return zq_UserInfo::Instance().GetDebrisNum("Rod_0012_01") == 10; }));
+}
+
+TEST_F(RechargeHub, TellsWhenTheGrandPrizeIsMissed) {
+  ASSERT_TRUE(Begin({33}, "2024-03-06"));  // yesterday
+  ASSERT_TRUE(Enter());
+  EXPECT_TRUE(drive::Until([] { return GrandPrize() == "Missed"; }));
+  drive::Picture("days_missed");
 }
 
 TEST_F(RechargeHub, PaysForSpentJewels) {

@@ -63,7 +63,10 @@ void CintRecharge::RefreshItem() {
   const bool hasAll = paid >= kWeek;
   _btnGetBigReward->node()->active(static_cast<bool>(prize));
   _particalBtn->active(prize && hasAll && Event()->StateOf(*prize).Status == RechargeData::Reached);
-  _btnGetBigReward->SetText(Event()->IsOver() ? "_ActOld" : "_GrandPrize");
+  const bool isMissed = std::ranges::any_of(tiers, [this](const Ptr<RewardActData>& day) {
+    return day->recharge < Event()->CurRechCnt() && Event()->StateOf(*day).Status == RechargeData::Open;
+  });
+  _btnGetBigReward->SetText(Event()->IsOver() ? "_ActOld" : isMissed ? "_IsMissed" : "_GrandPrize");
   _btnGetBigReward->onClick = nullptr;
   if (prize && !Event()->IsOver()) {
     _btnGetBigReward->onClick = {this, [this, prize, hasAll] { ShowPrize(prize, hasAll); }};
