@@ -72,6 +72,13 @@ TEST_F(Recharges, PayForAllPurchasesTogether) {
   EXPECT_TRUE(state().Datas.empty());
 }
 
+// Its page says that purchases are rewarded.
+TEST_F(Recharges, PayForPurchasesInTheJewelWeek) {
+  const auto page = realm.activities.Next(CallBoardCSProtocal::ChargeDouble, now);
+  ASSERT_TRUE(page);
+  EXPECT_TRUE(realm.activities.Running(CallBoardCSProtocal::AccReCharge, page->start));
+}
+
 TEST_F(Recharges, PayForSinglePurchasesThreeTimes) {
   now = now.AddDays(7);
   const auto state = [this] { return Ask<ResActRechargeInfo>(ReqSigRechargeInfo); };
