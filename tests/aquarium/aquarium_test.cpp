@@ -4,6 +4,7 @@
 #include "aquarium/screens/AquaListUI.h"
 #include "aquarium/screens/AquaNormalFishInfoUI.h"
 #include "aquarium/screens/AquaPsFishInfoUI.h"
+#include "aquarium/screens/AquaPsFishMainUI.h"
 #include "aquarium/screens/AquaUISceneManager.h"
 #include "aquarium/screens/AquaValues.h"
 #include "aquarium/screens/FeedFish.h"
@@ -691,6 +692,13 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   drive::Picture("spirits_both");
   EXPECT_TRUE(Part(PsionicFishMainUI, "Ie_Mermaid")->FindDeep("m_LblRewardNum")->active());
   EXPECT_FALSE(Part(PsionicFishMainUI, "Ie_Kun")->FindDeep("m_LblRewardNum")->active());
+  // From any other tank it wouldn't, and the player reads so.
+  const auto help = [] { return Part(PsionicFishMainUI, "Ie_Kun")->FindDeep("m_LblAddAttri")->Get<Label>()->text(); };
+  EXPECT_EQ("Damage +240", help());
+  zq_UserInfo::AquaData()->m_strMainAquaID = "Aqua_02_01";
+  IAquaUI::Of<AquaPsFishMainUI>()->UpdateUi();
+  EXPECT_EQ("Damage +240\nOnly in the tank for new fish", help());
+  drive::Picture("spirits_elsewhere");
   Device::tilt({-1, 0, 0});
   drive::Run(2);
   drive::Picture("spirits_across");

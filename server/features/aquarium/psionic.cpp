@@ -15,6 +15,7 @@ namespace {
 
 constexpr const char* Idle = "IdleAqua";
 constexpr int MostStars = 6, MostInATank = 2;
+constexpr int Happy = 100;  // which they always are
 
 Map<std::string, PsionicFishMap>& Tanks(const Request& request) {
   Ptr<Psionic>& all = request.save.Psionic;
@@ -125,14 +126,17 @@ ResPFishCData Collect(Request& request) {
   return reply;
 }
 
-// A tank that has been widened has another name.
-void Rename(Request& request) {
+// A tank that has been widened has another name; and fish of older saves had no mood.
+void Renew(Request& request) {
   for (auto& [tank, fishes] : Tanks(request)) {
-    for (auto& [id, fish] : fishes) fish->AquaId = tank;
+    for (auto& [id, fish] : fishes) {
+      fish->AquaId = tank;
+      fish->Mood = Happy;
+    }
   }
 }
 
-const AtLogin renaming(Rename);
+const AtLogin renewing(Renew);
 const Answers answers = {
     {requests::ReqStarUpPFish, StarUp}, {requests::ReqMovePFish, Move}, {requests::ReqRewardPFish, Collect}};
 
@@ -150,6 +154,7 @@ PsionicFishInfo& SpiritFish(const Request& request, const std::string& id) {
   fish->FId = id;
   fish->AquaId = Idle;
   fish->Star = 1;
+  fish->Mood = Happy;
   Tanks(request)[Idle].Set(id, fish);
   return *fish;
 }

@@ -154,7 +154,9 @@ void UI_AquaPsFish::Init(const Ptr<PsionicFishInfo>& fish) {
   m_LblAddAttri->node()->active(!isReward);
   m_LblReward->text(gift.text);
   m_SprRewardIcon->sprite = gift.icon;
-  m_LblAddAttri->text(gift.text + " +" + std::to_string(RefreshFishReward::StarOf(*fish, fish->Star).StarEffect));
+  const bool helps = Data_AquaCurS::m_strCurAquaID() == zq_UserInfo::AquaData()->m_strMainAquaID;
+  m_LblAddAttri->text(gift.text + " +" + std::to_string(RefreshFishReward::StarOf(*fish, fish->Star).StarEffect) +
+                      (helps ? "" : "\n" + LocalizationFishS::Get("_Aqua_HelpsFromMain")));
   Show();
 }
 

@@ -101,6 +101,7 @@ void AddSpiritParts(std::string_view id, int count, bool isReplace) {
   fish->FId = kind;
   fish->AquaId = RefreshFishReward::Idle;
   fish->Star = 1;
+  fish->Mood = 100;  // always
   fish->Debris = count;
   Ptr<PsionicFish>& idle = zq_UserInfo::m_dicPsionicFish[RefreshFishReward::Idle];
   if (!idle) idle = Ptr<PsionicFish>::New();
