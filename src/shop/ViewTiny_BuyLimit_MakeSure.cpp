@@ -47,10 +47,17 @@ void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product) {
   buyname = "BuyHotSaleItem_NotEnughJewel";
   HotProduct->active(true);
   item->Init(product.itemID, product.count, ItemShow::Bag, true, true, 0);
-  spr_Discount->Show(ProductPrefab::Percent(product));
-  price->Show(ZqUtil::StoreFontChangeFomat(ProductPrefab::Cost(product)), product.moneyType);
-  if (ProductPrefab::IsPresent(product)) price->ShowFree();
+  m_hot = Ptr<zq_Product>::New(product);
+  Renew();
   IView_Tiny::Open();
+}
+
+// The event that lowers the price may end while he thinks about it.
+void ViewTiny_BuyLimit_MakeSure::Renew() {
+  if (!m_hot) return;
+  spr_Discount->Show(ProductPrefab::Percent(*m_hot));
+  price->Show(ZqUtil::StoreFontChangeFomat(ProductPrefab::Cost(*m_hot)), m_hot->moneyType);
+  if (ProductPrefab::IsPresent(*m_hot)) price->ShowFree();
 }
 
 void ViewTiny_BuyLimit_MakeSure::Open(const zq_Product& product) {

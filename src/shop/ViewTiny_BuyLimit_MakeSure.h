@@ -26,10 +26,12 @@ class ViewTiny_BuyLimit_MakeSure : public IView_Tiny {
   void OnDestroyed() override;
 
  private:
+  void Renew();
   void HandleMessage(KeyValuesUpdate v);  // something has been paid for with money
   void OnAnswered(const StructBuyLimitProduct& reply);
 
   std::string _shopId, buyname;
+  Ptr<zq_Product> m_hot;  // none while it sells a pack
   Ref<Node> HotProduct;
   Ref<ItemPrefab> item;
   Ref<DiscountBadge> spr_Discount;
@@ -37,6 +39,7 @@ class ViewTiny_BuyLimit_MakeSure : public IView_Tiny {
   Ref<PriceTag> price;
   Ref<ClickDad> btn_Buy;
   FIELDS(ViewTiny_BuyLimit_MakeSure, HotProduct, item, spr_Discount, NormalProduct, price, btn_Buy)
+  OPERATIONS(ViewTiny_BuyLimit_MakeSure, Renew)
 };
 
 }  // namespace game

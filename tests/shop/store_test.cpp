@@ -12,6 +12,7 @@
 #include "fishing/FishingScene.h"
 #include "hub/house/UI_HouseMenu.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "hub/topbar/screens.h"
 #include "items/StoreItem.h"
 #include "items/ViewTiny_NewBag.h"
 #include "items/equipment/page/ViewTiny_GetEquipRoad.h"
@@ -383,8 +384,9 @@ TEST_F(Store, AnEventLowersThePrices) {
   ExpectTheSame();
 
   // It ends before the player's eyes: the question tells what will be charged.
-  ActivityDataManager::Of(WelfareRewardUIType::LiMITSHOP)->data->overtime = ToolTime::SerTimeNewest;
   Buy(Part("grid_HotProduct")->Child(3));
+  ActivityDataManager::Of(WelfareRewardUIType::LiMITSHOP)->data->overtime = ToolTime::SerTimeNewest;
+  OpenScreen::Renew();  // as at midnight
   EXPECT_EQ(Text<Question>("lbl_price"), std::to_string(store->list_HotProducts[3]->price));
 }
 
