@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/ToolTime.h"
 #include "core/util/dates.h"
 #include "engine/animator.h"
 #include "engine/texture.h"
@@ -32,7 +33,8 @@ namespace {
 
 constexpr const char* kVisit = "ActivityList";
 
-std::string Day(DateTime time) {
+std::string Day(DateTime servers) {
+  const DateTime time = ToolTime::DoTime2LocalZone(servers);
   return IsChinese() ? ZqUtil::ConvertDateTimeToSpecilPlusYear(time) : time.Text("dd/MM/yyyy HH:mm");
 }
 

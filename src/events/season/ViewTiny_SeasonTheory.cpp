@@ -153,7 +153,7 @@ void ViewTiny_SeasonTheory::ChooseDay(int day) {
   goQuestLock->active(!isOpen);
   if (isOpen) iCurrOpenDay = day;
   m_chosenDay = day;
-  const DateTime opens = ToolTime::SerTimeNewest.AddDays(day - 1 - CurrDays);
+  const DateTime opens = ToolTime::DoTime2LocalZone(ToolTime::SerTimeNewest.date().AddDays(day - 1 - CurrDays));
   const bool isKnown = !isOpen && Ctrl::seasonTheoryData();
   m_lblOpens->text(isKnown ? LocalizationFishS::Get("_QuestOpens", {DayOf(opens)}) : "");
   OnListToggleQuestChange();

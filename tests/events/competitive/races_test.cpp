@@ -64,9 +64,8 @@ struct RaceLists : PlayedWindows {
     SingleView<ViewTiny_RaceInfos>::Instance()->Show();
     drive::Run(1);
   }
-  static int Rows() {
-    return static_cast<int>(SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid")->childCount());
-  }
+  static Ref<Node> List() { return SingleView<ViewTiny_RaceInfos>::Living()->node()->FindDeep("m_grid"); }
+  static int Rows() { return static_cast<int>(List()->childCount()); }
 };
 
 TEST_P(RaceWindows, LeadThroughARace) {
@@ -169,6 +168,21 @@ TEST_F(RaceLists, FollowTheClock) {
   ToolTime::SerTimeNewest = DateTime(2024, 3, 7, 16, 0, 1);
   drive::Run(0.1F);
   EXPECT_TRUE(shows(detail, "m_btnNotGo") && shows(first(), "m_btnDetail"));
+}
+
+// In the evening of who lives west of the server its next day has begun, but not his.
+TEST_F(RaceLists, NameTheDayThatThePlayerHas) {
+  Speak(Language::Lan_English);
+  ToolTime::SerZoneOffset(8 * 3600);
+  ToolTime::LocalZoneOffset(1 * 3600);
+  ToolTime::SerTimeNewest = Race::DateTimeCur = DateTime(2024, 3, 8, 3);  // 20:00 where he is
+  Race::GetRaceInfo();
+  drive::Run(0.5F);
+  SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+  drive::Run(1);
+  const auto time = [](int row) { return TextOf(List()->Child(row), "m_lblTime"); };
+  EXPECT_EQ("Tomorrow 02:00~03:00", time(0));
+  EXPECT_EQ("09/03 02:00~03:00", time(7));
 }
 
 INSTANTIATE_TEST_SUITE_P(, RaceWindows,

@@ -17,6 +17,7 @@
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
+#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
@@ -28,6 +29,13 @@ namespace {
 
 std::string Words(std::string_view key, const LocalizationFishS::Args& args = {}) {
   return LocalizationFishS::Get(key, args);
+}
+
+// In the player's own zone, where another day may have begun than at the server.
+std::string DayOf(DateTime begins) {
+  constexpr const char* names[] = {"_RaceTimeRange1", "_RaceTimeRange2", "_RaceTimeRange3"};
+  const int day = (begins.date() - ToolTime::DoTime2LocalZone(Race::DateTimeCur).date()).days() + 1;
+  return day >= 0 && day < std::ssize(names) ? Words(names[day]) : begins.Text(IsChinese() ? "MM/dd" : "dd/MM");
 }
 
 void ShowLessonResult() {
@@ -116,10 +124,9 @@ void RaceInfoItem::ShowAim() {
 RaceInfoItem::RaceState RaceInfoItem::_JudgeRaceState() {
   const DateTime now = Race::DateTimeCur, start = _race->DateTimeStart, end = _race->DateTimeEnd;
   const bool isPast = now.date() > start.date(), isAhead = now.date() < start.date();
-  const auto clock = [](DateTime time) { return ToolTime::DoTime2LocalZone(time).Text("HH:mm"); };
   if (!_race->IsGuide) {
-    const char* const day = isPast ? "_RaceTimeRange1" : isAhead ? "_RaceTimeRange3" : "_RaceTimeRange2";
-    _raceDetail.TimeRange = Words(day) + " " + clock(start) + "~" + clock(end);
+    const DateTime begins = ToolTime::DoTime2LocalZone(start), ends = ToolTime::DoTime2LocalZone(end);
+    _raceDetail.TimeRange = DayOf(begins) + " " + begins.Text("HH:mm") + "~" + ends.Text("HH:mm");
   }
   if (isPast || (!isAhead && now > end)) return RaceState::RaceOver;
   return isAhead || now < start ? RaceState::WaitRace : RaceState::Racing;

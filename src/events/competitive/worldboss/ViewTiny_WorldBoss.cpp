@@ -104,11 +104,13 @@ void ViewTiny_WorldBoss::UpdateActivityInfo() {
   Go->node()->active(true);
   UIWidget_AddRward->alpha(isOn && Boss::IsAddAward ? 1 : 0);
 
-  const DateTime now = ToolTime::SerTimeNewest, begins = shown->MActivityDate.StatrTime;
-  UILabel_ActivityState->text(Local(isOn                          ? "Kun_Explain_3"
-                                    : begins.date() == now.date() ? "Kun_Explain_2"
-                                    : Boss::IsDead                ? "_KunRunning"
-                                                                  : "Kun_Explain_4"));
+  const DateTime begins = shown->MActivityDate.StatrTime;
+  const auto day = [](DateTime time) { return ToolTime::DoTime2LocalZone(time).date(); };
+  const bool isToday = day(begins) == day(ToolTime::SerTimeNewest);
+  UILabel_ActivityState->text(Local(isOn           ? "Kun_Explain_3"
+                                    : isToday      ? "Kun_Explain_2"
+                                    : Boss::IsDead ? "_KunRunning"
+                                                   : "Kun_Explain_4"));
   const float share =
       shown->BossTotalHP > 0 ? static_cast<float>(shown->HPBoss) / static_cast<float>(shown->BossTotalHP) : 0;
   _bossHpSlider->value(share);
