@@ -14,6 +14,7 @@
 #include "hub/settings/zq_SettingData.h"
 #include "net/session/Ask.h"
 #include "net/transport/records/ShopRecords.h"
+#include "payment/jewels.h"
 #include "payment/orders/HttpPayCall.h"
 #include "payment/orders/View_FloatWaiting.h"
 #include "payment/orders/orders.h"
@@ -91,6 +92,20 @@ TEST_F(Orders, JewelsComeTwiceTheFirstTime) {
   EXPECT_EQ(12, save().Base.RechargeNum);
   EXPECT_EQ(2, zq_UserInfo::UserData()->ChargePointBuyNum->C1);
   EXPECT_THAT(told, ::testing::ElementsAre("BuyJewel", "BuyJewel"));
+}
+
+// Else the store would promise twice as many for what he has bought before.
+TEST_F(Orders, AreCountedHoweverLongTheLineStandsStillAtTheStart) {
+  Buy("Jewel_01_Android", 600);
+  drive::Run(3);
+  Reload();
+  EXPECT_EQ(0, ZqUtil::TimesBought("Jewel_01_Android"));
+  peer().isSilent = true;
+  HttpPayCtrl::Instance->GetChargePointBuyNum();
+  drive::Run(20);
+  peer().isSilent = false;
+  drive::Run(20);
+  EXPECT_EQ(1, ZqUtil::TimesBought("Jewel_01_Android"));
 }
 
 TEST_F(Orders, APackIsSoldOnceAndPaidTwiceItIsMoneyOnTheCard) {
@@ -264,7 +279,7 @@ TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
   constexpr Pack jewels{"Jewel_01_Android", 600, 60},
       packs[] = {{"mapgift_3", 1200, 210}, {"mapgift_4", 1500, 270}, {"mapgift_5", 1800, 240}, {"mapgift_6", 2100, 300},
                  {"mapgift_7", 2400, 230}, {"mapgift_8", 2700, 280}, {"mapgift_9", 3000, 310}};
-  Random::Seed(3);
+  Random::Seed(1);
   int paid = 0, expected = 100 + 60;  // twice as many the first time
   const auto buy = [&](const Pack& pack) {
     Order(pack.id, pack.price);

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/text.h"
 #include "net/session/Ask.h"
+#include "net/session/AskQuietly.h"
 #include "net/session/AskSurely.h"
 #include "net/transport/records/EventRecords.h"
 #include "net/transport/records/ShopRecords.h"
@@ -225,7 +226,7 @@ void HttpPayCtrl::FindOrder() {
 }
 
 void HttpPayCtrl::GetChargePointBuyNum() {
-  AskSurely<proto::ReqChargeBuyNum, ResCPBuyNum>({}, [](const ResCPBuyNum& counts) {
+  AskQuietly<proto::ReqChargeBuyNum, ResCPBuyNum>([](const ResCPBuyNum& counts) {
     zq_UserInfo::UserData()->ChargePointBuyNum = Ptr<ResCPBuyNum>::New(counts);
     // Who promises twice as many for the first purchase mustn't do so again.
     if (SingleView<ViewTiny_RandomStore>::IsLifeOn(true)) {
