@@ -307,6 +307,21 @@ TEST_F(FriendsOnOneServer, GiveBackWhileThePlayerIsAway) {
   EXPECT_THAT(FriendList::ListFriendsEnergy, SizeIs(1));
 }
 
+// By the back key, which passes the cross.
+TEST_F(FriendsOnOneServer, NothingShinesOnceHeHasLooked) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/collector.json");
+  ASSERT_TRUE(Start());
+  const Ref<ClickDad> friends = Node::FindActive("Menu")->FindDeep("m_btnFriend")->Get<ClickDad>();
+  ASSERT_TRUE(drive::Until([friends] { return friends->IsShin(); }));
+  EXPECT_TRUE(drive::Tap(friends));
+  drive::Run(1.5F);
+  EXPECT_TRUE(drive::Tap(SingleView<ViewTiny_Friends>::Living()->node()->FindDeep("m_btnWaitAgree")));
+  drive::Run(1);
+  drive::Back();
+  drive::Run(1);
+  EXPECT_FALSE(friends->IsShin());
+}
+
 TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
   const std::string file = Files::NewTemporaryFolder() + "/player.json";
   const std::string save =

@@ -73,9 +73,9 @@ void ViewTiny_Friends::Show() {
 
 void ViewTiny_Friends::Begin() { FriendList::isnonFriend() ? ShowRecommended() : ShowFriends(); }
 
-void ViewTiny_Friends::Leave() {
+void ViewTiny_Friends::Out() {
+  IView_Tiny::Out();
   FriendList::ShowNews();
-  Close();
 }
 
 // --- Tabs

@@ -16,9 +16,9 @@ class FriendRecItem;
 class ViewTiny_Friends : public IView_Tiny {
  public:
   void Show();
-  void Begin();    // with what the lists hold now
-  void Refresh();  // the present tab's rows, the counts, and what is new
-  void Leave();    // the cross: what is still new shines outside too
+  void Begin();         // with what the lists hold now
+  void Refresh();       // the present tab's rows, the counts, and what is new
+  void Out() override;  // what is still new shines outside too
 
   // The server has told of this.
   void JustAgree() { News(FriendType::Friend); }
@@ -92,8 +92,8 @@ class ViewTiny_Friends : public IView_Tiny {
          m_lblLeftSendEnergy, m_lblSelDel, m_lblNoOne, m_lblMyUID, m_sprSendEnergy, m_sprNoOne, m_btnInviteFrendtm,
          m_wiSearch, m_wiRec, m_refresh_Icon, m_btnDelete, m_btnDelSure, m_btnAgreeAll, m_btnRejectAll,
          m_btnSendEnergyAll, m_btnRevEnergyP, m_btnMore, m_spEnergy, m_input, m_goRecItem, m_listRecs)
-  OPERATIONS(ViewTiny_Friends, Show, Leave, ShowFriends, ShowWaiting, ShowGifts, ShowSearch, ShowRecommended,
-             BeginDelete, CancelDelete, DeleteTicked, AgreeAll, RejectAll, GiveAll, TakeAll, Search, More, CopyID)
+  OPERATIONS(ViewTiny_Friends, Show, ShowFriends, ShowWaiting, ShowGifts, ShowSearch, ShowRecommended, BeginDelete,
+             CancelDelete, DeleteTicked, AgreeAll, RejectAll, GiveAll, TakeAll, Search, More, CopyID)
 };
 
 }  // namespace game
