@@ -153,9 +153,10 @@ TEST_F(House, TellsWhatIsLockedOrStillToCome) {
     drive::Run(2.5F);
     EXPECT_FALSE(View_Masks::IsLock()) << button;
   }
-  zq_UserInfo::Instance().SetLevel(13);
+  zq_UserInfo::Instance().SetLevel(16);
   UI_HouseMenu::Instance->BtnClickCtrl();
   EXPECT_FALSE(IsLocked("m_btnFriend") || IsLocked("m_btnChest"));
+  EXPECT_TRUE(Node::FindActive("m_btnChallenge")->Find("new")->active()) << "its free try";
 }
 
 // Whatever stands behind them.

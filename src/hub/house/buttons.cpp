@@ -114,9 +114,13 @@ void UI_HouseMenu::_ShowFriend() {
   FriendList::IsMaintain ? CommUIRem::ShowCommonMark("_FriendMainten") : OpenWindows::Visit("ViewTiny_Friends");
 }
 
+// Each day has a free try for a hero and one for gear.
 void UI_HouseMenu::ChallengeOpenFactor() {
-  const bool isOpen = zq_GameData::CanOpenFun("acthero") || zq_GameData::CanOpenFun("equipchallenge");
+  const SaveData_User& player = *zq_UserInfo::UserData();
+  const bool hasHero = zq_GameData::CanOpenFun("acthero"), hasGear = zq_GameData::CanOpenFun("equipchallenge");
+  const bool isOpen = hasHero || hasGear;
   m_btnChallenge->node()->active(isOpen);
+  Mark(m_btnChallenge, "new", (hasHero && player.m_nAHTimeFree == 0) || (hasGear && player.m_nChaTime == 0));
   backGroundWidth((isOpen ? m_btnChallenge : m_btnAchv)->node());
   m_bgPos->Find("part")->active(!isOpen);
   m_bgPos->Find("whole")->active(isOpen);

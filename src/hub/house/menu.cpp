@@ -1,7 +1,6 @@
 // The menu's bar: it slides away whenever the player leaves for another screen.
 #include "boot/PreStart.h"
 #include "core/timers/NewDate.h"
-#include "data/zq_GameData.h"
 #include "engine/tween.h"
 #include "engine/widgets.h"
 #include "engine/world.h"
@@ -13,7 +12,6 @@
 #include "hub/icons/OpenFuncTip.h"
 #include "items/BagDataTool.h"
 #include "items/cells/ClockDial.h"
-#include "player/zq_UserInfo.h"
 #include "quests/quests.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/button/ClickDad.h"
@@ -26,14 +24,6 @@ REGISTER(UI_HouseMenu, Component)
 namespace {
 
 constexpr float kBarHeight = 200;
-
-// Each day has one for a hero and one for gear.
-void ShowFreeTries(const Ref<ClickDad>& challenges) {
-  const SaveData_User& player = *zq_UserInfo::UserData();
-  const bool hasHero = zq_GameData::CanOpenFun("acthero") && player.m_nAHTimeFree == 0;
-  const bool hasChallenge = zq_GameData::CanOpenFun("equipchallenge") && player.m_nChaTime == 0;
-  challenges->node()->Find("new")->active(hasHero || hasChallenge);
-}
 
 }  // namespace
 
@@ -53,13 +43,13 @@ void UI_HouseMenu::OnCreated() {
   FillTank();
   if (PreStart::Instance->isOpenChat) Greet();
   ActivityDataManager::RedDotCtr += {this, &UI_HouseMenu::ShowEventButtons};
-  NewDate::Begins() += {this, [this] { ShowFreeTries(m_btnChallenge); }};
+  NewDate::Begins() += {this, &UI_HouseMenu::ChallengeOpenFactor};
 }
 
 void UI_HouseMenu::OnShown() {
   if (!std::exchange(bFirst, false)) JewelSignActivity::AllowRedSign();
   IsShowFristPay();
-  ShowFreeTries(m_btnChallenge);
+  ChallengeOpenFactor();
 }
 
 void UI_HouseMenu::Tick() {
