@@ -53,7 +53,11 @@ void PrintTo(const Deed& deed, std::ostream* out) { *out << deed.name; }
 const Deed kDeeds[] = {
     {"AnActivityChest", "ReqGetLiveReward", [] { SingleView<ViewTiny_Liveness>::Instance()->Show(); },
      [] { return Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1)->FindDeep("m_btn"); },
-     [] { return !Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1)->FindDeep("m_light")->active(); }},
+     [] {
+       const Ref<Node> button = UI_HouseMenu::Instance->node()->FindDeep("btn_Liveness");
+       const Ref<Node> chest = Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1);
+       return !chest->FindDeep("m_light")->active() && !button->Find("badge")->active();
+     }},
     {"AnotherLook", "ReqEquipSkin",
      [] {
        OpenPage("Rod_0005_01");

@@ -25,6 +25,7 @@
 #include "player/zq_UserInfo.h"
 #include "quests/AchieveInfo.h"
 #include "quests/MainQuestSystem.h"
+#include "quests/liveness.h"
 #include "quests/quests.h"
 #include "social/FriendList.h"
 #include "social/mails.h"
@@ -125,6 +126,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   RenewTries();  // the server does it when it is asked for them
   RenewOffers();
   ZqUtil::DailyQuestCompleteNum();
+  ZqUtil::ChangeUserLive(profile.m_LiveInfo, profile.m_LiveWeekInfo);
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
   OpenScreen::Renew();
   MessageCenter::SendMessage(MsgType::SaveAgain);
