@@ -17,6 +17,7 @@
 #include "fishing/results/ViewInGame_Success.h"
 #include "handbook/photos/ViewTiny_FishPhotoLanding.h"
 #include "hub/topbar/ViewInner_CommTops.h"
+#include "items/ViewTiny_ComEquipDetails.h"
 #include "payment/paying.h"
 #include "scene/place/ScenePlace.h"
 #include "server/played.h"
@@ -242,6 +243,11 @@ TEST_F(SpringFestival, SellsFireworks) {
   drive::Picture("spring_history");
   EXPECT_FALSE(isShining());
   ASSERT_TRUE(Tap<ViewTiny_SpringFestivalAct>("close"));
+  EXPECT_TRUE(isShining());
+  ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("m_YHBIDRod"));
+  drive::Picture("spring_prize");
+  EXPECT_EQ("Seafarer Rod Part", LabelOf<ViewTiny_ComEquipDetails>("lbl_ItemName"));
+  ASSERT_TRUE(Tap<ViewTiny_ComEquipDetails>("button"));
   EXPECT_TRUE(isShining());
   ASSERT_TRUE(Tap<ViewTiny_FireWorkAct>("m_btnGoumai"));
   drive::Picture("spring_buy");

@@ -7,6 +7,7 @@
 #include "events/festival/spring/zq_XinChunCommon.h"
 #include "events/framework/EventHub.h"
 #include "items/StoreInfoS.h"
+#include "items/ViewTiny_ComEquipDetails.h"
 #include "payment/orders/HttpPayCtrl.h"
 #include "payment/zq_TPayMsg.h"
 #include "platform/AndroidPGoogle.h"
@@ -66,11 +67,20 @@ void ViewTiny_FireWorkAct::LightThem() {
 
 void FireworkBgDetail::OnCreated() {
   for (const Ref<Node>& cell : node()->children()) {
-    cell->Get<Sprite>()->sprite = StoreInfoS::GradeSprite(cell->Child(0)->Get<Sprite>()->sprite);
+    const std::string picture = cell->Child(0)->Get<Sprite>()->sprite;
+    const bool isPart = cell->childCount() > 1;  // a mark says so
+    cell->Get<Sprite>()->sprite = StoreInfoS::GradeSprite(picture);
+    cell->Get<ClickDad>()->onClick = {this, [this, id = (isPart ? "D_" : "") + picture] { ClickItem(id); }};
   }
 }
 
-void FireworkBgDetail::ClickItem() { node()->Above<ViewTiny_FireWorkAct>()->ShowEffects(false); }
+void FireworkBgDetail::ClickItem(const std::string& id) {
+  const Ref<ViewTiny_FireWorkAct> fireworks = node()->Above<ViewTiny_FireWorkAct>();
+  fireworks->ShowEffects(false);
+  const Ref<ViewTiny_ComEquipDetails> details = SingleView<ViewTiny_ComEquipDetails>::Instance();
+  details->Open("", id, LocalizationFishS::Get("_ChanceGet"), nullptr);
+  details->SetOnceAct_DisMissAfter({fireworks, [fireworks] { fireworks->ShowEffects(true); }});
+}
 
 // --- More for money
 

@@ -29,14 +29,13 @@ class ViewTiny_FireWorkAct : public IView_Tiny {
   FIELDS(ViewTiny_FireWorkAct, m_lblFirworkCount, m_btnGoumai, m_btnHistory, m_btnLight, effects)
 };
 
-// What fireworks bring, a button each; a tap dims the show around them.
+// What fireworks bring, a button each that tells what it is good for.
 class FireworkBgDetail : public Component {
  protected:
   void OnCreated() override;  // frames them by their grades
 
  private:
-  void ClickItem();
-  OPERATIONS(FireworkBgDetail, ClickItem)
+  void ClickItem(const std::string& id);
 };
 
 // Sells one, ten or fifty for money.
