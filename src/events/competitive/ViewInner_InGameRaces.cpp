@@ -171,14 +171,15 @@ Routine ViewInner_InGameRaces::CountUp() {
     co_await NextFrame();
   }
   const bool isGain = std::exchange(eAddWeight, EAddWeight::None) == EAddWeight::Add;
-  const float last = std::exchange(_lastWeight, _newWeight), now = _newWeight;
-  if (!isGain && last >= now) co_return;
+  const float last = std::exchange(_lastWeight, _newWeight);
+  if (!isGain && last >= _lastWeight) co_return;
   const Ref<Node> score = m_lblMaxCur->node();
   co_await Tween::Scale(score, 1.3F, pop).ending();
   constexpr int steps = 20;
   for (int step = 1; step <= steps; ++step) {
     co_await Seconds(0.05F);
-    m_lblMaxCur->text(RaceRankItem::ScoreText(std::lerp(last, now, static_cast<float>(step) / steps)));
+    // He may have been told anew meanwhile: after a broken line the first ranks don't know of the catch yet.
+    m_lblMaxCur->text(RaceRankItem::ScoreText(std::lerp(last, _lastWeight, static_cast<float>(step) / steps)));
   }
   if (std::exchange(isRaceBulletin, false)) Announce();
   m_lblMaxCur2->text(m_lblMaxCur->text());

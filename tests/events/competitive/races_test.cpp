@@ -6,6 +6,7 @@
 #include "events/competitive/Race.h"
 #include "events/competitive/RaceClock.h"
 #include "events/competitive/RaceIConCtr.h"
+#include "events/competitive/ViewInner_InGameRaces.h"
 #include "events/competitive/ViewTiny_RaceInfos.h"
 #include "events/competitive/race/RaceInfoItem.h"
 #include "events/competitive/race/RaceRewardItem.h"
@@ -99,6 +100,25 @@ TEST_F(PlayerWindows, RanksThatComeLateTellNothingOfTheNextRace) {
   server->Answer<proto::ResMyRankAround>(1, R"({"State":1,"EndTime":"2024-03-07 10:00:00"})");
   drive::Frames(2);
   EXPECT_EQ(0, told);
+}
+
+// After a broken line the first ranks may not know of the catch yet.
+TEST_F(PlayerWindows, ARacersScoreIsTheOneToldLastThoughAnotherIsBeingCounted) {
+  Race::ID(7);
+  Race::Type = RaceType::INTEGRATION;
+  const Ref<ViewInner_InGameRaces> board = ViewInner_InGameRaces::Instance();
+  const auto me = Ptr<UserRace>::New();
+  me->UID = Settings().IPlayerID();
+  board->SetParent(Node::New("water"));
+  board->In();
+  board->RefreshRacers({me}, true);
+  board->BoardAction(true);
+  drive::Run(0.5F);
+  me->Weight = 114;
+  server->Answer<proto::ResMyRankAround>(1, ToJson(ResRaceRank{1, "2024-03-07 10:00:00", {me}}));
+  drive::Run(2);
+  EXPECT_EQ("114", board->node()->FindDeep("m_lblMaxCur")->Get<Label>()->text());
+  Race::Type = RaceType::Null;
 }
 
 // What makes no sense is left out, and the rest can be seen.
