@@ -105,7 +105,6 @@ class TanksOfAMonth : public PlayedWindows {
 
 TEST_F(TanksOfAMonth, AreAlikeOnBothSides) {
   Play([](SaveData& save) { save.Base.Gold = 60'000, save.Base.Jewel = 900; });
-  Random::Seed(5);
   for (int day = 1; day <= 30; ++day) {
     for (int i = 0; i < 12; ++i) Catch();
     screens().UpdateDic();

@@ -23,7 +23,10 @@ void ServedPeer::Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type
   const SprotoTypeBase& message = *msg;
   const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
   if (isSilent || !request) return;
-  if (request->name == std::string_view("ReqConnection")) replies.TellSave(player, ToolTime::SerTimeNewest);
+  if (request->name == std::string_view("ReqConnection")) {
+    replies.TellSave(player, ToolTime::SerTimeNewest);
+    realm.Deliver();  // before the answer to what is asked next
+  }
   if (!*request->reply) return;
   const std::string asked = msg.As<TextMessage>()->Data();
   TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
