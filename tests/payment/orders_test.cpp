@@ -276,16 +276,21 @@ TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
     const char* id;
     int price, jewels;  // beside gear parts and lines
   };
-  constexpr Pack jewels{"Jewel_01_Android", 600, 60},
+  static constexpr Pack jewels{"Jewel_01_Android", 600, 60},
       packs[] = {{"mapgift_3", 1200, 210}, {"mapgift_4", 1500, 270}, {"mapgift_5", 1800, 240}, {"mapgift_6", 2100, 300},
                  {"mapgift_7", 2400, 230}, {"mapgift_8", 2700, 280}, {"mapgift_9", 3000, 310}};
-  Random::Seed(1);
-  int paid = 0, expected = 100 + 60;  // twice as many the first time
-  const auto buy = [&](const Pack& pack) {
+  // What he pays: his tap may meet what has just opened in front of the till's question.
+  const auto paid = Ptr<int>::New(0), expected = Ptr<int>::New(100 + 60);  // twice as many the first time
+  Till::server = [paid, expected, take = Till::server](const std::string& notice) {
+    const std::string product = FromJson<PayNotice>(FromJson<HttpPayCall>(notice)->OriginalJson)->ProductID;
+    const auto* const pack = std::ranges::find(packs, product, &Pack::id);
+    *expected += pack == std::end(packs) ? jewels.jewels : pack->jewels;
+    ++*paid;
+    return take(notice);
+  };
+  const auto buy = [](const Pack& pack) {
     Order(pack.id, pack.price);
-    if (!paying::Answer(true)) return;
-    ++paid;
-    expected += pack.jewels;
+    paying::Answer(true);
   };
   for (int i = 0; i < 42; ++i) {
     peer().losesOneIn = 2;
@@ -296,10 +301,10 @@ TEST_F(Orders, LostAnswersLoseAndDoubleNothing) {
     drive::Run(60);
     peer().losesOneIn = 0;
     drive::Run(30);
-    ASSERT_EQ(expected, save().Base.Jewel) << i;
+    ASSERT_EQ(*expected, save().Base.Jewel) << i;
     ASSERT_NO_FATAL_FAILURE(ExpectTheSame()) << i;
   }
-  EXPECT_LT(20, paid);
+  EXPECT_LT(20, *paid);
 }
 
 TEST_F(Orders, NumbersWaitInAFileOfThePlayer) {
