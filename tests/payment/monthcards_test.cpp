@@ -166,6 +166,7 @@ TEST_F(MonthCards, CostLessUntilThePlayerHasLeft) {
   peer().losesOneIn = 1;
   Buy(kMonth, 30);
   peer().losesOneIn = 0;
+  drive::Run(20);  // the next question has its answer
   EXPECT_EQ("1 1 30 0", State(kMonth));
   EXPECT_EQ(0, save().MoneyCardSave->Amount);
 }

@@ -353,7 +353,6 @@ TEST_F(Chests, GiveWhatTheyShow) {
     }
     return counts;
   };
-  Random::Seed(5);
   constexpr int purchases = 300;
   peer().losesOneIn = 10;
   for (int i = 0; i < purchases; ++i) {

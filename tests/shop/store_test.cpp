@@ -444,7 +444,6 @@ TEST_F(Store, AdvertsGiveEnergyThreeTimesADay) {
 // Whatever is asked for, however often it comes, and whichever answers are lost.
 TEST_F(Store, BothSidesKeepTheSame) {
   Begin(100'000, 30'000);
-  Random::Seed(5);
   std::vector<std::string> ids{"", "nothing", "-1", "Hot_01' OR 1", "999999999999"};
   for (const auto& row : peer().tables.Rows<zq_LimitProduct>("StoreData")) ids.push_back(row->t1);
   std::map<int, int> answers;
@@ -467,7 +466,6 @@ TEST_F(Store, BothSidesKeepTheSame) {
 // Taps on whatever there is, in the store and in what opens from it, on a line that loses answers.
 TEST_F(Store, RandomVisitsLeaveBothSidesAlike) {
   Begin(60'000, 4000);
-  Random::Seed(7);
   for (int step = 1; step <= 1500; ++step) {
     peer().losesOneIn = step % 50 < 25 ? 4 : 0;
     if (IView_Tiny::StackUI().empty()) {
