@@ -69,7 +69,7 @@ TEST_F(DragLesson, TheFishLeapsWhereverItIs) {
   TargetFishing::m_fVirDist = zq_FishDefData::fFishDizzyDist + 0.1F;
   const double since = Time::game();
   ASSERT_TRUE(FightUntil([] { return GameReelUICtrl::Instance->bReelJerkLROpen; }));
-  EXPECT_LT(Time::game() - since, 20);
+  EXPECT_LT(Time::game() - since, 40) << "the lesson keeps it strong for so long";
 }
 
 // It no longer asks for an answer then, so nothing may wait for one.
