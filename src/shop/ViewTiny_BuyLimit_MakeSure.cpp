@@ -42,12 +42,12 @@ void ViewTiny_BuyLimit_MakeSure::In() {
   if (Tut_Switch::sm_bTutLimitTheShop) Tut_Switch::TutLimitTheShop();
 }
 
-void ViewTiny_BuyLimit_MakeSure::OpenHot(const zq_Product& product) {
-  _shopId = product.shopID;
+void ViewTiny_BuyLimit_MakeSure::OpenHot(const Ptr<zq_Product>& product) {
+  _shopId = product->shopID;
   buyname = "BuyHotSaleItem_NotEnughJewel";
   HotProduct->active(true);
-  item->Init(product.itemID, product.count, ItemShow::Bag, true, true, 0);
-  m_hot = Ptr<zq_Product>::New(product);
+  item->Init(product->itemID, product->count, ItemShow::Bag, true, true, 0);
+  m_hot = product;
   Renew();
   IView_Tiny::Open();
 }

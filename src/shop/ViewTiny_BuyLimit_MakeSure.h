@@ -16,7 +16,7 @@ struct KeyValuesUpdate;
 class ViewTiny_BuyLimit_MakeSure : public IView_Tiny {
  public:
   static Ref<ViewTiny_BuyLimit_MakeSure> Instance() { return SingleView<ViewTiny_BuyLimit_MakeSure>::Instance(); }
-  void OpenHot(const zq_Product& product);
+  void OpenHot(const Ptr<zq_Product>& product);
   void Open(const zq_Product& product);  // a pack
   void BuyProduct();
   void In() override;

@@ -588,9 +588,11 @@ TEST_F(Aquarium, SellsJewelsLyingDown) {
     const auto look = [&over](const char* picture) {
       drive::Run(0.6F);
       drive::Picture("lying " + over + picture);
-      for (const Ref<Label>& words : UISceneManager::IViewTiny()->AllBelow<Label>()) {
-        if (words->node()->Above<IAquaUI>()) continue;
-        EXPECT_EQ(over == "store", words->node()->right().x > 0.5F) << words->text();
+      for (const Ref<Node>& layer : {UISceneManager::IViewTiny(), View_Masks::Instance->node()}) {
+        for (const Ref<Label>& words : layer->AllBelow<Label>()) {
+          if (words->node()->Above<IAquaUI>()) continue;
+          EXPECT_EQ(over == "store", words->node()->right().x > 0.5F) << words->text();
+        }
       }
     };
     if (over == "store") {

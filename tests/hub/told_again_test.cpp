@@ -85,7 +85,7 @@ const Deed kDeeds[] = {
     {"AHotOffer", "ReqBuyLimitProduct",
      [] {
        OpenStore();
-       ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(*ViewTiny_RandomStore::Instance()->list_HotProducts.front());
+       ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(ViewTiny_RandomStore::Instance()->list_HotProducts.front());
      },
      [] { return Part<ViewTiny_BuyLimit_MakeSure>("btn_Buy"); },
      [] { return Part<ViewTiny_RandomStore>("grid_HotProduct")->Child(0)->FindDeep("go_Buyed")->active(); }},

@@ -27,8 +27,10 @@ class AquaUISceneManager : public MonoSingleton<AquaUISceneManager> {
   // --- How the device is held
   static bool IsCrosswise() { return s_isCrosswise; }  // on its side
   void IsCrosswise(bool isCrosswise);                  // tells of it in any case
-  // Whether what opens now lies as the tank does: the store over it stands upright, and so does all above that.
+  // Whether the player looks at the tank. A window over it that fills the screen, as the store, stands upright, and so
+  // does all that opens above that.
   static bool IsInFront();
+  static bool IsLying() { return s_isCrosswise && IsInFront(); }  // so do messages and popups that open now
   Callback<void(bool)> EventScreenTurn;
   void ChangRocKRotation();  // holds it as it is, or follows the device again
   bool isRockRotation() const { return m_isRockRotation; }

@@ -27,8 +27,7 @@ void UI_PopupAch::In() {
   mPanel->depth(aboveAll);
   if (MarkSMgr::Instance) MarkSMgr::Instance->ShowMarkNew_Yes(NumMarkType::Achievement);
   VoiceCtrl_UIS::Play(zq_UI_SOUND::AchieveComplete);
-  const bool isLying = UISceneManager::IsInAqua() && AquaUISceneManager::IsCrosswise();
-  node()->localEuler({0, 0, isLying ? -90.0F : 0});
+  node()->localEuler({0, 0, AquaUISceneManager::IsLying() ? -90.0F : 0});
   start(WaitingToPop());
 }
 

@@ -41,7 +41,7 @@ void ProductPrefab::Init(const Ptr<zq_Product>& product) {
   ShowDebris(product->itemID);
   btn_Buy->onClick = {this, [product] {
                         if (Tut_Switch::sm_bTutLimitTheShop) PreStart::Instance->CommonMarkDestroy(false);
-                        ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(*product);
+                        ViewTiny_BuyLimit_MakeSure::Instance()->OpenHot(product);
                       }};
 }
 

@@ -238,7 +238,7 @@ void View_Masks::Tick() {
   RunTimer(m_circle);
   WatchRequest();
   // The messages lie as the windows below them do.
-  const bool isLying = AquaUISceneManager::IsInFront() && AquaUISceneManager::IsCrosswise();
+  const bool isLying = AquaUISceneManager::IsLying();
   for (const Ref<Node>& message : {m_tmNetWait, m_tmNetHint}) {
     if (message) message->localEuler({0, 0, isLying ? -90.0F : 0.0F});
   }

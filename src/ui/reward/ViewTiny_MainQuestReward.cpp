@@ -137,10 +137,9 @@ void ViewTiny_MainQuestReward::Arrange() {
 
 // A burst of light opens, the rewards stand in it, and it fades.
 void ViewTiny_MainQuestReward::PlayStartAnim() {
-  const bool isLying = AquaUISceneManager::IsInFront() && AquaUISceneManager::IsCrosswise();
   if (mPanel) {
     mPanel->node()->localPosition(Vec3(0));
-    mPanel->node()->localEuler({0, 0, isLying ? -90.0F : 0.0F});
+    mPanel->node()->localEuler({0, 0, AquaUISceneManager::IsLying() ? -90.0F : 0.0F});
   }
   const Ref<Node> light = spr_BgLight->node();
   Tween::KillAll(this);

@@ -187,7 +187,7 @@ Routine Live(Ref<Node> toast, ActionDefault act, float stay) {
 }  // namespace
 
 void Destroy_::Init(ActionDefault act, float fStayTime) {
-  if (AquaUISceneManager::IsInFront() && AquaUISceneManager::IsCrosswise()) node()->localEuler({0, 0, -90});
+  if (AquaUISceneManager::IsLying()) node()->localEuler({0, 0, -90});
   node()->localScale({0.01F, 0.01F, 0.1F});
   if (const Ref<Panel> panel = Get<Panel>()) panel->alpha(0);
   PreStart::GoCoroutine(Live(node(), std::move(act), fStayTime));
