@@ -100,8 +100,11 @@ TEST_F(Letters, MayBringEnergy) {
   letter->StartTime = "2024-03-07 10:00:00";
   zq_GameData::m_dicMailData.Set(Mail::EnergyMailID, letter);
   zq_UserInfo::m_dicMailInfo.Set(Mail::EnergyMailID, Ptr<MailInfo>::New());
+  ToolTime::SerZoneOffset(8 * 3600);
+  ToolTime::LocalZoneOffset(-5 * 3600);
   Open();
   EXPECT_EQ(LocalizationFishS::Get("Ie_vit_01"), TextOf(Row(0), "m_lblTitle"));
+  EXPECT_EQ("2024/03/06", TextOf(Row(0), "m_lblDate")) << "where the player lives";
   Tap(0);
   EXPECT_THAT(peer().last, ::testing::HasSubstr("2024-03-07"));
   EXPECT_FALSE(IsOpen<ViewTiny_MailContent>());

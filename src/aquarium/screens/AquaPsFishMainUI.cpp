@@ -154,7 +154,7 @@ void UI_AquaPsFish::Init(const Ptr<PsionicFishInfo>& fish) {
   m_LblAddAttri->node()->active(!isReward);
   m_LblReward->text(gift.text);
   m_SprRewardIcon->sprite = gift.icon;
-  const bool helps = Data_AquaCurS::m_strCurAquaID() == zq_UserInfo::AquaData()->m_strMainAquaID;
+  const bool helps = zq_UserInfo::AquaData()->IsMainAqua(Data_AquaCurS::m_strCurAquaID());
   m_LblAddAttri->text(gift.text + " +" + std::to_string(RefreshFishReward::StarOf(*fish, fish->Star).StarEffect) +
                       (helps ? "" : "\n" + LocalizationFishS::Get("_Aqua_HelpsFromMain")));
   Show();

@@ -16,4 +16,8 @@ std::string ZqUtil::PeriodOf(const ActivityItemData& event) {
   return LocalizationFishS::Get("_EventTime") + ": " + text(event.starttime) + "-" + text(event.overtime);
 }
 
+std::string ZqUtil::DayOf(DateTime moment) {
+  return ToolTime::DoTime2LocalZone(moment).Text(IsChinese() ? "MM/dd" : "dd/MM");
+}
+
 }  // namespace game

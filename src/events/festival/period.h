@@ -4,12 +4,16 @@
 
 #include <string>
 
+#include "engine/values.h"
+
 namespace game {
+using namespace engine;
 
 struct ActivityItemData;
 
 namespace ZqUtil {
 std::string PeriodOf(const ActivityItemData& event);
+std::string DayOf(DateTime moment);  // of the server's: "24/12"
 }  // namespace ZqUtil
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
+#include "events/festival/period.h"
 #include "events/framework/ActivityDataBaseData.h"
 #include "events/framework/Commondata_Act.h"
 #include "events/season/SeasonTheoryCtrl.h"
@@ -41,8 +42,6 @@ std::string TimeOf(const ActivityItemData& event) {
   const DateTime end = event.overtime.AddSeconds(IsChinese() ? -1 : 0);
   return ToolTime::DoTime2LocalZone(event.starttime).Text(form) + "~" + ToolTime::DoTime2LocalZone(end).Text(form);
 }
-
-std::string DayOf(DateTime date) { return date.Text(IsChinese() ? "MM/dd" : "dd/MM"); }
 
 void OfferTrack() { OpenWindows::Visit("ViewTiny_SeasonTheoryBuy"); }
 
@@ -153,9 +152,9 @@ void ViewTiny_SeasonTheory::ChooseDay(int day) {
   goQuestLock->active(!isOpen);
   if (isOpen) iCurrOpenDay = day;
   m_chosenDay = day;
-  const DateTime opens = ToolTime::DoTime2LocalZone(ToolTime::SerTimeNewest.date().AddDays(day - 1 - CurrDays));
+  const DateTime opens = ToolTime::SerTimeNewest.date().AddDays(day - 1 - CurrDays);
   const bool isKnown = !isOpen && Ctrl::seasonTheoryData();
-  m_lblOpens->text(isKnown ? LocalizationFishS::Get("_QuestOpens", {DayOf(opens)}) : "");
+  m_lblOpens->text(isKnown ? LocalizationFishS::Get("_QuestOpens", {ZqUtil::DayOf(opens)}) : "");
   OnListToggleQuestChange();
 }
 

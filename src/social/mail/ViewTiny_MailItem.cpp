@@ -38,7 +38,7 @@ void ViewTiny_MailItem::ShowContent(const zq_MailData& data) {
   m_lblTitle->text(data.ConditionType == zq_MailData::Answer ? title + ":" + Letters::Plain(Mail::Excerpt(data.Content))
                                                              : title);
   m_lblFrom->text(LocalizationFishS::Get("Mail_From") + LocalizationFishS::Get(data.From));
-  m_lblDate->text(ToolTime::StringToDate(data.StartTime).Text("yyyy/MM/dd"));
+  m_lblDate->text(ToolTime::DoTime2LocalZone(data.StartTime).Text("yyyy/MM/dd"));
 }
 
 void ViewTiny_MailItem::ShowMailState(const zq_MailData& data, DateTime nowTime) {

@@ -190,19 +190,29 @@ TEST_F(RaceLists, FollowTheClock) {
   EXPECT_TRUE(shows(detail, "m_btnNotGo") && shows(first(), "m_btnDetail"));
 }
 
-// In the evening of who lives west of the server its next day has begun, but not his.
+// In the evening of who lives west of the server its next day has begun, but not his; in the east it is the other way.
 TEST_F(RaceLists, NameTheDayThatThePlayerHas) {
   Speak(Language::Lan_English);
   ToolTime::SerZoneOffset(8 * 3600);
-  ToolTime::LocalZoneOffset(1 * 3600);
-  ToolTime::SerTimeNewest = Race::DateTimeCur = DateTime(2024, 3, 8, 3);  // 20:00 where he is
-  Race::GetRaceInfo();
-  drive::Run(0.5F);
-  SingleView<ViewTiny_RaceInfos>::Instance()->Show();
-  drive::Run(1);
-  const auto time = [](int row) { return TextOf(List()->Child(row), "m_lblTime"); };
-  EXPECT_EQ("Tomorrow 02:00~03:00", time(0));
-  EXPECT_EQ("09/03 02:00~03:00", time(7));
+  struct Case {
+    int zone, hour;  // his; the server's
+    std::size_t row;
+    std::string time;
+  };
+  for (const Case& one : {Case{1, 3, 0, "Tomorrow 02:00~03:00"},
+                          {1, 3, 7, "09/03 02:00~03:00"},
+                          {13, 21, 0, "Today 02:00~03:00"},
+                          {13, 21, 1, "Today 14:00~15:00"}}) {
+    ToolTime::LocalZoneOffset(one.zone * 3600);
+    ToolTime::SerTimeNewest = Race::DateTimeCur = DateTime(2024, 3, 8, one.hour);
+    Race::GetRaceInfo();
+    drive::Run(0.5F);
+    SingleView<ViewTiny_RaceInfos>::Instance()->Show();
+    drive::Run(1);
+    EXPECT_EQ(one.time, TextOf(List()->Child(one.row), "m_lblTime")) << one.zone;
+    SingleView<ViewTiny_RaceInfos>::Instance()->Close();
+    drive::Run(1);
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(, RaceWindows,

@@ -289,6 +289,14 @@ TEST_F(WorldBossDay, WinnersAreToldOnce) {
   MessageCenter::ClearALLMsgListener();
 }
 
+TEST_F(PlayedWindows, TheRulesOfTheBossHaveThePlayersHours) {
+  Speak(Language::Lan_English);
+  ToolTime::SerZoneOffset(8 * 3600);
+  ToolTime::LocalZoneOffset(11 * 1800);
+  const std::string rules = TextOf(UI_ViewPool::GiveTinyUI("ViewTiny_WorldBossExplain")->node(), "Mlabel");
+  EXPECT_THAT(rules, ::testing::HasSubstr("every day at [F1A91CFF]09:30[-] and [F1A91CFF]17:30[-]"));
+}
+
 TEST_F(PlayedWindows, AFightWithTheBossCountsAfterMinutesWithoutAnAnswerOrALine) {
   const auto isReported = ::testing::Contains(::testing::StartsWith("UpLoadDamge"));
   peer().isSilent = true;

@@ -7,6 +7,7 @@
 #include "events/framework/ViewTiny_ImageShow.h"
 #include "scene/SceneType.h"
 #include "server/played.h"
+#include "ui/language.h"
 
 namespace game {
 namespace {
@@ -67,9 +68,14 @@ TEST_F(ActivityList, LeadsToEachEventAndBack) {
 }
 
 TEST_F(ActivityList, FollowsWhatBeginsAndEnds) {
+  Speak(Language::Lan_English);
+  ToolTime::LocalZoneOffset(-9 * 3600);
+  ToolTime::SerTimeNewest = DateTime(2024, 3, 8, 6);
   Add(CallBoardCSProtocal::OneImage, "board_shop", 1);
   SingleView<ViewTiny_Activity>::Instance()->Open();
   drive::Run(1);
+  const Ref<Node> list = SingleView<ViewTiny_Activity>::Living()->node();
+  EXPECT_EQ("06/03/2024 21:00—07/03/2024 22:00", TextOf(list, "OverTimeLb")) << "as the player's calendar has it";
   const auto rows = [] {
     ActivityDataManager::InitActData();
     drive::Run(0.1F);

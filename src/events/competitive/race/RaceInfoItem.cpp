@@ -10,6 +10,7 @@
 #include "events/competitive/race/ViewTiny_RaceDetail.h"
 #include "events/competitive/race/ViewTiny_RaceIntro.h"
 #include "events/competitive/race/ViewTiny_RaceResult.h"
+#include "events/festival/period.h"
 #include "net/transport/records/RaceRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/zq_UserInfo.h"
@@ -17,7 +18,6 @@
 #include "ui/button/ClickDad.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/text/LocalizationFishS.h"
-#include "ui/text/builtIn.h"
 #include "ui/window/UI_ViewPool.h"
 #include "web/GoUtilS.h"
 
@@ -31,11 +31,19 @@ std::string Words(std::string_view key, const LocalizationFishS::Args& args = {}
   return LocalizationFishS::Get(key, args);
 }
 
-// In the player's own zone, where another day may have begun than at the server.
-std::string DayOf(DateTime begins) {
-  constexpr const char* names[] = {"_RaceTimeRange1", "_RaceTimeRange2", "_RaceTimeRange3"};
-  const int day = (begins.date() - ToolTime::DoTime2LocalZone(Race::DateTimeCur).date()).days() + 1;
-  return day >= 0 && day < std::ssize(names) ? Words(names[day]) : begins.Text(IsChinese() ? "MM/dd" : "dd/MM");
+// The player's own, where another may have begun than at the server.
+std::string DayOf(DateTime start) {
+  const auto day = [](DateTime moment) { return ToolTime::DoTime2LocalZone(moment).date(); };
+  switch ((day(start) - day(Race::DateTimeCur)).days()) {
+    case -1:
+      return Words("_RaceTimeRange1");
+    case 0:
+      return Words("_RaceTimeRange2");
+    case 1:
+      return Words("_RaceTimeRange3");
+    default:
+      return ZqUtil::DayOf(start);
+  }
 }
 
 void ShowLessonResult() {
@@ -124,9 +132,9 @@ void RaceInfoItem::ShowAim() {
 RaceInfoItem::RaceState RaceInfoItem::_JudgeRaceState() {
   const DateTime now = Race::DateTimeCur, start = _race->DateTimeStart, end = _race->DateTimeEnd;
   const bool isPast = now.date() > start.date(), isAhead = now.date() < start.date();
+  const auto clock = [](DateTime time) { return ToolTime::DoTime2LocalZone(time).Text("HH:mm"); };
   if (!_race->IsGuide) {
-    const DateTime begins = ToolTime::DoTime2LocalZone(start), ends = ToolTime::DoTime2LocalZone(end);
-    _raceDetail.TimeRange = DayOf(begins) + " " + begins.Text("HH:mm") + "~" + ends.Text("HH:mm");
+    _raceDetail.TimeRange = DayOf(start) + " " + clock(start) + "~" + clock(end);
   }
   if (isPast || (!isAhead && now > end)) return RaceState::RaceOver;
   return isAhead || now < start ? RaceState::WaitRace : RaceState::Racing;

@@ -1,5 +1,6 @@
 #include "events/competitive/worldboss/infos.h"
 
+#include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/text/labels.h"
@@ -25,7 +26,10 @@ constexpr const char* mlableText =
 void ViewTiny_WorldBossExplain::OnCreated() {
   IView_Tiny::OnCreated();
   constexpr const char* key = "WorldBossExplainText";
-  const std::string rules = LocalizationFishS::Get(key);
+  const auto clock = [today = ToolTime::SerTimeNewest.date()](int hour) {  // the player's
+    return ToolTime::DoTime2LocalZone(today.AddHours(hour)).Text("HH:mm");
+  };
+  const std::string rules = LocalizationFishS::Get(key, {clock(12), clock(20)});
   Mlabel->text(rules == key ? mlableText : rules);
 }
 
