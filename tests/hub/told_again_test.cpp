@@ -25,6 +25,8 @@
 namespace game {
 namespace {
 
+bool HasNumber(const char* button) { return UI_HouseMenu::Instance->node()->FindDeep(button)->Find("badge")->active(); }
+
 template <class Window>
 Ref<Node> Part(const char* name) {
   return SingleView<Window>::Living()->node()->FindDeep(name);
@@ -54,9 +56,8 @@ const Deed kDeeds[] = {
     {"AnActivityChest", "ReqGetLiveReward", [] { SingleView<ViewTiny_Liveness>::Instance()->Show(); },
      [] { return Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1)->FindDeep("m_btn"); },
      [] {
-       const Ref<Node> button = UI_HouseMenu::Instance->node()->FindDeep("btn_Liveness");
        const Ref<Node> chest = Part<ViewTiny_Liveness>("m_dayBoxes")->Child(1);
-       return !chest->FindDeep("m_light")->active() && !button->Find("badge")->active();
+       return !chest->FindDeep("m_light")->active() && !HasNumber("btn_Liveness");
      }},
     {"AnotherLook", "ReqEquipSkin",
      [] {
@@ -74,7 +75,7 @@ const Deed kDeeds[] = {
        SingleView<ViewTiny_NewBagItemInfo>::Living()->node()->Below<UI_RodReelInfo>()->_UpgToMax();
      },
      [] { return Part<ViewTiny_UpgToMax>("m_btnPrice"); },
-     [] { return !SingleView<ViewTiny_UpgToMax>::IsLifeOn(true); }},
+     [] { return !SingleView<ViewTiny_UpgToMax>::IsLifeOn(true) && !HasNumber("m_btnBag1"); }},
     {"GearTakenApart", "ReqDecompositionEquip",
      [] {
        SingleView<ViewTiny_Decomposition_MakeSure>::Instance()->Initialize(

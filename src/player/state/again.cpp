@@ -127,6 +127,7 @@ void zq_UserInfo::TakeAgain(SaveData data) {
   RenewOffers();
   ZqUtil::DailyQuestCompleteNum();
   ZqUtil::ChangeUserLive(profile.m_LiveInfo, profile.m_LiveWeekInfo);
+  IsEquipLvUp();  // what he has upgraded calls him to the bag no more
   if (quest() != questBefore) PreStart::Instance->MainQuestRefreshCtrl(false);
   OpenScreen::Renew();
   MessageCenter::SendMessage(MsgType::SaveAgain);
