@@ -148,6 +148,14 @@ TEST_F(RequestPipeline, BlockTouchesUntilTheLastAnswer) {
   EXPECT_FALSE(blocked() || View_Masks::IsShowWait());
 }
 
+// The heartbeat would take seconds.
+TEST_F(RequestPipeline, CallAgainAtOnceWhenTheServerHangsUp) {
+  Ask<proto::ReqBuyEnergy, proto::ResBuyEnergy>();
+  server->valid = false;
+  server->Happens<proto::PeerDisconnected>();
+  EXPECT_THAT(server->Taken(), ElementsAre("BuyEnergy 0", "error 0"));
+}
+
 TEST_F(RequestPipeline, FishingGoesOnAfterAReconnect) {
   const Arguments place{{"placeName", "lake"}};
   const auto act = [this] { server->Note("fish"); };
