@@ -227,7 +227,7 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
       const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && (request->repeat == Repeat::UntilAnswered || std::exchange(mayHurry, false))) send();
+      if (isGone && std::exchange(mayHurry, false)) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();
