@@ -323,7 +323,7 @@ TEST_F(House, ShowsThatFriendsHaveWritten) {
   EXPECT_TRUE(friends->IsShin());
 }
 
-// The connection ends in place of an answer: that switch is lost, the next one counts.
+// The connection ends in place of an answer.
 TEST_F(House, SettingsHoldAgainAfterACutLine) {
   ASSERT_TRUE(Arrive());
   EXPECT_TRUE(drive::Tap(ViewInner_CommTops::Instance()->m_btnAvatar));
@@ -336,7 +336,7 @@ TEST_F(House, SettingsHoldAgainAfterACutLine) {
   ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
   EXPECT_TRUE(press("m_btnVibrationOn"));
   EXPECT_TRUE(drive::Until([] { return !zq_UserInfo::SetData->m_bVIB; }));
-  EXPECT_TRUE(zq_UserInfo::SetData->m_bBgMusic);
+  EXPECT_FALSE(zq_UserInfo::SetData->m_bBgMusic);
   EXPECT_FALSE(View_Masks::IsLock());
 }
 

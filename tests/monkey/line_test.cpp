@@ -44,6 +44,9 @@ const Script kMishaps[] = {
     {"AFishGivenUpAsItIsLost", kAngler,
      "enter 1; bite; tap corner/m_btnPause; play 1; lose; tap frame/m_btnStop; play 1; tap frame/m_btnAquaA; play 1; "
      "back; tap Jewel/m_btnToEvt; back; play 7"},
+    {"ACastAfterAFishGivenUpWithoutALine", kAngler,
+     "enter 1; bite; tap corner/m_btnPause; play 1; tap frame/m_btnStop; play 1; stop; tap frame/m_btnAquaA; play 2; "
+     "cast; play 1; start; land; play 4; tap m_btnSell; play 8"},
     {"AnAnswerWhileHeIsAskedWhetherToWait", kAngler,
      "enter 1; play 3; stop; cast; play 13; tap frame/m_btnAquaA; play 1; cast; play 8; start; play 1"},
     {"ABottleThatTheServerRefuses", kAngler,

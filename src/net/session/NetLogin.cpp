@@ -84,10 +84,14 @@ void NetLogin::OnStarted() {
   _isRouted = false;
   pushes.clear();
   peer->RegisterMessage<proto::PeerConnected>({this, &NetLogin::OnConnected});
-  peer->RegisterMessage<proto::PeerDisconnected>([] {
+  const auto disconnected = [this] {
     ConnState = ConnDis;
     Debugger::Log(ConnState);
-  });
+    // A server that hangs up in good order is no error to the socket, and the heartbeat takes seconds to miss it.
+    const bool isAwaited = EConnStage >= NetConnStage::Game && !m_open.empty();
+    if (isAwaited && !peer->Valid()) peer->ErrDeal();
+  };
+  peer->RegisterMessage<proto::PeerDisconnected>({this, disconnected});
   peer->RegisterMessage<proto::PeerConnectError>({this, [this] {
                                                     ConnState = ConnErr;
                                                     ProtocolCtrl::State = ProtoState::Error;

@@ -192,8 +192,10 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   Begin(*request);
   if (!peer->Valid()) peer->ErrDeal();
   ShowWaiting(*request, since);
+  // All wait for the ends of frames, where the older one has its turn first: what the player has done since must not
+  // reach the server before it.
   while (!IsKnown() && (insists || !overdue())) {
-    co_await NextFrame();
+    co_await EndOfFrame();
     if (exchange->answered) co_return;  // by what had come before the line was cut
     ShowWaiting(*request, since);
   }
@@ -220,12 +222,12 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
     send();
     since = Time::real();
     while (insists || !overdue()) {
-      co_await NextFrame();
+      co_await EndOfFrame();
       if (exchange->answered) co_return;
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
       const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && (request->repeat == Repeat::UntilAnswered || std::exchange(mayHurry, false))) send();
+      if (isGone && std::exchange(mayHurry, false)) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();

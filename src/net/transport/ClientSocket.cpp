@@ -220,7 +220,7 @@ void ClientSocket::ErrDealLocked() {
       ReconnectTimer().Stop();
     }
   };
-  // At once, unless the server keeps hanging up without a word.
+  // At once, unless the server keeps hanging up.
   ReconnectTimer().Start(ReconnectEvery, tryAgain, std::clamp(LongerEachTime * (m_inVain - 1), 0.0, ReconnectEvery));
 }
 

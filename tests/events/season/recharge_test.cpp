@@ -242,7 +242,7 @@ TEST_F(RechargeHub, PaysForSinglePurchases) {
   EXPECT_EQ(done(0), count(0));
 
   const int jewels = Jewels(), gold = Gold();
-  server::Order(server, "once close ReqSigReward");
+  server::Order(server, "once silent ReqSigReward");
   ASSERT_TRUE(TapWhenFree(Row(1), "m_btnReCharge"));
   ASSERT_TRUE(drive::Until([] { return paying::Answer(true); }));
   ASSERT_TRUE(drive::Until([&] { return Gold() == gold + 1500; }));

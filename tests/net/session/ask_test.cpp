@@ -115,12 +115,13 @@ TEST_F(Asking, SurelyIsOverWithAnAnswerFromBeforeTheLineWasCut) {
 // The player waits for it. If the next line is cut too, it may be what ends them.
 TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextOne) {
   AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
+  AskQuietly<proto::ReqRefreshAllLive, std::string>({});
   Ask<proto::ReqRewardMainQuest, std::string>({}, {});
   drive::Run(1);
   server->Taken();
   server->Happens<proto::PeerConnected>();
   drive::Frames();
-  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "NamePrice 0", "RewardMainQuest 0"));
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "NamePrice 0", "RefreshAllLive 0", "RewardMainQuest 0"));
   server->Happens<proto::PeerConnected>();
   drive::Frames();
   EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));

@@ -65,6 +65,23 @@ TEST_F(RequestPipeline, InsistWhenTheyMust) {
   EXPECT_EQ("done:late 0, Connection 0", After(20));
 }
 
+// The server would otherwise take the report of a lost fish for that of the next one.
+TEST_F(RequestPipeline, GoInTheOrderInWhichTheyWereAsked) {
+  const auto during = [this](const ActionDefault& asking) {  // a frame, as taps do
+    server->After(0, asking);
+    drive::Frames(2);
+  };
+  server->valid = false;
+  during([this] { Ask<proto::ReqFishingFailed, proto::ResFishingFailed>(Arguments(), nullptr); });
+  during([this] { Ask<proto::ReqHook, proto::ResHook>(1); });
+  during([this] { Ask<proto::ReqBuyEnergy, proto::ResBuyEnergy>(); });
+  server->Taken();
+  server->valid = true;
+  EXPECT_EQ("FishingFailed 0, Hook 0, BuyEnergy 0", After(0.1F));
+  server->Happens<proto::PeerConnected>();
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "FishingFailed 0", "Hook 0", "BuyEnergy 0"));
+}
+
 TEST_F(RequestPipeline, EndOnceHoweverTheyAreAnswered) {
   const std::string account = "my-account";
   struct Row {
@@ -129,6 +146,14 @@ TEST_F(RequestPipeline, BlockTouchesUntilTheLastAnswer) {
   server->Answer<proto::ResBuyEnergy>(1);
   drive::Frames(2);
   EXPECT_FALSE(blocked() || View_Masks::IsShowWait());
+}
+
+// The heartbeat would take seconds.
+TEST_F(RequestPipeline, CallAgainAtOnceWhenTheServerHangsUp) {
+  Ask<proto::ReqBuyEnergy, proto::ResBuyEnergy>();
+  server->valid = false;
+  server->Happens<proto::PeerDisconnected>();
+  EXPECT_THAT(server->Taken(), ElementsAre("BuyEnergy 0", "error 0"));
 }
 
 TEST_F(RequestPipeline, FishingGoesOnAfterAReconnect) {
