@@ -151,7 +151,7 @@ TEST_F(HelpWindows, AreChosenByWhatWasBought) {
 // The fourteenth fish is a shark.
 TEST_F(HelpAfterALoss, TheLostSharkBringsALentRod) {
   ASSERT_TRUE(Begin(kBeforeTheShark));
-  server::Order(server, "once close ReqTrialGiftCode");
+  server::Order(server, "once silent ReqTrialGiftCode");
   ASSERT_TRUE(Lose());
   // The hand at the cards shows how to swipe to what is lent.
   const auto swipe = [] {

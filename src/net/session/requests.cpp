@@ -203,9 +203,10 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   if ((IsKnown() || request->IsSilent_b()) && !IsTimeOut) {
     const SPBase& reply = *exchange->reply;
     const std::string kind = NameOf(exchange->reply);
+    const bool isLasting = request->repeat == Repeat::UntilAnswered;
+    const bool isQuestion = isLasting && exchange->isInquiry, isReport = isLasting && !exchange->isInquiry;
     const auto send = [&] {
       // The server may have done it already. What is only asked gets a new answer.
-      const bool isQuestion = exchange->isInquiry && request->repeat == Repeat::UntilAnswered;
       if (request->HasLeft() && !isQuestion) request->RePack();
       LogText(NameOf(request), request->Data());
       m_sent[kind].push_back({peer->NextTag(), exchange});
@@ -217,7 +218,8 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
     // On the next line at once, but only once: if it is what ends them, nothing else would get through. Without an
-    // envelope nothing marks it as sent again, and a line of the chat would come twice.
+    // envelope nothing marks it as sent again, and a line of the chat would come twice. A report that has to arrive
+    // goes into each line, before anything that the player does then.
     bool mayHurry = request->repeat != Repeat::No || request->Type != DATA_TYPE::Coming;
     send();
     since = Time::real();
@@ -227,7 +229,7 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
       const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && std::exchange(mayHurry, false)) send();
+      if (isGone && (isReport || std::exchange(mayHurry, false))) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();
