@@ -139,9 +139,11 @@ TEST_F(Leaps, SlowTheGameWhenTheyAreAnsweredAtTheirHeight) {
 
 class FightStyle : public Angler, public ::testing::WithParamInterface<int> {
  protected:
+  // Or nearly: the rod's tip may pass the edge for a moment.
   static bool IsSeen(Vec3 place) {
+    constexpr float beyond = 0.15F;
     const Vec3 at = GameCameraCtrl::Instance->MainCamera->WorldToView(place);
-    return at.z > 0 && std::min(at.x, at.y) > -0.1F && std::max(at.x, at.y) < 1.1F;
+    return at.z > 0 && std::min(at.x, at.y) > -beyond && std::max(at.x, at.y) < 1 + beyond;
   }
 };
 

@@ -23,16 +23,16 @@ void ServedPeer::Send(const Ptr<SprotoTypeBase>& msg, const std::type_info& type
   const SprotoTypeBase& message = *msg;
   const RequestRow* const request = Catalogue::Find(PeerManager::Instance().MsgMeta.GetByType(typeid(message)).id);
   if (isSilent || !request) return;
-  if (request->name == std::string_view("ReqConnection")) {
-    replies.TellSave(player, ToolTime::SerTimeNewest);
-    realm.Deliver();  // before the answer to what is asked next
-  }
-  if (!*request->reply) return;
-  const std::string asked = msg.As<TextMessage>()->Data();
-  TextMessage reply(replies.For(player, *request, asked, ToolTime::SerTimeNewest));
+  if (request->name == std::string_view("ReqConnection")) replies.TellSave(player, ToolTime::SerTimeNewest);
+  if (*request->reply) Reply(*request, msg.As<TextMessage>()->Data(), tag);
+  realm.Deliver();  // before the answer to what is asked next
+}
+
+void ServedPeer::Reply(const RequestRow& request, const std::string& asked, int tag) {
+  TextMessage reply(replies.For(player, request, asked, ToolTime::SerTimeNewest));
   reply.DA(std::to_string(tag));
   const bool isSafe = !losesRepeated && asked.find("repack") != asked.npos;
-  const auto answer = [this, request, reply] { Post(request->reply, reply); };
+  const auto answer = [this, name = request.reply, reply] { Post(name, reply); };
   if (losesOneIn == 0 || isSafe || Random::Range(0, losesOneIn) != 0) return answer();
   if (Random::Range(0, 2) == 0) After(Random::Range(0.5F, 7.0F), {this, answer});
 }

@@ -44,6 +44,7 @@ class ServedPeer : public ScriptedPeer, private server::Lines {
 
  private:
   int m_tag = 1;
+  void Reply(const RequestRow& request, const std::string& asked, int tag);
   void Post(const char* messageClass, const TextMessage& message);
   std::vector<int> Here() const override { return {player.UID}; }
   void Tell(int, const std::string& handler, const std::string& content) override;

@@ -62,10 +62,13 @@ TEST_F(DragLesson, TakesTheFishOfATesterButNotItsStars) {
 TEST_F(DragLesson, TheFishLeapsWhereverItIs) {
   ASSERT_TRUE(Hook());
   drive::Run(1);
-  drive::Tap(kReel);
   GameFishCtrl& fish = *FSMManager::GetGameFishCtrl();
-  fish.vFishPos.x = fish.LeftMax;
-  fish.ResetMovementVariable();
+  for (int i = 0; i < 20; ++i) {
+    fish.vFishPos.x = i % 2 == 0 ? fish.RightMax : fish.LeftMax;
+    fish.ResetMovementVariable();
+    ASSERT_EQ(i % 2 != 0, TargetFishing::m_bMoveRight) << "it goes to the middle, where it leaps";
+  }
+  drive::Tap(kReel);  // now it may leap at any moment
   TargetFishing::m_fVirDist = zq_FishDefData::fFishDizzyDist + 0.1F;
   const double since = Time::game();
   ASSERT_TRUE(FightUntil([] { return GameReelUICtrl::Instance->bReelJerkLROpen; }));
