@@ -24,6 +24,7 @@
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -316,6 +317,23 @@ TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::HandBook));
   EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
 }
+
+// The window comes a second after the gain: before the flick, or after the fight.
+class NewLevel : public Angler, public ::testing::WithParamInterface<float> {};
+
+TEST_P(NewLevel, IsNotCelebratedOverAFight) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_iExp(120);
+  drive::Run(GetParam());
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  drive::Run(3);
+  const bool isCelebrated = SingleView<ViewTiny_LevelUPError>::IsLifeOn(true);
+  EXPECT_EQ(isCelebrated, Round() == FSMRule::GameReady_R);
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+}
+
+INSTANTIATE_TEST_SUITE_P(, NewLevel, ::testing::Values(0.7F, 0.9F, 1.2F));
 
 TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
