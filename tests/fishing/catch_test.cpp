@@ -126,6 +126,22 @@ TEST_F(Leaps, AreAnsweredWithTheOtherThumb) {
   EXPECT_LT(1, leaps);
 }
 
+TEST_F(Leaps, TakeTheHintToHoldTheReelAway) {
+  ASSERT_TRUE(Hook());
+  drive::Release();
+  const auto isHinted = [] { return Reel().m_hintTextBg->active() || Reel().m_goLineWidget->active(); };
+  ASSERT_TRUE(Until(isHinted));
+  ASSERT_TRUE(Until([] {
+    zq_EquipInfo::m_fCurTensCalc = 0.5F * zq_EquipInfo::m_fTensCount;  // the line stays taut without him
+    TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist / 2;
+    return Reel().bReelJerkLROpen;
+  }));
+  drive::Run(0.8F);
+  drive::Picture("swipe");
+  EXPECT_TRUE(Reel().bReelJerkLROpen);
+  EXPECT_FALSE(isHinted());
+}
+
 // "Perfect timing" is a setting.
 TEST_F(Leaps, SlowTheGameWhenTheyAreAnsweredAtTheirHeight) {
   Preferences::Set("SetDragAnger", 1);
