@@ -24,6 +24,7 @@
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
 #include "player/profile/SaveData_User.h"
+#include "player/topbar/ViewTiny_LevelUPError.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
@@ -123,6 +124,22 @@ TEST_F(Leaps, AreAnsweredWithTheOtherThumb) {
   }
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
   EXPECT_LT(1, leaps);
+}
+
+TEST_F(Leaps, TakeTheHintToHoldTheReelAway) {
+  ASSERT_TRUE(Hook());
+  drive::Release();
+  const auto isHinted = [] { return Reel().m_hintTextBg->active() || Reel().m_goLineWidget->active(); };
+  ASSERT_TRUE(Until(isHinted));
+  ASSERT_TRUE(Until([] {
+    zq_EquipInfo::m_fCurTensCalc = 0.5F * zq_EquipInfo::m_fTensCount;  // the line stays taut without him
+    TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist / 2;
+    return Reel().bReelJerkLROpen;
+  }));
+  drive::Run(0.8F);
+  drive::Picture("swipe");
+  EXPECT_TRUE(Reel().bReelJerkLROpen);
+  EXPECT_FALSE(isHinted());
 }
 
 // "Perfect timing" is a setting.
@@ -318,6 +335,23 @@ TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::HandBook));
   EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
 }
+
+// The window comes a second after the gain: before the flick, or after the fight.
+class NewLevel : public Angler, public ::testing::WithParamInterface<float> {};
+
+TEST_P(NewLevel, IsNotCelebratedOverAFight) {
+  server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");
+  ASSERT_TRUE(Enter());
+  zq_UserInfo::UserData()->m_iExp(120);
+  drive::Run(GetParam());
+  drive::Drag(kReel, kReel + Vec2(0, 300));
+  drive::Run(3);
+  const bool isCelebrated = SingleView<ViewTiny_LevelUPError>::IsLifeOn(true);
+  EXPECT_EQ(isCelebrated, Round() == FSMRule::GameReady_R);
+  EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+}
+
+INSTANTIATE_TEST_SUITE_P(, NewLevel, ::testing::Values(0.7F, 0.9F, 1.2F));
 
 TEST_F(Angler, TakesAPhotoOfTheFirstOfAKind) {
   server::Order(server, "player " SOURCE_DIR "/tests/server/twelve_catches.json");

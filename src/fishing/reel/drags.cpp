@@ -202,6 +202,7 @@ void GameReelUICtrl::UseAnger() {
 
 void GameReelUICtrl::Show(MAIN_PANEL_CTRL eDir, bool bShow) {
   eCurrPromptDir = eDir;
+  if (bShow) CloseHint();  // one hand at a time
   const bool isLeft = eDir == MAIN_PANEL_CTRL::LeftDir;
   if (eDir == MAIN_PANEL_CTRL::StunDir) {
     ColliderSwitch(bShow);
@@ -232,7 +233,6 @@ void GameReelUICtrl::ReelDrag_Close() { bReelJerkLROpen = bReelDragLeftFinish = 
 
 void GameReelUICtrl::ReelStun_Open() {
   bReelJerkUpOpen = true;
-  CloseHint();  // one hand at a time
   FightUtil::RefeshStunDGM();
 }
 void GameReelUICtrl::ReelStun_Close() { bReelJerkUpOpen = bReelDragUpFinish = false; }

@@ -101,6 +101,7 @@ bool IsPage(QueueType kind) {
 // Pages that come by themselves don't cover one that the player has gone to meanwhile, perhaps from the last of them.
 // And the hand of the lesson on races leads away from wherever he is, so he has to have done with it.
 bool MayStart(QueueType kind) {
+  if (ZqUtil::IsCasting()) return false;  // it would lie over the fight
   if (kind == TutRace) return ZqUtil::MayOpenByItself();
   if (!IsPage(kind)) return true;
   const OpenScreen open = OpenScreen::Find();

@@ -44,7 +44,7 @@ class ViewQueue : public Component {
   // Drops all that is pending, without its end actions. A showing window stays, and nothing waits for it any more.
   static void RestoreQueue();
 
-  // What the screens call in each frame; it waits while the player looks at certain windows, or is on his way.
+  // What the screens call in each frame; it waits while the player looks at certain windows, casts, or is on his way.
   static void RudiVize();
   static void UpdateIt();
 
