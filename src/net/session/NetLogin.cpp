@@ -10,6 +10,7 @@
 #include "core/ToolTime.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "engine/time.h"
 #include "net/session/AccountX.h"
 #include "net/session/CommonRes.h"
 #include "net/session/ManageNetUI.h"
@@ -252,6 +253,7 @@ void NetLogin::OnConnected() {
   // First, so that the server knows whose requests follow.
   if (stage >= NetConnStage::Config) peer->SendMessage(Ptr<proto::ReqConnection>::New());
   m_greeted = peer->Connection();
+  m_greetedIn = Time::frame();
   m_sent.clear();  // their answers are lost with the old connection
   if (stage < NetConnStage::Config) {
     EConnStage = NetConnStage::RegistOL;

@@ -128,9 +128,10 @@ class NetLogin : public Component {
   static inline RegistStage _eRegistStage = RegistStage::Well;
   ActionDefault m_actRegist;
   StateUnit m_eRegistState = StateUnit::NONE;
-  RoutineHandle m_patience;    // while a registration has no answer
-  float m_longestAnswer = 10;  // what takes longer may have got lost
-  int m_greeted = 0;           // which of the peer's connections
+  RoutineHandle m_patience;       // while a registration has no answer
+  float m_longestAnswer = 10;     // what takes longer may have got lost
+  int m_greeted = 0;              // which of the peer's connections
+  std::int64_t m_greetedIn = -1;  // which frame
   // What has been sent on this connection and not been answered, repetitions too, by the kind of reply. A server that
   // doesn't tell what it answers does so in this order.
   struct Sending {

@@ -164,6 +164,8 @@ void NetLogin::Req(const Ptr<SPBase>& request, const Ptr<SPBase>& reply) {
 Routine NetLogin::Carry(Ptr<Exchange> exchange) {
   constexpr float pause = 10;
   const Ptr<SPBase> request = exchange->request;
+  // Those that have waited for the line go first.
+  if (m_greetedIn == Time::frame()) co_await EndOfFrame();
   co_await Attempt(exchange);
   if (request->repeat == Repeat::Once && !exchange->told) {
     request->repeat = Repeat::No;

@@ -65,6 +65,11 @@ TEST_F(RequestPipeline, InsistWhenTheyMust) {
   EXPECT_EQ("done:late 0, Connection 0", After(20));
 }
 
+Routine InTheNextFrame(ActionDefault act) {
+  co_await NextFrame();
+  act();
+}
+
 // The server would otherwise take the report of a lost fish for that of the next one.
 TEST_F(RequestPipeline, GoInTheOrderInWhichTheyWereAsked) {
   const auto during = [this](const ActionDefault& asking) {  // a frame, as taps do
@@ -78,8 +83,11 @@ TEST_F(RequestPipeline, GoInTheOrderInWhichTheyWereAsked) {
   server->Taken();
   server->valid = true;
   EXPECT_EQ("FishingFailed 0, Hook 0, BuyEnergy 0", After(0.1F));
+  // Also before what is asked in the very frame in which the line is back.
+  NetLogin::Instance->start(
+      InTheNextFrame([this] { Ask<proto::ReqFishing, proto::ResFishing>(Arguments(), nullptr); }));
   server->Happens<proto::PeerConnected>();
-  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "FishingFailed 0", "Hook 0", "BuyEnergy 0"));
+  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "FishingFailed 0", "Hook 0", "BuyEnergy 0", "Fishing 0"));
 }
 
 TEST_F(RequestPipeline, EndOnceHoweverTheyAreAnswered) {
