@@ -1,4 +1,5 @@
 // What the season pass tells by itself and sells, as a player meets it.
+#include "core/ToolTime.h"
 #include "engine/widgets.h"
 #include "events/EventSave.h"
 #include "events/season/ViewTiny_SeasonTheory.h"
@@ -11,6 +12,7 @@
 #include "ui/popup/ViewQueue.h"
 #include "ui/window/OpenWindows.h"
 #include "ui/window/UISceneManager.h"
+#include "ui/window/UI_ViewPool.h"
 
 namespace game {
 namespace {
@@ -199,6 +201,14 @@ TEST_F(SeasonOffers, TellOfTheSecondSeason) {
   EXPECT_TRUE(IsHome());
   drive::Run(1);
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::SeasonTheory));
+}
+
+TEST_F(SeasonOffers, NameThePlayersDays) {
+  Order(server, "player " SOURCE_DIR "/tests/events/season/guide.json");
+  ASSERT_TRUE(Arrive());
+  ToolTime::LocalZoneOffset(ToolTime::SerZoneOffset() - 5 * 3600);
+  const Ref<IView_Tiny> notice = UI_ViewPool::GiveTinyUI("ViewTiny_SeasonTheoryNotice");
+  EXPECT_EQ("06/03/2024~13/03/2024", notice->node()->FindDeep("lblTime")->Get<Label>()->text());
 }
 
 TEST_F(SeasonOffers, LetGoOfTheBarWithTheBackKey) {

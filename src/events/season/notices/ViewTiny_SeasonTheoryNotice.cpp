@@ -24,8 +24,9 @@ namespace {
 using Ctrl = SeasonTheoryCtrl;
 using Rewards = SeasonRewards;
 
-std::string Day(DateTime time) {
-  return time.Text(LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "dd/MM/yyyy");
+std::string Day(DateTime servers) {
+  return ToolTime::DoTime2LocalZone(servers).Text(
+      LocalizationFishS::ELan() <= Language::Lan_ChineseTrandition ? "yyyy年MM月dd日" : "dd/MM/yyyy");
 }
 
 }  // namespace
