@@ -263,6 +263,17 @@ TEST_F(HelpAfterALoss, WhatComesInAFightDoesNotDisturbIt) {
   EXPECT_FALSE(View_Masks::IsLock());
 }
 
+// While the rod winds up touches are locked, but on a slow device not for long enough.
+TEST_F(HelpAfterALoss, WhatComesWithTheFlickWaitsForTheFight) {
+  ASSERT_TRUE(Enter());
+  drive::Run(1);
+  drive::Drag({0, -390}, {0, -90});
+  FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
+  drive::Frames(10, 0.2F);
+  EXPECT_NE(FSMRule::GameReady_R, Round());
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+}
+
 TEST_F(HelpAfterALoss, WhatComesOnTheWayHomeIsSeenThere) {
   ASSERT_TRUE(Enter());
   ViewInner_CommTops::ExitGame();

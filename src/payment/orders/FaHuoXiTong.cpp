@@ -120,7 +120,8 @@ bool FaHuoXiTong::IsCalm() {
   if (UISceneManager::IsInMain() || UISceneManager::IsInAqua()) return true;
   const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
   if (!UISceneManager::IsInGame() || !round) return !UISceneManager::IsInGame() && UISceneManager::IViewTiny();
-  return round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
+  const bool isReady = round->GetCtrl_R() == FSMRule::GameReady_R && !ZqUtil::IsCasting();
+  return isReady || round->GetCtrl_R() == FSMRule::GameDefeat_R;
 }
 
 void FaHuoXiTong::GiveReward(int type, const std::string& productId, const Items& giveEquips, const Items& totalEquips,

@@ -19,6 +19,7 @@
 #include "ui/language.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/ViewQueue.h"
+#include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/window/UISceneManager.h"
 
 namespace game {
@@ -88,6 +89,19 @@ class WorldBossDay : public Angler {
     return isTapped;
   }
 };
+
+TEST_F(WorldBossDay, WaitsUntilWhatHasComeUpIsRead) {
+  ASSERT_TRUE(StartAt("20:05:00"));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  EXPECT_TRUE(Tap("Go"));
+  ASSERT_TRUE(drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); }));
+  const auto notice = ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {1});
+  drive::Run(2);
+  EXPECT_EQ(FSMRule::GameReady_R, Round());
+  notice->Hide(false);
+  EXPECT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
+}
 
 TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {
   ASSERT_TRUE(StartAt("20:05:00"));

@@ -42,6 +42,7 @@
 #include "scene/place/MapSInfo.h"
 #include "tutorial/Tut_Switch.h"
 #include "ui/mask/View_Masks.h"
+#include "ui/popup/MayOpen.h"
 #include "ui/popup/ViewQueue.h"
 
 namespace game {
@@ -86,10 +87,16 @@ void AskFish(FSMRule fish, FSMRule boss) {
   }
 }
 
-// The world boss is fished again without a touch, as long as it is there.
+// The world boss is fished again without a touch, as long as it is there. What has come up on arrival is read first: it
+// would hide the fight.
 Routine CastByItself() {
   WorldBossActivity::CanAutoCast = false;
   co_await Seconds(0.2F);
+  const Ref<GameMainCtrl> round = GameMainCtrl::Instance;
+  const auto isReady = [&round] { return round && round->GetCtrl_R() == GameReady_R; };
+  const auto isFree = [] { return !View_Masks::IsLock() && !ViewQueue::IsQueue() && ZqUtil::MayOpenByItself(); };
+  while (isReady() && !isFree()) co_await NextFrame();
+  if (!isReady()) co_return;  // he has left, or cast himself
   const Ptr<WorldBossActivity> boss = WorldBossActivity::CurrActivity;
   if (boss && boss->MActiveState == ActivityState::Activiting) {
     With(GameReelUICtrl::Instance, [](GameReelUICtrl& reel) { reel.Casting(); });
