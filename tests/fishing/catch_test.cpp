@@ -23,6 +23,7 @@
 #include "net/session/Ask.h"
 #include "net/session/Netres.h"
 #include "net/transport/records/FishingRecords.h"
+#include "net/transport/records/ShopRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "player/topbar/ViewTiny_LevelUPError.h"
 #include "ui/button/ClickDad.h"
@@ -334,6 +335,20 @@ TEST_F(Angler, HearsOfANewLevelThoughHeCastsAtOnce) {
   ASSERT_TRUE(Cast());
   EXPECT_FALSE(ViewQueue::IsHaveQueue(QueueType::HandBook));
   EXPECT_TRUE(ViewQueue::IsHaveQueue(QueueType::LevelUp));
+}
+
+// The finger was down already, and what comes may open a window.
+TEST_F(Angler, DoesNotCastWhileAnAnswerIsAwaited) {
+  ASSERT_TRUE(Enter());
+  server::Order(server, "slow 1000 ReqGetMCardData");
+  drive::Press(kReel);
+  Ask<proto::ReqGetMCardData, ResMCard2>({}, [](const ResMCard2&) {});
+  for (const float height : {100.0F, 200.0F, 300.0F}) drive::Move(kReel + Vec2(0, height));
+  drive::Release();
+  drive::Run(0.7F);
+  EXPECT_EQ(FSMRule::GameReady_R, Round());
+  drive::Run(2);
+  EXPECT_TRUE(Cast());
 }
 
 // The window comes a second after the gain: before the flick, or after the fight.
