@@ -59,6 +59,21 @@ TEST_F(RedPackets, AreThereOncePerDayForKnots) {
   EXPECT_EQ(5, save().SpeEvData->SpItmCnt01);
 }
 
+TEST_F(RedPackets, OpenNoWindowWhenHeHasLeft) {
+  const int gold = zq_UserInfo::UserData()->m_nGold();
+  const Ref<ViewTiny_RedpackAct> packets = SingleView<ViewTiny_RedpackAct>::Instance();
+  packets->Open();
+  drive::Run(1);
+  peer().losesOneIn = 1;
+  Click(Node::FindActive("m_btnExchange")->Get<ClickDad>());
+  drive::Run(1);
+  peer().losesOneIn = 0;
+  packets->Close();
+  drive::Run(20);
+  EXPECT_FALSE(IsOpen<ViewTiny_RedpackRew>());
+  EXPECT_EQ(gold + 1000, zq_UserInfo::UserData()->m_nGold());
+}
+
 TEST_F(RedPackets, ShowAsTakenWhenBothAnswersWereLost) {
   SingleView<ViewTiny_RedpackAct>::Instance()->Open();
   drive::Run(1);

@@ -27,6 +27,7 @@ void Take(const Ptr<SpecialEventData>& state) {
   zq_UserInfo::UserData()->m_DCoinS[zq_XinChunCommon::Firework()] = state->SpItmCnt02;
 }
 
+// Nothing holds the player up meanwhile: he may fish when the answer comes, and then no window tells what it brings.
 // `ended` runs in any case, as soon as the answer's state is there.
 void Ask(const Ptr<proto::ReqXinChunAct>& request, const ActionDefault& answered, const ActionDefault& ended = {}) {
   SendSurely(
@@ -62,7 +63,7 @@ void zq_XinChunCommon::GiveTask(int index, const Ptr<zq_XinChunData>& task, cons
   const auto answered = [index, task, wasTaken = IsTaken(index)] {
     if (const auto window = SingleView<ViewTiny_ChineseKnotAct>::Living()) window->RefreshItems();
     if (wasTaken || !IsTaken(index)) return;
-    GiveXinChunjie(task->XC_rewardCount);
+    if (SingleView<ViewTiny_ChineseKnotAct>::IsLifeOn(true)) GiveXinChunjie(task->XC_rewardCount);
     GoUtilS::Evt("GetZGJ", task->XC_id + "+Count:" + std::to_string(task->XC_rewardCount));
   };
   Ask(Ptr<proto::ReqXinChunAct>::New(index, 1, task->XC_rewardCount, ""), answered, ended);
@@ -82,7 +83,7 @@ void zq_XinChunCommon::GiveRedPack(const Ptr<zq_RedPackData>& packet) {
   const auto taken = [packet, refresh] {
     refresh();
     if (!IsTaken(*packet)) return;
-    SingleView<ViewTiny_RedpackRew>::Instance()->Show(*packet);
+    if (SingleView<ViewTiny_RedpackAct>::IsLifeOn(true)) SingleView<ViewTiny_RedpackRew>::Instance()->Show(*packet);
     zq_UserInfo::Instance().Give(V::GOLD_ID, packet->RP_CoinCount, "XinChunRedPack");
     zq_UserInfo::Instance().Give(V::JEWEL_ID, packet->RP_JewelCount, "XinChunRedPack");
     GoUtilS::Evt("ConsumeZGJ", "ExchangeRedPack+" + std::to_string(packet->RP_ConsumeCount));
