@@ -103,13 +103,17 @@ const Script kGivenUp[] = {
     {"ToAChest", kAngler,
      "tap m_btnChest; tap btn_Box; order slow 40000 ReqBuyBoxKing; tap BuyBox_MakeSure(Clone)/Panel/frame/btn_Buy; "
      "play 21"},
+    {"ToTheSeason", kAngler,
+     "tap hub_season/btn_FirstPay; play 3; order slow 40000 ReqSeasonTheoryNormalReward; tap btnRewardStandard; "
+     "play 14"},
 };
 
 TEST_P(LateAnswer, LeavesAFightAlone) {
   for (const std::string& step : Text::Split(GetParam().steps, "; ")) EXPECT_TRUE(Do(step)) << step << Situation();
   const double end = seconds() + 45;
   ASSERT_TRUE(Do("home") && Do("enter 1") && Do("bite"));
-  while (seconds() < end && Do("play 0.1")) {
+  const auto isFree = [] { return TopWindow().empty() || TopWindow() == "ViewTiny_InGameFighting"; };
+  while (seconds() < end && isFree() && Do("play 0.1")) {
     TargetFishing::m_fCurHP = TargetFishing::m_fHP;  // a strong fish, neither near nor far
     TargetFishing::m_fVirDist = TargetFishing::m_fMaxDist / 2;
   }
