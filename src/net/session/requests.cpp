@@ -205,10 +205,9 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   if ((IsKnown() || request->IsSilent_b()) && !IsTimeOut) {
     const SPBase& reply = *exchange->reply;
     const std::string kind = NameOf(exchange->reply);
-    const bool isLasting = request->repeat == Repeat::UntilAnswered;
-    const bool isQuestion = isLasting && exchange->isInquiry, isReport = isLasting && !exchange->isInquiry;
     const auto send = [&] {
       // The server may have done it already. What is only asked gets a new answer.
+      const bool isQuestion = exchange->isInquiry && request->repeat == Repeat::UntilAnswered;
       if (request->HasLeft() && !isQuestion) request->RePack();
       LogText(NameOf(request), request->Data());
       m_sent[kind].push_back({peer->NextTag(), exchange});
@@ -219,10 +218,10 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       request->Leaves();
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
-    // On the next line at once, but only once: if it is what ends them, nothing else would get through. Without an
-    // envelope nothing marks it as sent again, and a line of the chat would come twice. A report that has to arrive
-    // goes into each line, before anything that the player does then.
-    bool mayHurry = request->repeat != Repeat::No || request->Type != DATA_TYPE::Coming;
+    // On the next three lines at once, but no more: if it is what ends them, nothing else would get through. Without an
+    // envelope nothing marks it as sent again, and a line of the chat would come twice.
+    const bool mayHurry = request->repeat != Repeat::No || request->Type != DATA_TYPE::Coming;
+    int hurries = mayHurry ? 3 : 0;
     send();
     since = Time::real();
     while (insists || !overdue()) {
@@ -231,7 +230,7 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
       const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && (isReport || std::exchange(mayHurry, false))) send();
+      if (isGone && hurries-- > 0) send();
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();

@@ -112,19 +112,22 @@ TEST_F(Asking, SurelyIsOverWithAnAnswerFromBeforeTheLineWasCut) {
   EXPECT_FALSE(View_Masks::IsShowWait());
 }
 
-// The player waits for it. If the next line is cut too, it may be what ends them.
-TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextOne) {
+// The player waits for it. If three more are cut, it may be what ends them.
+TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextThree) {
   AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
   AskQuietly<proto::ReqRefreshAllLive, std::string>({});
   Ask<proto::ReqRewardMainQuest, std::string>({}, {});
   drive::Run(1);
-  server->Taken();
-  server->Happens<proto::PeerConnected>();
-  drive::Frames();
-  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0", "NamePrice 0", "RefreshAllLive 0", "RewardMainQuest 0"));
-  server->Happens<proto::PeerConnected>();
-  drive::Frames();
-  EXPECT_THAT(server->Taken(), ElementsAre("Connection 0"));
+  const auto onTheNextLine = [this] {
+    server->Taken();
+    server->Happens<proto::PeerConnected>();
+    drive::Frames();
+    return server->Taken();
+  };
+  for (int line = 0; line < 3; ++line) {
+    EXPECT_THAT(onTheNextLine(), ElementsAre("Connection 0", "NamePrice 0", "RefreshAllLive 0", "RewardMainQuest 0"));
+  }
+  EXPECT_THAT(onTheNextLine(), ElementsAre("Connection 0"));
 }
 
 TEST_F(Asking, SurelyFailsWhenTheFirstAnswerCantBeReadAndTheSecondStaysAway) {
