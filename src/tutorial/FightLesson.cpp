@@ -45,7 +45,6 @@ void FightLesson::OnShown() {
 
 void FightLesson::OnHidden() {
   PutWordsAway(false);
-  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(false);
   Destroy(node());
 }
 

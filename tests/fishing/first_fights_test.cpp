@@ -23,8 +23,8 @@ class FirstFights : public Angler, public testing::WithParamInterface<std::pair<
     drive::Run(1);
     return Cast() && FightUntil([] { return Round() == FSMRule::GameFighting_R; });
   }
-  static bool HidesDamage(const FightLesson& lesson) {
-    const Ref<Widget> box = lesson.text->node()->parent()->Get<Widget>();
+  static bool HidesDamage(const Ref<Label>& text) {
+    const Ref<Widget> box = text->node()->parent()->Get<Widget>();
     const float scale = box->node()->worldScale().x / 2;
     for (const Ref<Label>& number : Sub_DamageFloat::Instance->node()->AllBelow<Label>()) {
       const Vec3 way = number->node()->position() - box->node()->position();
@@ -48,7 +48,8 @@ TEST_P(FirstFights, TeachWhatToDo) {
   EXPECT_TRUE(FightUntil([&] { return lesson->text->text() != first; }));
   drive::Run(0.4F);
   drive::Picture("lesson " + std::to_string(catches) + " " + std::to_string(form));
-  FightUntil([&, form = form] { return Round() != FSMRule::GameFighting_R || (form == 0 && HidesDamage(*lesson)); });
+  FightUntil(
+      [&, form = form] { return Round() != FSMRule::GameFighting_R || (form == 0 && HidesDamage(lesson->text)); });
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
   EXPECT_TRUE(drive::Until([&] { return !lesson; })) << "it goes with the fight";
   EXPECT_FALSE(GameReelUICtrl::Instance->m_goLineWidget->active()) << "and so does the hand at the reel";
@@ -57,6 +58,13 @@ TEST_P(FirstFights, TeachWhatToDo) {
 INSTANTIATE_TEST_SUITE_P(Catches, FirstFights,
                          testing::Values(std::pair(0, 0), std::pair(1, 0), std::pair(2, 0), std::pair(3, 0),
                                          std::pair(1, 1)));
+
+TEST_F(FirstFights, ExplainCombosBesideTheDamage) {
+  ASSERT_TRUE(Hook(5));
+  const Ref<Label>& text = InGameUICtrlS::GetCtrl_Tension()->M_tutAngerReleasetext;
+  FightUntil([&] { return Round() != FSMRule::GameFighting_R || (text->node()->active() && HidesDamage(text)); });
+  EXPECT_EQ(FSMRule::GameLanding_R, Round());
+}
 
 // "Hold the reel to pull it in": who does so at once pulls.
 TEST_F(FirstFights, BeginWithThePressThatIsAskedFor) {

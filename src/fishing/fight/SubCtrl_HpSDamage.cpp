@@ -161,6 +161,7 @@ void SubCtrl_HpSDamage::In() {
   isMoveRight = false;
   Colour(m_sprHpHpHp, kGreen);
   CloseSkillEffects();
+  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(false);  // until a lesson needs the room
 
   const bool isBoss = zq_ActHeroFishing::isActHero;
   goMainHP->active(!isBoss);

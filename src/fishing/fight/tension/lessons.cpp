@@ -7,6 +7,7 @@
 #include "engine/widgets.h"
 #include "events/competitive/zq_ActHeroFishing.h"
 #include "fishing/fight/SubCtrl_HpSDamage.h"
+#include "fishing/fight/Sub_DamageFloat.h"
 #include "fishing/fight/Sub_PosPoin.h"
 #include "fishing/fight/tension/SubCtrl_STension.h"
 #include "fishing/fight/tension/TensionBar.h"
@@ -60,6 +61,7 @@ void TensionBar::StartLessons() {
   if (Tut_Switch::sm_bTutorialDrag) KeepInSight(M_tutAngerReleasetext->node());
   Tut_Switch::sm_bTutCombo = zq_UserInfo::UserData()->m_nCatchCnt == 5;
   if (!Tut_Switch::sm_bTutCombo && !Tut_Switch::sm_bTutorialDrag) return;
+  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(true);
   m_tutArrowBg->active(zq_UserInfo::BoolAOrBTeach());
   const auto fight = InGameUICtrlS::InGameFighting();
   if (fight && !zq_UserInfo::BoolAOrBTeach()) {
