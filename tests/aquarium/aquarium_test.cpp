@@ -704,6 +704,14 @@ TEST_F(Aquarium, SpiritFishGrowGoldAndStars) {
   Device::tilt({-1, 0, 0});
   drive::Run(2);
   drive::Picture("spirits_across");
+  // Two have to be scrolled there. When the lower one has gone, the other stands where it can be seen.
+  Part(PsionicFishMainUI, "MuIscrollView")->Get<ScrollView>()->value(1);
+  EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(1)->FindDeep("m_BtnFishInfo")));
+  drive::Run(2);
+  Press(PsionicFishInfoUI, "m_PutInOrOut");
+  EXPECT_TRUE(swimsThere(1));
+  drive::Run(1);
+  drive::Picture("spirit_across_alone");
   EXPECT_TRUE(drive::Tap(Part(PsionicFishMainUI, "MGruid")->Child(0)->FindDeep("m_BtnFishInfo")));
   drive::Run(2);
   drive::Picture("spirit_across");

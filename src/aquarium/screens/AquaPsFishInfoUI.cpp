@@ -47,7 +47,7 @@ PsionicFishMap& FishOf(const std::string& tank) {
 
 void RefreshList() {
   const Ref<Component> list = UI_ViewPool::Living("ViewInner_PsFishMainUI");
-  if (list) list.As<AquaPsFishMainUI>()->UpdateUi();
+  if (list) list.As<AquaPsFishMainUI>()->Refill();
 }
 
 Ref<AquaPsFishAniManager> Model() {
