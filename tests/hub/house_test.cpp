@@ -333,7 +333,7 @@ TEST_F(House, SettingsHoldAgainAfterACutLine) {
   };
   server::Order(server, "once close ReqSetting");
   EXPECT_TRUE(press("m_btnMusicOn"));
-  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->IsKnown(); }));
   EXPECT_TRUE(press("m_btnVibrationOn"));
   EXPECT_TRUE(drive::Until([] { return !zq_UserInfo::SetData->m_bVIB; }));
   EXPECT_FALSE(zq_UserInfo::SetData->m_bBgMusic);

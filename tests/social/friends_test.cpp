@@ -9,8 +9,8 @@
 #include "fishing/hud/ViewInner_InGame.h"
 #include "fishing/results/QuickRound.h"
 #include "hub/house/UI_HouseMenu.h"
+#include "net/session/NetLogin.h"
 #include "net/session/RegistOl.h"
-#include "net/transport/NetworkPeer.h"
 #include "server/played.h"
 #include "social/friends/ViewTiny_Friends.h"
 #include "ui/button/ClickDad.h"
@@ -348,7 +348,7 @@ TEST_F(FriendsOnOneServer, SeeAtOnceWhatTheOtherDoes) {
   // Hers comes while the line is down.
   server::Order(server, "once close ReqRead");
   FriendList::Read(ReadNtype::AddFriendSuc);
-  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->IsKnown(); }));
   Ask(ann, requests::ReqFriendEnergy, self);
   EXPECT_TRUE(drive::Until([] { return FriendList::ListFriendsEnergy.size() == 1; }));
   for (const char* push :

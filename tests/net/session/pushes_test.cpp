@@ -9,7 +9,6 @@
 #include "net/session/CommonRes.h"
 #include "net/session/NetLogin.h"
 #include "net/session/RegistOl.h"
-#include "net/transport/NetworkPeer.h"
 #include "net/transport/records/AccountRecords.h"
 #include "player/profile/SaveData_User.h"
 #include "social/FriendList.h"
@@ -69,7 +68,7 @@ TEST_F(StartedGame, LeavesThePlayerToTheOtherDevice) {
   drive::Run(1);
   EXPECT_EQ(+StateUnit::OK, other.Call(requests::ReqNamePrice).Msg->State);
   server::Order(server, "once close ReqHeartBeat");
-  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->peer->Valid(); }));
+  ASSERT_TRUE(drive::Until([] { return !NetLogin::Instance->IsKnown(); }));
   drive::Run(10);  // the heartbeat misses its answers
   EXPECT_EQ(+StateUnit::OK, other.Call(requests::ReqNamePrice).Msg->State);
 }
