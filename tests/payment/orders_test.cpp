@@ -253,7 +253,7 @@ TEST_F(Orders, ThePlayerSeesThatHeWaitsAlsoWhenNoAnswerComes) {
   peer().isSilent = true;
   HttpPayCtrl::Instance->TestPay(0, NewId(), "Jewel_01_Android", "600");  // for which nobody waits
   Buy("Jewel_01_Android", 600);
-  drive::Run(3);
+  drive::Run(0.5F);
   EXPECT_TRUE(IsOpen<ViewTiny_DialogWait>());
   peer().isSilent = false;
   drive::Run(20);

@@ -92,7 +92,7 @@ void HttpPayCtrl::_SDkCallBack(int state, const std::string& orderId) {
 
 // A lost answer takes its time, and who sees nothing pays once more.
 Routine HttpPayCtrl::ShowSoon(std::string id) {
-  co_await RealSeconds(IntervalTime);
+  co_await RealSeconds(0.5F);
   if (!m_orders[id].isOver) ShowWait();
 }
 
