@@ -283,9 +283,8 @@ bool GameReelUICtrl::IsGearValid() {
 bool GameReelUICtrl::IsReadyToCast() const {
   const Ref<Node> top = Touch::Find(Screen::ToPixels(Vec2(tmReelButton->position())));
   const auto covers = [&top](const Ref<Component>& view) { return top && view && top->IsBelow(view->node().get()); };
-  // While a window opens, the lock lies before it. An answer that he waits for may open one, too.
-  const bool isCovered =
-      View_Masks::IsLock() || covers(View_Masks::Instance) || std::ranges::any_of(IView_Tiny::StackUI(), covers);
+  // The masks lie there while a window opens, or while he waits for an answer that may open one.
+  const bool isCovered = covers(View_Masks::Instance) || std::ranges::any_of(IView_Tiny::StackUI(), covers);
   if (!canCast || Tut_Switch::IsTutMode() || OpenWindows::IsLimitShop() || isCovered) return false;
   if (GameRodCtrl::Instance && !GameRodCtrl::Instance->isAtRest()) return false;
   const FSMRule round = GameMainCtrl::Instance ? GameMainCtrl::Instance->GetCtrl_R() : NullRule;

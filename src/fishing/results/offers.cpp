@@ -59,14 +59,12 @@ void Tell(bool isOffering) { MessageCenter::SendMessage(MsgType::Fail_PopupGift,
 
 // The player is still here, and not in a new cast.
 bool IsTheTime() {
-  const Ref<GameMainCtrl>& round = GameMainCtrl::Instance;
   const Ref<UISceneManager>& scenes = UISceneManager::Instance;
-  if (!round || !scenes || UISceneManager::IsInMain()) return false;
+  if (!GameMainCtrl::Instance || !scenes || UISceneManager::IsInMain()) return false;
   if (!ZqUtil::MayOpenByItself(SingleView<ViewInGame_FailV2>::Living())) return false;
-  const bool isResting = round->GetCtrl_R() == FSMRule::GameReady_R || round->GetCtrl_R() == FSMRule::GameDefeat_R;
   const bool isOrdinary =
       scenes->sceneType == InGameSceneType::Ordinary || scenes->sceneType == InGameSceneType::EquipChallenge;
-  return isResting && isOrdinary && (Race::Type == RaceType::Null || Fish::Bool_RaceLineBreak);
+  return isOrdinary && (Race::Type == RaceType::Null || Fish::Bool_RaceLineBreak);
 }
 
 // Somebody says it, and a tap goes on.
