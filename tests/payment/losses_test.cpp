@@ -28,6 +28,8 @@
 #include "payment/orders/orders.h"
 #include "payment/paying.h"
 #include "platform/Till.h"
+#include "quests/AchieveInfo.h"
+#include "quests/achievements/UI_PopupAch.h"
 #include "scene/CameraSubst.h"
 #include "server/Answers.h"
 #include "server/features/fishing/Catch.h"
@@ -272,6 +274,16 @@ TEST_F(HelpAfterALoss, WhatComesWithTheFlickWaitsForTheFight) {
   drive::Frames(10, 0.2F);
   EXPECT_NE(FSMRule::GameReady_R, Round());
   EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+}
+
+TEST_F(HelpAfterALoss, WhatComesWithAnAchievementLetsHimReadIt) {
+  ASSERT_TRUE(Begin(R"({"PlayData":{"CastingCnt":99,"CatchCnt":30,"IsSkipTut":1,"MaxPlaceIdx":1}})"));
+  AchieveInfo::ChangeAchvInfo({Ptr<AchvInfo>::New(AchvInfo{"Achv_Catch_1", 10, ""})});
+  ASSERT_TRUE(drive::Until([] { return SingleView<UI_PopupAch>::IsLifeOn(true); }));
+  FaHuoXiTong::Instance->GiveReward(1, "smallgift", {}, {}, nullptr);
+  drive::Run(1);
+  EXPECT_FALSE(ViewTiny_CommonPrompt::Instance);
+  EXPECT_TRUE(drive::Until([] { return bool(ViewTiny_CommonPrompt::Instance); }));
 }
 
 TEST_F(HelpAfterALoss, WhatComesOnTheWayHomeIsSeenThere) {

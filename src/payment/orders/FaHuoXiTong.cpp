@@ -23,6 +23,7 @@
 #include "platform/SMS.h"
 #include "player/topbar/RoleValueCtrlS.h"
 #include "player/zq_UserInfo.h"
+#include "quests/achievements/UI_PopupAch.h"
 #include "ui/button/ClickDad.h"
 #include "ui/mask/View_Masks.h"
 #include "ui/popup/MayOpen.h"
@@ -42,9 +43,11 @@ using Prompt = ViewTiny_CommonPrompt;
 
 enum Kind { Jewels, Pack, MonthCard, Season, SeasonLv, SeasonMax, Things };
 
-// On the way out of a scene all touches are locked.
+// On the way out of a scene all touches are locked. An achievement's banner goes by itself, and isn't read below a
+// window.
 Routine ShowWhenCalm(ActionDefault show) {
-  while (!FaHuoXiTong::IsCalm() || View_Masks::IsLock()) co_await NextFrame();
+  const auto isBusy = [] { return View_Masks::IsLock() || SingleView<UI_PopupAch>::IsLifeOn(true); };
+  while (!FaHuoXiTong::IsCalm() || isBusy()) co_await NextFrame();
   show();
 }
 
