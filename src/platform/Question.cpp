@@ -18,6 +18,7 @@ void Question::Ask(const Question& question, ActionGeneric<bool> then) {
   MakeWay();
   const Prompt::Self prompt = Prompt::InstantiateIt();
   if (!prompt) return then(false);
+  prompt->stopsQueue = true;  // a greeting would lie over it
   prompt->TitleText(question.title);
   prompt->ContentText(question.text, true, question.places);
   prompt->m_lblContent->font(30);

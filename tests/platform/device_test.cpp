@@ -129,6 +129,7 @@ TEST_F(DeviceAnswers, OnlyAYesLeaves) {
     drive::Run(0.5F);
     const Ref<ViewTiny_CommonPrompt> question = ViewTiny_CommonPrompt::Instance;
     ASSERT_TRUE(question);
+    EXPECT_TRUE(question->stopsQueue);
     byCross ? Click(question->m_btnClose) : drive::Back();
     drive::Run(0.5F);
     EXPECT_FALSE(question);
