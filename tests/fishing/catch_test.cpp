@@ -116,7 +116,14 @@ TEST_F(Leaps, AreAnsweredWithTheOtherThumb) {
   ASSERT_TRUE(Hook());
   const auto isOver = [] { return Round() != FSMRule::GameHook_R && Round() != FSMRule::GameFighting_R; };
   int leaps = 0;
-  while (Until([&] { return Reel().bReelJerkLROpen || isOver(); }) && !isOver()) {
+  const auto isAsked = [&] {
+    if (leaps < 2) {  // else it may be beaten or taken in first
+      TargetFishing::m_fCurHP = TargetFishing::m_fHP;
+      TargetFishing::m_fVirDist = std::max(TargetFishing::m_fVirDist, 20.0F);
+    }
+    return Reel().bReelJerkLROpen || isOver();
+  };
+  while (Until(isAsked) && !isOver()) {
     ++leaps;
     drive::Press(kReel, 1);
     drive::Move(Aside(), 1);
