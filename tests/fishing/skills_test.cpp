@@ -153,7 +153,8 @@ class SkillsInAFight : public Angler {
     std::string story;
     for (int second = 0; second < 50; ++second) {
       TargetFishing::m_fVirDist = std::max(TargetFishing::m_fVirDist, near);
-      TargetFishing::m_nJumpOdds = 100;                                                // it leaps whenever it can
+      // It leaps whenever it can, with each seed from a later second on.
+      TargetFishing::m_nJumpOdds = second < static_cast<int>(seed) ? 0 : 100;
       if (second == 20) TargetFishing::m_fMaxDist = TargetFishing::m_fVirDist * 1.2F;  // nearly gone
       if (second == 21) TargetFishing::m_fMaxDist = line;
       if (second == 40) TargetFishing::m_fCurHP = 90;  // nearly beaten
@@ -173,7 +174,7 @@ TEST_F(SkillsInAFight, EachOfTheSheetsChangesIt) {
   ASSERT_TRUE(Enter(3));
   ASSERT_TRUE(Cast());
   ASSERT_TRUE(FightUntil([] { return Round() == FSMRule::GameFighting_R; }));
-  constexpr std::uint32_t seeds = 12;  // few leaps may come when there is no fury yet to lose
+  constexpr std::uint32_t seeds = 12;  // the first leap may come without fury to lose, or the loss be made up at once
   std::vector<std::string> without;
   for (const std::string& skill : SkillsOfTheSheets()) {
     std::uint32_t seed = 0;
