@@ -76,6 +76,11 @@ Ref<Node> Either(Ref<Node> first, Rest... rest) {
 Ref<Node> Newcomer::Wish() {
   const Ptr<zq_QuestData> quest = zq_GameData::GetMainQuestByID(zq_UserInfo::UserData()->CurrQuestID);
   if (!quest) return nullptr;
+  // The day's quests can wait, also those to which a lesson has led him.
+  if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny();
+      daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
+    if (const Ref<Node> cross = Beginner::CrossOf(daily->node())) return cross;
+  }
   // A lesson may have led him to the globe, from which there is no other way.
   if (Tut_Switch::IsTutMode()) return FirstOf({"m_btnGoScene"});
   // A page for what has run out: one purchase is enough.
@@ -87,11 +92,6 @@ Ref<Node> Newcomer::Wish() {
   const Ref<IView_Tiny> top = UIManager::GetTopViewTiny();
   const bool isPage = top && ClassNameOf(*top) == "ViewTiny_NewLLInfo" && !SingleView<ViewTiny_NewBag>::IsLifeOn(true);
   if (isPage && has(worn.LureID) && has(worn.LineID)) return FirstOf({"m_btnBack"});
-  // The day's quests can wait.
-  if (const Ref<IView_Tiny> daily = UIManager::GetTopViewTiny();
-      daily && ClassNameOf(*daily) == "ViewTiny_QuestStatus") {
-    if (const Ref<Node> cross = Beginner::CrossOf(daily->node())) return cross;
-  }
   const bool isNextPlace = quest->m_strID == "Q02001";  // to which the way is shown before the quest begins
   const bool isOn = (isNextPlace || !MainQuestSystem::MainQuestDontRead()) && !MainQuestSystem::MainQuestIsComplete();
   const auto kind = static_cast<QuestType>(quest->m_iCategory);
