@@ -133,9 +133,8 @@ TEST_F(Notices, ChatterFloatsOverTheWaterUntilTheCast) {
   Begin(false);
   ZqUtil::GoFishing(1, false, true, "");
   ASSERT_TRUE(drive::Until([] { return IsReady(); }));
-  drive::Run(8);
   const auto lines = [] { return UISceneManager::IViewTiny()->AllBelow<BulletScreenItem>().size(); };
-  EXPECT_GT(lines(), 1U);
+  EXPECT_TRUE(drive::Until([&] { return lines() > 1; }));
   drive::Picture("barrage");
   // The player can switch it off, and that holds after the next cast too.
   EXPECT_TRUE(drive::Tap(BarrageSwitch::Instance->node()->FindDeep("m_btnBullet")));
