@@ -25,7 +25,6 @@
 #include "payment/orders/FaHuoXiTong.h"
 #include "player/zq_UserInfo.h"
 #include "ui/mask/View_Masks.h"
-#include "ui/popup/MayOpen.h"
 #include "ui/reward/ViewTiny_MainQuestReward.h"
 #include "ui/text/LocalizationFishS.h"
 #include "ui/toast/CommUIRem.h"
@@ -72,10 +71,10 @@ void Grant(const ResSTReward& reply, std::string_view why) {
   for (const Ptr<Equip>& item : reply.AllEquips) zq_UserInfo::Instance().AddItem_Enhance(item, true, why, "");
 }
 
-// A late answer may find the player at a fish.
+// A late answer may find the player at a fish, or on his way to the water.
 void Show(const ResSTReward& reply, ActionDefault closed = {}) {
   constexpr int received = 1;
-  if (ZqUtil::IsCasting()) return;
+  if (!FaHuoXiTong::IsCalm()) return;
   const Ref<ViewTiny_MainQuestReward> popup = ViewTiny_MainQuestReward::Instance();
   popup->IsUpPanel = true;
   popup->Show(reply.GiveEquips, received, false, false, true, std::move(closed));
