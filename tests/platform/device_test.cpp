@@ -8,6 +8,7 @@
 #include "platform/SinglPay.h"
 #include "platform/StoreChannel.h"
 #include "platform/UsePackage.h"
+#include "ui/popup/ViewQueue.h"
 #include "ui/prompt/ViewTiny_CommonPrompt.h"
 #include "ui/stage.h"
 
@@ -125,14 +126,22 @@ TEST_F(DeviceAnswers, AStoreIsNotAskedForWhatItDoesNotKnow) {
 
 TEST_F(DeviceAnswers, OnlyAYesLeaves) {
   for (const bool byCross : {false, true}) {
+    bool isGreeted = false;
+    ViewQueue::Begin_Add(QueueType::LoginTip, [&isGreeted] {
+      isGreeted = true;
+      ViewQueue::End_ChangeExecute();
+    });
     StoreChannel::Exit();
     drive::Run(0.5F);
     const Ref<ViewTiny_CommonPrompt> question = ViewTiny_CommonPrompt::Instance;
     ASSERT_TRUE(question);
-    EXPECT_TRUE(question->stopsQueue);
+    ViewQueue::RudiVize();
+    EXPECT_FALSE(isGreeted) << "it would lie over the question";
     byCross ? Click(question->m_btnClose) : drive::Back();
     drive::Run(0.5F);
     EXPECT_FALSE(question);
+    ViewQueue::RudiVize();
+    EXPECT_TRUE(isGreeted);
   }
   EXPECT_THAT(drive::Left(), ::testing::Not(::testing::Contains("quit")));
 }

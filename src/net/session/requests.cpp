@@ -218,10 +218,11 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       request->Leaves();
       Log::Guard("request", [&] { peer->SendMessage(request); });
     };
-    // On the next three lines at once, but no more: if it is what ends them, nothing else would get through. Without an
-    // envelope nothing marks it as sent again, and a line of the chat would come twice.
+    // On the next three lines at once, but no more: if it is what ends them, nothing else would get through. Questions,
+    // which the game puts by itself again and again, leave the third one to what the player does. Without an envelope
+    // nothing marks it as sent again, and a line of the chat would come twice.
     const bool mayHurry = request->repeat != Repeat::No || request->Type != DATA_TYPE::Coming;
-    int hurries = mayHurry ? 3 : 0;
+    int hurries = !mayHurry ? 0 : exchange->isInquiry ? 2 : 3;
     send();
     since = Time::real();
     while (insists || !overdue()) {
@@ -230,7 +231,10 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
       ShowWaiting(*request, since);
       const auto& sent = m_sent[kind];  // over the present line
       const bool isGone = IsKnown() && std::ranges::find(sent, exchange, &Sending::exchange) == sent.end();
-      if (isGone && hurries-- > 0) send();
+      if (isGone && hurries > 0) {
+        --hurries;
+        send();
+      }
       if (!insists || !overdue()) continue;
       while (overdue()) request->AddTOT();
       send();

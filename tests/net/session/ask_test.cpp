@@ -112,8 +112,8 @@ TEST_F(Asking, SurelyIsOverWithAnAnswerFromBeforeTheLineWasCut) {
   EXPECT_FALSE(View_Masks::IsShowWait());
 }
 
-// The player waits for it. If three more are cut, it may be what ends them.
-TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextThree) {
+// The player waits for it. If the next lines are cut too, it may be what ends them, and a question is the first to go.
+TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextOnes) {
   AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
   AskQuietly<proto::ReqRefreshAllLive, std::string>({});
   Ask<proto::ReqRewardMainQuest, std::string>({}, {});
@@ -124,9 +124,10 @@ TEST_F(Asking, WhatWentIntoALineThatIsCutIsAskedAgainOnTheNextThree) {
     drive::Frames();
     return server->Taken();
   };
-  for (int line = 0; line < 3; ++line) {
+  for (int line = 0; line < 2; ++line) {
     EXPECT_THAT(onTheNextLine(), ElementsAre("Connection 0", "NamePrice 0", "RefreshAllLive 0", "RewardMainQuest 0"));
   }
+  EXPECT_THAT(onTheNextLine(), ElementsAre("Connection 0", "NamePrice 0", "RewardMainQuest 0"));
   EXPECT_THAT(onTheNextLine(), ElementsAre("Connection 0"));
 }
 
