@@ -59,12 +59,17 @@ INSTANTIATE_TEST_SUITE_P(Catches, FirstFights,
                          testing::Values(std::pair(0, 0), std::pair(1, 0), std::pair(2, 0), std::pair(3, 0),
                                          std::pair(1, 1)));
 
-TEST_F(FirstFights, ExplainCombosBesideTheDamage) {
-  ASSERT_TRUE(Hook(5));
+using SixthFight = FirstFights;
+
+TEST_P(SixthFight, ExplainsCombosBesideTheDamage) {
+  const auto [catches, form] = GetParam();
+  Order(server, "login {\"AOrBTeach\": " + std::to_string(form) + "}");
+  ASSERT_TRUE(Hook(catches));
   const Ref<Label>& text = InGameUICtrlS::GetCtrl_Tension()->M_tutAngerReleasetext;
   FightUntil([&] { return Round() != FSMRule::GameFighting_R || (text->node()->active() && HidesDamage(text)); });
   EXPECT_EQ(FSMRule::GameLanding_R, Round());
 }
+INSTANTIATE_TEST_SUITE_P(Forms, SixthFight, testing::Values(std::pair(5, 0), std::pair(5, 1)));
 
 // "Hold the reel to pull it in": who does so at once pulls.
 TEST_F(FirstFights, BeginWithThePressThatIsAskedFor) {

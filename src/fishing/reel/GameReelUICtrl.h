@@ -59,7 +59,8 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void RegistReelCtrl();
   void OnReelDrag_A(Vec2 delta);
   void OnReelDrag_B(Vec2 delta);  // also judges answers to a jump
-  void CastCtrl();                // casts, or says why not
+  bool IsReadyToCast() const;
+  void CastCtrl();  // casts, or says why not
   void Casting();
   void PublicCasting() { Casting(); }
   void Show(MAIN_PANEL_CTRL eDir, bool bShow);
@@ -180,7 +181,6 @@ class GameReelUICtrl : public Only<GameReelUICtrl, CtrlManager> {
   void MissJerk(bool isTold);
   void UseAnger();
 
-  bool IsReadyToCast() const;
   bool IsGearValid();  // asks the server about gear that the player has for a time
   template <class Request>
   void AskIfOver(bool GameReelUICtrl::* isAsked, const char* notice, const char* reason);

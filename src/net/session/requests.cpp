@@ -245,8 +245,8 @@ Routine NetLogin::Attempt(Ptr<Exchange> exchange) {
   if (!request->IsSilent_b() && request->repeat != Repeat::Once) IsTimeOut = true;
 
   Debugger::Log("req " + NameOf(request) + " timeout");
-  End(*request);
   co_await NextFrame();  // the caller may not have returned yet, and the player is told first
+  End(*request);         // not before, or a touch could slip in between two attempts
 }
 
 void NetLogin::OnReplyTo(const std::string& kind, const std::string& data, int tag) {

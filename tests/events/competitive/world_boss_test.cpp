@@ -5,6 +5,7 @@
 #include "core/MessageCenter.h"
 #include "data/zq_GameData.h"
 #include "data/zq_MailData.h"
+#include "engine/text.h"
 #include "engine/widgets.h"
 #include "events/competitive/Contests.h"
 #include "events/competitive/worldboss/ViewTiny_WorldBossStore.h"
@@ -49,12 +50,18 @@ class WorldBossDay : public Angler {
   static bool Has(int jewels) {
     return drive::Until([jewels] { return zq_UserInfo::UserData()->m_nCash() == jewels; });
   }
+  static bool Arrives() {
+    return drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); });
+  }
+  static bool Hooks() {
+    return drive::Until([] { return Round() == FSMRule::GameHook_R; });
+  }
   // To the end of a fight, and home.
   bool Fight() {
-    if (!drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); })) return false;
+    if (!Arrives()) return false;
     EXPECT_EQ("Drowned Temple", Node::FindActive("lbl_Place")->Get<Label>()->text());
     drive::Picture("water");
-    if (!drive::Until([] { return Round() == FSMRule::GameHook_R; })) return false;
+    if (!Hooks()) return false;
     for (int part = 0; part < 3 && !FightUntil([] { return Round() == FSMRule::GameDefeat_R; }); ++part) {
     }
     const int& damage = Boss::CurrActivity->CurrDamage;
@@ -95,12 +102,31 @@ TEST_F(WorldBossDay, WaitsUntilWhatHasComeUpIsRead) {
   ASSERT_TRUE(Contests::Visit(Contest::Boss));
   drive::Run(2);
   EXPECT_TRUE(Tap("Go"));
-  ASSERT_TRUE(drive::Until([] { return Scene::active() == "WorldBoss_01" && IsReady(); }));
+  ASSERT_TRUE(Arrives());
   const auto notice = ViewTiny_CommonPrompt::InstantiateSimple("_Save_NoSpace", {}, {1});
   drive::Run(2);
   EXPECT_EQ(FSMRule::GameReady_R, Round());
   notice->Hide(false);
-  EXPECT_TRUE(drive::Until([] { return Round() == FSMRule::GameHook_R; }));
+  EXPECT_TRUE(Hooks());
+}
+
+// He came with a lent one, and hears only at the second attempt that its time is over.
+TEST_F(WorldBossDay, WaitsForAnotherRod) {
+  const std::string file = Files::NewTemporaryFolder() + "/player.json";
+  const std::string player = *Files::ReadText(SOURCE_DIR "/tests/server/hero.json");
+  Files::Write(file,
+               Text::Replace(player, R"("Rod_0005_01", "UpgLv": 15)",
+                             R"("Rod_0005_01", "Trial": 1, "Trials": [{"EndT": "2024-03-07 20:10:00", "Index": 1}])"));
+  ASSERT_TRUE(StartAt("20:05:00", file));
+  ASSERT_TRUE(Contests::Visit(Contest::Boss));
+  drive::Run(2);
+  server::Order(server, "once silent ReqEquipTrialExpired");
+  server::Order(server, "slow 1000 ReqEquipTrialExpired");
+  EXPECT_TRUE(Tap("Go"));
+  server::Order(server, "clock 2024-03-07 20:10:10");
+  ASSERT_TRUE(Arrives());
+  EXPECT_TRUE(Hooks());
+  EXPECT_EQ("Rod_0001_01", zq_UserInfo::UserData()->m_EquipOn.RodID);
 }
 
 TEST_F(WorldBossDay, IsFoughtTwiceAndBeaten) {

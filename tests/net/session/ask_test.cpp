@@ -163,7 +163,13 @@ TEST_F(Asking, SurelyTellsThePlayerOnlyOfTwoLostAnswers) {
   for (const bool hasLine : {true, false}) {
     server->valid = hasLine;
     AskSurely<proto::ReqNamePrice, std::string>(Arguments{}, {});
-    drive::Run(6.5F);
+    const Ref<Node> catcher = View_Masks::Instance->node()->FindDeep("m_tmNetCollider");
+    bool isBlocked = true;
+    for (int frame = 0; frame < 390; ++frame) {
+      drive::Frames();
+      isBlocked &= catcher->localPosition().y == 0;
+    }
+    EXPECT_TRUE(isBlocked) << "between the two attempts, too";
     EXPECT_FALSE(Popups()->Find("UIReminder"));
     drive::Run(6);
     EXPECT_TRUE(Popups()->Find("UIReminder"));

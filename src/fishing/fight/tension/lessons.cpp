@@ -61,12 +61,11 @@ void TensionBar::StartLessons() {
   if (Tut_Switch::sm_bTutorialDrag) KeepInSight(M_tutAngerReleasetext->node());
   Tut_Switch::sm_bTutCombo = zq_UserInfo::UserData()->m_nCatchCnt == 5;
   if (!Tut_Switch::sm_bTutCombo && !Tut_Switch::sm_bTutorialDrag) return;
-  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(true);
-  m_tutArrowBg->active(zq_UserInfo::BoolAOrBTeach());
+  const bool isBeside = zq_UserInfo::BoolAOrBTeach();  // else the hints stand below the ring
+  if (Sub_DamageFloat::Instance) Sub_DamageFloat::Instance->RiseBelow(isBeside);
+  m_tutArrowBg->active(isBeside);
   const auto fight = InGameUICtrlS::InGameFighting();
-  if (fight && !zq_UserInfo::BoolAOrBTeach()) {
-    PutInto(M_tutAngerReleaseBg->node(), fight->panel_HP->node(), {0, 70, 0});
-  }
+  if (fight && !isBeside) PutInto(M_tutAngerReleaseBg->node(), fight->panel_HP->node(), {0, 70, 0});
 }
 
 void TensionBar::StartProtection() {

@@ -87,14 +87,16 @@ void AskFish(FSMRule fish, FSMRule boss) {
   }
 }
 
-// The world boss is fished again without a touch, as long as it is there. What has come up on arrival is read first: it
-// would hide the fight.
+// The world boss is fished again without a touch, as long as it is there. What comes up on arrival, at once or with an
+// answer, goes first: it would hide the fight, and a cast whose rod is taken back never ends.
 Routine CastByItself() {
   WorldBossActivity::CanAutoCast = false;
   co_await Seconds(0.2F);
   const Ref<GameMainCtrl> round = GameMainCtrl::Instance;
   const auto isReady = [&round] { return round && round->GetCtrl_R() == GameReady_R; };
-  const auto isFree = [] { return !View_Masks::IsLock() && !ViewQueue::IsQueue() && ZqUtil::MayOpenByItself(); };
+  const auto isFree = [] {
+    return !ViewQueue::IsQueue() && ZqUtil::MayOpenByItself() && GameReelUICtrl::Instance->IsReadyToCast();
+  };
   while (isReady() && !isFree()) co_await NextFrame();
   if (!isReady()) co_return;  // he has left, or cast himself
   const Ptr<WorldBossActivity> boss = WorldBossActivity::CurrActivity;
