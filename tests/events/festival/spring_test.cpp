@@ -325,6 +325,15 @@ TEST_F(Knots, AreOnlyPaidForWhatIsDone) {
   EXPECT_EQ(13, save().SpeEvData->SpItmCnt01);
 }
 
+TEST_F(Knots, OpenNoWindowWhenHeHasLeft) {
+  Claim(0, 0, 0);  // with which the day begins
+  save().SpeEvData->SpeCdn.at(1) = 5;
+  zq_XinChunCommon::GiveTask(1, zq_GameData::m_ListXinChun.at(1), {});
+  drive::Run(1);
+  EXPECT_EQ(13, zq_UserInfo::UserData()->m_SpeData->SpItmCnt01);
+  EXPECT_FALSE(IsOpen<ViewTiny_Rewards>());
+}
+
 TEST(SpringItems, AreBoughtWithAnAnswerOfTheirOwn) {
   const auto answer = FromJson<zq_ResBuyFireWork>(
       R"({"Base":{"State":1},"FireWorkNum":12,"Equips":[{"ID":"Ie_act_132_01","Count":10}],"Spec":{"SpItmCnt02":12}})");
